@@ -68,7 +68,7 @@ sealed class Battle : IDisposable
         screen.Draw(draw);
     }
 
-    /// <summary>Something that nobody prepared for.</summary>
+    /// <summary>A building nobody had prepared for.</summary>
     public void Surprise() => Stand("u-command-centre-4", 26, 26);
 
     void Build()
@@ -129,10 +129,10 @@ sealed class Battle : IDisposable
             view.Heading = body.Heading;
             view.Order = 1;
         });
-        gun.Add<Pin>(pin =>
+        gun.Add<SocketAttachment>(attachment =>
         {
-            pin.To = body;
-            pin.Socket = "turret";
+            attachment.To = body;
+            attachment.Socket = "turret";
         });
     }
 
@@ -152,15 +152,15 @@ sealed class Battle : IDisposable
     {
         public SKImage? Picture { get; set; }
 
-        protected override void Paint(Painter painter, SKRect place) =>
-            painter.Canvas.DrawImage(Picture, place, new SKSamplingOptions(SKFilterMode.Linear));
+        protected override void Paint(Painter painter, SKRect area) =>
+            painter.Canvas.DrawImage(Picture, area, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     SKImage Paint(int width, int height, Action<SKCanvas> paint)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         paint(surface.Canvas);
-        return screen.Keep(surface.Snapshot());
+        return screen.Upload(surface.Snapshot());
     }
 
     static GroundPicture Meadow()

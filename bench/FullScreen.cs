@@ -3,7 +3,7 @@ using Foothold.Stage;
 
 namespace Foothold.Bench;
 
-/// <summary>A window with more on it than any of the game's: keys, cards, prices, bars and texts.</summary>
+/// <summary>A window with more on it than any of the game's: buttons, cards, prices, bars and texts.</summary>
 sealed class FullScreen : IDisposable
 {
     readonly World world = new();
@@ -21,7 +21,7 @@ sealed class FullScreen : IDisposable
         // Its icons are those of the game
         Game.Register(world);
         canvas = new SceneObject("Canvas").Add<Canvas>();
-        var page = canvas.Case(Case.Full, "Everything").Page;
+        var page = canvas.Window(Window.Full, "Everything").Page;
         list = page.Scroll().Fill(24, 18, 24, 18);
         var cells = list.Content.Object.Add<Grid>();
         cells.Cell = new(138, 30);
@@ -29,11 +29,11 @@ sealed class FullScreen : IDisposable
         cells.Columns = 12;
         for (var i = 0; i < Parts / 5 + 12; i++)
         {
-            cells.Key("Upgrade", Look.Amber, size: Look.Tiny);
-            cells.Key("Cancel", Look.Steel, size: Look.Tiny);
+            cells.Button("Upgrade", Theme.Amber, size: Theme.Tiny);
+            cells.Button("Cancel", Theme.Steel, size: Theme.Tiny);
             cells.Cost("gold", "850,000");
-            cells.Progress(.6f, Look.FillXp, "3,500 / 10,000");
-            cells.Text("Hit points", Look.OnPaper(Look.Body));
+            cells.Progress(.6f, Theme.FillXp, "3,500 / 10,000");
+            cells.Text("Hit points", Theme.OnPaper(Theme.Body));
         }
     }
 
@@ -46,15 +46,15 @@ sealed class FullScreen : IDisposable
         screen.Draw(draw);
     }
 
-    /// <summary>A window that nobody expected: none of its surfaces was painted before.</summary>
+    /// <summary>A window that nobody expected: none of its surfaces has been painted before.</summary>
     public void Open()
     {
-        var page = canvas.Case(Case.Medium, "Northern Guard", coat: Nations.Galdria).Page;
+        var page = canvas.Window(Window.Medium, "Northern Guard", coat: Nations.Galdria).Page;
         var cards = page.Grid(276, 378, 18, 4).Fill(24, 24, 24, 24);
         string[] icons = ["gold", "iron", "gas", "titanium", "gem", "hammer", "sword", "battle"];
         for (var i = 0; i < icons.Length; i++)
             cards.ItemCard().Show(new(icons[i], "Item", [new("gold", "45,000")], "8h", "1/3", (Mark)(i % 5), "Needs level 7"), "NEW");
-        page.Key("OK", Look.Green).AtBottom(24, 90, 24, 24);
+        page.Button("OK", Theme.Green).AtBottom(24, 90, 24, 24);
     }
 
     public void Scroll()

@@ -6,20 +6,20 @@ using Foothold.Tests;
 
 namespace Foothold.Bench;
 
-/// <summary>The whole game with its server: a player who is far, and whose large village has just been loaded.</summary>
+/// <summary>The whole game with its server: an advanced player whose large village has just loaded.</summary>
 abstract class Home : IDisposable
 {
     const int Centre = 12;
     const int Buildings = 100;
     const int Trees = 60;
-    readonly GameClock clock = new(new(2026, 5, 4, 9, 0, 0, TimeSpan.Zero));
-    readonly Town town;
+    readonly ManualClock clock = new(new(2026, 5, 4, 9, 0, 0, TimeSpan.Zero));
+    readonly TestServer server;
     readonly Screen screen;
 
     protected Home(string content, Screen screen)
     {
         Game.Content = content;
-        town = new(clock);
+        server = new(clock);
         this.screen = screen;
         World = new(new Clock(clock))
         {
@@ -29,9 +29,9 @@ abstract class Home : IDisposable
         };
         World.Interface.Pictures.Folders = Game.PictureFolders;
         Loop = new(World, clock);
-        town.Server.Settle($"AN:{World.Settings.DeviceId}", "Harper", "U", Centre);
+        server.Host.Settle($"AN:{World.Settings.DeviceId}", "Harper", "U", Centre);
         Change(Crowd);
-        Game.Begin(World, town.Server.Address);
+        Game.Begin(World, server.Host.Address);
         while (VillageMain.instance is null)
             Touch();
         var began = Stopwatch.GetTimestamp();
@@ -49,11 +49,11 @@ abstract class Home : IDisposable
     protected double LoadSeconds { get; }
 
     /// <summary>Changes what the server knows of the player.</summary>
-    protected void Change(Action<Json> change) => town.Server.Door.Between(players => change(players.Find(1)!.Tree));
+    protected void Change(Action<Json> change) => server.Host.Handler.BetweenRequests(players => change(players.Find(1)!.Tree));
 
     protected void Draw() => screen.Draw(World);
 
-    /// <summary>Fills the field up, or thins it out.</summary>
+    /// <summary>Fills the field, or thins it out.</summary>
     static void Crowd(Json tree)
     {
         var buildings = tree["building"];
@@ -84,6 +84,6 @@ abstract class Home : IDisposable
     public void Dispose()
     {
         World.Dispose();
-        town.Dispose();
+        server.Dispose();
     }
 }

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Foothold.Bench;
 
-/// <summary>How long it takes from the command to the first picture, with an empty data folder.</summary>
+/// <summary>The time from the command to the first picture, with an empty data folder.</summary>
 static class Launch
 {
     const int Runs = 5;
@@ -29,6 +29,6 @@ static class Launch
             times.Add(Stopwatch.GetElapsedTime(began).TotalSeconds);
         }
         folder.Delete(recursive: true);
-        Console.WriteLine($"from the start to the first picture and back: {times.Min():0.00} s (limit 1.5)");
+        Console.WriteLine($"from start to first picture and exit: {times.Min():0.00} s (limit 1.5)");
     }
 }

@@ -3,7 +3,7 @@ using Foothold.Stage;
 
 namespace Foothold.Bench;
 
-/// <summary>150 people always on their way between 40 of 81 houses, of which one falls every two seconds.</summary>
+/// <summary>150 people constantly walking between 40 of 81 houses; every two seconds a house falls.</summary>
 static class March
 {
     const int People = 150;
@@ -13,8 +13,8 @@ static class March
     const int Runs = 20;
 
     /// <summary>
-    /// All runs are the same, so the shortest time of each step is its own; the rest was somebody else's, or went into compiling it.
-    /// The worst steps are those in which houses fall, and many ways are found anew.
+    /// Every run is identical, so the fastest time for each step is the true one; the rest is other processes, or compilation.
+    /// The worst steps are those in which a house falls and many paths have to be found again.
     /// </summary>
     public static void Report()
     {

@@ -7,7 +7,7 @@ static class Meter
     const int Warm = 60;
     const int Counted = 300;
 
-    /// <summary>The same frame again and again: how long most take, how long the worst, and what each leaves to clean up.</summary>
+    /// <summary>The same frame over and over: the median time, the worst, and how much garbage each leaves.</summary>
     public static void Frames(string what, Action frame, double limit = 16, int bytes = 2000)
     {
         for (var i = 0; i < Warm; i++)
@@ -24,7 +24,7 @@ static class Meter
         }
         memory = GC.GetTotalAllocatedBytes(precise: true) - memory;
         me.Refresh();
-        // What others do on the machine makes a frame longer, but hardly changes how much work it is
+        // Other processes make a frame take longer, but hardly change the CPU time it uses
         work = me.TotalProcessorTime - work;
         Array.Sort(times);
         Console.WriteLine(
@@ -32,7 +32,7 @@ static class Meter
         );
     }
 
-    /// <summary>The longest of the frames that follow an event; the first one has to bear the event itself.</summary>
+    /// <summary>The longest of the frames after an event; the first one includes the event itself.</summary>
     public static void Worst(string what, Action happens, Action frame)
     {
         var worst = TimeSpan.Zero;

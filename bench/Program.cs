@@ -1,8 +1,8 @@
 using Foothold.Bench;
 using Foothold.Stage;
 
-// bench [CONTENT] [siege|windows|chat]: one line for each figure, with its limit. Without a folder it takes what the workshop made
-// last. "siege" plays only that one, "windows" only opens the army's, and "chat" only the chat.
+// bench [CONTENT] [siege|windows|chat]: one line per figure, with its limit. Without a folder it uses what the workshop made
+// last. "siege" runs only the siege, "windows" only opens the army's windows, and "chat" only the chat.
 string[] parts = ["siege", "windows", "chat"];
 var content = args.FirstOrDefault(word => !parts.Contains(word)) ?? FindContent();
 if (args.LastOrDefault(parts.Contains) is { } part)
@@ -14,7 +14,7 @@ March.Report();
 Service.Report();
 Launch.Report(content);
 if (Environment.GetEnvironmentVariable("DISPLAY") is not null)
-    using (var window = new Window("bench", (1280, 720)))
+    using (var window = new GameWindow("bench", (1280, 720)))
         Frames($"window on {window.Device.GraphicsName}", window.Screen);
 using (var memory = new MemoryScreen(1280, 720))
     Frames("memory", memory);
@@ -49,14 +49,14 @@ void Frames(string name, Screen screen)
         village.Talk(name);
         village.Stay(minutes: 10);
         village.Live(false);
-        Meter.Frames($"the same without all that moves by itself, {name}", village.Frame);
+        Meter.Frames($"the same without the ambient life, {name}", village.Frame);
     }
     Besiege(name, screen);
     using var battle = new Battle(Path.Combine(content, "sprites"), screen);
     using (var full = new FullScreen(screen))
     {
         Meter.Frames($"interface of {FullScreen.Parts} parts, {name}", full.Frame, limit: 3);
-        Meter.Frames($"the same while it scrolls, {name}", full.Scroll, limit: 3);
+        Meter.Frames($"the same while scrolling, {name}", full.Scroll, limit: 3);
         Meter.Worst($"a window opens for the first time, {name}", full.Open, full.Frame);
     }
     foreach (var size in (float[])[20, 15, 7.5f])

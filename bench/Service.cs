@@ -3,7 +3,9 @@ using Foothold.Tests;
 
 namespace Foothold.Bench;
 
-/// <summary>How soon the game server answers a building action, with 1,000 players in its book and several asking at once.</summary>
+/// <summary>
+/// How quickly the game server answers a building action, with 1,000 players on file and several asking at once.
+/// </summary>
 static class Service
 {
     const int Players = 1000;
@@ -13,14 +15,14 @@ static class Service
 
     public static void Report()
     {
-        using var town = new Town();
+        using var server = new TestServer();
         // Players wait on threads of the same pool that the server answers from
         ThreadPool.SetMinThreads(4 * Lines, 4 * Lines);
         var together = new ParallelOptions { MaxDegreeOfParallelism = Lines };
-        var players = new Resident[Players];
-        // Nobody gets so many new accounts by asking for them
+        var players = new TestPlayer[Players];
+        // Too many new accounts to create by request
         for (var i = 0; i < Players; i++)
-            players[i] = town.Settle($"p{i}", centre: 1);
+            players[i] = server.Settle($"p{i}", centre: 1);
         var times = new double[Lines * Actions];
         var began = Stopwatch.GetTimestamp();
         Parallel.For(

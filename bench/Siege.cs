@@ -5,14 +5,14 @@ using Foothold.Stage;
 
 namespace Foothold.Bench;
 
-/// <summary>The real game at its hardest: 150 units against 80 buildings, and hardly anybody falls.</summary>
+/// <summary>The real game at its hardest: 150 units against 80 buildings, and hardly anyone falls.</summary>
 sealed class Siege : Home
 {
     const int Units = 150;
     const int Buildings = 80;
     const int Squads = 10;
 
-    /// <summary>The level of an army that has so many squads.</summary>
+    /// <summary>The army level that allows this many squads.</summary>
     const int Army = 19;
     const int Tough = 1000;
     const int Sturdy = 300;
@@ -23,11 +23,11 @@ sealed class Siege : Home
     /// <summary>Squads of all kinds: on foot, on wheels, on tracks.</summary>
     static readonly int[] army = [0, 1, 0, 1, 2, 7, 8, 10, 10, 9];
 
-    /// <summary>Every second building fires.</summary>
+    /// <summary>Every other building fires.</summary>
     static readonly int[] houses = [25, 16, 26, 17, 27, 12, 31, 18, 28, 24, 29, 19, 30, 20, 32, 4];
     readonly string enemy = Base().ToString();
 
-    // So a squad may hold as many as it likes
+    // Lets a squad hold any number
     public Siege(string content, Screen screen)
         : base(content, screen) => VillageMain.DEV_underDevMode = true;
 
@@ -62,7 +62,7 @@ sealed class Siege : Home
         }
     }
 
-    /// <summary>A new battle, until everybody is ashore and fights.</summary>
+    /// <summary>Starts a new battle and waits until everyone is ashore and fighting.</summary>
     public void Land()
     {
         Change(Arm);
@@ -92,11 +92,11 @@ sealed class Siege : Home
             DropUnitButton.allUnitList[squad].ActivateDropButton();
             VillageUnitStats.DropUnit(new(-10, 0, 3 + squad * 5));
         }
-        BattleCourse.Now.Hand.PutDown();
-        foreach (var house in Building.bldList)
+        BattleState.Now.Selection.Clear();
+        foreach (var building in Building.bldList)
         {
-            house.hp = house.hp * Sturdy;
-            house.maxHp = house.maxHp * Sturdy;
+            building.hp = building.hp * Sturdy;
+            building.maxHp = building.maxHp * Sturdy;
         }
         Fight(Approach);
     }
@@ -134,7 +134,7 @@ sealed class Siege : Home
         Draw();
     }
 
-    /// <summary>What is left of a battle when the next one has begun.</summary>
+    /// <summary>What a battle leaves behind once the next one has begun.</summary>
     public void Repeat(int battles)
     {
         var first = (Objects: 0, Memory: 0L);

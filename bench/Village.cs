@@ -6,7 +6,7 @@ using Foothold.Stage;
 
 namespace Foothold.Bench;
 
-/// <summary>A large village with its army, its fleet and everything that moves there by itself.</summary>
+/// <summary>A large village with its army, its fleet and everything that moves there on its own.</summary>
 sealed class Village : Home
 {
     public Village(string content, Screen screen)
@@ -14,14 +14,14 @@ sealed class Village : Home
         Console.WriteLine(
             string.Create(
                 CultureInfo.InvariantCulture,
-                $"a village of {Building.bldList.Count} things loads in {LoadSeconds:0.0} s beside the waits that the game wants"
+                $"a village of {Building.bldList.Count} objects loads in {LoadSeconds:0.0} s, not counting deliberate pauses"
             )
         );
 
-    /// <summary>Switches everything on or off that only lives there.</summary>
-    public void Live(bool lives) => World.Find("/_Map")!.NeedChild("AmbienceObject").Active = lives;
+    /// <summary>Switches on or off everything that is only there for life.</summary>
+    public void Live(bool lives) => World.Find("/_Map")!.RequireChild("AmbienceObject").Active = lives;
 
-    /// <summary>The army screen comes up, changes its tabs, and goes again: the longest frame of each.</summary>
+    /// <summary>Opens the army screen, changes its tabs, and closes it: the longest frame of each.</summary>
     public void CallUp(string where)
     {
         foreach (var time in (string[])["first", "second"])
@@ -44,7 +44,7 @@ sealed class Village : Home
         screen.Close();
     }
 
-    /// <summary>The chat after a long season: it opens, and somebody reads back.</summary>
+    /// <summary>The chat after a long season: it opens, and somebody scrolls back.</summary>
     public void Talk(string where)
     {
         const int lines = 5000;
@@ -67,10 +67,10 @@ sealed class Village : Home
                 () => window = UI_Manager.inst!.Open("UI/Final/CommunityUI"),
                 Frame
             );
-            var view = window!.Need<qz_communityUI>().publicChatList.View;
-            // Every third frame a line comes that has to be laid out
+            var view = window!.Require<qz_communityUI>().publicChatList.View;
+            // Every third frame a new line arrives that has to be laid out
             Meter.Frames(
-                $"somebody reads back in it, {where}",
+                $"scrolling back in it, {where}",
                 () =>
                 {
                     view.Offset -= new Vector2(0, Math.Min(45, view.Offset.Y));
@@ -82,7 +82,7 @@ sealed class Village : Home
         }
     }
 
-    /// <summary>A soldier's window and the store room with as much in it as it holds: the longest frame of each.</summary>
+    /// <summary>A soldier's window, and the store room filled to its limit: the longest frame of each.</summary>
     public void Equip(string where)
     {
         var items = UserData.instance!.data!["user_equip_parts"];
@@ -104,12 +104,12 @@ sealed class Village : Home
                 $"a soldier's window opens for the {time} time, {where}",
                 () =>
                 {
-                    window = UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")!.Need<qz_unitupgradewithparts>();
+                    window = UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")!.Require<qz_unitupgradewithparts>();
                     window.SetData(SpecUnit.GetSpecWithId(0), null);
                 },
                 Frame
             );
-            Meter.Worst($"its list of equipment, {where}", () => World.All<KitPlace>().First().Button.Click(), Frame);
+            Meter.Worst($"its list of equipment, {where}", () => World.All<EquipmentSlot>().First().Button.Click(), Frame);
             window!.Object.Destroy();
             Meter.Worst($"the store room with 500 pieces, {where}", UI_Manager.inst!.PopupEquipListView, Frame);
             Meter.Worst($"its next tab, {where}", () => UI_PopupEquipListView.s_instance!.OnClickTab(2), Frame);
@@ -117,7 +117,7 @@ sealed class Village : Home
         }
     }
 
-    /// <summary>What the process holds after some time at home; a picture each second.</summary>
+    /// <summary>How much memory the process uses after some time at home, drawing one picture a second.</summary>
     public void Stay(int minutes)
     {
         for (var second = 0; second < minutes * 60; second++)

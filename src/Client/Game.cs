@@ -2,24 +2,24 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>The game as a whole: whoever has a world begins it here.</summary>
+/// <summary>The game as a whole: create a world, then start it here.</summary>
 public static partial class Game
 {
     public const string Name = "Foothold";
     public const string Version = "1.0";
 
-    /// <summary>The folder with everything that the workshop made.</summary>
+    /// <summary>The folder with everything the workshop made.</summary>
     public static string Content { get; set; } = "";
 
-    /// <summary>Where pictures of the interface are, besides those that are drawn.</summary>
+    /// <summary>Where the interface's pictures are, apart from those drawn in code.</summary>
     public static string[] PictureFolders =>
         [.. ((string[])["icons", "paintings", "campaigns"]).Select(folder => Path.Combine(Content, folder))];
 
-    /// <summary>Something that the player has to know before he signs in, as a key of the first texts.</summary>
+    /// <summary>Something the player has to know before signing in, as a key of the first texts.</summary>
     internal static ref string? News => ref Launch.Now.news;
 
-    /// <param name="server">The address of a game server that was started for this run; otherwise the settings decide.</param>
-    /// <param name="news">What its start has to say to the player, as a key of the first texts.</param>
+    /// <param name="server">A game server started for this run; without one, the settings decide.</param>
+    /// <param name="news">What its start-up has to tell the player, as a key of the first texts.</param>
     public static void Begin(World world, Uri? server = null, string? news = null)
     {
         News = news;
@@ -37,11 +37,12 @@ public static partial class Game
         sound.Persist();
         sound.Add<SoundMng>(sounds => sounds.Enabled = false);
         sound.Add<OptionMng>();
-        world.Scenes.Failed += _ => WWWHelper.instance.OrNone()?.Insist(Lang.GetSystem("sys_files_missing"), WWWHelper.SendToLoginScene);
+        world.Scenes.Failed += _ =>
+            WWWHelper.instance.OrNull()?.ShowUntilConfirmed(Lang.GetSystem("sys_files_missing"), WWWHelper.SendToLoginScene);
         world.Scenes.Load("Intro");
     }
 
-    /// <summary>Gives a world what windows need when they are shown alone: texts, tables and a player.</summary>
+    /// <summary>Gives a world what a window needs to be shown on its own: texts, tables and a player.</summary>
     /// <param name="player">What the server tells at a login.</param>
     public static void Furnish(World world, TableShelf shelf, Json player)
     {
@@ -53,10 +54,10 @@ public static partial class Game
         services.Add<Res>().SetRes(user.MyResource());
         services.Add<ChatManager>();
         services.Add<qz_challengemanager>();
-        Headquarters.Dress(world);
+        VillageScene.Dress(world);
     }
 
-    /// <summary>The emblem, as a window wears it.</summary>
+    /// <summary>The emblem as the window's icon.</summary>
     public static SKImage Icon(int size)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size, size));
@@ -68,7 +69,7 @@ public static partial class Game
     public static void Register(World world)
     {
         world.Interface.Pictures.Drawn = GameIcons.Find;
-        world.Interface.Coat = Nations.Ulmira;
+        world.Interface.SideColours = Nations.Ulmira;
         world.Scenes.Add("Intro", GameIntro.Build);
         world.Scenes.Add("Login", LoginMng.Build);
         world.Scenes.Add("NoneScene", () => { });
@@ -77,7 +78,7 @@ public static partial class Game
             world.Templates.Add(template);
     }
 
-    /// <summary>Each room has a list of its windows, so that a new one is added beside its file.</summary>
+    /// <summary>Each area has its own list of windows, so a new one is registered next to its file.</summary>
     static IEnumerable<Template> Templates =>
         [
             .. CommonScreens.Templates,
@@ -95,7 +96,7 @@ public static partial class Game
             SelectBottom.Arrows,
             SelectBottom.Range,
             BuildingEditMode.Grid,
-            BattleMarks.Chosen,
+            BattleMarks.Selected,
             ParadeYard.Template,
             VillageLife.Engineer,
             .. Scaffolds.Templates,

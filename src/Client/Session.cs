@@ -61,7 +61,7 @@ sealed class Session
     public string? stage;
 
     // Holds
-    public Hold holds = Holds.AtStart;
+    public InputBlock holds = InputBlocks.AtStart;
 
     // qz_battleresource
     public string gained = "";
@@ -172,7 +172,7 @@ sealed class Session
     public qz_demomanager.RecordMode recorder = qz_demomanager.RecordMode.STOP;
     public List<DemoRecord> film = [];
     public float filmEnd;
-    public Chore<bool>? saving;
+    public BackgroundTask<bool>? saving;
     public SceneObject? filmSum;
     public string filmName = "";
     public bool isOwnAttack;

@@ -5,7 +5,7 @@ sealed class Site
 {
     public static Site Now => Session.Now.Site;
 
-    public readonly BattleCourse Battle = new();
+    public readonly BattleState Battle = new();
 
     /// <summary>The book of the battle that is fought on it.</summary>
     public qz_battleresource.BattleStageData? Book;

@@ -8,27 +8,27 @@ static class Folders
 {
     const string Settings = "settings/link.json";
 
-    /// <summary>What is read before there is a screen that could say what is missing.</summary>
+    /// <summary>The files read before there is a screen that could say what is missing.</summary>
     static readonly string[] first = [Settings, "texts/first.tsv", "words/unwelcome.txt"];
 
     /// <summary>
-    /// The folder that was named, or the one beside the program, or the one that the workshop made last. It has at least what every
-    /// start needs, or there would be a window that only opens and closes.
+    /// The named folder, or the one next to the program, or the one the workshop made last. It is checked for the files that
+    /// every start needs; otherwise a window would just open and close again.
     /// </summary>
-    /// <param name="named">Empty when nobody has named one.</param>
+    /// <param name="named">Empty if none was named.</param>
     public static string Content(string named)
     {
         var folder = Find(named);
         if (Array.Find(first, file => !File.Exists(Path.Combine(folder, file))) is { } missing)
-            throw new Trouble($"The content in {folder} isn't whole: {missing} is missing.");
-        // People edit them, and a forgotten comma is all it takes
+            throw new StartupException($"The content in {folder} is incomplete: {missing} is missing.");
+        // People edit them by hand, and a single missing comma is enough
         try
         {
             LinkSettings.Read(Path.Combine(folder, Settings));
         }
         catch (FormatException slip)
         {
-            throw new Trouble(slip.Message);
+            throw new StartupException(slip.Message);
         }
         return folder;
     }
@@ -36,7 +36,7 @@ static class Folders
     static string Find(string named)
     {
         if (named.Length > 0)
-            return Directory.Exists(named) ? Path.GetFullPath(named) : throw new Trouble($"There is no content in {named}.");
+            return Directory.Exists(named) ? Path.GetFullPath(named) : throw new StartupException($"There is no content in {named}.");
         var beside = Path.Combine(AppContext.BaseDirectory, "content");
         if (Directory.Exists(beside))
             return beside;
@@ -46,10 +46,10 @@ static class Folders
             if (Directory.Exists(made))
                 return made;
         }
-        throw new Trouble("The game's content is missing. ./play makes it; --content DIR names a folder that has it.");
+        throw new StartupException("The game's content is missing. Run ./play to make it, or use --content DIR.");
     }
 
-    /// <summary>The folder that was named, or the system's usual place. It is tried before the game relies on it.</summary>
+    /// <summary>The named folder, or the system's usual place. It is tested before the game relies on it.</summary>
     public static DataFolder Data(string? named)
     {
         try
@@ -58,8 +58,8 @@ static class Folders
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new Trouble(
-                $"Nothing can be kept in {named ?? "the usual place"}: {e.Message} Another folder can be named with --data DIR."
+            throw new StartupException(
+                $"Can't write to {named ?? "the usual place"}: {e.Message} Use --data DIR to choose another folder."
             );
         }
     }

@@ -6,7 +6,8 @@ using SkiaSharp;
 namespace Foothold;
 
 /// <summary>
-/// The whole game without a window, as fast as the machine can. With the same input two runs are the same, on any machine.
+/// The whole game without a window, as fast as the machine can run it. With the same input, two runs are identical, on any
+/// machine.
 /// </summary>
 sealed class HeadlessGame : IDisposable
 {
@@ -14,7 +15,7 @@ sealed class HeadlessGame : IDisposable
     readonly MemoryScreen screen;
     readonly HeadlessLoop loop;
 
-    /// <param name="secondsPassed">What an earlier run on the same data has taken.</param>
+    /// <param name="secondsPassed">The duration of an earlier run on the same data.</param>
     public HeadlessGame(Options asked, DataFolder data, double secondsPassed = 0)
     {
         CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en-US");
@@ -22,24 +23,24 @@ sealed class HeadlessGame : IDisposable
         var (width, height) = asked.Size ?? (1920, 1080);
         screen = new(width, height);
         Clock = new(firstDay.AddSeconds(secondsPassed));
-        World = Stagehand.Open(asked, data, new Clock(Clock), new Device(), screen);
-        loop = new(World, Clock, line => LineIsQuiet?.Invoke(line) ?? true);
+        World = WorldSetup.Open(asked, data, new Clock(Clock), new Device(), screen);
+        loop = new(World, Clock, connection => IsConnectionQuiet?.Invoke(connection) ?? true);
     }
 
-    public GameClock Clock { get; }
+    public ManualClock Clock { get; }
     public World World { get; }
 
-    /// <summary>Whether the server has heard all that was said in the chat, and the game all that the server says.</summary>
-    public Func<SocketLine, bool>? LineIsQuiet { get; set; }
+    /// <summary>Whether the server has received everything said in the chat, and the game everything the server said.</summary>
+    public Func<ServerConnection, bool>? IsConnectionQuiet { get; set; }
 
-    /// <summary>Runs until somebody ends it.</summary>
+    /// <summary>Runs until it is stopped.</summary>
     public static void Play(Options asked, DataFolder data)
     {
-        using var bell = Doorbell.Hang(data);
+        using var instance = SingleInstance.Start(data);
         using var game = new HeadlessGame(asked, data);
         using var server = HomeServer.Open(asked.Content, data, game.Clock);
-        game.LineIsQuiet = line => HomeServer.Agrees(server, line);
-        using var ending = new Ending(game.World);
+        game.IsConnectionQuiet = connection => HomeServer.IsChatInSync(server, connection);
+        using var ending = new ShutdownSignals(game.World);
         Game.Begin(game.World, server?.Address, HomeServer.News(server));
         while (!game.World.IsOver)
             game.Frame();
@@ -47,14 +48,14 @@ sealed class HeadlessGame : IDisposable
 
     public void Frame() => loop.Step();
 
-    /// <summary>Puts what a player would see now into a file.</summary>
+    /// <summary>Saves what a player would see now to a file.</summary>
     public string Save(string file)
     {
         screen.Draw(World.Draw);
         using var picture = screen.Picture();
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         using var bytes = File.Create(file);
-        // Nothing shines through a screen, and without that question it is written in three quarters of the time
+        // The screen has no transparency, and without an alpha channel the file is written in three quarters of the time
         picture.PeekPixels()!.WithAlphaType(SKAlphaType.Opaque).Encode(bytes, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 1));
         return file;
     }

@@ -4,14 +4,16 @@ using Foothold.Stage;
 
 namespace Foothold;
 
-/// <summary>The game server that the program brings along, for settings that name the local one. It lives as long as the game.</summary>
+/// <summary>
+/// The game server that comes with the program, for settings that use the local one. It runs as long as the game.
+/// </summary>
 static class HomeServer
 {
-    /// <summary>The same chance in every run without a window.</summary>
+    /// <summary>Runs without a window always use the same random numbers.</summary>
     const int Seed = 7;
 
-    /// <param name="port">0 takes a free one.</param>
-    /// <param name="tables">A folder with other tables than the game's own.</param>
+    /// <param name="port">0 picks a free one.</param>
+    /// <param name="tables">A folder with different tables from the game's own.</param>
     public static LocalServer? Open(string content, DataFolder data, TimeProvider? clock = null, int port = 0, string? tables = null)
     {
         var link = LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
@@ -44,15 +46,17 @@ static class HomeServer
         }
         catch (PlayersUnavailableException e)
         {
-            throw new Trouble(e.Message);
+            throw new StartupException(e.Message);
         }
     }
 
-    /// <summary>Whether game and server have heard out what the other says in the chat: a run without a window waits for that.</summary>
-    public static bool Agrees(LocalServer? server, SocketLine line) =>
-        server?.Chat.Agrees(line.Id, line.Count.Said, line.Count.Heard) == true;
+    /// <summary>
+    /// Whether game and server have processed everything the other has said in the chat: runs without a window wait for that.
+    /// </summary>
+    public static bool IsChatInSync(LocalServer? server, ServerConnection connection) =>
+        server?.Chat.IsInSync(connection.Id, connection.Count.Said, connection.Count.Heard) == true;
 
-    /// <summary>What the player has to know about his base, as a key of the first texts.</summary>
+    /// <summary>What the player has to be told about their base, as a key of the first texts.</summary>
     public static string? News(LocalServer? server) =>
         server switch
         {

@@ -5,8 +5,8 @@ namespace Foothold;
 /// <summary>What the program was asked for on its command line.</summary>
 public sealed record Options
 {
-    const int LeastSize = 64;
-    const int MostSize = 8192;
+    const int MinSize = 64;
+    const int MaxSize = 8192;
 
     static readonly Option[] known =
     [
@@ -14,14 +14,14 @@ public sealed record Options
         new(
             "--journey",
             "FILE",
-            "play a journey without a window; a step that fails is named, with exit code 1",
+            "play a journey without a window; if a step fails, name it and exit with code 1",
             (asked, file) => asked with { Journey = file }
         ),
-        new("--show", "NAME", "show one template, model or picture alone, or all \"sounds\"", (asked, name) => asked with { Show = name }),
+        new("--show", "NAME", "show a single template, model or picture, or all \"sounds\"", (asked, name) => asked with { Show = name }),
         new(
             "--shots",
             "DIR",
-            "where pictures go; with --show one is made and no window opens",
+            "the folder for screenshots; with --show, saves one without opening a window",
             (asked, folder) => asked with { Shots = folder }
         ),
         new("--size", "WxH", "width and height of the picture in pixels", (asked, size) => asked with { Size = ReadSize(size) }),
@@ -30,18 +30,18 @@ public sealed record Options
         new(
             "--numbers",
             "LANG",
-            "without a window: write numbers as a desktop in that language does, as de-DE",
+            "without a window: format numbers for this language, such as de-DE",
             (asked, name) => asked with { Numbers = ReadNumbers(name) }
         ),
         new(
             "--language",
             "CODE",
-            "without a window: what the player's machine speaks, as de",
+            "without a window: the language of the player's machine, such as de",
             (asked, code) => asked with { Language = ReadLanguage(code) }
         ),
-        new("--verbose", "", "log every small step, for whoever looks for a fault", (asked, _) => asked with { Verbose = true }),
+        new("--verbose", "", "log debug messages, too", (asked, _) => asked with { Verbose = true }),
         new("--help", "", "show this", (asked, _) => asked with { Help = true }),
-        // A journey that quits the game says so to the program with which it goes on
+        // Used internally: a journey that quits the game tells the next process where to continue
         new("--resume", "LINE@SECONDS", "", (asked, place) => asked with { Resume = ReadPlace(place) }),
     ];
 
@@ -74,21 +74,21 @@ public sealed record Options
         {
             var option =
                 Array.Find(known, option => option.Name == words[i])
-                ?? throw new Trouble($"There is no option {words[i]}; --help lists them all.");
+                ?? throw new StartupException($"There is no option {words[i]}; --help lists them all.");
             var value = option.Value.Length == 0 ? "" : words.ElementAtOrDefault(++i) ?? "";
             if (option.Value.Length > 0 && (value.Length == 0 || value.StartsWith("--", StringComparison.Ordinal)))
-                throw new Trouble($"{option.Name} needs {option.Value} after it.");
+                throw new StartupException($"{option.Name} must be followed by {option.Value}.");
             asked = option.Set(asked, value);
         }
         if (asked is { Journey: not null, Show: not null })
-            throw new Trouble("A journey and --show don't go together.");
+            throw new StartupException("--journey and --show can't be combined.");
         return asked;
     }
 
     static (int, int) ReadSize(string text) =>
         text.Split('x') is [var wide, var high] && Number(wide) is { } width && Number(high) is { } height
             ? (width, height)
-            : throw new Trouble($"--size is width and height from {LeastSize} to {MostSize}, as 1280x720, not {text}.");
+            : throw new StartupException($"--size is width and height from {MinSize} to {MaxSize}, as 1280x720, not {text}.");
 
     static CultureInfo ReadNumbers(string name)
     {
@@ -98,17 +98,17 @@ public sealed record Options
         }
         catch (CultureNotFoundException)
         {
-            throw new Trouble($"--numbers is a language and a country, as de-DE, not {name}.");
+            throw new StartupException($"--numbers takes a language and a country, such as de-DE, not {name}.");
         }
     }
 
     static string ReadLanguage(string code) =>
         Client.Lang.s_gameLanguageCodes.Contains(code)
             ? code
-            : throw new Trouble($"--language is one of {string.Join(", ", Client.Lang.s_gameLanguageCodes)}, not {code}.");
+            : throw new StartupException($"--language is one of {string.Join(", ", Client.Lang.s_gameLanguageCodes)}, not {code}.");
 
     static int? Number(string text) =>
-        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is >= LeastSize and <= MostSize
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is >= MinSize and <= MaxSize
             ? number
             : null;
 
@@ -117,7 +117,7 @@ public sealed record Options
         && int.TryParse(line, CultureInfo.InvariantCulture, out var at)
         && double.TryParse(seconds, CultureInfo.InvariantCulture, out var time)
             ? (at, time)
-            : throw new Trouble($"--resume is a line and a time, not {text}.");
+            : throw new StartupException($"--resume is a line and a time, not {text}.");
 
     sealed record Option(string Name, string Value, string Help, Func<Options, string, Options> Set);
 }

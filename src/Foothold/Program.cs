@@ -3,7 +3,7 @@ using Foothold.Client;
 using Foothold.Journeys;
 using Foothold.Stage;
 
-// No await in here: the window and its GL context belong to the thread that the program began on
+// No await in here: the window and its GL context belong to the thread on which the program started
 var hasWindow = false;
 try
 {
@@ -19,27 +19,27 @@ try
         return JourneyRun.Play(asked, journey);
     var data = Folders.Data(asked.Data);
     if (asked is { Show: { } name, Shots: { } folder })
-        Exhibition.Shoot(asked, data, name, folder);
+        Preview.Shoot(asked, data, name, folder);
     else if (asked.Headless)
         HeadlessGame.Play(asked, data);
     else
     {
-        using var bell = asked.Show is null ? Doorbell.Hang(data) : null;
+        using var instance = asked.Show is null ? SingleInstance.Start(data) : null;
         hasWindow = true;
-        WindowGame.Play(asked, data, bell);
+        DesktopGame.Play(asked, data, instance);
     }
     return 0;
 }
-catch (Trouble trouble)
+catch (StartupException trouble)
 {
     return Explain(trouble.Message);
 }
-// A full disk, or a file that belongs to somebody else: the message says which
+// A full disk, or a file that belongs to another user: the message says which
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)
 {
     return Explain($"The game can't use its files: {e.Message}");
 }
-// A fault of our own. Without a word the player would only see his window vanish
+// A bug of our own. Without a message, the player would only see the window disappear
 catch (Exception e) when (hasWindow)
 {
     Console.Error.WriteLine(e);
@@ -50,8 +50,8 @@ catch (Exception e) when (hasWindow)
 int Explain(string line)
 {
     Console.Error.WriteLine($"foothold: {line}");
-    // Started from a menu, nobody reads what a program writes
+    // If the game was started from a menu, nobody reads its console output
     if (hasWindow && Console.IsErrorRedirected)
-        Window.Tell(Game.Name, line);
+        GameWindow.ShowMessage(Game.Name, line);
     return 2;
 }

@@ -2,31 +2,31 @@ using Foothold.Stage;
 
 namespace Foothold;
 
-/// <summary>A key for every sound. What goes on for long is switched on and off.</summary>
+/// <summary>A button for every sound. Continuous sounds are switched on and off.</summary>
 static class SoundBoard
 {
     const float Margin = 36;
-    const float High = 84;
+    const float Height = 84;
     const int Columns = 6;
 
     public static void Lay(SceneObject canvas)
     {
         var sounds = canvas.World.Sounds;
         var running = new Dictionary<Sound, Voice>();
-        var keys = canvas
+        var buttons = canvas
             .Scroll()
             .Fill(Margin, Margin, Margin, Margin)
             .Content.Object.Add<Grid>(grid =>
             {
-                grid.Cell = new(0, High);
+                grid.Cell = new(0, Height);
                 grid.Columns = Columns;
-                grid.Spacing = new(Look.Gap);
-                grid.Padding = new(Look.Gap);
+                grid.Spacing = new(Theme.Gap);
+                grid.Padding = new(Theme.Gap);
             });
         foreach (var sound in sounds.All.OrderBy(sound => sound.Name, StringComparer.Ordinal))
-            keys.Key(
+            buttons.Button(
                 sound.Name,
-                sound.Loops ? Look.Green : Look.Steel,
+                sound.Loops ? Theme.Green : Theme.Steel,
                 () =>
                 {
                     if (running.Remove(sound, out var voice))
@@ -36,7 +36,7 @@ static class SoundBoard
                     else
                         sounds.Effects.Play(sound);
                 },
-                size: Look.Small
+                size: Theme.Small
             );
     }
 }

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Foothold.Rules;
 
-/// <summary>How texts are enciphered and signed between the game, its server and the stored tables.</summary>
+/// <summary>How texts are encrypted and signed between the game, its server and the stored tables.</summary>
 public abstract partial class Cipher
 {
     const int KeyLength = 32;
@@ -15,7 +15,7 @@ public abstract partial class Cipher
         return Convert.ToBase64String(EncryptStringToBytes(text, key, start));
     }
 
-    /// <summary>A wrong passphrase or a damaged text gives a CryptographicException or a FormatException.</summary>
+    /// <summary>Throws a CryptographicException or a FormatException for a wrong passphrase or a damaged text.</summary>
     public static string Decrypt(string text, string passphrase)
     {
         var (key, start) = DeriveKeyAndIV(RawBytesFromString(passphrase));
@@ -44,8 +44,8 @@ public abstract partial class Cipher
     public static string Sha1(byte[] bytes) => Convert.ToHexStringLower(SHA1.HashData(bytes));
 
     /// <summary>
-    /// The digest of a text with a word behind it. What is no text counts as its reader would see it. It is read in pieces: the whole
-    /// text of a recorded battle would take several times its room.
+    /// The hash of a text followed by a secret word. Invalid bytes count the way a reader would decode them. The text is
+    /// processed in pieces, because a whole recording would need several times its size in memory.
     /// </summary>
     public static string Sign(ReadOnlySpan<byte> text, string word)
     {
@@ -64,10 +64,10 @@ public abstract partial class Cipher
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 
-    /// <summary>One byte for each character, its lower half: what the passphrases were made with from the start.</summary>
+    /// <summary>One byte per character, its lower half: the passphrases have always been made that way.</summary>
     public static byte[] RawBytesFromString(string text) => [.. text.Select(letter => (byte)letter)];
 
-    /// <summary>Key and start block grow from the passphrase: each digest takes in the one before it.</summary>
+    /// <summary>Derives key and IV from the passphrase: each hash includes the one before it.</summary>
     public static (byte[] Key, byte[] Start) DeriveKeyAndIV(byte[] passphrase, byte[]? salt = null, int rounds = 1)
     {
         byte[] seed = [.. passphrase, .. salt ?? []];

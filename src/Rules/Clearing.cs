@@ -1,8 +1,8 @@
 namespace Foothold.Rules;
 
-/// <summary>Trees and rocks that are cleared away.</summary>
+/// <summary>Clearing trees and rocks.</summary>
 public static class Clearing
 {
     /// <summary>People lose things under them.</summary>
-    public const int MostGems = 3;
+    public const int MaxGems = 3;
 }

@@ -11,7 +11,7 @@ public readonly record struct Emblem(int Symbol, int Shape, int Colour)
 
     static readonly int[] counts = [Symbols, Shapes, Colours];
 
-    /// <summary>Reads whatever somebody has sent: a part that is wrong counts as 0.</summary>
+    /// <summary>Parses an untrusted text: an invalid part counts as 0.</summary>
     public static Emblem Read(string text)
     {
         var parts = text.Split('|');
@@ -25,7 +25,7 @@ public readonly record struct Emblem(int Symbol, int Shape, int Colour)
                 : 0;
     }
 
-    /// <summary>Whether a text says exactly what it will be read as.</summary>
+    /// <summary>Whether parsing a text and writing it again gives the same text.</summary>
     public static bool IsSound(string text) => Read(text).ToString() == text;
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Symbol}|{Shape}|{Colour}");

@@ -1,6 +1,8 @@
 namespace Foothold.Rules;
 
-/// <summary>Harbour, army yard and airfield lie outside the field. What belongs there has its place and can't be moved.</summary>
+/// <summary>
+/// The harbour, the army yard and the airfield are outside the field. Their buildings have fixed places and can't be moved.
+/// </summary>
 public static class FixedPlaces
 {
     static readonly Dictionary<exType, (float X, float Z)[]> places = new()
@@ -14,6 +16,6 @@ public static class FixedPlaces
         [exType.BAR] = [(59, 50)],
     };
 
-    /// <summary>The places of a kind, one after the other; none for what stands on the field.</summary>
+    /// <summary>The places for a kind of building, in order; none if it is built on the field.</summary>
     public static (float X, float Z)[] Of(exType kind) => places.GetValueOrDefault(kind, []);
 }

@@ -2,10 +2,12 @@ using System.Globalization;
 
 namespace Foothold.Rules;
 
-/// <summary>What missing resources and waiting cost in gems. Single precision throughout, so that both sides round alike.</summary>
+/// <summary>
+/// The gem prices of missing resources and of waiting. Single precision throughout, so that client and server round alike.
+/// </summary>
 public static class GemPrices
 {
-    /// <summary>Gems for one unit of gold, iron, gas and titanium, by how many characters the amount has.</summary>
+    /// <summary>Gems per unit of gold, iron, gas and titanium, by the number of digits in the amount.</summary>
     static readonly float[][] rates =
     [
         [0.001f, 0.001f, 0.002f, 0.1f],
@@ -35,7 +37,7 @@ public static class GemPrices
 
     public static int OfResearch(int seconds) => OfTime(seconds, 0.375f, 0.3f, 0.15f);
 
-    /// <summary>So much a minute: less when it takes more than an hour, and less again beyond a day.</summary>
+    /// <summary>The price per minute: lower beyond an hour, and lower still beyond a day.</summary>
     static int OfTime(int seconds, float ofAnHour, float ofADay, float ofMore)
     {
         var rate = seconds switch

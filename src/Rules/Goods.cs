@@ -20,21 +20,23 @@ public enum GoodsKind
 }
 
 /// <summary>
-/// Some of one kind of goods. Tables and answers name them by a code, with how many beside it: "PS07" is the part 7, "BSGD" gold.
-/// Daily gifts and letters use three numbers instead, "8:7:30" for thirty of the same part. Both are read here, and nowhere else.
+/// An amount of one kind of goods. Tables and answers name them by a code and a separate count: "PS07" is part 7, "BSGD" gold.
+/// Daily gifts and letters use three numbers instead: "8:7:30" is thirty of the same part. Both formats are only parsed here.
 /// </summary>
-/// <param name="Number">Which one of its kind: the row of its table. For resources 0 gold, 1 iron, 2 gas, 3 titanium, 4 gems.</param>
+/// <param name="Number">The row in its kind's table. For resources: 0 gold, 1 iron, 2 gas, 3 titanium, 4 gems.</param>
 public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
 {
     public const int Gems = 4;
 
-    /// <param name="Letters">How a code begins.</param>
-    /// <param name="Type">The first number of a gift; -1 if nobody gives it that way.</param>
-    /// <param name="Table">Where its rows are.</param>
-    /// <param name="Store">Where the player's own are counted, and how a key begins there. Equipment lies there piece by piece.</param>
+    /// <param name="Letters">The prefix of its codes.</param>
+    /// <param name="Type">The first number of its gifts; -1 if it is never a gift.</param>
+    /// <param name="Table">The table with its rows.</param>
+    /// <param name="Store">
+    /// Where the player's own are counted, and how a key begins there. Equipment lies there piece by piece.
+    /// </param>
     sealed record Sort(GoodsKind Kind, string Letters, int Type, string Table, string Store = "", string Key = "", bool IsLong = false);
 
-    // A new kind of goods is a line here, a case in what the server's Rewards.Give does with it, and a picture in the game's SpyRewardItem
+    // To add a kind of goods, add a line here, a case in the server's Rewards.Give, and a picture in the game's SpyRewardItem
     static readonly Sort[] sorts =
     [
         new(GoodsKind.Parts, "PS", 8, "SpecParts", "parts", "p"),
@@ -45,7 +47,9 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
         new(GoodsKind.UpgradeParts, "UP", 11, "SpecUpgradeParts", "user_upgrade_parts", "id", IsLong: true),
     ];
 
-    /// <summary>What there is only one of, by its whole code. Resources come first, by their numbers.</summary>
+    /// <summary>
+    /// Goods of which there is only one, by their full code. Resources come first, in the order of their numbers.
+    /// </summary>
     static readonly (string Code, GoodsKind Kind)[] single =
     [
         ("BSGD", GoodsKind.Resource),
@@ -59,14 +63,14 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
         ("SHIELD", GoodsKind.Shield),
     ];
 
-    /// <summary>What isn't the name of anything is <see cref="GoodsKind.Unknown"/>.</summary>
+    /// <summary>Unknown codes give <see cref="GoodsKind.Unknown"/>.</summary>
     public static Goods Read(string code, int count = 1)
     {
         if (Array.FindIndex(single, one => one.Code == code) is >= 0 and var at)
             return new(single[at].Kind, single[at].Kind == GoodsKind.Resource ? at : 0, count);
         if (code.Length < 4)
             return new(GoodsKind.Unknown, 0, count);
-        // Spies bring points for whatever they were sent to: the number says nothing
+        // Spy points always apply to the agent's target, so the number means nothing
         if (code.StartsWith("SP", StringComparison.Ordinal))
             return new(GoodsKind.SpyPoints, 0, count);
         return Of(code) is { } sort && Whole(sort.IsLong ? code[2..] : code[2..4]) is { } number
@@ -74,7 +78,7 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
             : new(GoodsKind.Unknown, 0, count);
     }
 
-    /// <summary>A gift in its three numbers: type, which one, how many.</summary>
+    /// <summary>A gift from its three numbers: type, which one, how many.</summary>
     public static Goods Gift(int type, int number, int count)
     {
         if (type is >= 0 and <= Gems)
@@ -84,13 +88,13 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
             : new(GoodsKind.Unknown, 0, count);
     }
 
-    /// <summary>The same as tables write it: "8:7:30".</summary>
+    /// <summary>The same as written in tables: "8:7:30".</summary>
     public static Goods Gift(string text) =>
         text.Split(':') is [var type, var number, var count] && Whole(type) is { } t && Whole(number) is { } n && Whole(count) is { } c
             ? Gift(t, n, c)
             : new(GoodsKind.Unknown, 0, 0);
 
-    /// <summary>The kind that a code's first letters name: tables say "PS" where any part will do.</summary>
+    /// <summary>The kind to which a code's first letters belong: tables write "PS" if any part will do.</summary>
     public static GoodsKind KindOf(string code) => Of(code)?.Kind ?? Read(code).Kind;
 
     public string Code
@@ -105,13 +109,13 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
         }
     }
 
-    /// <summary>The first of a gift's three numbers; -1 for what nobody gives that way.</summary>
+    /// <summary>The first of a gift's three numbers; -1 if it is never a gift.</summary>
     public int Type => Kind == GoodsKind.Resource ? Number : Sorted?.Type ?? -1;
 
-    /// <summary>The table that lists its kind; empty for what has none.</summary>
+    /// <summary>The table with its kind; empty if there is none.</summary>
     public string Table => Sorted?.Table ?? "";
 
-    /// <summary>Where the player's tree counts them: "parts" and "p7". Without a key for what isn't counted there.</summary>
+    /// <summary>Where the player's data counts them: "parts" and "p7". The key is empty if they aren't counted there.</summary>
     public (string Section, string Key) Store =>
         Sorted is { Key.Length: > 0 } sort
             ? (sort.Store, string.Create(CultureInfo.InvariantCulture, $"{sort.Key}{Number}"))

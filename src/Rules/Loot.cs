@@ -1,12 +1,12 @@
 namespace Foothold.Rules;
 
 /// <summary>
-/// What can be carried away from a base, and from which of its buildings. The game puts it there, and the server believes no
-/// report that brings home more.
+/// What can be stolen from a base, and from which of its buildings. The game distributes it, and the server doesn't believe
+/// any report of more.
 /// </summary>
 public sealed class Loot
 {
-    /// <summary>Where loot lies. The numbers are those that the game's own records use.</summary>
+    /// <summary>The kinds of place where loot can be. The numbers are those used in the game's records.</summary>
     public enum Place
     {
         Storage,
@@ -19,26 +19,28 @@ public sealed class Loot
     public readonly record struct Holder(BuildingRow Row, int Level, double Produced = 0);
 
     /// <summary>What one building holds for the attacker.</summary>
-    /// <param name="At">The building's place in the list that was divided.</param>
+    /// <param name="At">The building's index in the list passed in.</param>
     /// <param name="Amounts">By resource.</param>
     public readonly record struct Part(int At, Place Place, int[] Amounts);
 
-    /// <summary>A storage for all four resources has this type; the types below it are the resources themselves.</summary>
+    /// <summary>The type of a storage for all four resources; the types below it are the resources themselves.</summary>
     const int AllResources = 5;
 
     const int Resources = 4;
 
     readonly List<Part> parts = [];
 
-    /// <summary>All there is to take, by resource. More than the parts hold when no building has room for a resource.</summary>
+    /// <summary>
+    /// All there is to take, by resource. This is more than the sum of the parts if no building has room for a resource.
+    /// </summary>
     public int[] Pool { get; private init; } = new int[Resources];
 
     /// <summary>Producers first, then the protected storage, the storages by resource, and last the command centre.</summary>
     public IReadOnlyList<Part> Parts => parts;
 
-    /// <summary>Against another player: a share of his stock, and of what his producers hold.</summary>
-    /// <param name="holders">The base; what isn't built yet holds nothing.</param>
-    /// <param name="rates">The row of the loot table for a building and a level.</param>
+    /// <summary>In a raid: a share of the defender's stock, and of what their producers hold.</summary>
+    /// <param name="holders">The buildings of the base; unfinished ones hold nothing.</param>
+    /// <param name="rates">Finds the loot table's row for a building and a level.</param>
     public static Loot OfRaid(IReadOnlyList<Holder> holders, IReadOnlyList<int> stock, int attackerCentre, Func<int, int, LootRow?> rates)
     {
         var loot = new Loot();
@@ -74,7 +76,7 @@ public sealed class Loot
         return loot;
     }
 
-    /// <summary>A stage of the campaign: all of it, in even parts, under the buildings of its kind.</summary>
+    /// <summary>In a campaign stage: all the loot, divided evenly among the buildings of the right kind.</summary>
     /// <param name="buildings">The rows that stand there.</param>
     public static Loot OfStage(IReadOnlyList<int> buildings, IReadOnlyList<int> left)
     {
@@ -92,7 +94,7 @@ public sealed class Loot
         return loot;
     }
 
-    /// <summary>What an attacker finds in a producer. Parts of a piece stay where they are.</summary>
+    /// <summary>What an attacker finds in a producer. Fractions stay where they are.</summary>
     public static int[] OfProducer(int resource, double produced, LootRow? rates) =>
         rates is null || resource is < 0 or >= Resources
             ? new int[Resources]
@@ -100,9 +102,12 @@ public sealed class Loot
 
     /// <param name="lead">How many levels the attacker's command centre is ahead.</param>
     static int OfStock(int stock, int lead, LootRow limits, int resource) =>
-        Math.Min(limits.Limit(resource), (int)MathF.Floor(limits.Mercy(lead) * stock * limits.OfStock(resource)));
+        Math.Min(limits.Limit(resource), (int)MathF.Floor(limits.LevelFactor(lead) * stock * limits.OfStock(resource)));
 
-    /// <summary>Everybody gets his part by the room he has; what is lost in rounding lies in the command centre.</summary>
+    /// <summary>
+    /// Divides the loot among the buildings in proportion to their capacity; the rounding remainder goes to the command
+    /// centre.
+    /// </summary>
     void Divide(IReadOnlyList<Holder> holders, long[] totals, int centre, int shelter)
     {
         var rest = new int[Resources];

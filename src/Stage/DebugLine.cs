@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Foothold.Stage;
 
-/// <summary>The text of a small step, put together only while the log writes those.</summary>
+/// <summary>A debug message whose text is only built if debug messages are being logged.</summary>
 [InterpolatedStringHandler]
 public ref struct DebugLine
 {

@@ -1,14 +1,14 @@
 namespace Foothold.Stage;
 
-/// <summary>What the program has to say to whoever runs it. An error is something that should not have happened.</summary>
+/// <summary>The program's messages to whoever is running it. An error is something that should not have happened.</summary>
 public static class Log
 {
     static readonly Lock turn = new();
 
-    /// <summary>Hears every line, on the thread that wrote it.</summary>
+    /// <summary>Raised for every line, on the thread that wrote it.</summary>
     public static event Action<LogLevel, string>? Written;
 
-    /// <summary>Whether small steps are written, too: for whoever looks for a fault.</summary>
+    /// <summary>Whether debug messages are logged as well: for finding bugs.</summary>
     public static bool Verbose { get; set; }
 
     public static void Debug(string line)
@@ -17,7 +17,7 @@ public static class Log
             Write(LogLevel.Debug, line);
     }
 
-    /// <summary>What stands in braces is worked out only if somebody reads it.</summary>
+    /// <summary>The values in braces are only evaluated if debug messages are logged.</summary>
     public static void Debug(DebugLine line)
     {
         if (Verbose)

@@ -1,10 +1,10 @@
 namespace Foothold.Trials;
 
-/// <summary>A piece of equipment that goes into battle.</summary>
+/// <summary>A piece of equipment worn in battle.</summary>
 public readonly record struct Worn(int Row, int Level);
 
-/// <summary>The squads that a player of some level brings along.</summary>
-public sealed class Army(Realm realm)
+/// <summary>The squads that a player of a given level brings.</summary>
+public sealed class Army(BalanceModel balance)
 {
     // Rows of SpecUnit
     const int Rifleman = 0;
@@ -27,8 +27,8 @@ public sealed class Army(Realm realm)
     static readonly int[] tank = [LightTank, MediumTank, HeavyTank, Breakthrough];
 
     /// <summary>
-    /// Who may be in each squad: the newest of them is. "taught" is what the tutorial leaves behind. The other nation's units are
-    /// "like" these.
+    /// The candidates for each squad: the newest available one is used. "taught" is what the tutorial leaves the player with.
+    /// The other nation's units are "like" these.
     /// </summary>
     public static readonly IReadOnlyDictionary<string, int[][]> Plans = new Dictionary<string, int[][]>
     {
@@ -83,26 +83,26 @@ public sealed class Army(Realm realm)
 
     public readonly record struct Squad(UnitKind Unit, int Level, int Count, Worn[] Kit)
     {
-        /// <summary>As journeys read it.</summary>
+        /// <summary>In the format that journeys read.</summary>
         public override string ToString() =>
             string.Join(' ', [$"{Unit.Id} {Level} {Count}", .. Kit.Select(worn => $"{worn.Row}/{worn.Level}")]);
     }
 
-    /// <param name="plan">"newest" is one squad of each kind, those first that came last.</param>
-    /// <param name="kits">What each kind of unit wears; none wears anything without it.</param>
+    /// <param name="plan">"newest" has one squad of each kind, starting with the latest.</param>
+    /// <param name="kits">The equipment of each kind of unit; by default none.</param>
     public IReadOnlyList<Squad> Gather(int level, string plan, string nation, IReadOnlyDictionary<int, Worn[]>? kits = null) =>
         [
-            .. from choice in plan == "newest" ? Newest(level) : Plans[plan].Take(realm.Squads(level))
-            let unit = choice.Select(id => realm.Unit(id, nation)).Where(unit => unit.Needs[0] <= level).MaxBy(unit => unit.Needs[0])
-                ?? realm.Unit(Rifleman, nation)
+            .. from choice in plan == "newest" ? Newest(level) : Plans[plan].Take(balance.Squads(level))
+            let unit = choice.Select(id => balance.Unit(id, nation)).Where(unit => unit.Needs[0] <= level).MaxBy(unit => unit.Needs[0])
+                ?? balance.Unit(Rifleman, nation)
             let trained = Math.Max(1, Math.Min(unit.Levels, level - (int)unit.Needs[0]))
-            select new Squad(unit, trained, realm.SquadRoom(level) / unit.Size, kits?.GetValueOrDefault(unit.Id) ?? []),
+            select new Squad(unit, trained, balance.SquadRoom(level) / unit.Size, kits?.GetValueOrDefault(unit.Id) ?? []),
         ];
 
     IEnumerable<int[]> Newest(int level) =>
-        realm
+        balance
             .Units.Where(unit => unit.Nation == "U" && unit.Needs[0] <= level)
             .OrderByDescending(unit => unit.Needs[0])
-            .Take(realm.Squads(level))
+            .Take(balance.Squads(level))
             .Select(unit => new[] { unit.Id });
 }

@@ -5,18 +5,20 @@ using System.Text.RegularExpressions;
 
 namespace Foothold.Trials;
 
-/// <summary>Real battles: the game itself fights them, without a window and as fast as it can, several games beside each other.</summary>
+/// <summary>
+/// Real battles: the game itself fights them, without a window and as fast as it can, several at a time in separate processes.
+/// </summary>
 public sealed partial class Battles(string game)
 {
     const int InOneGame = 24;
     static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
 
-    /// <summary>Who fights where.</summary>
-    /// <param name="Skills">How far those of his ships have come.</param>
-    /// <param name="Field">The words of a journey that load the base.</param>
+    /// <summary>One battle to fight.</summary>
+    /// <param name="Skills">The levels of the ships' skills.</param>
+    /// <param name="Field">The journey step that loads the base.</param>
     /// <param name="Beach">Where everybody lands together, or "anywhere".</param>
-    /// <param name="Leads">His ships fire, and he gives orders.</param>
-    /// <param name="Dice">Another number, another battle. With the same ones the same list of battles goes the same way again.</param>
+    /// <param name="Leads">Whether his ships fire and he gives orders.</param>
+    /// <param name="Dice">The seed. With the same seeds, the same list of battles has the same results.</param>
     public sealed record Order(
         string Nation,
         int Centre,
@@ -28,19 +30,19 @@ public sealed partial class Battles(string game)
         int Dice
     );
 
-    /// <summary>Whom the search showed to somebody with a whole army.</summary>
-    /// <param name="Centre">His own command centre.</param>
-    /// <param name="Level">That of his opponent.</param>
-    /// <param name="Which">Which of the six who live there, from 1 on.</param>
+    /// <summary>An opponent that the search found for a player with a full army.</summary>
+    /// <param name="Centre">The player's command centre.</param>
+    /// <param name="Level">The opponent's command centre.</param>
+    /// <param name="Which">Which of the six neighbours on that level, counted from 1.</param>
     public readonly record struct Opponent(int Centre, int Level, int Which);
 
     public ConcurrentBag<Opponent> Offered { get; } = [];
 
-    /// <param name="Destroyed">The part of the base that fell.</param>
-    /// <param name="Lost">The part of the army that didn't come home.</param>
+    /// <param name="Destroyed">The fraction of the base that was destroyed.</param>
+    /// <param name="Lost">The fraction of the army that was lost.</param>
     public readonly record struct Outcome(double Destroyed, int Stars, double Seconds, double Lost);
 
-    /// <summary>What is usual: the middle of all, value by value.</summary>
+    /// <summary>The median of all outcomes, value by value.</summary>
     public static Outcome Middle(Outcome[] all)
     {
         double Of(Func<Outcome, double> value)
@@ -51,12 +53,12 @@ public sealed partial class Battles(string game)
         return new(Of(one => one.Destroyed), (int)Math.Round(Of(one => one.Stars)), Of(one => one.Seconds), Of(one => one.Lost));
     }
 
-    /// <summary>In the order in which they were asked for. A battle that can't be fought is an error.</summary>
+    /// <summary>The results, in the order of the list. Throws if a battle can't be fought.</summary>
     public Outcome[] Fight(IReadOnlyList<Order> orders)
     {
         if (!File.Exists(game))
             throw new FileNotFoundException(
-                $"The game fights the battles, and {game} isn't there: build src/Foothold in the same way as the workshop."
+                $"{game} is missing, and the battles are fought by the game: build src/Foothold in the same configuration as this program."
             );
         var outcomes = new Outcome?[orders.Count];
         var games = orders
@@ -74,7 +76,7 @@ public sealed partial class Battles(string game)
         return
         [
             .. outcomes.Select(
-                (outcome, at) => outcome ?? throw new InvalidDataException($"Nobody told how this battle went: {orders[at].Field}")
+                (outcome, at) => outcome ?? throw new InvalidDataException($"This battle returned no result: {orders[at].Field}")
             ),
         ];
     }
@@ -126,7 +128,7 @@ public sealed partial class Battles(string game)
         foreach (var (order, at) in battles)
         {
             yield return $"army \"{string.Join(", ", order.Army)}\"";
-            // By now he has won medals, and isn't taken for a beginner
+            // By then the player has won medals, and no longer counts as a beginner
             if (at == battles[^1].At)
                 yield return "opponents";
             yield return $"dice {order.Dice}";
@@ -149,7 +151,7 @@ public sealed partial class Battles(string game)
         if (!program.WaitForExit(patience))
         {
             program.Kill(entireProcessTree: true);
-            throw new TimeoutException("The game hangs in a battle.");
+            throw new TimeoutException("The game has stopped responding during a battle.");
         }
         if (program.ExitCode == 0)
             return said.Result;

@@ -1,29 +1,31 @@
 namespace Foothold.Trials;
 
 /// <summary>
-/// The stages of the campaign, fought from three places of the beach with the armies that ordinary players have when they get
-/// there: by whoever lands and watches, and by whoever leads. The first campaign also by beginners.
+/// Fights the stages of the campaign from three places on the beach, with the armies that ordinary players have when they get
+/// there: once just landing and watching, once giving orders. The first campaign is also fought by beginners.
 /// </summary>
-public sealed class Campaign(Realm realm, Battles battles, IReadOnlyList<Commander> players)
+public sealed class Campaign(BalanceModel balance, Battles battles, IReadOnlyList<SimulatedPlayer> players)
 {
-    /// <summary>The tutorial leads everybody to this command centre.</summary>
+    /// <summary>The tutorial takes everybody to this command centre.</summary>
     const int First = 2;
     static readonly int[] beaches = [12, 26, 40];
 
-    /// <summary>How often the same landing is fought when somebody asks for a few stages: he wants numbers that hold with any dice.</summary>
+    /// <summary>
+    /// How often the same landing is repeated if only a few stages are requested: the numbers should then hold for any dice.
+    /// </summary>
     const int Rounds = 3;
 
-    readonly Army army = new(realm);
-    readonly List<Row> rows = Rows(realm);
+    readonly Army army = new(balance);
+    readonly List<Row> rows = Rows(balance);
 
-    /// <summary>How somebody fights for a stage.</summary>
+    /// <summary>One way of fighting a stage.</summary>
     /// <param name="Beach">The place where everybody lands.</param>
     /// <param name="Leads">Ships and squads get orders after the landing.</param>
-    /// <param name="IsBeginner">He comes with the army that the tutorial leaves behind.</param>
-    /// <param name="Dice">No two of those who land at the same place have the same.</param>
-    public readonly record struct Landing(Commander Player, int Beach, bool Leads, bool IsBeginner, int Dice);
+    /// <param name="IsBeginner">Uses the army that the tutorial leaves the player with.</param>
+    /// <param name="Dice">Different for every landing at the same place.</param>
+    public readonly record struct Landing(SimulatedPlayer Player, int Beach, bool Leads, bool IsBeginner, int Dice);
 
-    /// <param name="Levels">The command centre that each player had when he got there.</param>
+    /// <param name="Levels">Each player's command centre on reaching this stage.</param>
     public sealed record Stage(Row Row, int[] Levels, (Landing How, Battles.Outcome Outcome)[] Fought)
     {
         public string Name { get; } = $"{Row.Text("campaign")}-{Row.Text("stage")} {Row.Text("desc")}";
@@ -42,9 +44,10 @@ public sealed class Campaign(Realm realm, Battles battles, IReadOnlyList<Command
             [.. fought.Where(one => isMeant(one.How)).Select(one => one.Outcome)];
     }
 
-    public static List<Row> Rows(Realm realm) => [.. realm.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal)];
+    public static List<Row> Rows(BalanceModel balance) =>
+        [.. balance.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal)];
 
-    /// <param name="only">Campaigns, or stages as "3-12"; none for all.</param>
+    /// <param name="only">Campaigns, or stages such as "3-12"; empty for all.</param>
     public static bool IsAmong(Row row, string[] only) =>
         only.Length == 0 || only.Contains(row.Text("campaign")) || only.Contains($"{row.Text("campaign")}-{row.Text("stage")}");
 
@@ -92,7 +95,7 @@ public sealed class Campaign(Realm realm, Battles battles, IReadOnlyList<Command
         );
     }
 
-    /// <summary>Nobody gets there who hasn't won the stage before.</summary>
+    /// <summary>Reaching a stage requires winning the one before it.</summary>
     static string Field(Row row)
     {
         var there = $"field stage {row.Text("campaign")} {row.Text("stage")}";

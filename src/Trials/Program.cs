@@ -1,7 +1,7 @@
 using Foothold.Trials;
 using Foothold.Workshop.Making;
 
-// trials [hour|weeks|raids|campaign]: how the numbers play
+// trials [hour|weeks|raids|campaign]: tests the balance
 const string Finished = "out/content";
 
 if (args is not ([] or ["hour" or "weeks"] or ["raids" or "campaign", ..]))
@@ -20,10 +20,10 @@ if (args is not ([] or ["hour" or "weeks"] or ["raids" or "campaign", ..]))
 try
 {
     // The game and the server read the finished tables
-    var desk = new Desk("content");
+    var desk = new TableCalculator("content");
     if (new Content(Finished, Console.Out).Make([new TableMaker(desk)]).Failed.Count > 0)
         return 2;
-    // The game was built beside this program, in the same way
+    // The game is built next to this program, in the same configuration
     var game = Path.ChangeExtension(
         Path.Combine(
             AppContext.BaseDirectory.Replace(Path.Combine("src", "Trials"), Path.Combine("src", "Foothold"), StringComparison.Ordinal),

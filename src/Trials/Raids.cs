@@ -1,18 +1,18 @@
 namespace Foothold.Trials;
 
-/// <summary>Raids on neighbours of the own level: each of the six who live there once.</summary>
-/// <param name="player">Somebody ordinary, who tells what units wear and ships know at each level.</param>
-public sealed class Raids(Realm realm, Battles battles, Commander player)
+/// <summary>Raids on neighbours of the player's own level: one on each of the six.</summary>
+/// <param name="player">An ordinary player, who provides the equipment and skills for each level.</param>
+public sealed class Raids(BalanceModel balance, Battles battles, SimulatedPlayer player)
 {
     public const int Neighbours = 6;
     static readonly int[] beaches = [26, 14, 38];
 
-    readonly Army army = new(realm);
+    readonly Army army = new(balance);
 
-    /// <param name="Army">One of its plans.</param>
-    /// <param name="Turn">Another number, another place for each of them, and other dice.</param>
-    /// <param name="Leads">He gives orders, and his ships fire.</param>
-    /// <param name="IsScattered">He doesn't land at one place, but anywhere.</param>
+    /// <param name="Army">One of the plans in Army.</param>
+    /// <param name="Turn">Different numbers give different landing places and dice.</param>
+    /// <param name="Leads">Whether he gives orders and his ships fire.</param>
+    /// <param name="IsScattered">Whether the squads land anywhere instead of together.</param>
     public readonly record struct Plan(
         int Level,
         string Army = "mixed",

@@ -4,19 +4,19 @@ public sealed partial class Report
 {
     void WriteCampaign(string[] only)
     {
-        var rows = Campaign.Rows(realm);
+        var rows = Campaign.Rows(balance);
         if (Array.Find(only, word => !rows.Exists(row => Campaign.IsAmong(row, [word]))) is { } unknown)
             throw new InvalidDataException($"The campaign has no {unknown}.");
         var last = rows.FindLastIndex(row => Campaign.IsAmong(row, only));
         var players = Live([("U", 1), ("G", 1), ("U", 2), ("G", 2)], Longest, player => player.Arrivals.Count > last);
-        var stages = new Campaign(realm, battles, players).Fight(only);
-        // A digit for each battle
+        var stages = new Campaign(balance, battles, players).Fight(only);
+        // One digit per battle
         static string ByPlace(Campaign.Stage stage, bool lead, bool areBeginners = false) =>
             string.Join(' ', stage.Places(lead, areBeginners).Select(all => string.Concat(all.Select(battle => battle.Stars))));
-        var wide = ByPlace(stages[0], lead: false).Length;
-        var watch = "watch".PadRight(wide);
-        var lead = "lead".PadRight(wide);
-        Say(
+        var width = ByPlace(stages[0], lead: false).Length;
+        var watch = "watch".PadRight(width);
+        var lead = "lead".PadRight(width);
+        Write(
             $"""
             CAMPAIGN: the stars of those who land at one end, in the middle and at the other end of each beach and watch, and of those who
             lead, with the army that four ordinary players have when they get there. The other columns are the middle of those who watch.
@@ -27,20 +27,20 @@ public sealed partial class Report
         foreach (var one in stages)
         {
             var usual = Battles.Middle(one.Watched);
-            Say(
+            Write(
                 $"  {one.Name, -24} {string.Join(' ', one.Levels), -11}   {ByPlace(one, lead: false)}   {ByPlace(one, lead: true)}   {Percent(usual.Destroyed), 12} %   {usual.Seconds, 7:0}   {Percent(usual.Lost), 7} %   {ByPlace(one, lead: false, areBeginners: true)}   {ByPlace(one, lead: true, areBeginners: true)}"
             );
         }
-        Say($"");
+        Write($"");
         void Ask(string what, Func<Campaign.Stage, bool> isFault) => Judge(what, stages, isFault, stage => stage.Name);
         bool IsFirst(Campaign.Stage stage, int from, int to) =>
             stage.Row.Whole("campaign") == 1 && stage.Row.Whole("stage") >= from && stage.Row.Whole("stage") <= to;
         static double Complete(IEnumerable<Battles.Outcome> all) => all.Average(one => one.Stars == 3 ? 1 : 0);
-        // What a place usually brings, whoever comes and whatever the dice
+        // The typical result at a place, whoever lands there and whatever the dice
         static int Usually(Battles.Outcome[] all) => Battles.Middle(all).Stars;
-        Ask("whoever lands wins the first four stages", stage => IsFirst(stage, 1, 4) && stage.Beginners.Any(one => one.Stars == 0));
+        Ask("simply landing wins the first four stages", stage => IsFirst(stage, 1, 4) && stage.Beginners.Any(one => one.Stars == 0));
         Ask(
-            "from the fifth stage on not every landing brings the third star: one of twelve misses it, or more",
+            "from the fifth stage on at least one landing in twelve misses the third star",
             stage => !IsFirst(stage, 1, 4) && Complete(stage.Watched) > 11 / 12.0
         );
         Ask(
@@ -53,14 +53,17 @@ public sealed partial class Report
                     .Any(all => Usually(all) > 0)
         );
         foreach (var nation in nations)
-            Ask($"{nation}: every stage is won by the army that one has by then, if it is led", stage => Usually(stage.LedBy(nation)) == 0);
-        // The first one is fought with the tutorial, which gives its stars
+            Ask(
+                $"{nation}: every stage can be won with the army available by then, if it gets orders",
+                stage => Usually(stage.LedBy(nation)) == 0
+            );
+        // The first one is fought in the tutorial, which awards its stars
         Ask(
             "every stage after the first can be won with three stars: one of four battles brings them, or more",
             stage => !IsFirst(stage, 1, 1) && Complete(stage.Watched.Concat(stage.Led)) < 0.25
         );
         Ask(
-            "after the first campaign every stage costs somebody his life",
+            "after the first campaign, no stage is won without losses",
             stage => stage.Row.Whole("campaign") > 1 && Battles.Middle(stage.Watched).Lost < 0.05
         );
         Ask(

@@ -2,20 +2,20 @@ namespace Foothold.Trials;
 
 public sealed partial class Report
 {
-    /// <summary>Where the ordinary army is compared with others.</summary>
+    /// <summary>The levels at which the ordinary army is compared with others.</summary>
     static readonly int[] compared = [4, 6, 8, 10, 13, 16, 20];
 
-    /// <summary>Here everything that one has is new, and nothing of it has been trained for long.</summary>
+    /// <summary>At these levels everything is new and hardly trained.</summary>
     static readonly int[] newest = [14, 15, 16, 17, 18];
 
     static double Won(IEnumerable<Battles.Outcome> all) => all.Average(one => one.Stars > 0 ? 1 : 0);
 
-    /// <param name="only">Levels of the command centre; none for all.</param>
+    /// <param name="only">Levels of the command centre; empty for all.</param>
     void WriteRaids(int[] only)
     {
-        int[] levels = only.Length > 0 ? only : [.. Enumerable.Range(1, Realm.Highest)];
+        int[] levels = only.Length > 0 ? only : [.. Enumerable.Range(1, BalanceModel.Highest)];
         var player = Live([("U", 1)], Longest, player => player.Centre >= levels.Max())[0];
-        var raids = new Raids(realm, battles, player);
+        var raids = new Raids(balance, battles, player);
         var raided = raids.Fight([
             .. levels.SelectMany(level => Twice(new(level)).Append(new(level, Leads: true))),
             .. newest.Intersect(levels).SelectMany(level => Twice(new(level, "newest"))),
@@ -24,7 +24,7 @@ public sealed partial class Report
         Battles.Outcome[] Watched(int level) => Both(new(level));
         Battles.Outcome[] Newest(int level) => Both(new(level, "newest"));
         Battles.Outcome[] Led(int level) => raided[new(level, Leads: true)];
-        Say(
+        Write(
             $"""
             RAIDS of an ordinary army on the six neighbours of its level: the stars of those who land at one place and watch, and of those
             who lead. The other columns are the middle of those who watch. How strong a neighbour is says "guarded": for his level in
@@ -35,14 +35,14 @@ public sealed partial class Report
         foreach (var level in levels)
         {
             var usual = Battles.Middle(Watched(level));
-            Say(
+            Write(
                 $"  {level, 5}   {Stars(Watched(level))}   {Stars(Led(level))}   {Percent(usual.Destroyed), 12} %   {usual.Seconds, 7:0}   {Percent(usual.Lost), 7} %"
             );
         }
-        Say($"");
+        Write($"");
         void Ask(string what, IEnumerable<int> at, Func<int, bool> isFault) => Judge(what, at, isFault, level => $"{level}");
-        // So few battles tell no more about a single level
-        const string Everywhere = "wins every second raid or more, whatever the level";
+        // With this few battles, nothing can be said about a single level
+        const string Everywhere = "wins at least half of its raids at every level";
         Ask($"an army that lands together {Everywhere}", levels, level => Won(Watched(level)) < 0.5);
         Ask($"an army of only the newest kinds {Everywhere}", newest.Intersect(levels), level => Won(Newest(level)) < 0.5);
         Ask(
@@ -51,7 +51,7 @@ public sealed partial class Report
             level => level > 2 && Watched(level).Count(one => one.Stars == 3) > Raids.Neighbours
         );
         Ask("raids last longer than 90 s", levels, level => Battles.Middle(Watched(level)).Seconds < 90);
-        // Whoever is weaker is beaten by those of his own level, too
+        // Whether weaker players of the opponent's own level beat them, too
         bool IsBeaten(Battles.Opponent one) =>
             !levels.Contains(one.Level) || raided.Any(fights => fights.Key.Level == one.Level && fights.Value[one.Which - 1].Stars > 0);
         bool IsShownRightly(int level)
@@ -59,7 +59,7 @@ public sealed partial class Report
             var shown = battles.Offered.Where(one => one.Centre == level).ToArray();
             return shown.Length > 0 && Array.TrueForAll(shown, one => one.Level <= level && IsBeaten(one));
         }
-        Ask("the search shows everybody somebody, and nobody a base that he can't beat", levels, level => !IsShownRightly(level));
+        Ask("the search finds an opponent for everybody, and never one they can't beat", levels, level => !IsShownRightly(level));
         if (only.Length > 0)
             return;
         void AskForMost(string who, double won) => Judge($"{who} wins two of three raids on the whole ({Percent(won)} %)", won > 0.67);
@@ -69,10 +69,13 @@ public sealed partial class Report
         Compare(raids);
     }
 
-    /// <summary>One landing differs more from the next than many a level or army from another: the same raids at other places.</summary>
+    /// <summary>
+    /// One landing differs from the next more than many a level or army does from another, so each raid is repeated in a
+    /// different place.
+    /// </summary>
     static Raids.Plan[] Twice(Raids.Plan plan) => [plan, plan with { Turn = 1 }];
 
-    /// <summary>The ordinary army beside others.</summary>
+    /// <summary>Compares the ordinary army with others.</summary>
     void Compare(Raids raids)
     {
         const string Ordinary = "ordinary";
@@ -94,11 +97,11 @@ public sealed partial class Report
         Battles.Outcome[] Fought(string army, int level) => [.. Plans(army, level).SelectMany(plan => raided[plan])];
         double Part(string army, int level) => Fought(army, level).Average(one => one.Destroyed);
 
-        Say($"OTHER ARMIES in the same raids: the part of a base that they destroy, in %");
-        Say($"  level   {string.Join("   ", armies.Keys)}");
+        Write($"OTHER ARMIES in the same raids: the part of a base that they destroy, in %");
+        Write($"  level   {string.Join("   ", armies.Keys)}");
         foreach (var level in compared)
-            Say($"  {level, 5}   {string.Join("   ", armies.Keys.Select(army => Percent(Part(army, level)).PadLeft(army.Length)))}");
-        Say($"");
+            Write($"  {level, 5}   {string.Join("   ", armies.Keys.Select(army => Percent(Part(army, level)).PadLeft(army.Length)))}");
+        Write($"");
         void Ask(string what, string one, string other, Func<double, bool> holds, int above = 0)
         {
             var levels = compared.Where(level => level > above).ToArray();
@@ -108,8 +111,8 @@ public sealed partial class Report
         }
         Ask("both nations are about as strong", Ordinary, OtherNation, more => Math.Abs(more) < 0.1);
         foreach (var kind in oneSided)
-            Ask($"nobody is better off with nothing but {kind} than with a mixed army", Ordinary, kind, more => more > 0);
-        Ask("to land together beats to land anywhere", Ordinary, Careless, more => more > 0.1);
+            Ask($"an army of nothing but {kind} is no better than a mixed one", Ordinary, kind, more => more > 0);
+        Ask("landing together beats landing anywhere", Ordinary, Careless, more => more > 0.1);
         Ask(
             "equipment helps and doesn't decide: 3 to 20 % more of a base falls",
             Dressed,
@@ -118,6 +121,6 @@ public sealed partial class Report
             above: 5
         );
         var won = Won(compared.SelectMany(level => Fought(Careless, level)));
-        Judge($"who lands anywhere loses every third raid, or more ({Percent(1 - won)} %)", won < 0.67);
+        Judge($"armies that land anywhere lose at least a third of their raids ({Percent(1 - won)} %)", won < 0.67);
     }
 }

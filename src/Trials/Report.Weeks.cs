@@ -6,23 +6,26 @@ public sealed partial class Report
 {
     const int Days = 14;
 
-    /// <summary>Nobody's luck decides alone: what holds for most of so many players holds.</summary>
+    /// <summary>Results shouldn't depend on one player's luck: they have to hold for most of this many players.</summary>
     const int Lives = 5;
 
     void WriteFirstHour()
     {
         foreach (var nation in nations)
         {
-            using var newcomer = new Commander(realm, content, nation);
-            Say($"THE FIRST HOUR, nation {nation}: what a new player is told to pay, in gold/iron/gas/titanium");
+            using var newcomer = new SimulatedPlayer(balance, content, nation);
+            Write($"THE FIRST HOUR, nation {nation}: what a new player is told to pay, in gold/iron/gas/titanium");
             foreach (var line in newcomer.Expenses.Concat(newcomer.Stuck))
-                Say($"{line}");
-            Say($"");
+                Write($"{line}");
+            Write($"");
             Judge($"{nation}: the first hour can be paid without waiting", newcomer.Stuck.Count == 0);
         }
     }
 
-    /// <summary>Of each nation some ordinary players, who differ in nothing but luck, and one who saves his gems. The first is told about.</summary>
+    /// <summary>
+    /// Simulates some ordinary players of each nation, who differ only in their luck, and one who saves his gems. Only the
+    /// first is described in detail.
+    /// </summary>
     void WriteWeeks()
     {
         var players = Live(nations.SelectMany(nation => Enumerable.Range(1, Lives).Select(luck => (nation, luck))), Days);
@@ -31,14 +34,14 @@ public sealed partial class Report
         {
             WriteEvenings(nation, ordinary[0]);
             JudgeWeeks(nation, ordinary);
-            var day = saver.DayOf(Commander.FourthBuilder);
-            Judge($"{nation}: whoever saves his gems has the fourth builder in the second week (day {day})", day is > 7 and <= 14);
+            var day = saver.DayOf(SimulatedPlayer.FourthBuilder);
+            Judge($"{nation}: a player who saves gems has the fourth builder in the second week (day {day})", day is > 7 and <= 14);
         }
     }
 
-    void WriteEvenings(string nation, Commander player)
+    void WriteEvenings(string nation, SimulatedPlayer player)
     {
-        Say(
+        Write(
             $"""
             TWO WEEKS, nation {nation}: the evenings of an ordinary player. Six times a day he fights for the next stage of the campaign, raids
             a neighbour, and spends what he has. "army" is the command centre that his best units belong to, "stars" what he won of all
@@ -50,31 +53,31 @@ public sealed partial class Report
         foreach (var (day, one) in player.Evenings.Index())
         {
             var full = one.Full.Select(share => $"{Percent(share)} %").ToArray();
-            Say(
+            Write(
                 $"  {day + 1, 3}   {one.Centre, 6}   {one.Rank, 4:0.0}   {one.Stars.Sum(), 2}/{3 * one.Stars.Length, 2}   {full[0], 5}   {full[1], 5}   {full[2], 5}   {full[3], 8}   {one.Gems, 4}   {Some(one.News, 6)} ({Some(one.Bought, 3)})"
             );
         }
-        Say($"");
+        Write($"");
     }
 
-    /// <summary>The first of them, and how many there are besides.</summary>
+    /// <summary>The first few of them, and how many more there are.</summary>
     static string Some(IEnumerable<string> all, int count)
     {
         string[] each = [.. all.Distinct()];
         return string.Join(", ", each.Take(count)) + (each.Length > count ? $" and {each.Length - count} more" : "");
     }
 
-    void JudgeWeeks(string nation, Commander[] players)
+    void JudgeWeeks(string nation, SimulatedPlayer[] players)
     {
-        void Ask(string what, Func<Commander, bool> holds, Func<Commander, FormattableString>? tell = null)
+        void Ask(string what, Func<SimulatedPlayer, bool> holds, Func<SimulatedPlayer, FormattableString>? tell = null)
         {
             var told = tell is null
                 ? ""
                 : $": {string.Join("; ", players.Select(one => tell(one).ToString(CultureInfo.InvariantCulture)))}";
             Judge($"{nation}: {what}{told}", players.Count(holds) > players.Length / 2);
         }
-        // Whoever loses twice in a session may go home with nothing new
-        static int Dull(Commander player) => player.News.Take(player.News.Count / 2).Count(news => news.Length == 0);
+        // Losing twice in a session may mean that there is nothing new
+        static int Dull(SimulatedPlayer player) => player.News.Take(player.News.Count / 2).Count(news => news.Length == 0);
         Ask(
             "no more than three of 42 sessions in the first week bring nothing new",
             player => Dull(player) <= 3,
@@ -82,8 +85,8 @@ public sealed partial class Report
         );
         Ask("every day of the second week brings something new", player => player.Evenings.TrueForAll(one => one.News.Length > 0));
         Ask("never more than two sessions in a row without an order that can be paid", player => player.Idle <= 2);
-        int[] Equipped(Commander player) =>
-            [player.DayOf(Commander.FirstPiece), player.DayOf(Commander.FirstKit), player.DayOf(Commander.FirstMerge)];
+        int[] Equipped(SimulatedPlayer player) =>
+            [player.DayOf(SimulatedPlayer.FirstPiece), player.DayOf(SimulatedPlayer.FirstKit), player.DayOf(SimulatedPlayer.FirstMerge)];
         Ask(
             "the first equipment comes by day 3, a squad wears a whole kit by day 7, and pieces are merged by day 12",
             player => Equipped(player) is [> 0 and <= 3, > 0 and <= 7, > 0 and <= 12],
@@ -100,14 +103,14 @@ public sealed partial class Report
             player => $"{Percent(player.Loot.Average())} %"
         );
         Ask(
-            "the army keeps up with the command centre and doesn't run away from it",
+            "the army keeps pace with the command centre",
             player => Math.Abs(player.Evenings[^1].Rank - player.Evenings[^1].Centre) <= 2,
             player => $"{player.Evenings[^1].Rank:0.0} at level {player.Evenings[^1].Centre}"
         );
         Ask(
-            "whoever doesn't save buys something at least every other day",
+            "players who don't save buy something at least every other day",
             player => player.Evenings.Zip(player.Evenings.Skip(1)).All(days => days.First.Bought.Length + days.Second.Bought.Length > 0)
         );
-        Ask("there is always something that he lacks", player => player.Evenings.TrueForAll(one => one.IsWanting));
+        Ask("the player always lacks something", player => player.Evenings.TrueForAll(one => one.IsWanting));
     }
 }

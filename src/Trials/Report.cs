@@ -3,21 +3,21 @@ using System.Globalization;
 
 namespace Foothold.Trials;
 
-/// <summary>How the numbers play: tables to look at, and questions that are answered with yes or no.</summary>
+/// <summary>Evaluates the balance: prints tables, and answers questions with yes or no.</summary>
 /// <param name="content">The finished content, for the server.</param>
-public sealed partial class Report(Realm realm, string content, TextWriter to, Battles battles) : IDisposable
+public sealed partial class Report(BalanceModel balance, string content, TextWriter to, Battles battles) : IDisposable
 {
     static readonly string[] nations = ["U", "G"];
 
-    /// <summary>By then an ordinary player has the highest command centre, and has seen the whole campaign.</summary>
+    /// <summary>By this day, an ordinary player has the highest command centre and has seen the whole campaign.</summary>
     const int Longest = 200;
 
     readonly List<(string What, bool Holds)> verdict = [];
-    readonly ConcurrentDictionary<(string Nation, int Luck, bool Saves), Commander> known = [];
+    readonly ConcurrentDictionary<(string Nation, int Luck, bool Saves), SimulatedPlayer> known = [];
 
-    /// <summary>Whether everything is as it should be.</summary>
-    /// <param name="part">Only this one: "hour", "weeks", "raids", "campaign"; null for all.</param>
-    /// <param name="only">Of the raids these levels, of the campaign these campaigns or stages; none for all.</param>
+    /// <summary>Writes the report, and returns whether everything is as it should be.</summary>
+    /// <param name="part">Only this part: "hour", "weeks", "raids" or "campaign"; null for all.</param>
+    /// <param name="only">Only these levels of the raids, or these campaigns or stages; empty for all.</param>
     public bool Write(string? part, string[] only)
     {
         if (part is null or "hour")
@@ -28,18 +28,18 @@ public sealed partial class Report(Realm realm, string content, TextWriter to, B
             WriteRaids([.. only.Select(ReadLevel)]);
         if (part is null or "campaign")
             WriteCampaign(only);
-        Say($"VERDICT");
+        Write($"VERDICT");
         foreach (var (what, holds) in verdict)
-            Say($"  {(holds ? "yes" : "NO"), -5} {what}");
+            Write($"  {(holds ? "yes" : "NO"), -5} {what}");
         return verdict.TrueForAll(line => line.Holds);
     }
 
     static int ReadLevel(string word) =>
-        int.TryParse(word, CultureInfo.InvariantCulture, out var level) && level is > 0 and <= Realm.Highest
+        int.TryParse(word, CultureInfo.InvariantCulture, out var level) && level is > 0 and <= BalanceModel.Highest
             ? level
             : throw new InvalidDataException($"There is no command centre of level {word}.");
 
-    void Say(FormattableString line) => to.WriteLine(line.ToString(CultureInfo.InvariantCulture));
+    void Write(FormattableString line) => to.WriteLine(line.ToString(CultureInfo.InvariantCulture));
 
     static string Percent(double share) => (100 * share).ToString("0", CultureInfo.InvariantCulture);
 
@@ -48,14 +48,16 @@ public sealed partial class Report(Realm realm, string content, TextWriter to, B
 
     void Judge(FormattableString what, bool holds) => verdict.Add((what.ToString(CultureInfo.InvariantCulture), holds));
 
-    /// <summary>Holds when there is no fault; otherwise all that are faulty are named.</summary>
+    /// <summary>Answers yes if there is no fault; otherwise lists all faulty items.</summary>
     void Judge<T>(string what, IEnumerable<T> all, Func<T, bool> isFault, Func<T, string> name)
     {
         var faults = all.Where(isFault).Select(name).ToArray();
-        verdict.Add((faults.Length == 0 ? what : $"{what}; not so: {string.Join(", ", faults)}", faults.Length == 0));
+        verdict.Add((faults.Length == 0 ? what : $"{what}; exceptions: {string.Join(", ", faults)}", faults.Length == 0));
     }
 
-    /// <summary>Clearly more: every second battle brings a star more, or nearly so, and somebody more comes home.</summary>
+    /// <summary>
+    /// Clearly more means an extra star in at least every second battle, or nearly so, and more troops coming home.
+    /// </summary>
     void JudgeLeading(string where, IEnumerable<Battles.Outcome> watched, IEnumerable<Battles.Outcome> led)
     {
         var few = watched.Average(one => one.Stars);
@@ -63,13 +65,18 @@ public sealed partial class Report(Realm realm, string content, TextWriter to, B
         var dear = watched.Average(one => one.Lost);
         var cheap = led.Average(one => one.Lost);
         Judge(
-            $"in {where} who leads wins clearly more than who only lands: {many:0.0} to {few:0.0} stars, {Percent(cheap)} to {Percent(dear)} % of the army lost",
+            $"in {where}, giving orders wins clearly more than just landing: {many:0.0} to {few:0.0} stars, {Percent(cheap)} to {Percent(dear)} % of the army lost",
             many > few + 0.4 && cheap < dear
         );
     }
 
-    /// <summary>Lets ordinary players play, all at once. Whoever has played before goes on where he was.</summary>
-    Commander[] Live(IEnumerable<(string Nation, int Luck)> lives, int days, Func<Commander, bool>? isEnough = null, bool saves = false) =>
+    /// <summary>Simulates ordinary players, all in parallel. Players from an earlier call continue where they were.</summary>
+    SimulatedPlayer[] Live(
+        IEnumerable<(string Nation, int Luck)> lives,
+        int days,
+        Func<SimulatedPlayer, bool>? isEnough = null,
+        bool saves = false
+    ) =>
         [
             .. lives
                 .AsParallel()
@@ -78,7 +85,7 @@ public sealed partial class Report(Realm realm, string content, TextWriter to, B
                 {
                     var player = known.GetOrAdd(
                         (one.Nation, one.Luck, saves),
-                        _ => new Commander(realm, content, one.Nation, one.Luck, saves)
+                        _ => new SimulatedPlayer(balance, content, one.Nation, one.Luck, saves)
                     );
                     player.PlayDays(days, isEnough);
                     return player;

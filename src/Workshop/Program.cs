@@ -6,10 +6,10 @@ using Foothold.Workshop.Tables;
 
 const string Finished = "out/content";
 
-var shelf = new Shelf("content/finished", "paintings", "campaigns");
+var shelf = new PrebuiltFiles("content/finished", "paintings", "campaigns");
 
-// Each room of the workshop adds its line. What takes long alone comes first, so that the rest fills the other cores
-var desk = new Desk("content");
+// Each maker has a line here. The ones that take longest come first, so that the others can fill the remaining cores
+var desk = new TableCalculator("content");
 IMaker[] makers =
 [
     new FieldMaker("content/fields"),
@@ -21,7 +21,7 @@ IMaker[] makers =
     new SoundMaker("content/music", "content/sounds/names.txt"),
     new TableMaker(desk),
     new TextMaker(desk),
-    .. ((string[])["settings", "pages", "words"]).Select(folder => new Copyist(folder, $"content/{folder}")),
+    .. ((string[])["settings", "pages", "words"]).Select(folder => new FileCopier(folder, $"content/{folder}")),
 ];
 
 switch (args)
@@ -32,7 +32,7 @@ switch (args)
     case ["keep"]:
         if (!Make(Finished))
             return 1;
-        shelf.Keep(Finished);
+        shelf.Store(Finished);
         return 0;
 
     case ["picture", var name, var file, .. var rest] when rest.Length < 2:

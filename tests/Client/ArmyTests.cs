@@ -8,33 +8,33 @@ public sealed class ArmyTests : IDisposable
 {
     const int Rifleman = 0;
     const int Grenadier = 1;
-    readonly Table table = new();
+    readonly TestClient client = new();
 
     public ArmyTests()
     {
-        table.EnterVillage();
-        table.User.data!["user"]["res_0"] = 100_000;
+        client.EnterVillage();
+        client.User.data!["user"]["res_0"] = 100_000;
     }
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
     static UiTotalDeployMent Screen => UiTotalDeployMent.instance!;
-    IReadOnlyList<GameServer.Fields> Orders => table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2");
+    IReadOnlyList<GameServer.Fields> Orders => client.Server.Host.Handler.Log.Of("/UnitDeck/SetUnit_v2");
 
     void Stand(int slot, int unit, int count)
     {
-        table.User.data!["unit_deck"][$"id{slot}"] = unit;
-        table.User.data["unit_deck"][$"n{slot}"] = count;
+        client.User.data!["unit_deck"][$"id{slot}"] = unit;
+        client.User.data["unit_deck"][$"n{slot}"] = count;
     }
 
     UiUnitBox Card(int unit)
     {
         var card = UiUnitBox.Template.Make<UiUnitBox>(UI_Manager.inst!.popup);
-        card.Init(SpecUnit.GetSpecWithId(unit), table.User.MyTechUnit(), Screen);
+        card.Init(SpecUnit.GetSpecWithId(unit), client.User.MyTechUnit(), Screen);
         return card;
     }
 
-    /// <summary>Three squads are open on the first day, and four men fit into each.</summary>
+    /// <summary>On the first day three squads are unlocked, with room for four men each.</summary>
     [Theory]
     [InlineData(-1, 0, 4, "")]
     [InlineData(Rifleman, 1, 3, "")]
@@ -47,15 +47,15 @@ public sealed class ArmyTests : IDisposable
         Screen.ClickSelectDropLayer(2);
         Card(Rifleman).UnitInsert();
         if (ordered > 0)
-            table.Until(() => Orders.Count == 1, "the order");
+            client.Until(() => Orders.Count == 1, "the order");
         else
-            table.Play(1);
+            client.Play(1);
         var last = Orders.LastOrDefault();
         Assert.Equal(ordered, last?.Int("add_count") ?? 0);
         if (last is not null)
             Assert.Equal((2, 0), (last.Int("slot"), last.Int("cash_type")));
         if (said.Length > 0)
-            Assert.Contains(table.World.All<Foothold.Stage.Label>(), label => label.Text.Contains(said, StringComparison.Ordinal));
+            Assert.Contains(client.World.All<Foothold.Stage.Label>(), label => label.Text.Contains(said, StringComparison.Ordinal));
     }
 
     [Fact]
@@ -65,18 +65,18 @@ public sealed class ArmyTests : IDisposable
         Stand(2, -1, 0);
         Stand(3, -1, 0);
         SendRiflemen();
-        table.Until(() => Orders.Count == 1, "the order");
+        client.Until(() => Orders.Count == 1, "the order");
         Assert.Equal(2, Orders[0].Int("slot"));
         for (var slot = 1; slot <= 3; slot++)
             Stand(slot, Grenadier, 4);
         SendRiflemen();
-        table.Play(1);
+        client.Play(1);
         Assert.Single(Orders);
         Assert.True(PopUp.IsShown);
-        // Those who miss somebody of their kind take him in
+        // An incomplete squad of the same kind takes him in
         Stand(3, Rifleman, 3);
         SendRiflemen();
-        table.Until(() => Orders.Count == 2, "the second order");
+        client.Until(() => Orders.Count == 2, "the second order");
         Assert.Equal((3, 1), (Orders[1].Int("slot"), Orders[1].Int("add_count")));
 
         void SendRiflemen()
@@ -90,7 +90,7 @@ public sealed class ArmyTests : IDisposable
     [Fact]
     public void Three_presses_fill_three_free_squads_and_nobody_is_sent_home()
     {
-        var record = table.Player.Tree["unit_deck"];
+        var record = client.Player.Tree["unit_deck"];
         for (var slot = 1; slot <= 3; slot++)
         {
             Stand(slot, -1, 0);
@@ -101,8 +101,8 @@ public sealed class ArmyTests : IDisposable
         for (var slot = 1; slot <= 3; slot++)
         {
             Card(slot % 2 == 0 ? Grenadier : Rifleman).UnitInsert();
-            table.Until(() => Orders.Count == slot && !UserData.IsOrdered("/UnitDeck/"), "the order");
-            table.Play(0.5);
+            client.Until(() => Orders.Count == slot && !UserData.IsOrdered("/UnitDeck/"), "the order");
+            client.Play(0.5);
         }
         Assert.Equal([1, 2, 3], Orders.Select(order => order.Int("slot")));
     }
@@ -113,24 +113,24 @@ public sealed class ArmyTests : IDisposable
         Stand(1, Rifleman, 1);
         Stand(2, Grenadier, 4);
         Stand(3, -1, 0);
-        var missing = Assert.Single(table.User.GetMissingUnits());
+        var missing = Assert.Single(client.User.GetMissingUnits());
         Assert.Equal((Rifleman, 3, 3 * SpecUnit.GetSpecWithId(Rifleman).trainCost[0]), (missing.Unit.id, missing.Count, missing.Gold));
     }
 
     [Fact]
     public void A_ship_is_in_its_berth_even_if_the_screen_was_closed_before_it_came()
     {
-        foreach (var tree in (Rules.Json[])[table.Player.Tree, table.User.data!])
+        foreach (var tree in (Rules.Json[])[client.Player.Tree, client.User.data!])
         {
             tree[tree.Has("ship_v2") ? "ship_v2" : "ship"].First()["lv"] = 1;
             tree["ship_arrange"]["slot0"] = -1;
         }
         Screen.Init(2);
-        table.Play(0.1);
+        client.Play(0.1);
         Screen.Object.GetInChildren<UiShipBox>().First(card => card is { spec_id: 0, Object.Name: not "UiShiptBoxIn" }).ClickShipIn();
-        table.Until(() => Screen.GetShipDeck(0), "the order");
+        client.Until(() => Screen.GetShipDeck(0), "the order");
         Screen.Close();
-        table.Play(1);
+        client.Play(1);
         Screen.Init(2);
         Assert.Contains(
             Screen.GetBerth(0)!.GetInChildren<Foothold.Stage.Image>(),

@@ -6,7 +6,7 @@ using Book = Foothold.Client.qz_battleresource.BattleStageData;
 
 namespace Foothold.Tests;
 
-/// <summary>The book of a battle: missions, stars, squads, and what the server is told at the end.</summary>
+/// <summary>The record of a battle: missions, stars, squads, and what the server is told at the end.</summary>
 public sealed class BattleBookTests : IDisposable
 {
     readonly World world = new();
@@ -85,8 +85,8 @@ public sealed class BattleBookTests : IDisposable
     [Fact]
     public void The_report_tells_of_mines_one_by_one_and_of_everything_else_together()
     {
-        using var table = new Table();
-        table.Login();
+        using var client = new TestClient();
+        client.Login();
         qz_battleresource.currentStageResource = stage;
         qz_battleresource.Stealable Holder(int number, qz_battleresource.StealableType type, int gold, int iron, bool isTaken)
         {
@@ -117,9 +117,9 @@ public sealed class BattleBookTests : IDisposable
         stage.mission_current_a = "Y";
         stage.mission_current_c = "Y";
         var answered = false;
-        table.User.FinishPVPBattle_v3(null, _ => answered = true);
-        table.Until(() => answered, "the answer");
-        var report = table.Town.Server.Door.Log.Of("/Pvp_v3/FinishBattle_v3").Single();
+        client.User.FinishPVPBattle_v3(null, _ => answered = true);
+        client.Until(() => answered, "the answer");
+        var report = client.Server.Host.Handler.Log.Of("/Pvp_v3/FinishBattle_v3").Single();
         Assert.Equal("""[{"id":"4", "plunder":"7"},{"id":"5"}]""", report.Text("bld_plunder_amount"));
         Assert.Equal("""[{"id":"16", "cnt":"2"},{"id":"3", "cnt":"1"}]""", report.Text("bld_destroy_amount"));
         Assert.Equal("42 5 0 0", string.Join(' ', Enumerable.Range(0, 4).Select(i => report.Text($"plunder_res_{i}"))));

@@ -7,13 +7,13 @@ namespace Foothold.Tests;
 
 public sealed class BoundaryTests : IDisposable
 {
-    readonly Table table = new();
+    readonly TestClient client = new();
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
     /// <summary>
-    /// What lies on an edge is outside, so nobody asks there. Two rings of points make a
-    /// whole area without holes, and it follows a point that is moved.
+    /// Points on an edge count as outside, so none are tested there. Two rings of points form an area without holes, which
+    /// follows a point that is moved.
     /// </summary>
     [Fact]
     public void The_camera_may_move_inside_the_outer_ring()

@@ -5,25 +5,25 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What the game says and files, with a neighbour at the other end.</summary>
+/// <summary>What the game sends and stores, with a neighbour at the other end.</summary>
 public sealed class ChatManagerTests : IDisposable
 {
-    readonly Table table = new();
+    readonly TestClient client = new();
     readonly int friend;
 
     public ChatManagerTests()
     {
-        table.Login();
-        friend = table.Town.Server.Neighbour(1, 1).Account;
+        client.Login();
+        friend = client.Server.Host.Neighbour(1, 1).Account;
         Between((_, neighbour, player) => player.Befriend(neighbour));
         Chat.Init();
-        table.Play(1);
+        client.Play(1);
     }
 
     public void Dispose()
     {
-        table.Dispose();
-        Assert.Empty(table.Town.Failures);
+        client.Dispose();
+        Assert.Empty(client.Server.Failures);
     }
 
     static ChatManager Chat => ChatManager.instance!;
@@ -31,26 +31,26 @@ public sealed class ChatManagerTests : IDisposable
     /// <summary>Something happens at the other end.</summary>
     void Between(Action<Rooms, Player, Player> act)
     {
-        table.Town.Server.Door.Between(players =>
-            act(table.Town.Server.Game.Rooms, players.Find(friend)!, players.Find(UserData.account_idx)!)
+        client.Server.Host.Handler.BetweenRequests(players =>
+            act(client.Server.Host.Game.Rooms, players.Find(friend)!, players.Find(UserData.account_idx)!)
         );
-        table.Play(.1);
+        client.Play(.1);
     }
 
     static string Words(IEnumerable<Json> lines) => string.Join('|', lines.Select(line => line["chat_msg"].Text));
 
-    /// <summary>The question on the screen, and it is answered.</summary>
+    /// <summary>Returns the question on the screen, and answers it.</summary>
     string Alert()
     {
-        table.Play(.1);
+        client.Play(.1);
         var said =
-            table
-                .World.Interface.AllSeen()
-                .Select(seen => seen.Words)
+            client
+                .World.Interface.VisibleElements()
+                .Select(element => element.Words)
                 .FirstOrDefault(words => words.Contains("letters", StringComparison.Ordinal))
             ?? "";
         PopUp.PopupCancel();
-        table.Play(.1);
+        client.Play(.1);
         return said;
     }
 
@@ -63,7 +63,7 @@ public sealed class ChatManagerTests : IDisposable
         foreach (var nothing in (string[])["", " \n "])
             Assert.False(Chat.SendChatChannel(nothing));
         Assert.True(Chat.SendChatChannel("a \"quote\"\tand a \\"));
-        table.Play(.1);
+        client.Play(.1);
         Assert.Equal(new string('a', 200) + "|a \"quote\" and a \\", Words(Chat.channelChats));
 
         // Nobody is chosen yet
@@ -72,38 +72,38 @@ public sealed class ChatManagerTests : IDisposable
         Assert.False(Chat.SendChatFriend(new string('a', 199) + '"'));
         Assert.Contains("200", Alert());
         Assert.True(Chat.SendChatFriend("Hello!"));
-        table.Play(.1);
+        client.Play(.1);
         Assert.Equal("Hello!", Words(Chat.friendChats[friend]));
-        Assert.Equal(0, table.User.GetAlertMsgFriendCount());
+        Assert.Equal(0, client.User.GetAlertMsgFriendCount());
     }
 
     [Fact]
-    public void What_others_say_is_counted_until_it_is_read_and_forgotten_with_the_player()
+    public void Messages_count_as_unread_until_read_or_until_the_player_changes()
     {
         Between(
             (rooms, neighbour, player) =>
             {
-                rooms.Talk(neighbour, "Ahoy");
-                rooms.TalkTo(neighbour, player, "Just you");
-                rooms.Tell("CHAT_CHANNEL", """{"account_idx": 0, "chat_type": "NOTICE", "chat_msg": "Fog"}""", player);
+                rooms.SendToAll(neighbour, "Ahoy");
+                rooms.SendTo(neighbour, player, "Just you");
+                rooms.Notify("CHAT_CHANNEL", """{"account_idx": 0, "chat_type": "NOTICE", "chat_msg": "Fog"}""", player);
             }
         );
         Assert.Equal(
             (1, 1, "Ahoy|Fog"),
-            (table.User.GetAlertMsgAllCount(), table.User.GetAlertMsgFriendIdxCount(friend), Words(Chat.channelChats))
+            (client.User.GetAlertMsgAllCount(), client.User.GetAlertMsgFriendIdxCount(friend), Words(Chat.channelChats))
         );
-        table.User.SetChatAlramFriend(false);
-        Between((rooms, neighbour, player) => rooms.TalkTo(neighbour, player, "Again"));
-        Assert.Equal((1, "Just you|Again"), (table.User.GetAlertMsgFriendCount(), Words(Chat.friendChats[friend])));
+        client.User.SetChatAlramFriend(false);
+        Between((rooms, neighbour, player) => rooms.SendTo(neighbour, player, "Again"));
+        Assert.Equal((1, "Just you|Again"), (client.User.GetAlertMsgFriendCount(), Words(Chat.friendChats[friend])));
 
-        // A broken line ties itself again, and nothing is said twice
-        table.Town.Server.Chat.Cut();
-        table.Play(3);
-        Between((rooms, neighbour, _) => rooms.Talk(neighbour, "Still here"));
+        // A broken connection is restored by itself, and nothing is sent twice
+        client.Server.Host.Chat.Cut();
+        client.Play(3);
+        Between((rooms, neighbour, _) => rooms.SendToAll(neighbour, "Still here"));
         Assert.Equal("Ahoy|Fog|Still here", Words(Chat.channelChats));
 
         // Somebody else signs in on this machine
-        table.User.SetData(
+        client.User.SetData(
             Json.Parse(
                 """{"account_idx": 99, "shard_no": 1, "shard_no_log": 1, "user": {"user_idx": 99, "clan_idx": 0, "nick": "Blake"}}"""
             )
@@ -113,7 +113,7 @@ public sealed class ChatManagerTests : IDisposable
             (
                 Chat.channelChats.Count,
                 Chat.friendChats.Count,
-                table.User.GetAlertMsgFriendCount() + table.User.GetAlertMsgAllCount(),
+                client.User.GetAlertMsgFriendCount() + client.User.GetAlertMsgAllCount(),
                 Chat.talkToFriendAccount
             )
         );

@@ -8,15 +8,15 @@ namespace Foothold.Tests;
 /// <summary>People on one server who talk over the game's own line.</summary>
 public sealed class ChatTests : IDisposable
 {
-    readonly GameClock clock = new(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero));
-    readonly Town town;
+    readonly ManualClock clock = new(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero));
+    readonly TestServer server;
     readonly Guest avery;
     readonly Guest blake;
     readonly Guest casey;
 
     public ChatTests()
     {
-        town = new(clock);
+        server = new(clock);
         avery = new(this, "Avery");
         blake = new(this, "Blake");
         casey = new(this, "Casey");
@@ -27,8 +27,8 @@ public sealed class ChatTests : IDisposable
     {
         foreach (var guest in (Guest[])[avery, blake, casey])
             guest.World.Dispose();
-        town.Dispose();
-        Assert.Empty(town.Failures);
+        server.Dispose();
+        Assert.Empty(server.Failures);
     }
 
     /// <summary>One player with a line of his own, and what he has heard.</summary>
@@ -38,10 +38,14 @@ public sealed class ChatTests : IDisposable
 
         public Guest(ChatTests test, string nick)
         {
-            Player = test.town.NewPlayer(nick: nick);
+            Player = test.server.NewPlayer(nick: nick);
             World = new(new Clock(test.clock));
-            loop = new(World, test.clock, line => test.town.Server.Chat.Agrees(line.Id, line.Count.Said, line.Count.Heard));
-            World.Line.Heard += (name, what) =>
+            loop = new(
+                World,
+                test.clock,
+                connection => test.server.Host.Chat.IsInSync(connection.Id, connection.Count.Said, connection.Count.Heard)
+            );
+            World.Connection.Received += (name, what) =>
             {
                 if (name == "JOINED_CHANNEL")
                     Say("BASIC_INFO", ("account_idx", Player.Account), ("sess_id", Player.User["sess_id"].Text));
@@ -50,10 +54,10 @@ public sealed class ChatTests : IDisposable
                         $"{name} {Json.Parse(what) switch { var line when line.Has("chat_msg") => $"{line["nick"].Text}: {line["chat_msg"].Text}", var signal => signal["data"]["type"].Text }}"
                     );
             };
-            World.Line.Open(test.town.Server.Address);
+            World.Connection.Open(test.server.Host.Address);
         }
 
-        public Resident Player { get; }
+        public TestPlayer Player { get; }
         public World World { get; }
         public List<string> Heard { get; } = [];
 
@@ -64,12 +68,12 @@ public sealed class ChatTests : IDisposable
             var line = new JsonObject();
             foreach (var (key, value) in what)
                 line[key] = value is int number ? number : $"{value}";
-            Assert.True(World.Line.Say(name, line));
+            Assert.True(World.Connection.Send(name, line));
         }
 
         public void Signal(int type, Guest to) =>
             Assert.True(
-                World.Line.Say(
+                World.Connection.Send(
                     "DATA",
                     new JsonObject
                     {
@@ -104,11 +108,11 @@ public sealed class ChatTests : IDisposable
     static (string, object)[] To(Guest other) =>
         [("to_account_idx", other.Player.Account), ("to_user_idx", other.Player.Account), ("to_shard_no", 1)];
 
-    /// <summary>What others say may be anything.</summary>
+    /// <summary>Messages from others can contain anything.</summary>
     [Fact]
-    public void A_word_that_nobody_can_take_in_stops_no_game()
+    public void An_unreadable_message_does_not_stop_the_game()
     {
-        blake.World.Line.Heard += (_, _) => throw new InvalidOperationException("on purpose");
+        blake.World.Connection.Received += (_, _) => throw new InvalidOperationException("on purpose");
         avery.Say("CHAT_CHANNEL", ("chat_msg", "one"));
         Settle();
         avery.Say("CHAT_CHANNEL", ("chat_msg", "two"));
@@ -132,8 +136,8 @@ public sealed class ChatTests : IDisposable
         avery.Say("CHAT_CHANNEL", ("chat_msg", " "));
         Hears(blake, "");
 
-        // Whoever comes later hears what was said last, and whoever only lost the line doesn't hear it again
-        town.Server.Chat.Cut();
+        // Newcomers see the last messages; players who only lost their connection don't see them again
+        server.Host.Chat.Cut();
         Settle();
         var late = new Guest(this, "Late");
         for (var i = 0; i < 4; i++)
@@ -142,7 +146,7 @@ public sealed class ChatTests : IDisposable
         late.World.Dispose();
         for (var i = 0; i < 150; i++)
             avery.Step();
-        Assert.True(avery.World.Line.IsOpen);
+        Assert.True(avery.World.Connection.IsOpen);
         Assert.Equal("", avery.Take());
     }
 
@@ -150,7 +154,7 @@ public sealed class ChatTests : IDisposable
     public void Friends_write_to_each_other_and_a_third_reads_nothing()
     {
         avery.Say("CHAT_FRIEND", [("chat_msg", "Hello?"), .. To(blake)]);
-        // A signal is only passed on after the deed, and once
+        // A signal is only passed on after the event, and only once
         avery.Signal(0, blake);
         Hears(blake, "");
         Assert.Equal(0, avery.Player.Do("/Friend/Invite_v1", To(blake)));
@@ -174,14 +178,14 @@ public sealed class ChatTests : IDisposable
             ("Soup is ready", avery.Player.Account, avery.Player.Account),
             (told["chat_msg"].Text, told["account_idx"].Int, told["fr_account_idx"].Int)
         );
-        // His old line was opened with a session that is over
+        // His old connection used a session that has expired
         avery.Say("CHAT_FRIEND", [("chat_msg", "Still there?"), .. To(blake)]);
         Hears(blake, "");
     }
 
     /// <summary>Who founds a clan needs gold and a hall.</summary>
     void LetFound(Guest founder) =>
-        town.Change(
+        server.Change(
             founder.Player,
             player =>
             {
@@ -206,7 +210,7 @@ public sealed class ChatTests : IDisposable
             )
         );
         var clan = avery.Player.Last["clan"]["clan_idx"].Text;
-        town.Change(blake.Player, player => player.AddMedals(10));
+        server.Change(blake.Player, player => player.AddMedals(10));
         Assert.Equal(0, blake.Player.Do("/Clan/Join", ("apply_type", 1), ("target_clan_idx", clan)));
         Hears(avery, "CHAT_GUILD : \"Avery\" has joined the clan., CHAT_GUILD : \"Blake\" has joined the clan.");
         blake.Take();
@@ -225,10 +229,10 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leads_a_clan_hears_who_waits_and_nobody_else_decides_or_reads_along()
+    public void Only_clan_leaders_see_and_decide_on_applicants()
     {
         LetFound(avery);
-        town.Change(blake.Player, player => player.AddMedals(10));
+        server.Change(blake.Player, player => player.AddMedals(10));
         Assert.Equal(
             0,
             avery.Player.Do(

@@ -5,14 +5,14 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What the chat's window makes of the lines that were heard.</summary>
+/// <summary>How the chat window displays messages.</summary>
 public sealed class ChatWindowTests : IDisposable
 {
     const int Lines = 5000;
 
-    readonly Table table = new();
+    readonly TestClient client = new();
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
     static Json Line(int number)
     {
@@ -25,13 +25,13 @@ public sealed class ChatWindowTests : IDisposable
     }
 
     [Fact]
-    public void Of_thousands_of_lines_only_a_screenful_exists_and_a_new_one_pulls_nobody_down()
+    public void Only_visible_messages_exist_and_a_new_one_does_not_scroll_the_reader()
     {
-        table.EnterVillage();
+        client.EnterVillage();
         var chat = ChatManager.instance!;
         chat.channelChats.AddRange(Enumerable.Range(0, Lines).Select(Line));
         var window = UI_Manager.inst!.Open<qz_communityUI>("UI/Final/CommunityUI")!;
-        table.Play(0.5);
+        client.Play(0.5);
         Assert.Equal(Lines - 1, Newest());
         Hear();
         Assert.Equal(Lines, Newest());
@@ -40,7 +40,7 @@ public sealed class ChatWindowTests : IDisposable
         for (var i = 0; i < 60; i++)
         {
             view.Offset = Vector2.Zero;
-            table.Play(0.05);
+            client.Play(0.05);
         }
         var seen = Newest();
         Assert.InRange(seen, 1, Lines - 200);
@@ -53,7 +53,7 @@ public sealed class ChatWindowTests : IDisposable
             var line = Line(chat.channelChats.Count);
             chat.channelChats.Add(line);
             chat.actionChatChannel!(new("CHAT_CHANNEL", line));
-            table.Play(0.1);
+            client.Play(0.1);
         }
 
         int Newest() =>
@@ -71,7 +71,7 @@ public sealed class ChatWindowTests : IDisposable
     [InlineData("MSG", "chat_msg", "<b>Soup</b>", "<b>Soup</b>")]
     public void News_of_a_clan_are_told_as_they_are_written(string kind, string about, string what, string words)
     {
-        table.Login();
+        client.Login();
         var entry = Json.NewObject();
         entry["msg_type"] = kind;
         entry["lang_key"] = $"clan_board_{kind.ToLowerInvariant()}";

@@ -5,14 +5,14 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What the clan window makes of other people's data.</summary>
+/// <summary>How the clan window handles other people's data.</summary>
 public sealed class ClanWindowTests : IDisposable
 {
-    readonly Table table = new();
+    readonly TestClient client = new();
 
-    public ClanWindowTests() => table.EnterVillage();
+    public ClanWindowTests() => client.EnterVillage();
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
     [Theory]
     [InlineData("2|5|1", "2|5|1")]
@@ -21,19 +21,19 @@ public sealed class ClanWindowTests : IDisposable
     [InlineData("24|11|16|3", "0|11|0")]
     public void An_emblem_is_drawn_from_whatever_somebody_has_sent(string sent, string drawn)
     {
-        var mark = UI_Manager.inst!.popup.Need<Box>().ClanMark(sent).Object.Need<ClanMark>();
+        var mark = UI_Manager.inst!.popup.Require<Box>().ClanMark(sent).Object.Require<ClanMark>();
         Assert.Equal(drawn, mark.GetColorString());
         mark.ChangeImg(2, 7);
         Assert.Equal(drawn[..drawn.LastIndexOf('|')] + "|7", mark.GetColorString());
     }
 
-    /// <summary>The league hides while somebody's profile is open.</summary>
+    /// <summary>The league window hides while somebody's profile is open.</summary>
     [Fact]
-    public void Whoever_hid_for_a_profile_comes_back_even_if_there_is_no_such_player()
+    public void A_window_hidden_for_a_profile_returns_even_if_there_is_no_such_player()
     {
         var isBack = false;
         UICommon.ShowProfile(987654, 0, 0, () => isBack = true);
-        table.Until(() => isBack, "the window comes back", 5);
+        client.Until(() => isBack, "the window comes back", 5);
         Assert.True(PopUp.IsShown);
         Assert.Empty(UI_Manager.inst!.popup.GetInChildren<UiClan>());
     }

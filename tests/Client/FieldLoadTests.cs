@@ -5,42 +5,42 @@ namespace Foothold.Tests;
 
 public sealed class FieldLoadTests : IDisposable
 {
-    readonly Table table = new();
+    readonly TestClient client = new();
 
     public FieldLoadTests()
     {
-        table.EnterVillage();
+        client.EnterVillage();
     }
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
-    int Standing => table.World.All<Building>().Count();
+    int Standing => client.World.All<Building>().Count();
 
     [Fact]
-    public void Who_turns_back_while_a_visit_loads_finds_his_village_as_it_was()
+    public void Cancelling_a_loading_visit_leaves_the_village_unchanged()
     {
         var before = Standing;
-        table.User.SetVisitData(table.User.data!.Copy());
+        client.User.SetVisitData(client.User.data!.Copy());
         VillageMain.instance!.LoadVillage("MyVillage", false, () => Assert.Fail("The visit went on"), false, true);
-        table.Until(() => !TFGrid.gridMyVill && Standing > 0, "the first houses of the other village");
-        Assert.True(Holds.StopsTouches);
+        client.Until(() => !TFGrid.gridMyVill && Standing > 0, "the first houses of the other village");
+        Assert.True(InputBlocks.StopsTouches);
         UI_Manager.inst!.GoBackHome();
-        table.Until(() => VillageMain.isReadyToPlay && !VillageMain.instance.IsOnTheWay, "the own village");
-        table.Play(2);
-        Assert.Equal((before, false), (Standing, Holds.Waits));
+        client.Until(() => VillageMain.isReadyToPlay && !VillageMain.instance.IsOnTheWay, "the own village");
+        client.Play(2);
+        Assert.Equal((before, false), (Standing, InputBlocks.Waits));
     }
 
     [Fact]
-    public void Who_comes_home_sees_his_command_centre()
+    public void Coming_home_shows_the_command_centre()
     {
-        // Far from the beach, where he has moved it
-        var record = table.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!.infoJson!;
+        // Far from the beach, where the player has moved it
+        var record = client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!.infoJson!;
         record["pos_x"] = 40;
         record["pos_z"] = 40;
         VillageMain.instance!.LoadVillage("MyVillage", true, VillageMain.instance.ReadyToStartGame, false, false);
-        table.Until(() => VillageMain.isReadyToPlay && !VillageMain.instance.IsOnTheWay, "the village");
-        table.Play(4);
-        var centre = table.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!;
+        client.Until(() => VillageMain.isReadyToPlay && !VillageMain.instance.IsOnTheWay, "the village");
+        client.Play(4);
+        var centre = client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!;
         var away = VillageCamera.instance!.cameraPivot.Position - centre.Object.Position - centre.Middle;
         Assert.InRange(away.Length(), 0, 2);
     }
@@ -49,13 +49,13 @@ public sealed class FieldLoadTests : IDisposable
     public void A_record_that_no_table_knows_keeps_nobody_out()
     {
         var before = Standing;
-        var odd = table.User.data!["building"][0].Copy();
+        var odd = client.User.data!["building"][0].Copy();
         odd["bd_idx"] = 99999;
         odd["spec_bld_id"] = 4711;
-        table.User.data["building"].Add(odd);
+        client.User.data["building"].Add(odd);
         var isHome = false;
         VillageMain.instance!.LoadVillage("MyVillage", true, () => isHome = true, false, false);
-        table.Until(() => isHome, "the village");
+        client.Until(() => isHome, "the village");
         Assert.Equal(before, Standing);
     }
 
@@ -65,29 +65,29 @@ public sealed class FieldLoadTests : IDisposable
     public void A_tower_that_is_being_worked_on_holds_its_fire(int state, bool fights)
     {
         const int Trench = 41;
-        table.User.pvpData = table.User.data!.Copy();
-        var record = table.User.pvpData["building"][0].Copy();
+        client.User.pvpData = client.User.data!.Copy();
+        var record = client.User.pvpData["building"][0].Copy();
         record["bd_idx"] = 99999;
         record["spec_bld_id"] = Trench;
         record["lv"] = 1;
         record["act_state"] = state;
         record["pos_x"] = 4;
         record["pos_z"] = 4;
-        table.User.pvpData["building"].Add(record);
+        client.User.pvpData["building"].Add(record);
         var stands = false;
         VillageMain.instance!.LoadVillage("MyVillage", false, () => stands = true, true, false);
-        table.Until(() => stands, "the other base");
-        table.Play(0.2);
-        var trench = table.World.All<Building>().Single(one => one.specId == Trench);
+        client.Until(() => stands, "the other base");
+        client.Play(0.2);
+        var trench = client.World.All<Building>().Single(one => one.specId == Trench);
         Assert.Equal(fights, trench.Object.GetInChildren<BuildingBattle>(alsoInactive: true).Any());
     }
 
     [Fact]
-    public void The_end_of_a_gesture_frees_only_what_the_gesture_held()
+    public void The_end_of_a_gesture_only_removes_its_own_block()
     {
         Building.inputEnable = false;
-        Holds.Set(Hold.Gesture, true);
-        Holds.Set(Hold.Gesture, false);
+        InputBlocks.Set(InputBlock.Gesture, true);
+        InputBlocks.Set(InputBlock.Gesture, false);
         Assert.False(Building.inputEnable);
         Building.inputEnable = true;
         Assert.True(Building.inputEnable);

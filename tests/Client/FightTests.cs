@@ -23,15 +23,15 @@ public sealed class FightTests
     [Fact]
     public void A_rifleman_walks_up_to_a_house_and_shoots_it_down()
     {
-        using var range = new Range($"{GoldMine} 1 20 20");
-        var mine = Range.The(GoldMine);
+        using var range = new FiringRange($"{GoldMine} 1 20 20");
+        var mine = FiringRange.The(GoldMine);
         var man = range.Send(Rifleman, 1, 5, 20);
         range.Until(() => mine.hp < mine.maxHp, "the first hit", 20);
         Assert.InRange(System.Numerics.Vector3.Distance(man.Object.Position, mine.Object.Position), 2, man.atkMaxRange + 1.5f);
         var before = mine.hp;
         var seconds = 15.0;
         range.Play(seconds);
-        // What the table says it does in a second
+        // Its damage per second according to the table
         var pace = (before - mine.hp) / seconds / man.health.toSteel;
         Assert.InRange(pace, man.spec!.dps[0] * 0.9, man.spec.dps[0] * 1.1);
     }
@@ -41,8 +41,8 @@ public sealed class FightTests
     [InlineData(MineRoller)]
     public void Specialists_clear_mines_before_they_step_on_them(int unit)
     {
-        using var range = new Range($"{BlastMine} 1 14 20, {GoldMine} 5 24 20");
-        var mine = Range.The(BlastMine);
+        using var range = new FiringRange($"{BlastMine} 1 14 20, {GoldMine} 5 24 20");
+        var mine = FiringRange.The(BlastMine);
         var one = range.Send(unit, 3, 5, 20);
         range.Until(() => mine.hasDestroyed, "the end of the mine", 40);
         Assert.Equal(0, mine.hp);
@@ -52,8 +52,8 @@ public sealed class FightTests
     [Fact]
     public void A_tower_and_a_tank_fight_until_one_of_them_is_gone()
     {
-        using var range = new Range($"{Watchtower} 1 20 20");
-        var tower = Range.The(Watchtower);
+        using var range = new FiringRange($"{Watchtower} 1 20 20");
+        var tower = FiringRange.The(Watchtower);
         var tank = range.Send(LightTank, 5, 5, 20);
         range.Until(() => tower.hasDestroyed || tank.isDead, "an end", 90);
         Assert.True(tower.hasDestroyed, "A tank of the fifth level beats a tower of the first");
@@ -65,8 +65,8 @@ public sealed class FightTests
     [InlineData(", 16 10 20 20")]
     public void A_wall_is_no_shelter_from_machine_guns(string wall)
     {
-        using var range = new Range($"{Nest} 5 23 16{wall}");
-        var nest = Range.The(Nest);
+        using var range = new FiringRange($"{Nest} 5 23 16{wall}");
+        var nest = FiringRange.The(Nest);
         var car = range.Send(ScoutCar, 1, 18.1f, 20);
         car.maxHp = 1e6f;
         car.hp = 1e6f;
@@ -78,7 +78,7 @@ public sealed class FightTests
     [Fact]
     public void Wire_halves_the_pace()
     {
-        using var range = new Range($"{Wire} 1 16 20, {Wire} 1 17 20, {GoldMine} 10 40 20");
+        using var range = new FiringRange($"{Wire} 1 16 20, {Wire} 1 17 20, {GoldMine} 10 40 20");
         var car = range.Send(ScoutCar, 1, 8, 20.5f);
         range.Until(() => car.Object.Position.X > 16, "the wire", 20);
         var from = car.Object.Position.X;
@@ -91,7 +91,7 @@ public sealed class FightTests
     [Fact]
     public void A_medic_heals_who_is_hurt_and_rests_when_everybody_is_well()
     {
-        using var range = new Range($"{GoldMine} 20 40 20");
+        using var range = new FiringRange($"{GoldMine} 20 40 20");
         var man = range.Send(Rifleman, 3, 8, 20);
         var medic = range.Send(Medic, 3, 4, 20);
         man.health.GetStun(1e6f);
@@ -109,9 +109,9 @@ public sealed class FightTests
     [Fact]
     public void A_flame_bunker_burns_neither_itself_nor_its_neighbours_down()
     {
-        using var range = new Range($"{FlameBunker} 5 20 20, {GoldMine} 1 17 20");
-        var bunker = Range.The(FlameBunker);
-        var mine = Range.The(GoldMine);
+        using var range = new FiringRange($"{FlameBunker} 5 20 20, {GoldMine} 1 17 20");
+        var bunker = FiringRange.The(FlameBunker);
+        var mine = FiringRange.The(GoldMine);
         var man = range.Send(Rifleman, 1, 17.5f, 22.6f);
         man.maxHp = 1e6f;
         man.hp = 1e6f;
@@ -122,9 +122,9 @@ public sealed class FightTests
         Assert.InRange(mine.hpPercentage, 0.5f, 1);
     }
 
-    /// <summary>A tower in the middle of a closed ring of houses, and a weapon that doesn't reach over them.</summary>
+    /// <summary>A tower in the middle of a closed ring of buildings, and a weapon that can't reach across them.</summary>
     [Fact]
-    public void Who_is_sent_at_what_nobody_can_get_at_takes_the_next_best()
+    public void A_unit_sent_to_an_unreachable_target_takes_the_next_best()
     {
         var ring = string.Concat(
             Enumerable
@@ -136,14 +136,14 @@ public sealed class FightTests
                         .Select(z => $", {GoldMine} 10 {26 + 3 * x} {26 + 3 * z}")
                 )
         );
-        using var range = new Range($"{Watchtower} 1 26 26{ring}");
-        var tower = Range.The(Watchtower);
+        using var range = new FiringRange($"{Watchtower} 1 26 26{ring}");
+        var tower = FiringRange.The(Watchtower);
         var man = range.Send(FlameTrooper, 1, 12, 26);
         man.maxHp = 1e6f;
         man.hp = 1e6f;
         man.SetFlareTarget(tower.health, tower.Object.Position, float.PositiveInfinity);
         range.Until(
-            () => Building.bldList.Exists(house => house.specId == GoldMine && house.hp < house.maxHp),
+            () => Building.bldList.Exists(building => building.specId == GoldMine && building.hp < building.maxHp),
             "the first hit on the ring",
             30
         );

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Those who defend a base, and how attackers answer them.</summary>
+/// <summary>The guards of a base, and how attackers react to them.</summary>
 public sealed class GuardTests
 {
     const int CommandCentre = 1;
@@ -16,37 +16,43 @@ public sealed class GuardTests
         [.. Foothold.Stage.World.Current.All<UnitBattle>().Where(unit => unit is { isDead: false, health.team: Health.Team.B })];
 
     [Fact]
-    public void Guards_wait_at_their_post_fight_who_comes_near_and_go_back()
+    public void Guards_wait_at_their_post_fight_intruders_and_return()
     {
-        using var range = new Range($"{CommandCentre} 5 40 40, {GuardPost} 3 20 20 {Rifleman} 6");
+        using var range = new FiringRange($"{CommandCentre} 5 40 40, {GuardPost} 3 20 20 {Rifleman} 6");
         range.Play(10);
         Assert.Equal(6, Guards.Count);
-        Assert.All(Guards, guard => Assert.InRange(Vector3.Distance(guard.Object.Position, Range.The(GuardPost).Object.Position), 0, 4));
-        // Three ranges are as far as they look
+        Assert.All(
+            Guards,
+            guard => Assert.InRange(Vector3.Distance(guard.Object.Position, FiringRange.The(GuardPost).Object.Position), 0, 4)
+        );
+        // They look no farther than three times their range
         var far = range.Send(Rifleman, 1, 0, 20);
         far.SetFlareTarget(null, new(2, 0, 20), float.PositiveInfinity);
         far.isCompulsion = true;
         range.Until(() => far.isDead, "the end of somebody who comes alone", 40);
         range.Play(20);
         Assert.Equal(6, Guards.Count);
-        Assert.All(Guards, guard => Assert.InRange(Vector3.Distance(guard.Object.Position, Range.The(GuardPost).Object.Position), 0, 5));
+        Assert.All(
+            Guards,
+            guard => Assert.InRange(Vector3.Distance(guard.Object.Position, FiringRange.The(GuardPost).Object.Position), 0, 5)
+        );
     }
 
     [Fact]
-    public void Who_shoots_at_a_house_turns_to_the_guard_who_comes()
+    public void A_unit_attacking_a_building_turns_to_an_approaching_guard()
     {
-        using var range = new Range($"{GoldMine} 5 20 20");
+        using var range = new FiringRange($"{GoldMine} 5 20 20");
         var man = range.Send(Rifleman, 5, 14, 20);
         range.Until(() => man.curState == UnitBattle.State.Attacking, "the first shot at the house");
         var guard = range.Send(Rifleman, 1, 14, 28, Health.Team.B);
         range.Until(() => man.targetHealth == guard.health || guard.isDead, "his answer", 15);
-        Assert.False(Range.The(GoldMine).hasDestroyed);
+        Assert.False(FiringRange.The(GoldMine).hasDestroyed);
     }
 
     [Fact]
-    public void Who_comes_together_doesnt_stand_in_one_heap()
+    public void Units_arriving_together_spread_out()
     {
-        using var range = new Range($"{GoldMine} 20 30 20");
+        using var range = new FiringRange($"{GoldMine} 20 30 20");
         UnitBattle[] men = [.. Enumerable.Range(0, 12).Select(_ => range.Send(Rifleman, 1, 15, 20))];
         range.Until(() => men.All(man => man.curState == UnitBattle.State.Attacking || man.targetHealth is null), "all of them firing", 40);
         range.Play(3);

@@ -9,9 +9,9 @@ public sealed class LinkTests : IDisposable
 {
     const int Centre = 1;
     const int GoldMine = 16;
-    readonly Table table = new();
+    readonly TestClient client = new();
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
     static Building Place(Json record)
     {
@@ -23,51 +23,51 @@ public sealed class LinkTests : IDisposable
         return building;
     }
 
-    Json Record(int spec_bld_id) => table.User.data!["building"].First(record => record["spec_bld_id"].Int == spec_bld_id);
+    Json Record(int spec_bld_id) => client.User.data!["building"].First(record => record["spec_bld_id"].Int == spec_bld_id);
 
     [Fact]
     public void An_upgrade_runs_from_the_wallet_to_the_merged_record()
     {
-        table.Login();
+        client.Login();
         var record = Record(Centre);
-        var gold = table.User.MyResource()[0];
+        var gold = client.User.MyResource()[0];
         var centre = Place(record);
         Assert.Equal(gold, Res.maxCapacity[0] > 0 ? gold : -1);
         var order = new List<string>();
-        table.User.BuildingUpgrade(centre, 0, answer => order.Add($"upgrade {record["lv"].Int}"));
-        table.User.BuildingMove(Place(Record(GoldMine)), _ => order.Add("move"));
+        client.User.BuildingUpgrade(centre, 0, answer => order.Add($"upgrade {record["lv"].Int}"));
+        client.User.BuildingMove(Place(Record(GoldMine)), _ => order.Add("move"));
         Assert.Empty(order);
-        table.Until(() => order.Count == 2, "both answers");
+        client.Until(() => order.Count == 2, "both answers");
         Assert.Equal(["upgrade 2", "move"], order);
         Assert.Same(record, centre.infoJson);
-        Assert.Equal(gold - SpecBuilding.GetSpec(Centre).priceGold[1], table.User.MyResource()[0]);
-        var sent = Assert.Single(table.Town.Server.Door.Log.Of("/Building/Upgrade"));
+        Assert.Equal(gold - SpecBuilding.GetSpec(Centre).priceGold[1], client.User.MyResource()[0]);
+        var sent = Assert.Single(client.Server.Host.Handler.Log.Of("/Building/Upgrade"));
         Assert.Equal("-1", sent.Text("transform_spec_id"));
     }
 
     [Fact]
     public void A_slow_or_lost_answer_is_asked_for_again_and_never_paid_twice()
     {
-        table.Login();
+        client.Login();
         var record = Record(Centre);
-        var gold = table.User.MyResource()[0];
+        var gold = client.User.MyResource()[0];
         var done = 0;
-        table.Town.Server.Faults.Lose("/Building/Upgrade", 2);
-        table.User.BuildingUpgrade(Place(record), 0, _ => done++);
-        table.Until(() => done == 1, "the third answer");
-        table.Play(5);
-        Assert.Equal((1, 3), (done, table.Town.Server.Door.Log.Of("/Building/Upgrade").Count));
-        Assert.Equal(gold - SpecBuilding.GetSpec(Centre).priceGold[1], table.User.MyResource()[0]);
+        client.Server.Host.Faults.Lose("/Building/Upgrade", 2);
+        client.User.BuildingUpgrade(Place(record), 0, _ => done++);
+        client.Until(() => done == 1, "the third answer");
+        client.Play(5);
+        Assert.Equal((1, 3), (done, client.Server.Host.Handler.Log.Of("/Building/Upgrade").Count));
+        Assert.Equal(gold - SpecBuilding.GetSpec(Centre).priceGold[1], client.User.MyResource()[0]);
     }
 
     [Fact]
     public void A_refusal_and_a_failing_screen_leave_the_queue_open()
     {
-        table.Login();
+        client.Login();
         var ends = 0;
         var mine = Place(Record(GoldMine));
         (mine.gridPosX, mine.gridPosZ) = (999, 999);
-        table.User.BuildingMove(
+        client.User.BuildingMove(
             mine,
             answer =>
             {
@@ -76,61 +76,62 @@ public sealed class LinkTests : IDisposable
                 throw new InvalidOperationException("a screen that fails on purpose");
             }
         );
-        table.User.BuildingUpgrade(Place(Record(Centre)), 0, _ => ends++);
-        table.Until(() => ends == 2, "both ends");
-        Assert.True(table.User.callbackGet);
+        client.User.BuildingUpgrade(Place(Record(Centre)), 0, _ => ends++);
+        client.Until(() => ends == 2, "both ends");
+        Assert.True(client.User.callbackGet);
     }
 
     /// <summary>
-    /// Both ways to ask: one that is granted, one that is refused, and one whose window is closed before the answer comes.
+    /// Both ways of sending a request: one that is granted, one that is refused, and one whose window is closed before the
+    /// answer arrives.
     /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_asks_hears_yes_or_no_while_he_is_there(bool inTurn)
+    public void A_caller_gets_its_answer_as_long_as_it_exists(bool inTurn)
     {
-        table.Login();
+        client.Login();
         var heard = new List<string>();
         var window = new SceneObject("window").Add<Box>();
-        var key = new SceneObject("key").Add<Box>().Object.Add<Button>();
-        key.Clicked += () => Ask("League", null);
-        table.World.Interface.InNameOf(key, key.Click);
+        var button = new SceneObject("key").Add<Box>().Object.Add<Button>();
+        button.Clicked += () => Ask("League", null);
+        client.World.Interface.OnBehalfOf(button, button.Click);
         Until("yes League");
-        Assert.Equal(default, key.Object.Need<Box>().Shift);
-        table.Town.Server.Faults.Refuse("/Pvp/LeagueSeasonInfo", 403, "");
-        // The key that asked for it shakes its head
-        table.World.Interface.InNameOf(key, () => Ask("Refused", null));
+        Assert.Equal(default, button.Object.Require<Box>().Shift);
+        client.Server.Host.Faults.Refuse("/Pvp/LeagueSeasonInfo", 403, "");
+        // The button that sent it shakes
+        client.World.Interface.OnBehalfOf(button, () => Ask("Refused", null));
         Until("no Refused");
-        Assert.NotEqual(default, key.Object.Need<Box>().Shift);
+        Assert.NotEqual(default, button.Object.Require<Box>().Shift);
         Ask("Closed", window);
         window.Object.Destroy();
         Ask("After", null);
         Until("no After");
         Assert.Equal(["yes League", "no Refused", "no After"], heard);
 
-        void Ask(string name, Component? asker)
+        void Ask(string name, Component? caller)
         {
             if (inTurn)
-                WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), _ => heard.Add($"yes {name}"), _ => heard.Add($"no {name}"), asker);
+                WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), _ => heard.Add($"yes {name}"), _ => heard.Add($"no {name}"), caller);
             else
                 WWWHelper.Post2GameServer(
                     "/Pvp/LeagueSeasonInfo",
                     new(),
                     _ => heard.Add($"yes {name}"),
                     _ => heard.Add($"no {name}"),
-                    asker
+                    caller
                 );
         }
 
-        void Until(string last) => table.Until(() => heard.LastOrDefault() == last, last);
+        void Until(string last) => client.Until(() => heard.LastOrDefault() == last, last);
     }
 
-    /// <summary>The naval base is named when the order leaves, not when it was given.</summary>
+    /// <summary>The naval base is identified when the order is sent, not when it was placed.</summary>
     [Fact]
-    public void Orders_leave_in_turn_each_for_its_own_place()
+    public void Orders_are_sent_in_turn_to_the_right_path()
     {
-        table.Login();
-        var user = table.User;
+        client.Login();
+        var user = client.User;
         var centre = Place(Record(Centre));
         var ends = 0;
         void End(WWWHelper.Res _) => ends++;
@@ -140,14 +141,14 @@ public sealed class LinkTests : IDisposable
         user.SetSpeedTech(centre.infoJson!, [1, 2, 3, 4, 5], 2, 3, End);
         user.ShipBuild(centre.infoJson!, [1, 2, 3, 4], End);
         user.SetDataShip(centre.infoJson!, End);
-        var harbour = table
+        var harbour = client
             .User.data!["building"]
             .First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).ex_type == SpecBuilding.exType.HAR);
         Building.bldList = [Place(harbour)];
-        table.Until(() => ends == 6, "all answers");
+        client.Until(() => ends == 6, "all answers");
         Building.bldList = [];
         string Sent(string path, string fields) =>
-            string.Join(' ', fields.Split(' ').Select(field => Assert.Single(table.Town.Server.Door.Log.Of(path)).Text(field)));
+            string.Join(' ', fields.Split(' ').Select(field => Assert.Single(client.Server.Host.Handler.Log.Of(path)).Text(field)));
         Assert.Equal($"0 2 {harbour["bd_idx"].Text}", Sent("/Ship/SetArrangeV2", "spec_ship_id slot naval_bd_idx"));
         Assert.Equal("5 8 0", Sent("/Building/Destroy", "refund_res_0 refund_res_3 refund_cash"));
         Assert.Equal("0 0 1", Sent("/Building/Modify", "cost_res_0 cost_cash spec_bld_id"));
@@ -157,42 +158,42 @@ public sealed class LinkTests : IDisposable
     }
 
     [Fact]
-    public void After_a_restart_old_answers_belong_to_nobody()
+    public void After_a_restart_old_answers_are_ignored()
     {
-        table.Login();
+        client.Login();
         var late = false;
-        table.Town.Server.Faults.Delay("/Building/Upgrade", TimeSpan.FromSeconds(2));
-        table.User.BuildingUpgrade(Place(Record(Centre)), 0, _ => late = true);
-        table.Play(0.5);
+        client.Server.Host.Faults.Delay("/Building/Upgrade", TimeSpan.FromSeconds(2));
+        client.User.BuildingUpgrade(Place(Record(Centre)), 0, _ => late = true);
+        client.Play(0.5);
         UserData.ResetQueue();
-        table.User.data = null;
-        table.Play(5);
+        client.User.data = null;
+        client.Play(5);
         Assert.False(late);
-        Assert.Null(table.User.data);
-        table.Login();
-        table.User.BuildingMove(Place(Record(GoldMine)), _ => late = true);
-        table.Until(() => late, "an action after the new login");
+        Assert.Null(client.User.data);
+        client.Login();
+        client.User.BuildingMove(Place(Record(GoldMine)), _ => late = true);
+        client.Until(() => late, "an action after the new login");
     }
 
     [Fact]
     public void Tables_can_be_read_in_the_game_only()
     {
-        table.Login();
-        var version = table.World.Settings.GetInt("SpecBuilding");
-        var file = table.Bundles.GetLocalAssetFilePath("SpecBuilding", version);
+        client.Login();
+        var version = client.World.Settings.GetInt("SpecBuilding");
+        var file = client.Bundles.GetLocalAssetFilePath("SpecBuilding", version);
         Assert.DoesNotContain("levelLimit", File.ReadAllText(file));
         Assert.Contains("levelLimit", qz_bundlemanager.GetCachedSpec("SpecBuilding"));
         Assert.Equal(31, Directory.GetFiles(Path.GetDirectoryName(file)!).Length);
-        Assert.Empty(table.Town.Server.Door.Log.Of($"/tables/SpecBuilding_v{version}"));
+        Assert.Empty(client.Server.Host.Handler.Log.Of($"/tables/SpecBuilding_v{version}"));
     }
 
     [Fact]
     public void Secrets_stay_out_of_the_log()
     {
-        table.Login();
-        var log = File.ReadAllText(Directory.GetFiles(table.World.Data.Path, "log_web_request_*.log").Single());
+        client.Login();
+        var log = File.ReadAllText(Directory.GetFiles(client.World.Data.Path, "log_web_request_*.log").Single());
         Assert.Contains("platform_user_id=***", log);
-        Assert.DoesNotContain(table.World.Settings.DeviceId, log.Replace(table.World.Settings.DeviceId[..8], ""));
-        Assert.DoesNotContain(table.User.data!["user"]["sess_id"].Text, log);
+        Assert.DoesNotContain(client.World.Settings.DeviceId, log.Replace(client.World.Settings.DeviceId[..8], ""));
+        Assert.DoesNotContain(client.User.data!["user"]["sess_id"].Text, log);
     }
 }

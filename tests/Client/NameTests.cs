@@ -7,18 +7,18 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>
-/// Pictures, sounds and texts are asked for by name. Most names stand in a table or are put together from a number, so nobody
-/// sees a wrong one before a player does. Here each of them is asked for once.
+/// Pictures, sounds and texts are looked up by name. Most names are in a table or built from a number, so a wrong one wouldn't
+/// be noticed before a player saw it. Here each of them is looked up once.
 /// </summary>
 public sealed partial class NameTests : IDisposable
 {
-    /// <summary>The members of table rows that hold a picture's name.</summary>
+    /// <summary>The fields of table rows that contain a picture's name.</summary>
     static readonly HashSet<string> pictures = ["Icon", "icon", "icon_name", "title_image", "map_image"];
 
-    /// <summary>The members that hold a text's key.</summary>
+    /// <summary>The fields that contain a text key.</summary>
     static readonly HashSet<string> texts = ["string_tag"];
 
-    /// <summary>How names are put together in code, each with all that can stand in its braces.</summary>
+    /// <summary>How names are built in code, each with all possible values for its placeholders.</summary>
     static readonly Dictionary<string, Func<IEnumerable<string>>> made = new()
     {
         ["Icon_Unit_"] = () => SpecUnit.GetAllSpecs().Select(unit => $"{unit.id:D2}"),
@@ -31,7 +31,7 @@ public sealed partial class NameTests : IDisposable
         ["loading-"] = () => Count(1, 6, "D1"),
     };
 
-    readonly Table table = new();
+    readonly TestClient client = new();
     readonly List<string> faults = [];
 
     public NameTests() => Log.Written += Note;
@@ -39,12 +39,12 @@ public sealed partial class NameTests : IDisposable
     public void Dispose()
     {
         Log.Written -= Note;
-        table.Dispose();
+        client.Dispose();
     }
 
     void Note(LogLevel level, string line)
     {
-        if (World.Here == table.World && (level == LogLevel.Error || line.StartsWith("No ", StringComparison.Ordinal)))
+        if (World.Here == client.World && (level == LogLevel.Error || line.StartsWith("No ", StringComparison.Ordinal)))
             faults.Add(line);
     }
 
@@ -57,7 +57,7 @@ public sealed partial class NameTests : IDisposable
     public void Every_name_leads_somewhere(string nation)
     {
         Enter(nation);
-        var book = table.World.Interface.Pictures;
+        var book = client.World.Interface.Pictures;
         void Ask(IEnumerable<string> names)
         {
             foreach (var name in names.Distinct())
@@ -70,25 +70,25 @@ public sealed partial class NameTests : IDisposable
             SpecBuilding
                 .GetAllSpecs()
                 .Where(row => row.art.Length > 0)
-                .SelectMany(row => Looks.Levels(Looks.Of(row)).Select(look => Looks.Portrait(row, look.Level)))
+                .SelectMany(row => PictureNames.Levels(PictureNames.Of(row)).Select(look => PictureNames.Portrait(row, look.Level)))
         );
-        // The key of a squad shows what it shoots with, and the battle lets it be seen and heard
+        // A squad's button shows its weapon, and the battle shows and plays it
         foreach (var ammunition in SpecUnit.GetAllSpecs().Select(row => row.ammoId ?? "rifle").Distinct())
         {
             Ask([ammunition]);
-            table.World.Sounds.Find($"attack.{ammunition}");
-            if (table.World.Templates.Find(WeaponModels.Of(ammunition)) is null)
+            client.World.Sounds.Find($"attack.{ammunition}");
+            if (client.World.Templates.Find(WeaponModels.Of(ammunition)) is null)
                 faults.Add($"Nothing flies that is called {ammunition}");
         }
         foreach (var skill in SpecSkill.GetSpec().Where(skill => skill.showList))
         {
-            table.World.Sounds.Find($"skill.{skill.id}");
+            client.World.Sounds.Find($"skill.{skill.id}");
             var look = FleetSkills.Of(skill);
-            if (table.World.Templates.Find(look.Shot) is not { } shot || table.World.Templates.Find(look.Mark) is null)
+            if (client.World.Templates.Find(look.Shot) is not { } shot || client.World.Templates.Find(look.Mark) is null)
                 faults.Add($"Nothing is seen of the skill {skill.uniqueId}");
             else if (look.Made is not null)
             {
-                // It looks up what is heard where it comes down
+                // It looks up the sound of its impact
                 shot.Make().DestroyNow();
                 if (!look.Shot.EndsWith($"_{skill.id:D2}", StringComparison.Ordinal))
                     faults.Add($"FleetSkills must give the shell of {skill.uniqueId} the number {skill.id}");
@@ -98,7 +98,7 @@ public sealed partial class NameTests : IDisposable
         foreach (var key in Find(TextInCode()))
             Lang.Get(key, "");
         foreach (var sound in Find(SoundInCode()))
-            table.World.Sounds.Find(sound);
+            client.World.Sounds.Find(sound);
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct().Order()));
 
         void Read(Json tree)
@@ -116,13 +116,13 @@ public sealed partial class NameTests : IDisposable
         }
     }
 
-    /// <summary>Whoever puts a new kind of name together says here what can stand in its braces.</summary>
+    /// <summary>When you build a new kind of name, add the possible values of its placeholders here.</summary>
     [Fact]
     public void Names_that_code_puts_together_are_known() => Assert.Equal([], Find(MadeInCode()).Except(made.Keys));
 
     /// <summary>
-    /// A sound that was made, or named, and that nobody ever hears. Names are asked for as they stand, or put together behind their
-    /// first word: then the rest is a number, or somebody whom the tables or the templates know.
+    /// Finds sounds that exist but are never played. Names are either used as they are, or built from a first word: then the
+    /// rest is a number, or a name from the tables or the templates.
     /// </summary>
     [Fact]
     public void Every_sound_is_asked_for()
@@ -146,8 +146,9 @@ public sealed partial class NameTests : IDisposable
             asked.Contains(name)
             || name.Split('.') is [var what, var whose]
                 && asked.Contains(what)
-                && (known.Contains(whose) || int.TryParse(whose, out _) || table.World.Templates.FindByName(whose) is not null);
-        string[][] Read(string list) => [.. File.ReadLines(Path.Combine(Town.Content, "sounds", list)).Select(line => line.Split('\t'))];
+                && (known.Contains(whose) || int.TryParse(whose, out _) || client.World.Templates.FindByName(whose) is not null);
+        string[][] Read(string list) =>
+            [.. File.ReadLines(Path.Combine(TestServer.Content, "sounds", list)).Select(line => line.Split('\t'))];
 
         var names = Read("names.tsv");
         var unheard = names.Select(line => line[0]).Where(name => !IsHeard(name)).ToArray();
@@ -158,15 +159,17 @@ public sealed partial class NameTests : IDisposable
     }
 
     static IEnumerable<string> TableNames =>
-        new TableShelf(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase).Files.Select(file => file.Name).Distinct();
+        new TableShelf(Path.Combine(TestServer.Content, "tables"), TestServer.Link.DataPassphrase)
+            .Files.Select(file => file.Name)
+            .Distinct();
 
     static IEnumerable<string> Files() =>
-        Directory.EnumerateFiles(Path.Combine(Town.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories);
+        Directory.EnumerateFiles(Path.Combine(TestServer.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories);
 
     static IEnumerable<string> Find(Regex names) =>
         Files().SelectMany(file => names.Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value).Distinct();
 
-    [GeneratedRegex("""(?:\.Picture\(|\bPicture = |IconKey\(|Pictures\[)"([^"{]+)["]""")]
+    [GeneratedRegex("""(?:\.Picture\(|\bPicture = |IconButton\(|Pictures\[)"([^"{]+)["]""")]
     private static partial Regex PictureInCode();
 
     [GeneratedRegex("""Lang\.Get\("((?:[^"{\\]|\{\d)+)["]""")]
@@ -186,10 +189,10 @@ public sealed partial class NameTests : IDisposable
 
     void Enter(string nation)
     {
-        table.World.Interface.Pictures.Folders = [.. Directory.EnumerateDirectories(Town.Content)];
-        table.World.Sprites = new(Path.Combine(Town.Content, "sprites"));
-        table.World.Sounds.Open(Path.Combine(Town.Content, "sounds"));
-        table.EnterVillage(nation);
+        client.World.Interface.Pictures.Folders = [.. Directory.EnumerateDirectories(TestServer.Content)];
+        client.World.Sprites = new(Path.Combine(TestServer.Content, "sprites"));
+        client.World.Sounds.Open(Path.Combine(TestServer.Content, "sounds"));
+        client.EnterVillage(nation);
         faults.Clear();
     }
 }

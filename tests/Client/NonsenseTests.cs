@@ -4,16 +4,16 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>A server that signs correctly what makes no sense.</summary>
+/// <summary>A server that sends correctly signed nonsense.</summary>
 public sealed class NonsenseTests : IDisposable
 {
-    readonly Table table = new();
+    readonly TestClient client = new();
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
-    /// <summary>Puts a JSON text wherever the answers to a path have this key; nothing takes the key away.</summary>
+    /// <summary>Puts a JSON text wherever the answers to a path have this key; "nothing" removes the key.</summary>
     void Say(string path, string key, string nonsense) =>
-        table.Town.Server.Faults.Rewrite = (asked, envelope) =>
+        client.Server.Host.Faults.Rewrite = (asked, envelope) =>
         {
             if (asked == path)
                 Spoil(envelope["data"]);
@@ -38,13 +38,13 @@ public sealed class NonsenseTests : IDisposable
     [InlineData("lv", "99999999999999")]
     [InlineData("ship_arrange", "null")]
     [InlineData("unit_deck", "")]
-    public void Nobody_enters_a_village_that_cannot_be(string key, string nonsense)
+    public void An_impossible_village_is_refused(string key, string nonsense)
     {
         Say("/User/Login", key, nonsense);
         var isThere = false;
-        table.BeginLogin("U", () => isThere = true);
-        table.Until(() => PopUp.IsShown, "a word to the player");
-        Assert.Equal((false, null), (isThere, table.User.data));
+        client.BeginLogin("U", () => isThere = true);
+        client.Until(() => PopUp.IsShown, "a word to the player");
+        Assert.Equal((false, null), (isThere, client.User.data));
     }
 
     [Theory]
@@ -59,16 +59,16 @@ public sealed class NonsenseTests : IDisposable
         var errors = new List<string>();
         void Hear(Stage.LogLevel level, string line)
         {
-            if (level == Stage.LogLevel.Error && Stage.World.Here == table.World)
+            if (level == Stage.LogLevel.Error && Stage.World.Here == client.World)
                 errors.Add(line);
         }
         Stage.Log.Written += Hear;
         try
         {
-            table.Login();
-            table.World.Scenes.Load("Default");
-            table.Until(() => VillageMain.isReadyToPlay, "the village");
-            table.Play(1);
+            client.Login();
+            client.World.Scenes.Load("Default");
+            client.Until(() => VillageMain.isReadyToPlay, "the village");
+            client.Play(1);
         }
         finally
         {
@@ -83,24 +83,24 @@ public sealed class NonsenseTests : IDisposable
     [InlineData("pos_x", "\"left\"")]
     [InlineData("user", "\"you\"")]
     [InlineData("res_0", "")]
-    public void What_the_player_has_outlives_a_senseless_answer(string key, string nonsense)
+    public void A_nonsensical_answer_leaves_the_players_data_intact(string key, string nonsense)
     {
-        table.Login();
-        var before = table.User.data!.ToString();
+        client.Login();
+        var before = client.User.data!.ToString();
         var moved = false;
-        var record = table.User.data["building"].First(one => one["spec_bld_id"].Int == 16);
+        var record = client.User.data["building"].First(one => one["spec_bld_id"].Int == 16);
         var mine = new Stage.SceneObject("mine").Add<Building>();
         mine.infoJson = record;
         mine.gridPosX = record["pos_x"].Int;
         mine.gridPosZ = record["pos_z"].Int;
         Say("/Building/Move", key, nonsense);
-        table.User.BuildingMove(mine, _ => moved = true);
-        table.Until(() => PopUp.IsShown, "a word to the player");
-        Assert.Equal((false, before), (moved, table.User.data.ToString()));
-        // The server comes to its senses, and the order is done after all
-        table.Town.Server.Faults.Rewrite = null;
-        table.World.All<MessageBox>().Single().Confirm.Click();
-        table.Until(() => moved, "the answer");
+        client.User.BuildingMove(mine, _ => moved = true);
+        client.Until(() => PopUp.IsShown, "a word to the player");
+        Assert.Equal((false, before), (moved, client.User.data.ToString()));
+        // The server comes to its senses, and the order is carried out after all
+        client.Server.Host.Faults.Rewrite = null;
+        client.World.All<MessageBox>().Single().Confirm.Click();
+        client.Until(() => moved, "the answer");
     }
 
     [Theory]
@@ -110,18 +110,18 @@ public sealed class NonsenseTests : IDisposable
     [InlineData("/Game/GetPveInfo", "pos_x", "{}")]
     public void Nobody_is_led_to_a_base_that_cannot_be(string path, string key, string nonsense)
     {
-        table.Login();
+        client.Login();
         Say(path, key, nonsense);
         var answers = 0;
         if (path == "/Pvp/FindOpposite")
-            table.User.FindPVPCompetite(_ => answers++, 0, 0);
+            client.User.FindPVPCompetite(_ => answers++, 0, 0);
         else
-            table.User.GetPveData("1", "1", _ => answers++);
-        table.Until(() => PopUp.IsShown, "a word to the player");
+            client.User.GetPveData("1", "1", _ => answers++);
+        client.Until(() => PopUp.IsShown, "a word to the player");
         Assert.Equal(0, answers);
-        table.Town.Server.Faults.Rewrite = null;
-        table.World.All<MessageBox>().Single().Confirm.Click();
-        table.Until(() => answers == 1, "the base");
+        client.Server.Host.Faults.Rewrite = null;
+        client.World.All<MessageBox>().Single().Confirm.Click();
+        client.Until(() => answers == 1, "the base");
     }
 
     [Theory]
@@ -129,31 +129,31 @@ public sealed class NonsenseTests : IDisposable
     [InlineData("patchInfo", "\"all\"")]
     public void A_senseless_list_of_tables_takes_none_away(string key, string nonsense)
     {
-        table.Login();
-        var folder = Path.GetDirectoryName(table.Bundles.GetLocalAssetFilePath("SpecBuilding", 1))!;
+        client.Login();
+        var folder = Path.GetDirectoryName(client.Bundles.GetLocalAssetFilePath("SpecBuilding", 1))!;
         var before = Directory.GetFiles(folder).Order();
         Say("/PatchInfo", key, nonsense);
-        table.BeginLogin("U", () => Assert.Fail("The login went on"));
-        table.Until(() => PopUp.IsShown, "a word to the player");
+        client.BeginLogin("U", () => Assert.Fail("The login went on"));
+        client.Until(() => PopUp.IsShown, "a word to the player");
         Assert.Equal(before, Directory.GetFiles(folder).Order());
     }
 
     [Fact]
     public void A_building_of_an_unknown_kind_changes_none_that_stands()
     {
-        table.Login();
+        client.Login();
         var kinds = Kinds();
         var moved = false;
-        var record = table.User.data!["building"][0];
+        var record = client.User.data!["building"][0];
         var centre = new Stage.SceneObject("centre").Add<Building>();
         centre.infoJson = record;
         centre.gridPosX = record["pos_x"].Int;
         centre.gridPosZ = record["pos_z"].Int;
         Say("/Building/Move", "spec_bld_id", "4711");
-        table.User.BuildingMove(centre, _ => moved = true);
-        table.Until(() => moved, "the answer");
+        client.User.BuildingMove(centre, _ => moved = true);
+        client.Until(() => moved, "the answer");
         Assert.Equal(kinds, Kinds());
 
-        string Kinds() => string.Join(' ', table.User.data!["building"].Select(one => one["spec_bld_id"].Text));
+        string Kinds() => string.Join(' ', client.User.data!["building"].Select(one => one["spec_bld_id"].Text));
     }
 }

@@ -7,21 +7,21 @@ namespace Foothold.Tests;
 /// <summary>The news one by one.</summary>
 public sealed class NoticeTests : IDisposable
 {
-    readonly Table table = new();
+    readonly TestClient client = new();
 
     public NoticeTests()
     {
-        table.Login();
+        client.Login();
         ServerConfigure.ServerInfo = ServerConfigure.ServerInfo with { m_serverStateUrl = ServerConfigure.GAME_SERVER_HOST };
     }
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
     qz_noticeBoard Open()
     {
         var board = qz_noticeBoard.Template.Make<qz_noticeBoard>();
         board.Request();
-        table.Until(() => board.noticeIndex > 0, "the first notice");
+        client.Until(() => board.noticeIndex > 0, "the first notice");
         return board;
     }
 

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Tables that change after the game was installed.</summary>
+/// <summary>Tables that change after the game has been installed.</summary>
 public sealed class PatchTests : IDisposable
 {
     const int GoldMine = 16;
@@ -12,20 +12,20 @@ public sealed class PatchTests : IDisposable
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-shelf-");
     readonly TableShelf shelf;
-    readonly Table table;
+    readonly TestClient client;
 
     public PatchTests()
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Town.Content, "tables")))
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(TestServer.Content, "tables")))
             File.Copy(file, Path.Combine(folder.FullName, Path.GetFileName(file)));
-        shelf = new(folder.FullName, Town.Link.DataPassphrase);
-        table = new(folder.FullName);
-        table.Login();
+        shelf = new(folder.FullName, TestServer.Link.DataPassphrase);
+        client = new(folder.FullName);
+        client.Login();
     }
 
     public void Dispose()
     {
-        table.Dispose();
+        client.Dispose();
         folder.Delete(recursive: true);
     }
 
@@ -42,20 +42,20 @@ public sealed class PatchTests : IDisposable
         return prices[1];
     }
 
-    /// <summary>The server and the player come back, and the player answers every question with the first key.</summary>
+    /// <summary>The server and the player come back, and the player answers every question with the first button.</summary>
     void ComeBack(Action<string>? asked = null)
     {
-        table.Town.Restart();
-        table.Connect();
+        client.Server.Restart();
+        client.Connect();
         UserData.ResetQueue();
         var there = false;
-        table.BeginLogin("U", () => there = true);
-        table.Until(
+        client.BeginLogin("U", () => there = true);
+        client.Until(
             () =>
             {
                 if (!PopUp.IsShown)
                     return there;
-                var box = PopUp.Instance.pop!.Need<MessageBox>();
+                var box = PopUp.Instance.pop!.Require<MessageBox>();
                 asked?.Invoke(box.Message.Text);
                 box.Confirm.Click();
                 return there;
@@ -68,16 +68,16 @@ public sealed class PatchTests : IDisposable
     public void A_new_price_holds_on_both_sides()
     {
         var price = RaisePrice();
-        var old = table.Bundles.GetLocalAssetFilePath(Buildings, Version - 1);
+        var old = client.Bundles.GetLocalAssetFilePath(Buildings, Version - 1);
         Assert.True(File.Exists(old));
         ComeBack();
         Assert.Equal(
             (price, price),
-            (SpecBuilding.GetSpec(GoldMine).priceIron[1], table.Town.Server.Game.Tables.Building(GoldMine)!.priceIron[1])
+            (SpecBuilding.GetSpec(GoldMine).priceIron[1], client.Server.Host.Game.Tables.Building(GoldMine)!.priceIron[1])
         );
         Assert.False(File.Exists(old));
-        // The server has another port every day; its tables stay where they are
-        Assert.Single(Directory.EnumerateDirectories(table.World.Data.Path, "ab_*"));
+        // The server uses a different port every day; its tables stay in the same folder
+        Assert.Single(Directory.EnumerateDirectories(client.World.Data.Path, "ab_*"));
     }
 
     [Fact]
@@ -90,7 +90,7 @@ public sealed class PatchTests : IDisposable
         var told = 0;
         ComeBack(text =>
         {
-            // The third time somebody has mended it
+            // By the third time, somebody has repaired it
             if (text.Contains(Buildings, StringComparison.Ordinal) && ++told == 3)
                 shelf.Write(Buildings, Version, good);
         });
@@ -101,7 +101,7 @@ public sealed class PatchTests : IDisposable
     [Fact]
     public void A_table_that_was_cut_on_disk_is_fetched_again()
     {
-        var file = table.Bundles.GetLocalAssetFilePath(Buildings, Version);
+        var file = client.Bundles.GetLocalAssetFilePath(Buildings, Version);
         var whole = File.ReadAllText(file);
         File.WriteAllText(file, whole[..(whole.Length / 2)]);
         ComeBack();
@@ -110,28 +110,28 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void What_is_no_table_is_never_kept()
+    public void Anything_but_a_table_is_discarded()
     {
         var price = RaisePrice();
         var file = Path.Combine(folder.FullName, $"{Buildings}_v{Version}");
         var tries = 0;
         var good = File.ReadAllText(file);
         // The server itself has read its rows before
-        table.Town.Restart();
+        client.Server.Restart();
         File.WriteAllText(file, "<html>Please come back later</html>");
-        table.Connect();
+        client.Connect();
         UserData.ResetQueue();
         var there = false;
-        table.BeginLogin("U", () => there = true);
-        table.Until(
+        client.BeginLogin("U", () => there = true);
+        client.Until(
             () =>
             {
                 if (!PopUp.IsShown)
                     return there;
-                Assert.False(File.Exists(table.Bundles.GetLocalAssetFilePath(Buildings, Version)));
+                Assert.False(File.Exists(client.Bundles.GetLocalAssetFilePath(Buildings, Version)));
                 if (++tries == 3)
                     File.WriteAllText(file, good);
-                PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
+                PopUp.Instance.pop!.Require<MessageBox>().Confirm.Click();
                 return there;
             },
             "the login after the download worked"
@@ -151,14 +151,14 @@ public sealed class PatchTests : IDisposable
                     var entry = Json.NewObject();
                     entry["cate"] = $"SpecHuge{i}";
                     entry["version"] = 1;
-                    entry["url"] = $"{table.Town.Server.Address}tables/SpecHuge{i}_v1";
+                    entry["url"] = $"{client.Server.Host.Address}tables/SpecHuge{i}_v1";
                     entry["file_size"] = int.MaxValue;
                     return entry;
                 })
         );
-        table.Bundles.VerifyDownloadContents(list, null, null, _ => Assert.Fail("There is no room for these tables."));
-        Assert.Contains("MB", PopUp.Instance.pop!.Need<MessageBox>().Message.Text);
-        PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
-        Assert.True(table.World.IsOver);
+        client.Bundles.VerifyDownloadContents(list, null, null, _ => Assert.Fail("There is no room for these tables."));
+        Assert.Contains("MB", PopUp.Instance.pop!.Require<MessageBox>().Message.Text);
+        PopUp.Instance.pop!.Require<MessageBox>().Confirm.Click();
+        Assert.True(client.World.IsOver);
     }
 }

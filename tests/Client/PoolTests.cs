@@ -9,7 +9,7 @@ public sealed class PoolTests : IDisposable
 {
     static readonly Template shell = new("Weapon/Shell", _ => { });
 
-    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    readonly World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
 
     public void Dispose() => world.Dispose();
 
@@ -20,8 +20,8 @@ public sealed class PoolTests : IDisposable
     }
 
     /// <summary>
-    /// Pop takes one; a number gives that one back, "reset" frees all. What
-    /// comes out is counted in the order of its first appearance.
+    /// Pop takes a copy, a number returns that one, and "reset" frees all. Copies are numbered in the order in which they
+    /// first appear.
     /// </summary>
     [Theory]
     [InlineData(false, 1, "pop pop 1 0 pop pop", "0 1 1 0")]
@@ -62,7 +62,7 @@ public sealed class PoolTests : IDisposable
         var first = pool.PopObject()!;
         var second = pool.PopObject()!;
         folder.RemoveBoomEffect(pool, first, 0.5f);
-        second.Need<PoolCrt>().Remove(1);
+        second.Require<PoolCrt>().Remove(1);
         Pass(0.7);
         Assert.Equal((false, true), (first.Active, second.Active));
         Pass(0.5);

@@ -6,20 +6,20 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>A raid is written down, saved and opened again.</summary>
+/// <summary>Records a raid, saves it and opens it again.</summary>
 public sealed class RecorderTests : IDisposable
 {
     const int GoldMine = 16;
 
-    /// <summary>How many fields each kind of line has behind its type.</summary>
+    /// <summary>How many fields follow the type, for each kind of line.</summary>
     static readonly int[] lengths = [5, 6, 6, 9, 5, 3, 4, 4, 10, 1, 5, 3, 2, 5, 3, 4, 6, 5, 3, 4, 4];
 
-    readonly Table table = new();
+    readonly TestClient client = new();
 
     public RecorderTests()
     {
-        table.EnterVillage();
-        table.User.pvpData = table.User.data!.Copy();
+        client.EnterVillage();
+        client.User.pvpData = client.User.data!.Copy();
         qz_battleresource.currentStageResource = new()
         {
             isPVP = true,
@@ -27,13 +27,13 @@ public sealed class RecorderTests : IDisposable
             opponent_name = "Ann \"A|$\" é",
         };
         VillageMain.instance!.LoadVillage("MyVillage", false, null, true, false);
-        table.Until(() => qz_demomanager.isloaded, "the other base");
+        client.Until(() => qz_demomanager.isloaded, "the other base");
     }
 
     public void Dispose()
     {
         qz_battleresource.currentStageResource = null;
-        table.Dispose();
+        client.Dispose();
     }
 
     static Building Mine => Building.bldList.First(building => building.specId == GoldMine);
@@ -44,12 +44,12 @@ public sealed class RecorderTests : IDisposable
         qz_demomanager.RefreshRecordableResources();
         qz_battleresource.currentStageResource!.targetTotalHp = 300.9f;
         Mine.AddDamage(1);
-        table.Play(2);
+        client.Play(2);
         qz_demomanager.StartRecord();
-        table.Play(2);
+        client.Play(2);
         Mine.AddDamage(Mine.maxHp / 2);
         Mine.Destroyed(true);
-        table.Play(1);
+        client.Play(1);
         qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
         return qz_demomanager.SaveRecord();
     }
@@ -58,7 +58,7 @@ public sealed class RecorderTests : IDisposable
     public void Any_unpacker_opens_the_file()
     {
         var place = Fight();
-        table.Play(0.1);
+        client.Play(0.1);
         Assert.True(qz_demomanager.saving!.Result);
         using var file = new BinaryReader(Unpack(place));
         Assert.Equal((2, 2, "record", 1), (file.ReadByte(), file.ReadInt32(), file.ReadString(), file.ReadByte()));
@@ -81,7 +81,7 @@ public sealed class RecorderTests : IDisposable
             (battle["defender_name"].Text, battle["defenderres_0"].Int, battle["totaldestroyHP"].Int, battle["deadUnit"].Text)
         );
 
-        // What stood there comes first; the shot of the preview is left out
+        // The initial objects come first; the shot fired during the preview isn't recorded
         var births = lines.TakeWhile(line => line[0] is "1" or "10" or "2").ToList();
         Assert.All(births, line => Assert.Equal("0", line[^1]));
         Assert.Equal(Enumerable.Range(0, births.Count).Select(id => $"{id}"), births.Select(line => line[1]));
@@ -117,9 +117,9 @@ public sealed class RecorderTests : IDisposable
     public void A_saved_battle_is_opened_and_a_damaged_one_thrown_away()
     {
         var place = Fight();
-        table.Play(0.1);
+        client.Play(0.1);
         var name = Path.GetFileNameWithoutExtension(place);
-        Assert.Equal(name, table.World.Settings.GetText("RecordStore"));
+        Assert.Equal(name, client.World.Settings.GetText("RecordStore"));
         Assert.Equal(3, qz_demomanager.OpenReplayFileData(name)!["recordEndTime"].Float, 0.05f);
         Assert.Equal(RecordType.RECORD_END, qz_demomanager.recordList[^1].recordType);
 
@@ -146,10 +146,10 @@ public sealed class RecorderTests : IDisposable
     [Fact]
     public void A_disk_that_takes_nothing_holds_up_nobody()
     {
-        var folder = Path.Combine(table.World.Data.Path, "demo");
+        var folder = Path.Combine(client.World.Data.Path, "demo");
         File.WriteAllText(folder, "no folder");
         Fight();
-        table.Play(0.1);
+        client.Play(0.1);
         Assert.False(qz_demomanager.saving!.Result);
     }
 
@@ -179,7 +179,7 @@ public sealed class RecorderTests : IDisposable
         Assert.Equal(qz_demomanager.RecordMode.RECORD, qz_demomanager.mode);
         var isHome = false;
         VillageMain.instance!.LoadVillage("MyVillage", true, () => isHome = true, false, false);
-        table.Until(() => isHome, "home");
+        client.Until(() => isHome, "home");
         Assert.Equal(qz_demomanager.RecordMode.STOP, qz_demomanager.mode);
     }
 }

@@ -79,7 +79,7 @@ public sealed class ReplayFileTests
         new()
         {
             { "unpacks to more than there can be", Convert.FromBase64String(Nothing) },
-            { "is longer than any battle", new byte[ReplayFile.LargestPacked + 1] },
+            { "is longer than any battle", new byte[ReplayFile.MaxPackedBytes + 1] },
             { "holds itself", Zip([.. Enumerable.Repeat<byte[]>([JsonBinary.Array, 1, 0, 0, 0], 100).SelectMany(part => part)]) },
             { "promises two thousand million lines", Zip([JsonBinary.Array, 255, 255, 255, 127]) },
             { "has less than no lines", Zip([JsonBinary.Array, 255, 255, 255, 255]) },

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>A short battle is saved and seen again: the same buildings fall in the same order, and it ends as it ended.</summary>
+/// <summary>Saves a short battle and replays it: the same buildings fall in the same order, and the result is the same.</summary>
 public sealed class ReplayTests : IDisposable
 {
     const int GoldMine = 16;
@@ -15,7 +15,7 @@ public sealed class ReplayTests : IDisposable
     const int Medic = 2;
     const int LightTank = 10;
 
-    readonly Range range = new($"{GoldMine} 1 18 20, {GoldMine} 2 18 26, {Watchtower} 1 24 22, {Watchtower} 2 30 30");
+    readonly FiringRange range = new($"{GoldMine} 1 18 20, {GoldMine} 2 18 26, {Watchtower} 1 24 22, {Watchtower} 2 30 30");
     readonly List<string> faults = [];
 
     public ReplayTests() => Log.Written += Note;
@@ -80,7 +80,7 @@ public sealed class ReplayTests : IDisposable
         for (var i = 0; i < 6; i++)
             range.Send(i % 2 == 0 ? Rifleman : Medic, 5, 2, 18 + 2 * i);
         range.Send(LightTank, 6, 2, 24);
-        // With the last one the game would lead home by itself
+        // After the last one, the game would go home by itself
         var fallen = Watch(() => Base.Count(building => building.hasDestroyed) == 3, 100);
         var left = Base.Select(Tell).Order().ToList();
         var alive = Places();
@@ -111,10 +111,10 @@ public sealed class ReplayTests : IDisposable
         Assert.Equal(alive.Count, puppets.Count);
         Assert.All(
             alive,
-            place =>
+            position =>
                 Assert.True(
-                    puppets.Min(puppet => Vector3.Distance(place, puppet)) < 1,
-                    $"Nobody stands at {place}, but at {string.Join(", ", puppets)}"
+                    puppets.Min(puppet => Vector3.Distance(position, puppet)) < 1,
+                    $"Nobody stands at {position}, but at {string.Join(", ", puppets)}"
                 )
         );
         Assert.Equal(gold, UserData.instance.MyResource()[0]);
@@ -132,7 +132,9 @@ public sealed class ReplayTests : IDisposable
             one.SetFlareTarget(null, new(x, 0, z), 30);
     }
 
-    /// <summary>Whoever a crowd holds up must not be held up by it a second time: he would be late for the rest of the film.</summary>
+    /// <summary>
+    /// Anyone held up by a crowd in the battle must not be held up again in the replay: they would be late from then on.
+    /// </summary>
     [Fact]
     public void Nobody_in_a_crowd_falls_behind()
     {

@@ -4,10 +4,10 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>A battle follows from its dice and its orders, and from nothing else.</summary>
+/// <summary>A battle depends on its dice and its orders, and on nothing else.</summary>
 public sealed class SameBattleTests
 {
-    /// <summary>Whatever the frames are, one of them ends with each of these rounds: orders are given then.</summary>
+    /// <summary>Whatever the frame rate, a frame ends with each of these intervals: that is when orders are given.</summary>
     const double Round = 0.2;
     const double Seconds = 40;
     const int Seed = 17;
@@ -25,7 +25,7 @@ public sealed class SameBattleTests
     [Fact]
     public void A_battle_goes_the_same_way_however_fast_the_machine_draws()
     {
-        using var range = new Range();
+        using var range = new FiringRange();
         var first = Fight(range, Seed, Clock.Step);
         Assert.Contains(first, line => line.Contains("falls"));
         Assert.Equal(first, Fight(range, Seed, Clock.Step));
@@ -34,8 +34,8 @@ public sealed class SameBattleTests
         Assert.NotEqual(first, Fight(range, Seed + 1, Clock.Step));
     }
 
-    /// <summary>Who fell when, and once a second what is left of everybody, to the last bit.</summary>
-    static List<string> Fight(Range range, int seed, params double[] frames)
+    /// <summary>Who fell when and, once a second, everybody's remaining health, to the last bit.</summary>
+    static List<string> Fight(FiringRange range, int seed, params double[] frames)
     {
         var world = range.World;
         var log = new List<string>();

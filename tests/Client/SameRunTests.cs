@@ -24,16 +24,16 @@ public class SameRunTests
     }
 
     /// <summary>
-    /// A minute of play: three requests in one frame of each second, a chat
-    /// line every two, answers held back for 1 s and for 8 s.
+    /// A minute of play: three requests in one frame of each second, a chat message every two seconds, and answers delayed by
+    /// 1 s and by 8 s.
     /// </summary>
     static string Play()
     {
-        var clock = new GameClock(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero));
+        var clock = new ManualClock(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero));
         var log = new List<string>();
-        using var town = new Town(clock);
+        using var server = new TestServer(clock);
         using var world = new World(new Clock(clock));
-        var player = town.NewPlayer(nick: "same");
+        var player = server.NewPlayer(nick: "same");
         int[] mines =
         [
             .. player
@@ -42,21 +42,25 @@ public class SameRunTests
                 .Select(building => building["bd_idx"].Int),
             0,
         ];
-        var loop = new HeadlessLoop(world, clock, line => town.Server.Chat.Agrees(line.Id, line.Count.Said, line.Count.Heard));
+        var loop = new HeadlessLoop(
+            world,
+            clock,
+            connection => server.Host.Chat.IsInSync(connection.Id, connection.Count.Said, connection.Count.Heard)
+        );
         var step = 0;
-        world.Line.Heard += (name, what) =>
+        world.Connection.Received += (name, what) =>
         {
             log.Add($"{step} {name} {(name == "JOINED_CHANNEL" ? "" : what)}");
             if (name == "JOINED_CHANNEL")
-                world.Line.Say(
+                world.Connection.Send(
                     "BASIC_INFO",
                     new JsonObject { ["account_idx"] = player.Account, ["sess_id"] = player.User["sess_id"].Text }
                 );
         };
-        world.Line.Open(town.Server.Address);
+        world.Connection.Open(server.Host.Address);
         for (; step < 3500; step++)
         {
-            town.Server.Faults.Delay(
+            server.Host.Faults.Delay(
                 Harvest,
                 TimeSpan.FromSeconds(
                     step is > 1000 and < 1200 ? 1
@@ -67,10 +71,10 @@ public class SameRunTests
             foreach (var mine in step % 50 == 0 && step < 3000 ? mines : [])
                 Ask(mine);
             if (step % 100 == 0)
-                world.Line.Say("CHAT_CHANNEL", new JsonObject { ["chat_msg"] = $"step {step}" });
-            // It breaks once, and is tied again at the same moment in every run
+                world.Connection.Send("CHAT_CHANNEL", new JsonObject { ["chat_msg"] = $"step {step}" });
+            // It breaks once, and is restored at the same moment in every run
             if (step == 1550)
-                town.Server.Chat.Cut();
+                server.Host.Chat.Cut();
             loop.Step();
         }
         return string.Join('\n', log);
@@ -79,11 +83,11 @@ public class SameRunTests
         {
             var body = player.Body(("bd_idx", mine));
             var transfer = world.Transfers.Post(
-                new Uri(town.Server.Address, Harvest).AbsoluteUri,
+                new Uri(server.Host.Address, Harvest).AbsoluteUri,
                 Encoding.UTF8.GetBytes(body),
                 "application/x-www-form-urlencoded",
                 5,
-                ("talvoh", Town.Link.SignRequest(Encoding.UTF8.GetBytes(body)))
+                ("talvoh", TestServer.Link.SignRequest(Encoding.UTF8.GetBytes(body)))
             );
             transfer.Done += answer =>
             {

@@ -141,11 +141,11 @@ public sealed class SceneryTests : IDisposable
         Play(2);
         ship.Active = true;
         Play(0.9);
-        Assert.True(mark.Need<GroundMark>().Enabled);
+        Assert.True(mark.Require<GroundMark>().Enabled);
         Play(0.2);
-        Assert.False(mark.Need<GroundMark>().Enabled);
+        Assert.False(mark.Require<GroundMark>().Enabled);
         ship.Active = false;
         Play(0.1);
-        Assert.True(mark.Need<GroundMark>().Enabled);
+        Assert.True(mark.Require<GroundMark>().Enabled);
     }
 }

@@ -6,14 +6,14 @@ namespace Foothold.Tests;
 
 public sealed class SettingsTests : IDisposable
 {
-    readonly Table table = new();
+    readonly TestClient client = new();
     readonly UiOption settings;
 
     public SettingsTests()
     {
-        table.EnterVillage();
-        table.Play(3);
-        // What greets a player on the first day
+        client.EnterVillage();
+        client.Play(3);
+        // Closes whatever greets a player on the first day
         TFUtil.DestroyChildren(UI_Manager.inst!.popup);
         UI_Manager.inst.OpenOption();
         settings = (UiOption)TFGrid.instance!.optionUI!;
@@ -22,10 +22,10 @@ public sealed class SettingsTests : IDisposable
     public void Dispose()
     {
         qz_socialhandler.Player = null;
-        table.Dispose();
+        client.Dispose();
     }
 
-    string[] Sent(string request, string field) => [.. table.Town.Server.Door.Log.Of(request).Select(fields => fields.Text(field))];
+    string[] Sent(string request, string field) => [.. client.Server.Host.Handler.Log.Of(request).Select(fields => fields.Text(field))];
 
     [Fact]
     public void A_switch_is_told_once_and_only_when_it_moves()
@@ -35,9 +35,9 @@ public sealed class SettingsTests : IDisposable
         settings.ChangeValue(UiOption.ButtonType.night, 1);
         settings.ChangeValue(UiOption.ButtonType.system, 1);
         settings.ChangeValue(UiOption.ButtonType.night, 0);
-        table.Play(2);
+        client.Play(2);
         Assert.Equal(["2", "0", "1"], Sent("/User/ChangePushAlarmState", "push_alarm"));
-        Assert.Equal(1, table.User.data!["push_alarm"].Int);
+        Assert.Equal(1, client.User.data!["push_alarm"].Int);
     }
 
     [Fact]
@@ -48,9 +48,9 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal((true, false), Back());
         Assert.Equal((false, false), Back());
         Assert.True(PopUp.IsShown);
-        // Something more urgent takes the question's place, and is read
+        // Something more urgent replaces the question, and is read
         PopUp.ShowAlert("The server is full of cats.");
-        PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
+        PopUp.Instance.pop!.Require<MessageBox>().Confirm.Click();
         Back();
         Assert.True(PopUp.IsShown);
 
@@ -58,7 +58,7 @@ public sealed class SettingsTests : IDisposable
         {
             var before = (settings.Object.Active, settings.languageLayer.Active);
             TFGrid.instance!.HandleBackButton();
-            table.Play(0.5);
+            client.Play(0.5);
             return before;
         }
     }
@@ -69,15 +69,15 @@ public sealed class SettingsTests : IDisposable
     [InlineData("Harriet", true)]
     public void A_name_changes_when_everybody_agrees(string name, bool agreed)
     {
-        var old = table.User.data!["user"]["nick"].Text;
+        var old = client.User.data!["user"]["nick"].Text;
         settings.OpenNickChanger();
-        table.Play(0.1);
-        var dialog = table.World.All<qz_nicknameChanger>().Single();
+        client.Play(0.1);
+        var dialog = client.World.All<qz_nicknameChanger>().Single();
         dialog.input.Text = name;
         dialog.UserComplete();
         if (PopUp.IsShown)
-            PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
-        table.Play(1);
+            PopUp.Instance.pop!.Require<MessageBox>().Confirm.Click();
+        client.Play(1);
         Assert.Equal(
             (agreed ? name : old, !agreed, agreed),
             (settings.userName.Text, settings.nickChanger.Interactable, dialog.IsDestroyed)
@@ -92,13 +92,13 @@ public sealed class SettingsTests : IDisposable
     {
         qz_socialhandler.Player = new Somebody();
         new SceneObject("Services").Add<qz_socialhandler>();
-        LoginMng.Remember(table.World, "AN", table.World.Settings.DeviceId);
+        LoginMng.Remember(client.World, "AN", client.World.Settings.DeviceId);
         if (result != 0)
-            table.Town.Server.Faults.Refuse("/User/ConnectPlatform", result, "");
+            client.Server.Host.Faults.Refuse("/User/ConnectPlatform", result, "");
         settings.TryGameCenter();
-        table.Play(2);
+        client.Play(2);
         Assert.Equal(["GC"], Sent("/User/ConnectPlatform", "connect_platform_type"));
-        Assert.Equal(platform, table.World.Settings.GetText("Platform"));
+        Assert.Equal(platform, client.World.Settings.GetText("Platform"));
     }
 
     sealed class Somebody : IPlatformPlayer

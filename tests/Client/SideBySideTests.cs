@@ -20,7 +20,7 @@ public sealed class SideBySideTests
         Task.Factory.StartNew(
             () =>
             {
-                using var range = new Range(
+                using var range = new FiringRange(
                     string.Join(',', Enumerable.Range(0, houses).Select(i => $"{GoldMine} 1 {20 + 5 * i} 20")),
                     nation
                 );

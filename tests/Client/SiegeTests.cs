@@ -8,24 +8,24 @@ namespace Foothold.Tests;
 public sealed class SiegeTests : IDisposable
 {
     const int GoldMine = 16;
-    readonly Table table = new();
+    readonly TestClient client = new();
 
     public SiegeTests()
     {
-        table.EnterVillage();
-        table.User.pvpData = table.User.data!.Copy();
+        client.EnterVillage();
+        client.User.pvpData = client.User.data!.Copy();
         var stage = qz_battleresource.currentStageResource = new() { isPVP = true };
-        stage.InitPVP(table.User.pvpData);
+        stage.InitPVP(client.User.pvpData);
         var loaded = false;
         VillageMain.instance!.LoadVillage("MyVillage", false, () => loaded = true, true, false);
-        table.Until(() => loaded, "the other base");
-        table.Play(0.2);
+        client.Until(() => loaded, "the other base");
+        client.Play(0.2);
     }
 
     public void Dispose()
     {
         qz_battleresource.currentStageResource = null;
-        table.Dispose();
+        client.Dispose();
     }
 
     static Building Mine => Building.bldList.First(building => building.specId == GoldMine);
@@ -50,13 +50,13 @@ public sealed class SiegeTests : IDisposable
         Hit(mine, 0.8f);
         Assert.NotNull(body.Object.Child("fire"));
         Assert.Equal(0, Hit(mine, 0.3f));
-        table.Play(0.5);
+        client.Play(0.5);
         Assert.True(mine.hasDestroyed);
         Assert.DoesNotContain(mine, Building.bldList);
         Assert.Same(mine.debrisSprite, body.Picture);
         Assert.Equal(Tier.Ground, body.Tier);
         Assert.Equal(0, Hit(mine, 1));
-        Assert.False(BattleCourse.Now.battleGameOver);
+        Assert.False(BattleState.Now.battleGameOver);
     }
 
     [Fact]
@@ -65,8 +65,8 @@ public sealed class SiegeTests : IDisposable
         foreach (var building in Building.bldList.ToArray())
             building.Destroyed(true);
         Assert.Empty(Building.bldList);
-        Assert.True(BattleCourse.Now.battleGameOver);
-        table.Play(3);
+        Assert.True(BattleState.Now.battleGameOver);
+        client.Play(3);
     }
 
     [Fact]
@@ -79,8 +79,8 @@ public sealed class SiegeTests : IDisposable
         Assert.Contains(mine.Loot.stealableData, qz_battleresource.currentStageResource!.stealables);
         var box = Assert.Single(mine.Loot.resBoxs);
         Hit(mine, 1);
-        table.Play(0.5);
-        // The mine holds up the end until its loot is gone
+        client.Play(0.5);
+        // The mine delays the end until its loot is gone
         Assert.Contains(mine, Building.bldList);
         Assert.Equal(mine.Object.Position, box.Position);
         mine.HealthDestroy(true);

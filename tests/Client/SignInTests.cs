@@ -7,28 +7,28 @@ namespace Foothold.Tests;
 /// <summary>A player who comes back with the account of a platform.</summary>
 public sealed class SignInTests : IDisposable
 {
-    readonly Table table = new();
+    readonly TestClient client = new();
 
     public void Dispose()
     {
         qz_socialhandler.Apple = null;
-        table.Dispose();
+        client.Dispose();
     }
 
-    string[] Asked => [.. table.Town.Server.Door.Log.Of("/User/Account").Select(fields => fields.Text("platform_type"))];
+    string[] Asked => [.. client.Server.Host.Handler.Log.Of("/User/Account").Select(fields => fields.Text("platform_type"))];
 
     [Theory]
     [InlineData(IAppleAuthManager.CredentialState.Authorized, "AL", false)]
     [InlineData(IAppleAuthManager.CredentialState.NotFound, "", true)]
     [InlineData(null, "", true)] // a device that can't ask
-    public void Only_who_is_still_known_goes_on_by_himself(IAppleAuthManager.CredentialState? state, string sent, bool hasKey)
+    public void Only_a_recognised_player_is_signed_in_automatically(IAppleAuthManager.CredentialState? state, string sent, bool hasKey)
     {
         if (state is { } known)
             qz_socialhandler.Apple = () => new Apple(known);
         ServerConfigure.ServerInfo = ServerConfigure.ServerInfo with { m_serverStateUrl = ServerConfigure.GAME_SERVER_HOST };
-        LoginMng.Remember(table.World, "AL", "harper");
-        table.World.Scenes.Load("Login");
-        table.Until(() => Asked.Length > 0 || LoginMng.inst?.guestButton.Active == true, "the next step");
+        LoginMng.Remember(client.World, "AL", "harper");
+        client.World.Scenes.Load("Login");
+        client.Until(() => Asked.Length > 0 || LoginMng.inst?.guestButton.Active == true, "the next step");
         Assert.Equal((sent, hasKey), (string.Concat(Asked), LoginMng.inst!.guestButton.Active));
     }
 

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What ships throw and planes drop, and who feels it.</summary>
+/// <summary>What ships throw and planes drop, and who is affected.</summary>
 public sealed class SkillTests
 {
     const int GoldMine = 16;
@@ -25,7 +25,7 @@ public sealed class SkillTests
     }
 
     [Theory]
-    // The skill, and the seconds within which it is felt
+    // The skill, and the number of seconds within which it takes effect
     [InlineData("GFS", 4)]
     [InlineData("MGF", 6)]
     [InlineData("DTF", 5)]
@@ -40,11 +40,11 @@ public sealed class SkillTests
     [InlineData("IBF", 4)]
     [InlineData("APF", 4)]
     [InlineData("SFOD", 5)]
-    public void It_hurts_what_stands_where_it_was_sent(string name, double within)
+    public void A_skill_damages_its_target(string name, double within)
     {
-        using var range = new Range($"{GoldMine} 8 20 20, {Watchtower} 5 20 45");
-        var mine = Range.The(GoldMine);
-        var tower = Range.The(Watchtower);
+        using var range = new FiringRange($"{GoldMine} 8 20 20, {Watchtower} 5 20 45");
+        var mine = FiringRange.The(GoldMine);
+        var tower = FiringRange.The(Watchtower);
         var skill = SpecSkill.GetIdWithUniqueIdInfo(name)!;
         Assert.True(Ship(skill.id).Cast(skill, mine.Object.Position));
         range.Play(0.3);
@@ -57,8 +57,8 @@ public sealed class SkillTests
     [Fact]
     public void A_shock_stuns_both_sides_and_a_turncoat_signal_turns_only_the_enemy()
     {
-        using var range = new Range($"{GoldMine} 8 40 40, {Watchtower} 5 20 20");
-        var tower = Range.The(Watchtower);
+        using var range = new FiringRange($"{GoldMine} 8 40 40, {Watchtower} 5 20 20");
+        var tower = FiringRange.The(Watchtower);
         var ours = range.Send(Rifleman, 5, 18, 21);
         var theirs = range.Send(Rifleman, 5, 21, 18, Health.Team.B);
         Cast("IPG");
@@ -81,7 +81,7 @@ public sealed class SkillTests
     [Fact]
     public void Nobody_fires_out_of_a_smoke_screen()
     {
-        using var range = new Range($"{GoldMine} 20 20 20");
+        using var range = new FiringRange($"{GoldMine} 20 20 20");
         UnitBattle[] men = [.. Enumerable.Range(0, 8).Select(i => range.Send(Rifleman, 5, 15, 16 + i))];
         range.Play(6);
         var skill = SpecSkill.GetIdWithUniqueIdInfo("SMB")!;
@@ -96,10 +96,10 @@ public sealed class SkillTests
     [Fact]
     public void A_gun_that_was_turned_shoots_at_houses_but_at_no_guard_post()
     {
-        using var range = new Range($"{GuardPost} 5 20 25, {Watchtower} 5 20 20, {GoldMine} 5 20 15");
-        var post = Range.The(GuardPost);
-        var mine = Range.The(GoldMine);
-        var tower = Range.The(Watchtower);
+        using var range = new FiringRange($"{GuardPost} 5 20 25, {Watchtower} 5 20 20, {GoldMine} 5 20 15");
+        var post = FiringRange.The(GuardPost);
+        var mine = FiringRange.The(GoldMine);
+        var tower = FiringRange.The(Watchtower);
         tower.health!.Disturb(30);
         range.Until(() => mine.hp < mine.maxHp, "its first shot", 15);
         range.Play(3);
@@ -107,10 +107,10 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Who_comes_near_mines_in_the_light_of_a_flare_shoots_them()
+    public void Units_shoot_mines_revealed_by_a_flare()
     {
-        using var range = new Range($"{BlastMine} 1 24 20, {GoldMine} 5 34 20");
-        var mine = Range.The(BlastMine);
+        using var range = new FiringRange($"{BlastMine} 1 24 20, {GoldMine} 5 34 20");
+        var mine = FiringRange.The(BlastMine);
         var men = Enumerable.Range(0, 5).Select(i => range.Send(Rifleman, 1, 12, 18 + i)).ToArray();
         var flare = SpecSkill.GetIdWithUniqueIdInfo("FLR")!;
         Ship(flare.id).Cast(flare, mine.Object.Position);
@@ -118,11 +118,11 @@ public sealed class SkillTests
         Assert.All(men, man => Assert.Equal(man.maxHp, man.hp));
     }
 
-    /// <summary>The player arms the next one while shells still leave the guns.</summary>
+    /// <summary>The player selects the next one while shells are still being fired.</summary>
     [Fact]
-    public void A_film_tells_at_which_level_a_skill_was_cast()
+    public void A_recording_contains_the_level_of_each_skill_cast()
     {
-        using var range = new Range($"{GoldMine} 8 20 20");
+        using var range = new FiringRange($"{GoldMine} 8 20 20");
         var barrage = SpecSkill.GetIdWithUniqueIdInfo("MGF")!;
         qz_demomanager.StartRecord();
         UI_MenuSkill.instance!.skillLv = 3;
@@ -140,10 +140,10 @@ public sealed class SkillTests
     [Fact]
     public void Small_turrets_fire_bursts_while_the_large_gun_does_its_own_work()
     {
-        using var range = new Range($"{GoldMine} 8 20 20");
+        using var range = new FiringRange($"{GoldMine} 8 20 20");
         var tank = range.Send(HeavyTank, 1, 16, 20);
         var foe = range.Send(Rifleman, 5, 16, 24, Health.Team.B);
-        var heads = tank.Object.Need<SubHead>().subHeads;
+        var heads = tank.Object.Require<SubHead>().subHeads;
         Assert.Equal(2, heads.Count);
         range.Until(() => heads[0].targetHealth is not null, "a target", 5);
         range.Until(() => foe.hp < foe.maxHp || foe.isDead, "its first hit", 10);

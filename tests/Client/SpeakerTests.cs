@@ -6,22 +6,22 @@ namespace Foothold.Tests;
 
 public sealed class SpeakerTests : IDisposable
 {
-    readonly Table table = new();
+    readonly TestClient client = new();
 
-    public SpeakerTests() => table.World.Sounds.Open(Path.Combine(Town.Content, "sounds"));
+    public SpeakerTests() => client.World.Sounds.Open(Path.Combine(TestServer.Content, "sounds"));
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
-    Sounds Sounds => table.World.Sounds;
+    Sounds Sounds => client.World.Sounds;
     string[] Playing => [.. Sounds.Voices.Select(voice => voice.Sound.Name).Order()];
 
     SoundMng Open(float effects = 1, float music = 1)
     {
-        table.World.Settings.SetFloat("effectSoundOption", effects);
-        table.World.Settings.SetFloat("bgmSoundOption", music);
+        client.World.Settings.SetFloat("effectSoundOption", effects);
+        client.World.Settings.SetFloat("bgmSoundOption", music);
         var sound = new SceneObject("AudioManager").Add<SoundMng>(one => one.Enabled = false);
         sound.Object.Add<OptionMng>();
-        table.Play(0.1);
+        client.Play(0.1);
         Assert.Same(sound, SoundMng.inst);
         return sound;
     }
@@ -29,7 +29,7 @@ public sealed class SpeakerTests : IDisposable
     [Fact]
     public void Whatever_the_game_has_can_be_heard()
     {
-        table.Login();
+        client.Login();
         var sound = Open();
         var silent = new List<string>();
         void Expect(object what, bool heard)
@@ -45,13 +45,13 @@ public sealed class SpeakerTests : IDisposable
         }
         foreach (var type in Enum.GetValues<SoundMng.BtnSoundType>())
         {
-            var before = Sounds.Heard.Count();
+            var before = Sounds.Played.Count();
             sound.BtnSound(type);
-            Expect(type, Sounds.Heard.Count() > before);
+            Expect(type, Sounds.Played.Count() > before);
         }
         Expect("AudioMng", AudioMng.Instance.ac.All(clip => clip is not null));
         var voice = new SceneObject("voice").Add<SoundObject>();
-        // Rows without a kind only keep their place; mines are heard when they go off
+        // Rows without a kind are only placeholders; mines are heard when they explode
         foreach (var row in SpecBuilding.GetAllSpecs().Where(row => row.ex_type != SpecBuilding.exType.NULL))
         {
             voice.Take(row);
@@ -85,10 +85,10 @@ public sealed class SpeakerTests : IDisposable
         sound.PlayBgm(SoundMng.BgmType.Village);
         sound.Effect(Sounds.Find("rifle"), 0, 50);
         sound.Effect(Sounds.Find("mine"), 1, 100);
-        var engine = sound.ObjectLoopSound(Sounds.Find("move.Tank"))!.Need<SoundSource>();
+        var engine = sound.ObjectLoopSound(Sounds.Find("move.Tank"))!.Require<SoundSource>();
         Assert.Equal([0.25f, 0.5f], Sounds.Voices.Where(voice => !voice.Loops).Select(voice => voice.Volume));
-        table.Play(3);
-        Assert.Equal((0.4f, 0.5f, 0.5f), (Sounds.Music.Volume, engine.Volume, place.Need<SoundSource>().Volume));
+        client.Play(3);
+        Assert.Equal((0.4f, 0.5f, 0.5f), (Sounds.Music.Volume, engine.Volume, place.Require<SoundSource>().Volume));
         sound.SetBgmVolume(0.1f);
         sound.SetEffectVolume(0);
         sound.Effect(Sounds.Find("rifle"), 0, 100);
@@ -106,12 +106,12 @@ public sealed class SpeakerTests : IDisposable
         var sound = Open();
         foreach (var wish in wishes.Split(' '))
             if (int.TryParse(wish, out var seconds))
-                table.Play(seconds);
+                client.Play(seconds);
             else if (wish == "stop")
                 sound.StopBgm();
             else
                 sound.PlayBgm(Enum.Parse<SoundMng.BgmType>(wish));
-        table.Play(5);
+        client.Play(5);
         Assert.Equal(heard, string.Join(' ', Playing));
     }
 
@@ -132,7 +132,7 @@ public sealed class SpeakerTests : IDisposable
         second.StopLoopSound(SoundObject.SoundType.move);
         Assert.Equal(["move.Tank"], Playing);
         first.Object.Destroy();
-        table.Play(0.1);
+        client.Play(0.1);
         Assert.Empty(Playing);
         second.PlayEffect(SoundObject.SoundType.move);
         Assert.True(second.isMoving);
@@ -158,17 +158,17 @@ public sealed class SpeakerTests : IDisposable
         var canvas = new SceneObject("canvas");
         canvas.Add<Canvas>();
         var row = canvas.Row();
-        row.Key("go", Look.Amber).Sized(300, 90);
-        row.CloseKey();
-        row.Key("drop", Look.Steel).Sized(300, 90).Object.Add<BtnSoundCtr>(one => one.btnSoundType = BtnSoundCtr.BtnSoundType.DropAir);
-        table.Play(0.1);
-        foreach (var key in row.Object.Children)
+        row.Button("go", Theme.Amber).Sized(300, 90);
+        row.CloseButton();
+        row.Button("drop", Theme.Steel).Sized(300, 90).Object.Add<BtnSoundCtr>(one => one.btnSoundType = BtnSoundCtr.BtnSoundType.DropAir);
+        client.Play(0.1);
+        foreach (var button in row.Object.Children)
         {
-            var middle = table.World.Interface.AllSeen().First(seen => seen.Object == key).Place.Middle;
-            table.World.Input.Touch(Input.Mouse, TouchPhase.Began, middle);
-            table.World.Input.Touch(Input.Mouse, TouchPhase.Ended, middle);
-            table.Play(0.2);
+            var middle = client.World.Interface.VisibleElements().First(element => element.Object == button).Place.Middle;
+            client.World.Input.Touch(Input.Mouse, TouchPhase.Began, middle);
+            client.World.Input.Touch(Input.Mouse, TouchPhase.Ended, middle);
+            client.Play(0.2);
         }
-        Assert.Equal(["btnOk", "btnNo", "btnDropAir"], Sounds.Heard.Select(heard => heard.Name));
+        Assert.Equal(["btnOk", "btnNo", "btnDropAir"], Sounds.Played.Select(heard => heard.Name));
     }
 }

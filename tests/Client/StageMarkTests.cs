@@ -8,37 +8,37 @@ namespace Foothold.Tests;
 
 public sealed class StageMarkTests : IDisposable
 {
-    readonly Table table = new();
+    readonly TestClient client = new();
     readonly SceneObject map = new("map");
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
     qz_mapselectListItem Mark(int stage, Vector2 place = default, Box? target = null)
     {
         var mark = qz_mapselectListItem.Template.Make<qz_mapselectListItem>(map);
         mark.stageIndex = $"{stage}";
         mark.targetPoint = target;
-        mark.Object.Need<Box>().Position = place;
-        table.Play(0.1);
+        mark.Object.Require<Box>().Position = place;
+        client.Play(0.1);
         return mark;
     }
 
     [Fact]
     public void A_stage_opens_once_the_one_before_it_is_won()
     {
-        table.Login();
+        client.Login();
         string Look(int stage) =>
             Mark(stage) is var mark
                 ? $"{(mark.locked.Active ? "locked" : "open")} {mark.stars.Count(star => star.Active)} {(qz_mapselectListItem.selectedbefore == mark ? "chosen" : "")}".Trim()
                 : "";
         Assert.Equal(["open 0 chosen", "locked 0"], [Look(1), Look(2)]);
-        table.User.data!["user_pve_progress"] = Json.Parse(
+        client.User.data!["user_pve_progress"] = Json.Parse(
             """[{"story": 1, "stage": 1, "combined": 1001, "clear_yn": "Y", "mission_a": "Y", "mission_b": "N", "mission_c": "Y"}]"""
         );
         Assert.Equal(["open 2", "open 0 chosen", "locked 0"], [Look(1), Look(2), Look(3)]);
     }
 
-    /// <summary>The line leaves its target upwards when the mark lies above it, far enough to be seen.</summary>
+    /// <summary>If the mark is far enough above its target, the line leaves the target upwards.</summary>
     [Theory]
     [InlineData(200, 0, -10)]
     [InlineData(0, 200, 50)]
@@ -47,7 +47,7 @@ public sealed class StageMarkTests : IDisposable
     [InlineData(-200, -20, -10)]
     public void A_line_leads_from_the_mark_to_its_place(float x, float y, float stub)
     {
-        table.Login();
+        client.Login();
         // Still, so that nothing drifts
         var layers = new SceneObject("layers").Add<UI_PopupMapSelect>(map => map.Enabled = false);
         layers.skyObjects = new SceneObject("sky").Add<Box>();

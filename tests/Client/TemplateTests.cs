@@ -7,19 +7,20 @@ namespace Foothold.Tests;
 
 public sealed partial class TemplateTests : IDisposable
 {
-    readonly Table table = new();
+    readonly TestClient client = new();
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
     [Fact]
     public void Whatever_the_game_asks_for_by_name_exists()
     {
-        table.EnterVillage();
+        client.EnterVillage();
         var missing =
-            from file in Directory.EnumerateFiles(Path.Combine(Town.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories)
+            from file in Directory.EnumerateFiles(Path.Combine(TestServer.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories)
             from Match call in ByName().Matches(File.ReadAllText(file))
             let name = call.Groups[1].Value
-            where table.World.Templates.Find(name) is null && table.World.Templates.FindByName(name[(name.LastIndexOf('/') + 1)..]) is null
+            where
+                client.World.Templates.Find(name) is null && client.World.Templates.FindByName(name[(name.LastIndexOf('/') + 1)..]) is null
             select $"{Path.GetFileName(file)}: {name}";
         Assert.Equal([], missing.Distinct());
     }
@@ -29,13 +30,13 @@ public sealed partial class TemplateTests : IDisposable
     [InlineData("G")]
     public void Every_building_at_every_level_has_a_picture_and_so_has_every_ship_and_value(string nation)
     {
-        table.Login(nation);
-        table.World.Interface.Pictures.Folders = [Path.Combine(Town.Content, "icons")];
-        table.World.Interface.Pictures.Aliases = Looks.Icons(nation);
+        client.Login(nation);
+        client.World.Interface.Pictures.Folders = [Path.Combine(TestServer.Content, "icons")];
+        client.World.Interface.Pictures.Aliases = PictureNames.Icons(nation);
         var missing = new HashSet<string>();
         void Note(LogLevel level, string line)
         {
-            if (line.Contains("no picture", StringComparison.Ordinal) && World.Here == table.World)
+            if (line.Contains("no picture", StringComparison.Ordinal) && World.Here == client.World)
                 missing.Add(line);
         }
         Log.Written += Note;
@@ -43,9 +44,9 @@ public sealed partial class TemplateTests : IDisposable
         {
             foreach (var row in SpecBuilding.GetAllSpecs().Where(row => row.art is { Length: > 0 }))
                 for (var level = 1; level <= row.levelLimit; level++)
-                    _ = table.World.Interface.Pictures[Looks.Portrait(row, level)];
+                    _ = client.World.Interface.Pictures[PictureNames.Portrait(row, level)];
             foreach (var ship in SpecShip.GetAllSpecs())
-                _ = table.World.Interface.Pictures[ship.Icon];
+                _ = client.World.Interface.Pictures[ship.Icon];
             qz_infoSetter.InitSpec();
             SpecVars.InitSpec();
             foreach (
@@ -54,9 +55,9 @@ public sealed partial class TemplateTests : IDisposable
                     .Concat(qz_infoSetter.shipInfo.Values)
                     .SelectMany(info => info.statusList)
             )
-                _ = table.World.Interface.Pictures[fact.icon];
+                _ = client.World.Interface.Pictures[fact.icon];
             foreach (var effect in Enum.GetNames<SpecEquipParts.Status>().Skip(1))
-                _ = table.World.Interface.Pictures[SpecVars.GetParamEquip($"param_{effect}")?.iconName ?? "none"];
+                _ = client.World.Interface.Pictures[SpecVars.GetParamEquip($"param_{effect}")?.iconName ?? "none"];
         }
         finally
         {
@@ -65,11 +66,11 @@ public sealed partial class TemplateTests : IDisposable
         Assert.Empty(missing);
     }
 
-    /// <summary>A value that the window doesn't know would be missing without a word.</summary>
+    /// <summary>A value unknown to the window would be silently missing.</summary>
     [Fact]
     public void Windows_tell_every_value_that_the_tables_name_for_a_unit()
     {
-        table.Login();
+        client.Login();
         qz_infoSetter.InitSpec();
         foreach (var unit in SpecUnit.GetAllSpecs())
             Assert.Equal((unit.id, qz_infoSetter.unitInfo[unit.id].statusList.Count), (unit.id, UnitFact.Of(unit, null).Count()));
@@ -83,35 +84,35 @@ public sealed partial class TemplateTests : IDisposable
     [InlineData("G")]
     public void Everything_that_can_be_made_can_be_shown(string nation)
     {
-        table.EnterVillage(nation);
-        table.Play(3);
+        client.EnterVillage(nation);
+        client.Play(3);
         var faults = new List<string>();
         var now = "";
         void Note(LogLevel level, string line)
         {
-            // Other tests run beside this one
-            if (level == LogLevel.Error && World.Here == table.World)
+            // Other tests are running at the same time
+            if (level == LogLevel.Error && World.Here == client.World)
                 faults.Add($"{now}: {line}");
         }
         Log.Written += Note;
         try
         {
-            foreach (var template in table.World.Templates.All.ToArray())
+            foreach (var template in client.World.Templates.All.ToArray())
             {
                 now = template.Path;
                 var made = template.Make(UI_Manager.inst!.popup);
                 template.Sample?.Invoke(made);
-                table.Play(0.1);
+                client.Play(0.1);
                 faults.AddRange(
                     made.GetInChildren<Button>(alsoInactive: true)
-                        .Where(key => !key.IsAnswered)
-                        .Select(key => $"{now}: nothing happens at {key.Object.Path}")
+                        .Where(button => !button.HasHandler)
+                        .Select(button => $"{now}: nothing happens at {button.Object.Path}")
                 );
                 faults.AddRange(
-                    made.GetInChildren<Case>().Where(window => !window.IsAnswered).Select(_ => $"{now}: its close key does nothing")
+                    made.GetInChildren<Window>().Where(window => !window.HasHandler).Select(_ => $"{now}: its close key does nothing")
                 );
                 made.Destroy();
-                table.Play(0.04);
+                client.Play(0.04);
             }
         }
         finally

@@ -9,21 +9,21 @@ public sealed class UnitOrderTests : IDisposable
     const int Garrison = 45;
     const int Rifleman = 0;
     const int Index = 1900;
-    readonly Table table = new();
+    readonly TestClient client = new();
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
     [Theory]
     [InlineData(0)]
     [InlineData(505)]
     public void An_order_begins_the_training_or_leaves_everything_as_it_was(int refusal)
     {
-        table.EnterVillage();
-        var player = table.Player;
+        client.EnterVillage();
+        var player = client.Player;
         var kept = player.NewBuilding(Index, Garrison, 1, 30, 30);
         player.Tree["building"].Add(kept);
         var record = kept.Copy();
-        table.User.data!["building"].Add(record);
+        client.User.data!["building"].Add(record);
         Building.selectedBuilding = new SceneObject("Garrison");
         var garrison = Building.selectedBuilding.Add<Building>(one =>
         {
@@ -31,20 +31,20 @@ public sealed class UnitOrderTests : IDisposable
             one.specBldInfo = SpecBuilding.GetSpec(Garrison);
         });
         if (refusal != 0)
-            table.Town.Server.Faults.Refuse("/Unit/Train", refusal, "");
+            client.Server.Host.Faults.Refuse("/Unit/Train", refusal, "");
 
         var order = UI_PopupUnitConfirm.Template.Make<UI_PopupUnitConfirm>(UI_Manager.inst!.popup);
         order.SetUnitSpecId(Rifleman);
-        table.Play(0.1);
-        var gold = table.User.MyResource()[0];
+        client.Play(0.1);
+        var gold = client.User.MyResource()[0];
         order.TryMakeUnit();
-        table.Play(2);
+        client.Play(2);
 
-        var sent = Assert.Single(table.Town.Server.Door.Log.Of("/Unit/Train"));
+        var sent = Assert.Single(client.Server.Host.Handler.Log.Of("/Unit/Train"));
         Assert.Equal(order.GetAvailableCount(), sent.Int("train_cnt"));
         Assert.Equal(
             (refusal == 0, refusal == 0, refusal == 0),
-            (order.IsDestroyed, garrison.underUnitMaking, table.User.MyResource()[0] < gold)
+            (order.IsDestroyed, garrison.underUnitMaking, client.User.MyResource()[0] < gold)
         );
         Assert.Equal(refusal == 0 ? 3 : 0, record["act_state"].Int);
     }

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>The list has to know tricks, and must leave honest words alone.</summary>
+/// <summary>The filter has to see through tricks, but leave innocent words alone.</summary>
 public sealed class UnwelcomeWordsTests : IDisposable
 {
     readonly World world = new();

@@ -5,17 +5,17 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What windows say about buildings and ships.</summary>
+/// <summary>What windows show about buildings and ships.</summary>
 public sealed class WindowTests : IDisposable
 {
     const int Watchtower = 25;
     const int Gunboat = 0;
 
-    readonly Table table = new();
+    readonly TestClient client = new();
 
-    public WindowTests() => table.Login();
+    public WindowTests() => client.Login();
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
     [Theory]
     [InlineData(0.4, "At once")]
@@ -35,17 +35,17 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_tower_tells_whom_it_hurts_more_than_others_with_what_it_wears()
     {
-        table.World.Scenes.Load("Default");
-        table.Until(() => VillageMain.isReadyToPlay, "the village");
+        client.World.Scenes.Load("Default");
+        client.Until(() => VillageMain.isReadyToPlay, "the village");
         var row = SpecBuilding.GetSpec(Watchtower);
-        var window = UI_Manager.inst!.Open("UI_2/PopupInfo_tr")!.Need<qz_infopopup>();
+        var window = UI_Manager.inst!.Open("UI_2/PopupInfo_tr")!.Require<qz_infopopup>();
         window.Init(row, 1, -1);
         Assert.Equal([], Strengths());
         var record = Json.NewObject();
         record[UICommon.BUILDING_EQUIP_KEY]["toMan"] = 1.25f - row.toMan;
         window.UpdateLeverageInfo(record);
         Assert.Equal(["+125%"], Strengths());
-        // As much as everybody gets is nothing to tell
+        // Values that are the same for all aren't worth showing
         record[UICommon.BUILDING_EQUIP_KEY]["toMan"] = 1 - row.toMan;
         window.UpdateLeverageInfo(record);
         Assert.Equal([], Strengths());
@@ -57,7 +57,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_ship_is_offered_a_level_only_if_the_shipyard_allows_it()
     {
-        var user = table.User;
+        var user = client.User;
         var row = SpecShip.GetSpecWithId(Gunboat);
         var ship = Json.NewObject();
         ship["spec_ship_id"] = Gunboat;

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What buildings do over time: each order ends once, and is announced once.</summary>
+/// <summary>What buildings do over time: each order is completed once, and announced once.</summary>
 public sealed class WorkTests : IDisposable
 {
     const int Academy = 4;
@@ -14,21 +14,21 @@ public sealed class WorkTests : IDisposable
     const int Index = 1900;
     const int Rifleman = 0;
     const int Minute = 60;
-    readonly Table table = new();
+    readonly TestClient client = new();
     readonly GameServer.Player player;
 
     public WorkTests()
     {
-        table.EnterVillage();
-        player = table.Player;
+        client.EnterVillage();
+        player = client.Player;
     }
 
-    public void Dispose() => table.Dispose();
+    public void Dispose() => client.Dispose();
 
-    int Asked => table.Town.Server.Door.Log.Of("/Building/Complete").Count;
-    int Bars => table.World.All<UI_ProgressBarBuilding>().Count();
+    int Asked => client.Server.Host.Handler.Log.Of("/Building/Complete").Count;
+    int Bars => client.World.All<UI_ProgressBarBuilding>().Count();
 
-    int Said(string words) => table.World.All<Label>().Count(label => label.Text.Contains(words, StringComparison.Ordinal));
+    int Said(string words) => client.World.All<Label>().Count(label => label.Text.Contains(words, StringComparison.Ordinal));
 
     /// <summary>A building at home that has worked on something for a while.</summary>
     Building AtWork(int row, int state, double begun = 0)
@@ -39,7 +39,7 @@ public sealed class WorkTests : IDisposable
         kept["act_end"] = kept["act_end"].Double - begun;
         player.Tree["building"].Add(kept);
         var record = kept.Copy();
-        table.User.data!["building"].Add(record);
+        client.User.data!["building"].Add(record);
         return TFGrid.instance!.CreateBuilding(record)!;
     }
 
@@ -56,14 +56,14 @@ public sealed class WorkTests : IDisposable
     {
         player.Tree["tech_unit"].First(tech => tech["spec_unit_id"].Int == Rifleman)["tech_lv"] = 0;
         var building = AtWork(row, state);
-        table.Play(Minute / 2);
-        // However often somebody looks
+        client.Play(Minute / 2);
+        // No matter how often it is checked
         Check(building);
         Check(building);
         Assert.Equal((1, 0, 0), (Bars, Asked, Said(news)));
-        table.Until(() => Said(news) > 0, "the news");
+        client.Until(() => Said(news) > 0, "the news");
         Check(building);
-        table.Play(3);
+        client.Play(3);
         Assert.Equal((0, 1, 0), (Bars, Asked, building.infoJson!["act_state"].Int));
     }
 
@@ -74,30 +74,30 @@ public sealed class WorkTests : IDisposable
     {
         var building = AtWork(row, state, 2 * Minute);
         Assert.Equal(0, Bars);
-        table.Until(() => building.infoJson!["act_state"].Int == 0, "the end");
-        table.Play(2);
+        client.Until(() => building.infoJson!["act_state"].Int == 0, "the end");
+        client.Play(2);
         Assert.Equal(1, Asked);
     }
 
-    /// <summary>As after gems, or when the server has settled it with another answer.</summary>
+    /// <summary>As after paying with gems, or when another answer from the server has settled it.</summary>
     [Fact]
-    public void An_end_that_another_answer_brought_is_announced_but_not_asked_for()
+    public void Work_settled_by_another_answer_is_announced_without_a_request()
     {
         var building = AtWork(Factory, ActState.Parts);
-        table.Play(1);
+        client.Play(1);
         building.infoJson!["act_state"] = 0;
-        table.Until(() => Said("Fresh from the factory") == 1, "the news", 2);
+        client.Until(() => Said("Fresh from the factory") == 1, "the news", 2);
         Assert.Equal((0, 0), (Bars, Asked));
     }
 
-    /// <summary>The old part's time is up while the order for the next one is still on its way.</summary>
+    /// <summary>The old part is finished while the order for the next one is still on its way.</summary>
     [Fact]
-    public void A_part_that_is_ordered_at_the_last_moment_gets_ready_too()
+    public void A_part_ordered_at_the_last_moment_is_finished_too()
     {
         foreach (var material in player.Tree["material"].Keys)
             player.Tree["material"][material] = 9;
         var factory = AtWork(Factory, ActState.Parts, Minute - 2);
-        table.Town.Server.Faults.Delay("/Parts/Make", TimeSpan.FromSeconds(4));
+        client.Server.Host.Faults.Delay("/Parts/Make", TimeSpan.FromSeconds(4));
         WWWHelper.PostQueue(
             "Parts/Make",
             new()
@@ -108,10 +108,10 @@ public sealed class WorkTests : IDisposable
                 ["is_cash"] = 0,
                 ["buy_material"] = 0,
             },
-            _ => factory.Object.Need<qz_buildingPartsMake>().StartMakeParts()
+            _ => factory.Object.Require<qz_buildingPartsMake>().StartMakeParts()
         );
-        table.Until(() => factory.infoJson!["act_spec_id"].Int == 0, "the next part", 10);
-        table.Until(() => factory.infoJson!["act_state"].Int == 0, "its end", 2 * Minute);
+        client.Until(() => factory.infoJson!["act_spec_id"].Int == 0, "the next part", 10);
+        client.Until(() => factory.infoJson!["act_state"].Int == 0, "its end", 2 * Minute);
         Assert.Equal(1, Asked);
     }
 
@@ -119,10 +119,10 @@ public sealed class WorkTests : IDisposable
     public void Stopped_research_is_no_news()
     {
         var building = AtWork(Academy, ActState.Research);
-        table.Play(1);
+        client.Play(1);
         building.ActionCancel();
-        table.Until(() => building.infoJson!["act_state"].Int == 0, "the answer");
-        table.Play(Minute);
+        client.Until(() => building.infoJson!["act_state"].Int == 0, "the answer");
+        client.Play(Minute);
         Assert.Equal((0, 0, 0), (Bars, Asked, Said("is now level") + Said("joins your army")));
     }
 
@@ -132,11 +132,11 @@ public sealed class WorkTests : IDisposable
     [InlineData(0, -102.8f)]
     public void The_freighter_comes_into_sight_before_it_is_back(double begun, float z)
     {
-        var dock = AtWork(Dock, ActState.Voyage, begun).Object.Need<BuildingExplore>();
+        var dock = AtWork(Dock, ActState.Voyage, begun).Object.Require<BuildingExplore>();
         Assert.Equal(z, dock.cargo!.Position.Z, 1.5f);
-        table.Until(() => dock.gradePrefabs!.Object.Active, "the sign", 2 * Minute);
-        table.Play(2);
-        Assert.Equal((-32, 1), (dock.cargo.Position.Z, table.Town.Server.Door.Log.Of("/Explore/Complete").Count));
+        client.Until(() => dock.gradePrefabs!.Object.Active, "the sign", 2 * Minute);
+        client.Play(2);
+        Assert.Equal((-32, 1), (dock.cargo.Position.Z, client.Server.Host.Handler.Log.Of("/Explore/Complete").Count));
     }
 
     [Theory]
@@ -145,8 +145,8 @@ public sealed class WorkTests : IDisposable
     [InlineData("ML01", 7, false, "steel", "×7")]
     public void Parts_stay_a_surprise_until_the_ship_is_back(string code, int count, bool isBack, string picture, string amount)
     {
-        var kit = UI_Explore.Goods(new(code), count, isBack);
-        Assert.Equal((table.World.Interface.Pictures[picture], amount), (table.World.Interface.Pictures[kit.Picture], kit.Count));
+        var state = UI_Explore.Goods(new(code), count, isBack);
+        Assert.Equal((client.World.Interface.Pictures[picture], amount), (client.World.Interface.Pictures[state.Picture], state.Count));
     }
 
     [Theory]
@@ -165,10 +165,10 @@ public sealed class WorkTests : IDisposable
     public void A_price_that_cant_be_paid_stays_red_under_the_mouse(int price, bool isShort)
     {
         Res.resource[0] = 20;
-        var key = UI_Manager.inst!.popup.PriceKey("Search", currency: "gold", enamel: Look.Green);
-        key.Costs.ShowPrice(price, 0);
-        key.ShownAs = State.Hover;
-        Assert.Equal(isShort, key.Costs.Style.Color == Look.BadPale);
+        var button = UI_Manager.inst!.popup.PriceButton("Search", currency: "gold", enamel: Theme.Green);
+        button.Costs.ShowPrice(price, 0);
+        button.ShownAs = State.Hover;
+        Assert.Equal(isShort, button.Costs.Style.Color == Theme.BadPale);
     }
 
     [Theory]
@@ -180,7 +180,7 @@ public sealed class WorkTests : IDisposable
     public void A_unit_says_what_keeps_it_from_being_researched(int level, int parts, int building, UiFactoryLayer.State state)
     {
         var unit = SpecUnit.GetSpecWithId(Rifleman);
-        var tech = table.User.data!["tech_unit"] = Json.NewArray();
+        var tech = client.User.data!["tech_unit"] = Json.NewArray();
         if (level >= 0)
         {
             var known = Json.NewObject();
@@ -189,7 +189,7 @@ public sealed class WorkTests : IDisposable
             tech.Add(known);
         }
         foreach (var part in unit.needPartsId)
-            table.User.data["parts"][$"p{part}"] = parts;
+            client.User.data["parts"][$"p{part}"] = parts;
         Assert.Equal(state, UiFactoryLayer.StateOf(unit, building, out var reason));
         Assert.Equal(state is UiFactoryLayer.State.Ready or UiFactoryLayer.State.NoParts, reason.Length == 0);
     }

@@ -8,20 +8,20 @@ public sealed class ActionTests : IDisposable
     const int Centre = 1;
     const int GoldMine = 16;
     const int Storage = 17;
-    readonly Town town = new();
+    readonly TestServer server = new();
 
     public void Dispose()
     {
-        town.Dispose();
-        // One of the tests asks for what nobody knows, and that is said
-        Assert.All(town.Failures, failure => Assert.StartsWith("/Nothing/Here: nobody", failure));
+        server.Dispose();
+        // One of the tests sends an unknown request, which is logged
+        Assert.All(server.Failures, failure => Assert.StartsWith("/Nothing/Here: unknown request", failure));
     }
 
     [Fact]
-    public void Whoever_owns_a_building_that_the_tables_have_lost_gets_in_and_plays_on()
+    public void A_player_with_an_obsolete_building_can_still_play()
     {
-        var player = town.NewPlayer("U", "Harper");
-        town.Change(player, home => home.Buildings.First(building => building["spec_bld_id"].Int == Storage)["spec_bld_id"] = 999);
+        var player = server.NewPlayer("U", "Harper");
+        server.Change(player, home => home.Buildings.First(building => building["spec_bld_id"].Int == Storage)["spec_bld_id"] = 999);
         player.Login("U", "Harper");
         Assert.Equal(999, player.Building(999)["spec_bld_id"].Int);
         Assert.Equal(
@@ -35,17 +35,17 @@ public sealed class ActionTests : IDisposable
     [InlineData("G")]
     public void An_upgrade_is_paid_takes_its_time_and_is_told_with_the_next_answer(string nation)
     {
-        var player = town.NewPlayer(nation);
+        var player = server.NewPlayer(nation);
         var centre = player.Building(Centre)["bd_idx"].Int;
         // Only the first one takes no time
         Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
         var gold = player.User["res_0"].Int;
         Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
-        Assert.Equal(gold - town.Server.Game.Tables.Buildings[Centre].priceGold[2], player.User["res_0"].Int);
+        Assert.Equal(gold - server.Host.Game.Tables.Buildings[Centre].priceGold[2], player.User["res_0"].Int);
         var mine = player.Building(GoldMine)["bd_idx"].Int;
         Assert.Equal((2, 1), (player.Last["building"][0]["lv"].Int, player.Last["building"][0]["act_state"].Int));
         Assert.Equal(400, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
-        town.Server.Game.Clock.Skip(100_000);
+        server.Host.Game.Clock.Skip(100_000);
         Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine), ("gain_res_0", 999999)));
         Assert.Equal([mine, centre], player.Last["building"].Select(building => building["bd_idx"].Int));
         Assert.Equal(
@@ -57,42 +57,42 @@ public sealed class ActionTests : IDisposable
     [Fact]
     public void A_harvest_brings_what_was_produced_and_never_more_than_the_stores_hold()
     {
-        var player = town.NewPlayer();
+        var player = server.NewPlayer();
         var mine = player.Building(GoldMine);
-        var row = town.Server.Game.Tables.Buildings[mine["spec_bld_id"].Int];
+        var row = server.Host.Game.Tables.Buildings[mine["spec_bld_id"].Int];
         var before = Enumerable.Range(0, 4).Select(i => player.User[$"res_{i}"].Int).ToArray();
-        town.Server.Game.Clock.Skip(3600);
+        server.Host.Game.Clock.Skip(3600);
         Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine["bd_idx"].Text)));
         var gain = player.User[$"res_{row.resType}"].Int - before[row.resType];
         Assert.InRange(gain, row.Output[0], row.Output[0] * 1.1 + 1);
         for (var day = 0; day < 80; day++)
         {
-            town.Server.Game.Clock.Skip(86400);
+            server.Host.Game.Clock.Skip(86400);
             player.Do("/Building/Harvest_v1", ("bd_idx", mine["bd_idx"].Text));
         }
         var room =
-            town.Server.Game.Tables.Buildings[Centre].Capacity(1)[row.resType]
-            + town.Server.Game.Tables.Buildings[Storage].Capacity(1)[row.resType];
+            server.Host.Game.Tables.Buildings[Centre].Capacity(1)[row.resType]
+            + server.Host.Game.Tables.Buildings[Storage].Capacity(1)[row.resType];
         Assert.Equal(room, player.User[$"res_{row.resType}"].Int);
     }
 
     [Fact]
-    public void What_comes_twice_happens_once_even_when_the_server_died_in_between()
+    public void A_repeated_request_is_carried_out_once_even_after_a_crash()
     {
-        var player = town.NewPlayer();
+        var player = server.NewPlayer();
         var body = player.Body(("bd_idx", player.Building(Centre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 0));
         var first = player.Send("/Building/Upgrade", body);
         Assert.Equal(first, player.Send("/Building/Upgrade", body));
-        town.Restart();
-        player.Address = town.Server.Address;
+        server.Restart();
+        player.Address = server.Host.Address;
         Assert.Equal(first, player.Send("//Building/Upgrade", body));
     }
 
     [Fact]
     public void Strangers_and_forgers_are_turned_away()
     {
-        var player = town.NewPlayer();
-        var other = town.NewPlayer();
+        var player = server.NewPlayer();
+        var other = server.NewPlayer();
         var building = other.Building(Centre)["bd_idx"].Text;
         Assert.Equal(-11, Json.Parse(player.Send("/Building/Move", player.Body(("bd_idx", building)), signature: "0"))["code"].Int);
         Assert.Equal(-12, player.Do("/Building/Upgrade", ("account_idx", other.User["account_idx"].Text), ("bd_idx", building)));
@@ -107,11 +107,11 @@ public sealed class ActionTests : IDisposable
     [Fact]
     public void A_building_finds_its_room_or_is_refused()
     {
-        var player = town.NewPlayer();
+        var player = server.NewPlayer();
         player.Do("/Building/Upgrade", ("bd_idx", player.Building(Centre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 0));
-        town.Server.Game.Clock.Skip(60);
+        server.Host.Game.Clock.Skip(60);
         var centre = player.Building(Centre);
-        var tower = town.Server.Game.Tables.Orderable("U").First(row => row.ex_type == exType.DFB && row.refLv[0] <= 2);
+        var tower = server.Host.Game.Tables.Orderable("U").First(row => row.ex_type == exType.DFB && row.refLv[0] <= 2);
         Assert.Equal(
             406,
             player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", centre["pos_x"].Text), ("pos_z", centre["pos_z"].Text))
@@ -127,7 +127,7 @@ public sealed class ActionTests : IDisposable
     [Fact]
     public void Opponents_stand_in_bases_of_their_own_level()
     {
-        var player = town.NewPlayer();
+        var player = server.NewPlayer();
         // A beginner meets beginners, however often he looks
         for (var search = 0; search < 12; search++)
         {
@@ -144,10 +144,10 @@ public sealed class ActionTests : IDisposable
     [Theory]
     [InlineData(9, 9)]
     [InlineData(3, 4)]
-    public void Who_has_built_more_than_he_has_trained_meets_those_whom_his_army_can_beat(int soldiers, int strongest)
+    public void Opponents_match_the_army_if_it_lags_behind_the_base(int soldiers, int strongest)
     {
-        var player = town.Settle("Emil", 9);
-        town.Change(
+        var player = server.Settle("Emil", 9);
+        server.Change(
             player,
             home =>
             {
@@ -168,8 +168,8 @@ public sealed class ActionTests : IDisposable
     [Fact]
     public void Nobody_sends_soldiers_that_are_not_there()
     {
-        var player = town.NewPlayer();
-        town.Change(
+        var player = server.NewPlayer();
+        server.Change(
             player,
             home =>
             {
@@ -188,9 +188,9 @@ public sealed class ActionTests : IDisposable
     [Fact]
     public void Who_leaves_the_tour_finds_full_squads_and_a_ship_but_only_once()
     {
-        var player = town.NewPlayer();
-        // He had just chosen his first soldiers
-        town.Change(
+        var player = server.NewPlayer();
+        // The player had just chosen their first soldiers
+        server.Change(
             player,
             home =>
             {
@@ -202,10 +202,10 @@ public sealed class ActionTests : IDisposable
         Assert.Equal([1, 0, 10], Squads("id"));
         Assert.Equal([4, 4, 1], Squads("n"));
         Assert.Equal((0, 1), (player.Last["ship_arrange"]["slot0"].Int, player.Last["ship_v2"].First()["lv"].Int));
-        town.Change(player, home => home.Tree["unit_deck"]["n1"] = 0);
+        server.Change(player, home => home.Tree["unit_deck"]["n1"] = 0);
         foreach (var step in (string[])["END_skip", "9", "END_skip"])
             Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", step)));
-        Assert.Equal(0, town.Kept(player)["unit_deck"]["n1"].Int);
+        Assert.Equal(0, server.Kept(player)["unit_deck"]["n1"].Int);
 
         IEnumerable<int> Squads(string field) => Enumerable.Range(1, 3).Select(squad => player.Last["unit_deck"][$"{field}{squad}"].Int);
     }
@@ -213,7 +213,7 @@ public sealed class ActionTests : IDisposable
     [Fact]
     public void The_first_steps_are_rewarded_once_and_the_editor_stays_closed()
     {
-        var player = town.NewPlayer();
+        var player = server.NewPlayer();
         var gems = player.User["cash_free"].Int;
         Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "9")));
         Assert.NotEqual(0, player.Do("/User/Tutorial", ("tutorial", "nonsense")));
@@ -221,7 +221,7 @@ public sealed class ActionTests : IDisposable
             Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_1")));
         Assert.Equal(gems + 50, player.User["cash_free"].Int);
         Assert.NotEqual("0", Edit()["result_code"].Text);
-        town.Server.Game.Link.File["developer"] = true;
+        server.Host.Game.Link.File["developer"] = true;
         try
         {
             var stage = Edit();
@@ -231,7 +231,7 @@ public sealed class ActionTests : IDisposable
         }
         finally
         {
-            town.Server.Game.Link.File.Remove("developer");
+            server.Host.Game.Link.File.Remove("developer");
         }
 
         Json Edit() => player.Ask("/User/LoginPve", ("pve_story", 1), ("pve_stage", 1))["data"];

@@ -3,31 +3,31 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What a player finds when he comes back.</summary>
+/// <summary>What players find when they come back.</summary>
 public sealed class AwayTests : IDisposable
 {
-    readonly Town town = new();
+    readonly TestServer server = new();
 
     public void Dispose()
     {
-        town.Dispose();
-        Assert.Empty(town.Failures);
+        server.Dispose();
+        Assert.Empty(server.Failures);
     }
 
     [Fact]
     public void Neighbours_raid_a_base_that_is_left_alone_but_never_a_beginner()
     {
-        var player = town.Settle("Lena", 7);
-        var beginner = town.Settle("Ada", 3);
+        var player = server.Settle("Lena", 7);
+        var beginner = server.Settle("Ada", 3);
         var defended = 0;
         var raids = 0;
         for (var week = 0; week < 12; week++)
         {
-            town.Change(player, home => home.User["res_0"] = 50_000);
+            server.Change(player, home => home.User["res_0"] = 50_000);
             player.Login("U", "Lena");
             Assert.Empty(player.Tree["log_recent_defence"]);
             var before = player.User["res_0"].Int;
-            town.Server.Game.Clock.Skip(7 * 86400);
+            server.Host.Game.Clock.Skip(7 * 86400);
             player.Login("U", "Lena");
             player.Do("/Report/Recent");
             var reports = player.Last["reports"].Take(player.Tree["log_recent_defence"].Count).ToArray();
@@ -46,25 +46,25 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void After_a_long_absence_reports_tell_where_everything_went()
     {
-        var player = town.Settle("Emil", 8);
-        town.Server.Game.Clock.Skip(60 * 86400);
+        var player = server.Settle("Emil", 8);
+        server.Host.Game.Clock.Skip(60 * 86400);
         player.Login("U", "Emil");
         player.Do("/Report/Recent");
         Assert.InRange(player.Last["reports"].Count, 1, 3);
         Assert.Equal(player.Last["reports"].Count, player.Tree["log_recent_defence"].Count);
     }
 
-    /// <summary>Nobody is at home to ask for them, and a raid may come at any time.</summary>
+    /// <summary>Nobody is at home to request them, and a raid may come at any time.</summary>
     [Fact]
     public void Guards_take_their_post_while_nobody_plays()
     {
         const int Post = 45;
-        var player = town.Settle("Rosa", 6);
+        var player = server.Settle("Rosa", 6);
         var full = player.Building(Post)["holding_units"].Int;
-        town.Change(player, home => home.Buildings.First(one => one["spec_bld_id"].Int == Post)["holding_units"] = 1);
+        server.Change(player, home => home.Buildings.First(one => one["spec_bld_id"].Int == Post)["holding_units"] = 1);
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 0)));
         Assert.Equal("3", player.Last["building"].First(one => one["spec_bld_id"].Int == Post)["act_state"].Text);
-        town.Server.Game.Clock.Skip(3600);
+        server.Host.Game.Clock.Skip(3600);
         player.Login("U", "Rosa");
         Assert.Equal((full, 0), (player.Building(Post)["holding_units"].Int, player.Building(Post)["act_state"].Int));
     }
@@ -72,22 +72,22 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void Medals_of_one_season_count_for_the_league_of_the_next()
     {
-        var player = town.Settle("Viktor", 5);
+        var player = server.Settle("Viktor", 5);
         void Login() => player.Login("U", "Viktor");
         player.Do("/Pvp/LeagueSeasonInfo");
-        town.Server.Game.Clock.Skip(player.Last["season_next_start"].Double + 60);
+        server.Host.Game.Clock.Skip(player.Last["season_next_start"].Double + 60);
         Login();
-        town.Change(player, home => home.AddMedals(700 - player.User["match_score"].Int));
+        server.Change(player, home => home.AddMedals(700 - player.User["match_score"].Int));
         Login();
         Assert.Equal(("700", "4"), (player.User["match_score"].Text, player.Tree["user_pvp_record_season"]["league_grade"].Text));
         Assert.NotEqual("4", player.Tree["user_pvp_record_season"]["prev_league_grade"].Text);
         player.Do("/Pvp/LeagueSeasonInfo");
         // Its last day, and then the next month. A shield keeps the neighbours away
-        town.Change(player, home => home.Shield(90 * 86400, town.Server.Game.Clock.Now));
-        town.Server.Game.Clock.Skip(player.Last["season_remain_time"].Double + 60);
+        server.Change(player, home => home.Shield(90 * 86400, server.Host.Game.Clock.Now));
+        server.Host.Game.Clock.Skip(player.Last["season_remain_time"].Double + 60);
         Login();
         Assert.Equal(("700", "4"), (player.User["match_score"].Text, player.Tree["user_pvp_record_season"]["prev_league_grade"].Text));
-        town.Server.Game.Clock.Skip(86400);
+        server.Host.Game.Clock.Skip(86400);
         Login();
         Assert.Equal(
             ("600", "4", "4"),
@@ -104,7 +104,7 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void Everybody_has_a_place_in_the_rankings()
     {
-        var player = town.Settle("Selma", 5);
+        var player = server.Settle("Selma", 5);
         player.Do("/Pvp/LeagueRank", ("rank_type", 2));
         var top = player.Last["league_rank"];
         Assert.InRange(top.Count, 60, 100);
@@ -113,7 +113,7 @@ public sealed class AwayTests : IDisposable
         player.Do("/Pvp/LeagueRank", ("rank_type", 1));
         var own = player.Last["league_rank"].Single(row => row["account_idx"].Text == player.User["account_idx"].Text);
         var league = LeagueTable.LeagueOf(player.Tree["user_pvp_record_season"]["league_grade"].Int);
-        var leagues = town.Server.Game.Tables.Leagues;
+        var leagues = server.Host.Game.Tables.Leagues;
         Assert.Equal(player.User["match_score"].Text, own["match_score"].Text);
         Assert.All(
             player.Last["league_rank"],

@@ -3,22 +3,22 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Bases that nobody has played: what the plans promise must stand there.</summary>
+/// <summary>Bases that nobody has played: everything in the plans must actually be there.</summary>
 public sealed class BaseTests : IDisposable
 {
-    readonly Town town = new();
+    readonly TestServer server = new();
 
     public void Dispose()
     {
-        town.Dispose();
-        Assert.Empty(town.Failures);
+        server.Dispose();
+        Assert.Empty(server.Failures);
     }
 
     [Fact]
     public void Every_stage_has_its_targets_its_guards_and_its_loot()
     {
-        var player = town.NewPlayer();
-        var tables = town.Server.Game.Tables;
+        var player = server.NewPlayer();
+        var tables = server.Host.Game.Tables;
         foreach (var key in tables.Stages.Keys)
         {
             var stage = tables.Stages[key];
@@ -33,18 +33,18 @@ public sealed class BaseTests : IDisposable
                 );
             if (stage["mission_b"].Text == "CAMP_GUARDS")
                 Assert.Contains(village["building"], building => building["holding_units"].Int > 0);
-            town.Change(player, home => Win(home.Tree["user_pve_progress"], number));
+            server.Change(player, home => Win(home.Tree["user_pve_progress"], number));
         }
     }
 
     [Fact]
     public void Neighbours_of_every_level_own_what_they_may()
     {
-        var tables = town.Server.Game.Tables;
+        var tables = server.Host.Game.Tables;
         var drawn = tables.NeighbourPlans.SelectMany(plan => tables.Plan(plan.Name)).Select(place => place.Row.art).ToHashSet();
         for (var centre = 1; centre <= BuildingTable.HighestLevel; centre++)
         {
-            var village = town.Server.Neighbour(centre, 1 + centre % 6).Village();
+            var village = server.Host.Neighbour(centre, 1 + centre % 6).Village();
             var buildings = Standing(village);
             var level = village["user"]["hq_lv"].Int;
             var allowed = tables
@@ -52,9 +52,9 @@ public sealed class BaseTests : IDisposable
                 .Where(row => FixedPlaces.Of(row.ex_type).Length == 0 && drawn.Contains(row.art))
                 .ToLookup(IsGuard, row => row.refCount[level - 1]);
             Assert.Equal(allowed[false].Sum() + 1, buildings.Count(building => !IsGuard(building.Row)));
-            // As many guns and mines as somebody of their level can deal with
+            // As many guns and mines as a player of their level can deal with
             Assert.InRange(buildings.Count(building => IsGuard(building.Row)), allowed[true].Sum() / 3, allowed[true].Sum());
-            // Even raids are meant to be won: all but the centre is a level behind
+            // Even raids should be winnable: everything except the command centre is one level behind
             Assert.All(
                 village["building"].Where(one => tables.Buildings[one["spec_bld_id"].Int].ex_type == exType.DFB),
                 tower =>
@@ -72,7 +72,7 @@ public sealed class BaseTests : IDisposable
     /// <summary>What stands on the field, where nothing may share a cell.</summary>
     List<(BuildingRow Row, int X, int Z)> Standing(Json village)
     {
-        var tables = town.Server.Game.Tables;
+        var tables = server.Host.Game.Tables;
         var buildings = village["building"]
             .Select(one => (Row: tables.Buildings[one["spec_bld_id"].Int], X: one["pos_x"].Int, Z: one["pos_z"].Int))
             .Where(one => FixedPlaces.Of(one.Row.ex_type).Length == 0)
@@ -85,7 +85,7 @@ public sealed class BaseTests : IDisposable
             Assert.True(all[i].Row.cells.IsInField(all[i].X, all[i].Z));
             for (var j = 0; j < i; j++)
                 Assert.False(
-                    all[i].Row.cells.Meets(all[i].X, all[i].Z, all[j].Row.cells, all[j].X, all[j].Z),
+                    all[i].Row.cells.Overlaps(all[i].X, all[i].Z, all[j].Row.cells, all[j].X, all[j].Z),
                     $"{all[i].Row.id} and {all[j].Row.id} share a cell"
                 );
         }

@@ -4,15 +4,15 @@ namespace Foothold.Tests;
 
 public sealed class CampaignTests : IDisposable
 {
-    readonly Town town = new();
-    readonly Resident player;
+    readonly TestServer server = new();
+    readonly TestPlayer player;
 
-    public CampaignTests() => player = town.NewPlayer();
+    public CampaignTests() => player = server.NewPlayer();
 
     public void Dispose()
     {
-        town.Dispose();
-        Assert.Empty(town.Failures);
+        server.Dispose();
+        Assert.Empty(server.Failures);
     }
 
     int Enter(int stage) => player.Do("/Game/GetPveInfo", ("story", 1), ("stage", stage));
@@ -36,7 +36,7 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void Every_star_is_paid_once_and_the_first_opens_the_way()
     {
-        var row = town.Server.Game.Tables.Stages["1001"];
+        var row = server.Host.Game.Tables.Stages["1001"];
         var gold = player.User["res_0"].Int;
         var parts = Parts("p0");
         Assert.Equal(448, Finish(1, "YYY", 500));
@@ -66,21 +66,21 @@ public sealed class CampaignTests : IDisposable
         Assert.Equal(0, Enter(2));
         Assert.Equal(448, Finish(1, "YYY", 500));
 
-        int Parts(string kind) => town.Kept(player)["parts"][kind].Int;
+        int Parts(string kind) => server.Kept(player)["parts"][kind].Int;
     }
 
     [Fact]
     public void A_star_counts_though_the_game_was_closed_before_it_was_told()
     {
         Assert.Equal(0, Enter(1));
-        var device = town.Server.Game.Players.Look(player.Account)!.Identity!.Split(':');
+        var device = server.Host.Game.Players.Peek(player.Account)!.Identity!.Split(':');
         player.Ask(
             "/User/Login",
             ("platform_type", device[0]),
             ("platform_user_id", device[1]),
             ("unsent_battle", $"/Game/UpdatePveProgress?account_idx={player.User["account_idx"].Text}&story=1&stage=1&mission_a=Y")
         );
-        Assert.Equal("Y", Assert.Single(town.Kept(player)["user_pve_progress"])["clear_yn"].Text);
+        Assert.Equal("Y", Assert.Single(server.Kept(player)["user_pve_progress"])["clear_yn"].Text);
     }
 
     [Fact]
@@ -101,12 +101,12 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
-    public void What_finds_no_room_waits_for_the_next_visit()
+    public void Loot_that_does_not_fit_stays_for_the_next_attempt()
     {
-        void Hold(int gold) => town.Change(player, home => home.User["res_0"] = gold);
-        var row = town.Server.Game.Tables.Stages["1001"];
+        void Hold(int gold) => server.Change(player, home => home.User["res_0"] = gold);
+        var row = server.Host.Game.Tables.Stages["1001"];
         var caps = 0;
-        town.Change(player, home => caps = home.Caps()[0]);
+        server.Change(player, home => caps = home.Caps()[0]);
         Hold(caps - 10);
         Enter(1);
         Finish(1, "YYY", row["res_0"].Int);

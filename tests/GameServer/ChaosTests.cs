@@ -91,10 +91,10 @@ public class ChaosTests
     [Fact]
     public void Ten_thousand_wild_requests_break_nothing_and_make_nobody_rich()
     {
-        // Whatever anybody gains came from nowhere
-        using var town = new Town(new StillTime());
-        string[] paths = [.. town.Server.Requests.Paths.Order(StringComparer.Ordinal), Nowhere, "/"];
-        var players = Enumerable.Range(0, 8).Select(i => town.NewPlayer(i % 2 == 0 ? "U" : "G")).ToArray();
+        // Anything that anybody gains here came out of nowhere
+        using var server = new TestServer(new FrozenTime());
+        string[] paths = [.. server.Host.Requests.Paths.Order(StringComparer.Ordinal), Nowhere, "/"];
+        var players = Enumerable.Range(0, 8).Select(i => server.NewPlayer(i % 2 == 0 ? "U" : "G")).ToArray();
         Parallel.ForEach(
             players,
             new ParallelOptions { MaxDegreeOfParallelism = 8 },
@@ -116,10 +116,10 @@ public class ChaosTests
                 }
             }
         );
-        Assert.DoesNotContain(town.Failures, failure => !failure.Contains("nobody answers that", StringComparison.Ordinal));
+        Assert.DoesNotContain(server.Failures, failure => !failure.Contains("unknown request", StringComparison.Ordinal));
         foreach (var player in players)
         {
-            var now = town.Kept(player);
+            var now = server.Kept(player);
             var cleared = player.Tree["user_vill_obj"].Count - now["user_vill_obj"].Count;
             for (var i = 0; i < 4; i++)
                 Assert.InRange(now["user"][$"res_{i}"].Int, 0, player.Tree["user"][$"res_{i}"].Int);
@@ -129,19 +129,19 @@ public class ChaosTests
             Assert.All(now["parts"], count => Assert.InRange(count.Int, 0, 100 + 6 * gems));
         }
 
-        // Gems that goals have paid, and had to
+        // The gems that goals have rightly paid.
         int Collected(Json player) =>
-            town.Server.Game.Tables.Goals.Sum(goal =>
+            server.Host.Game.Tables.Goals.Sum(goal =>
                 goal.Value.grades.Where(grade => grade.grade <= player["achieve_rwd"][$"r{goal.Key}"].Int)
                     .Sum(grade =>
                     {
                         Assert.True(player["achieve_his"][$"a{goal.Key}"].Int >= grade.count);
-                        return town.Server.Game.Tables.GoalRewards[grade.rwdGIgrd].Sum(goods => goods.Count);
+                        return server.Host.Game.Tables.GoalRewards[grade.rwdGIgrd].Sum(goods => goods.Count);
                     })
             );
     }
 
-    static object Value(Random dice, Resident[] players) =>
+    static object Value(Random dice, TestPlayer[] players) =>
         dice.Next(5) switch
         {
             0 => wild[dice.Next(wild.Length)],

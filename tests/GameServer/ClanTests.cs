@@ -3,26 +3,26 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Clans: founded, entered, led and left, and what only their people may do.</summary>
+/// <summary>Clans: founding, joining, leading and leaving them, and what only their members may do.</summary>
 public sealed class ClanTests : IDisposable
 {
-    readonly Town town = new();
-    readonly Resident leader;
-    readonly Resident other;
-    readonly Resident stranger;
+    readonly TestServer server = new();
+    readonly TestPlayer leader;
+    readonly TestPlayer other;
+    readonly TestPlayer stranger;
 
     public ClanTests()
     {
-        leader = town.Settle("Leader", 6);
-        other = town.Settle("Other", 3);
-        stranger = town.Settle("Stranger", 2);
-        town.Change(leader, player => player.User["res_0"] = 20000);
+        leader = server.Settle("Leader", 6);
+        other = server.Settle("Other", 3);
+        stranger = server.Settle("Stranger", 2);
+        server.Change(leader, player => player.User["res_0"] = 20000);
     }
 
     public void Dispose()
     {
-        town.Dispose();
-        Assert.Empty(town.Failures);
+        server.Dispose();
+        Assert.Empty(server.Failures);
     }
 
     static (string, object)[] Form(
@@ -66,7 +66,7 @@ public sealed class ClanTests : IDisposable
             (leader.User["res_0"].Int, clan["member_grade"].Int, clan["c_member_cnt"].Int, clan["c_mark"].Text)
         );
         Assert.Equal(400, leader.Do("/Clan/Create", Form("Second")));
-        town.Change(
+        server.Change(
             other,
             player =>
             {
@@ -98,7 +98,7 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(0, leader.Do("/Clan/Join", At(clan, 3, applicant["apply_idx"].Text)));
         Assert.Equal(404, leader.Do("/Clan/Join", At(clan, 3, applicant["apply_idx"].Text)));
 
-        // The new member hears of it with whatever he asks for next
+        // The new member is told with the next answer, whatever the request
         Assert.Equal(0, other.Do("/Friend/BasicInfo"));
         Assert.Equal((4, clan["clan_idx"].Int), (other.Last["clan"]["member_grade"].Int, other.User["clan_idx"].Int));
         Assert.Equal(405, other.Do("/Clan/Modify", [.. Form(), .. At(clan)]));
@@ -114,11 +114,11 @@ public sealed class ClanTests : IDisposable
     public void A_clan_outlives_its_leader_and_not_its_last_member()
     {
         var clan = Found(Form(type: 0));
-        Assert.Equal(502, town.NewPlayer().Do("/Clan/Join", At(clan)));
+        Assert.Equal(502, server.NewPlayer().Do("/Clan/Join", At(clan)));
         Assert.Equal(0, other.Do("/Clan/Join", At(clan)));
-        town.Restart();
-        foreach (var one in (Resident[])[leader, other, stranger])
-            one.Address = town.Server.Address;
+        server.Restart();
+        foreach (var one in (TestPlayer[])[leader, other, stranger])
+            one.Address = server.Host.Address;
         Assert.Equal(0, leader.Do("/Clan/Secession", At(clan)));
         Assert.Equal((0, false), (leader.User["clan_idx"].Int, leader.Last.Has("clan")));
         Assert.Equal(0, other.Do("/Clan/Modify", [.. Form(name: "Nobody reads this", mark: "1|1|1", type: 2), .. At(clan)]));

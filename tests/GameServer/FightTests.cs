@@ -4,23 +4,23 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Raids by made-up neighbours, and the films of them.</summary>
+/// <summary>Raids by simulated neighbours, and the recordings of them.</summary>
 public sealed class FightTests : IDisposable
 {
     const int Dead = 5;
-    readonly Town town = new(new FirstOfMay());
+    readonly TestServer server = new(new FirstOfMay());
 
     public void Dispose()
     {
-        town.Dispose();
-        Assert.Empty(town.Failures);
+        server.Dispose();
+        Assert.Empty(server.Failures);
     }
 
-    /// <summary>A week passes.</summary>
-    Json[] Raided(Resident player)
+    /// <summary>Lets a week pass.</summary>
+    Json[] Raided(TestPlayer player)
     {
         var seen = player.Tree["server_time"].Double;
-        town.Server.Game.Clock.Skip(7 * 86400);
+        server.Host.Game.Clock.Skip(7 * 86400);
         player.Login("U", "Lena");
         player.Do("/Report/Recent");
         return [.. player.Last["reports"].Where(report => report["reg_date"].Double >= seen)];
@@ -32,9 +32,9 @@ public sealed class FightTests : IDisposable
     [InlineData(13)]
     public async Task A_film_shows_what_the_report_says(int centre)
     {
-        var player = town.Settle("Lena", centre);
+        var player = server.Settle("Lena", centre);
         using var http = new HttpClient();
-        var rows = town.Server.Game.Tables.Buildings.Where(row => row.prefabId is { Length: > 0 }).ToDictionary(row => row.prefabId!);
+        var rows = server.Host.Game.Tables.Buildings.Where(row => row.prefabId is { Length: > 0 }).ToDictionary(row => row.prefabId!);
         foreach (var report in Raided(player))
         {
             var info = player.Ask("/Report/GetReplay", ("replay_idx", report["replay_idx"].Text))["data"]["replay_info"];
@@ -57,7 +57,7 @@ public sealed class FightTests : IDisposable
             // A small base looks the same in both nations' tables, but not in their colours
             Assert.Equal(player.Tree["user"]["nation"].Text, battle["defender_nation"].Text);
 
-            // The whole base is there, and what falls of it is what was reported
+            // The whole base is in the recording, and the buildings that fall are those in the report
             var births = records.Where(record => record.recordType == RecordType.GEN_BUILDING).ToDictionary(record => record.recordId);
             Assert.All(
                 player.Tree["building"],
@@ -92,7 +92,7 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void A_raid_takes_no_more_than_the_player_could_and_costs_as_much()
     {
-        var player = town.Settle("Lena", 7);
+        var player = server.Settle("Lena", 7);
         var raids = 0;
         var lost = 0;
         for (var week = 0; week < 3; week++)
@@ -100,7 +100,7 @@ public sealed class FightTests : IDisposable
             var medals = player.User["match_score"].Int;
             var shielded = player.Tree["user_shield_time"].Double / 1000;
             var pool = new int[4];
-            town.Change(
+            server.Change(
                 player,
                 home =>
                 {
@@ -115,7 +115,7 @@ public sealed class FightTests : IDisposable
                         ],
                         home.Resources,
                         0,
-                        town.Server.Game.Tables.Steal
+                        server.Host.Game.Tables.Steal
                     ).Pool;
                 }
             );
@@ -139,16 +139,16 @@ public sealed class FightTests : IDisposable
         Assert.InRange(lost, 1, raids - 1);
     }
 
-    /// <summary>The same raiders come with the same luck, before towers and guards are dressed and after.</summary>
+    /// <summary>The same raiders with the same luck, before and after the towers and guards are equipped.</summary>
     [Fact]
     public void What_a_base_wears_keeps_raiders_off()
     {
         const int Coat = 55;
         const int Rounds = 59;
         const int Vest = 7;
-        var player = town.Settle("Lena", 11);
-        var other = town.NewPlayer();
-        town.Server.Door.Between(players =>
+        var player = server.Settle("Lena", 11);
+        var other = server.NewPlayer();
+        server.Host.Handler.BetweenRequests(players =>
         {
             var home = players.Find(player.Account)!;
             var raider = players.Find(other.Account)!;
@@ -172,9 +172,9 @@ public sealed class FightTests : IDisposable
                     .Range(0, 20)
                     .Sum(luck =>
                     {
-                        var fight = new Fight(town.Server.Game.Tables, raider, home, squads, new(luck));
+                        var fight = new Fight(server.Host.Game.Tables, raider, home, squads, new(luck));
                         fight.Play();
-                        return Json.Parse(fight.Tell().Text("bld_destroy_amount")).Sum(kind => kind["cnt"].Int);
+                        return Json.Parse(fight.Report().Text("bld_destroy_amount")).Sum(kind => kind["cnt"].Int);
                     });
 
             int Wear(int row)
@@ -190,17 +190,17 @@ public sealed class FightTests : IDisposable
         });
     }
 
-    /// <summary>The same tanks, grenadiers and gunners land with riflemen and with medics.</summary>
+    /// <summary>The same tanks, grenadiers and gunners land once with riflemen and once with medics.</summary>
     [Fact]
     public void Medics_bring_others_home()
     {
         const int Rifleman = 0;
         const int Medic = 2;
-        var player = town.Settle("Lena", 4);
-        town.Server.Door.Between(players =>
+        var player = server.Settle("Lena", 4);
+        server.Host.Handler.BetweenRequests(players =>
         {
             var raider = players.Find(player.Account)!;
-            var host = town.Server.Game.Campaign.Host("1010", raider);
+            var host = server.Host.Game.Campaign.Host("1010", raider);
             Assert.True(Home(Medic) > 2 * Home(Rifleman), $"{Home(Medic)} come home with medics, and {Home(Rifleman)} without");
 
             int Home(int last) =>
@@ -211,9 +211,9 @@ public sealed class FightTests : IDisposable
                         var squads = Json.Parse(
                             $$"""[{"slot":1,"id":10,"ori":1},{"slot":2,"id":1,"ori":7},{"slot":3,"id":4,"ori":4},{"slot":4,"id":{{last}},"ori":7}]"""
                         );
-                        var fight = new Fight(town.Server.Game.Tables, raider, host, squads, new(luck));
+                        var fight = new Fight(server.Host.Game.Tables, raider, host, squads, new(luck));
                         fight.Play();
-                        return Json.Parse(fight.Tell().Text("live_unit_json_v2"))
+                        return Json.Parse(fight.Report().Text("live_unit_json_v2"))
                             .Where(squad => squad["slot"].Int < 4)
                             .Sum(squad => squad["live"].Int);
                     });

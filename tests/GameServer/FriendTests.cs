@@ -3,36 +3,37 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Friends and letters, as two games ask for them.</summary>
+/// <summary>Friends and letters, as requested by two clients.</summary>
 public sealed class FriendTests : IDisposable
 {
-    readonly Town town = new();
-    readonly Resident avery;
-    readonly Resident blake;
-    readonly Resident casey;
+    readonly TestServer server = new();
+    readonly TestPlayer avery;
+    readonly TestPlayer blake;
+    readonly TestPlayer casey;
 
     public FriendTests()
     {
-        avery = town.NewPlayer(nick: "Avery");
-        blake = town.NewPlayer("G", "Blake");
-        casey = town.NewPlayer(nick: "Casey");
+        avery = server.NewPlayer(nick: "Avery");
+        blake = server.NewPlayer("G", "Blake");
+        casey = server.NewPlayer(nick: "Casey");
     }
 
     public void Dispose()
     {
-        town.Dispose();
-        Assert.Empty(town.Failures);
+        server.Dispose();
+        Assert.Empty(server.Failures);
     }
 
-    static (string, object)[] To(Resident other) => [("to_account_idx", other.Account), ("to_user_idx", other.Account), ("to_shard_no", 1)];
+    static (string, object)[] To(TestPlayer other) =>
+        [("to_account_idx", other.Account), ("to_user_idx", other.Account), ("to_shard_no", 1)];
 
-    static Json[] Letters(Resident player)
+    static Json[] Letters(TestPlayer player)
     {
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
         return [.. player.Last["gift_list"]];
     }
 
-    static string[] Friends(Resident player)
+    static string[] Friends(TestPlayer player)
     {
         Assert.Equal(0, player.Do("/Friend/RefreshList", ("cur_fr_list", "")));
         return [.. player.Last["friends"]["friend_list"].Select(friend => friend["nick"].Text)];
@@ -49,19 +50,19 @@ public sealed class FriendTests : IDisposable
 
         var request = Letters(blake).Single();
         Assert.Equal(("F", "Avery", avery.Account), (request["gift_type"].Text, request["sender_nick"].Text, request["sender_idx"].Int));
-        // Nobody answers for somebody else
+        // Nobody can answer on somebody else's behalf
         Assert.Equal(404, casey.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
         Assert.Equal(0, blake.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
         Assert.Equal("Avery", blake.Last["added_friend"]["nick"].Text);
         Assert.Equal(404, blake.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
         Assert.Equal("Blake Avery", string.Join(' ', [.. Friends(avery), .. Friends(blake)]));
 
-        town.Restart();
-        foreach (var one in (Resident[])[avery, blake, casey])
-            one.Address = town.Server.Address;
+        server.Restart();
+        foreach (var one in (TestPlayer[])[avery, blake, casey])
+            one.Address = server.Host.Address;
         Assert.Equal(404, casey.Do("/Friend/DeleteFriend", To(avery)));
         Assert.Equal(0, blake.Do("/Friend/DeleteFriend", To(avery)));
-        // Whoever was left hears of it with his next answer
+        // A player who has lost a friend is told with the next answer
         Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
         Assert.Equal((0, 0), (avery.Last["friend"].Count, avery.Last["friends"]["friend_list"].Count));
 
@@ -73,7 +74,7 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
-    public void Who_wants_the_same_needs_no_answer_and_a_request_can_be_taken_back()
+    public void Mutual_requests_need_no_answer_and_a_request_can_be_withdrawn()
     {
         Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(blake)));
         Assert.Equal(0, avery.Do("/Friend/CancelInvitation", To(blake)));
@@ -86,7 +87,7 @@ public sealed class FriendTests : IDisposable
 
         // Nobody has answered for a week: he may ask again, and has still asked only one
         Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(casey)));
-        town.Server.Game.Clock.Skip(8 * 86400);
+        server.Host.Game.Clock.Skip(8 * 86400);
         Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(casey)));
         Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
         Assert.Single(avery.Last["friend_ingame_invite"]);
@@ -97,8 +98,8 @@ public sealed class FriendTests : IDisposable
     {
         Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(blake)));
         var request = Letters(blake).Single()["gift_idx"].Text;
-        var friends = town.Server.Game.Players.Find(blake.Account)!.Tree["_friends"];
-        for (var account = 1000; friends.Count < FriendTerms.Most; account++)
+        var friends = server.Host.Game.Players.Find(blake.Account)!.Tree["_friends"];
+        for (var account = 1000; friends.Count < FriendRules.MaxFriends; account++)
             friends.Add(account);
         Assert.Equal(504, blake.Do("/Gift/GiftAction", ("gift_idx", request), ("action_type", "Y")));
         friends.Remove(friends[0]);
@@ -133,7 +134,7 @@ public sealed class FriendTests : IDisposable
     [Fact]
     public void A_parcel_is_collected_once_and_counted_until_then()
     {
-        town.Change(
+        server.Change(
             avery,
             player =>
             {
@@ -157,7 +158,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(gems + 40, avery.User["cash_free"].Int);
         Assert.Equal(404, Do(letters[0], "Y"));
         Assert.Equal(0, Do(letters[2], "Y"));
-        Assert.Equal(3, town.Kept(avery)["parts"]["p5"].Int);
+        Assert.Equal(3, server.Kept(avery)["parts"]["p5"].Int);
         Assert.Equal("N", Letters(avery).Single()["gift_type"].Text);
 
         int Do(Json letter, string choice) => avery.Do("/Gift/GiftAction", ("gift_idx", letter["gift_idx"].Text), ("action_type", choice));

@@ -6,24 +6,24 @@ namespace Foothold.Tests;
 /// <summary>What players do moves their goals, and each grade of a goal is paid once.</summary>
 public sealed class GoalTests : IDisposable
 {
-    readonly Town town = new(new StillTime());
-    readonly Resident player;
+    readonly TestServer server = new(new FrozenTime());
+    readonly TestPlayer player;
 
-    /// <summary>What has moved a goal in this test.</summary>
+    /// <summary>The deeds that have already counted in this test.</summary>
     readonly HashSet<string> done = [];
 
-    public GoalTests() => player = town.Settle("doer", 8);
+    public GoalTests() => player = server.Settle("doer", 8);
 
     public void Dispose()
     {
-        town.Dispose();
-        Assert.Empty(town.Failures);
+        server.Dispose();
+        Assert.Empty(server.Failures);
     }
 
-    Json Done => town.Kept(player)["achieve_his"];
+    Json Done => server.Kept(player)["achieve_his"];
 
     void Fill(int share) =>
-        town.Change(
+        server.Change(
             player,
             known =>
             {
@@ -32,7 +32,7 @@ public sealed class GoalTests : IDisposable
             }
         );
 
-    /// <summary>The goals that an action moved. The game must hear of them without asking.</summary>
+    /// <summary>The goals advanced by an action. The game must be told without asking.</summary>
     string[] Moved(Action deed)
     {
         var before = Done;
@@ -41,7 +41,7 @@ public sealed class GoalTests : IDisposable
         player.Ask("/Shop/GetItemCooltimes");
         string[] moved =
         [
-            .. after.Keys.Where(key => after[key].Int > before[key].Int).Select(key => $"{town.Server.Game.Tables.Goals[key[1..]].Deed}"),
+            .. after.Keys.Where(key => after[key].Int > before[key].Int).Select(key => $"{server.Host.Game.Tables.Goals[key[1..]].Deed}"),
         ];
         done.UnionWith(moved);
         return moved;
@@ -53,7 +53,7 @@ public sealed class GoalTests : IDisposable
         player
             .Tree["building"]
             .First(one =>
-                town.Server.Game.Tables.Building(one["spec_bld_id"].Int) is var row
+                server.Host.Game.Tables.Building(one["spec_bld_id"].Int) is var row
                 && row!.ex_type == kind
                 && (resource < 0 || row.resType == resource)
             )["bd_idx"]
@@ -62,12 +62,12 @@ public sealed class GoalTests : IDisposable
     void Harvest(int resource)
     {
         Fill(0);
-        town.Server.Game.Clock.Skip(7200);
+        server.Host.Game.Clock.Skip(7200);
         Do("/Building/Harvest_v1", ("bd_idx", House(exType.RES, resource)));
         Assert.Equal(Done[$"a{10401 + resource}"].Text, player.Last["achieve_his"][$"a{10401 + resource}"].Text);
     }
 
-    /// <summary>Whoever lets goals count something new does it here.</summary>
+    /// <summary>When you add a new deed for goals to count, do it here.</summary>
     [Fact]
     public void Every_deed_moves_its_goal()
     {
@@ -77,7 +77,7 @@ public sealed class GoalTests : IDisposable
             Moved(() =>
                 {
                     Do("/Building/Upgrade", ("bd_idx", House(exType.COM)), ("transform_spec_id", -1), ("is_cash", 0));
-                    town.Server.Game.Clock.Skip(town.Server.Game.Tables.Buildings.First(row => row.ex_type == exType.COM).costTime[8]);
+                    server.Host.Game.Clock.Skip(server.Host.Game.Tables.Buildings.First(row => row.ex_type == exType.COM).costTime[8]);
                     Do("/Shop/GetItemCooltimes");
                 })
                 .Order()
@@ -86,7 +86,7 @@ public sealed class GoalTests : IDisposable
             ["units_trained"],
             Moved(() =>
             {
-                town.Change(player, known => known.Tree["unit_deck"]["n1"] = 0);
+                server.Change(player, known => known.Tree["unit_deck"]["n1"] = 0);
                 Do("/UnitDeck/RestoreUnits", ("cash_type", 0));
             })
         );
@@ -120,12 +120,12 @@ public sealed class GoalTests : IDisposable
                 Do("/Game/UpdatePveProgress", ("story", 1), ("stage", 1), ("mission_a", "Y"), ("live_unit_json_v2", "[]"));
             })
         );
-        var other = town.NewPlayer();
+        var other = server.NewPlayer();
         Assert.Equal(
             ["friends"],
             Moved(() =>
             {
-                foreach (var (who, whom) in ((Resident, Resident)[])[(player, other), (other, player)])
+                foreach (var (who, whom) in ((TestPlayer, TestPlayer)[])[(player, other), (other, player)])
                     Assert.Equal(
                         0,
                         who.Do("/Friend/Invite_v1", ("to_account_idx", whom.Account), ("to_user_idx", whom.Account), ("to_shard_no", 1))
@@ -136,7 +136,7 @@ public sealed class GoalTests : IDisposable
     }
 
     [Fact]
-    public void What_comes_back_was_not_earned()
+    public void Refunds_do_not_count_as_earnings()
     {
         Fill(100);
         var centre = House(exType.COM);
@@ -153,8 +153,8 @@ public sealed class GoalTests : IDisposable
     public void Each_grade_is_paid_once_and_in_order()
     {
         const string Raider = "30101";
-        var grades = town.Server.Game.Tables.Goals[Raider].grades;
-        town.Change(
+        var grades = server.Host.Game.Tables.Goals[Raider].grades;
+        server.Change(
             player,
             known =>
             {
@@ -168,10 +168,10 @@ public sealed class GoalTests : IDisposable
         Assert.Equal(player.Send("/Achieve/Reward", order), player.Send("/Achieve/Reward", order));
         Assert.NotEqual(0, Collect(1));
         Assert.Equal(0, Collect(2));
-        var paid = grades.Take(2).Sum(grade => town.Server.Game.Tables.GoalRewards[grade.rwdGIgrd].Sum(goods => goods.Count));
+        var paid = grades.Take(2).Sum(grade => server.Host.Game.Tables.GoalRewards[grade.rwdGIgrd].Sum(goods => goods.Count));
         Assert.Equal((paid, "2"), (player.User["cash_free"].Int, player.Last["achieve_rwd"][$"r{Raider}"].Text));
         Assert.Equal(448, Collect(3));
-        Assert.Equal(paid, town.Kept(player)["user"]["cash_free"].Int);
+        Assert.Equal(paid, server.Kept(player)["user"]["cash_free"].Int);
 
         int Collect(int grade) => player.Do("/Achieve/Reward", ("id", Raider), ("grade", grade));
     }

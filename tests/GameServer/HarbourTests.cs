@@ -5,14 +5,14 @@ namespace Foothold.Tests;
 /// <summary>The freighter and the fleet.</summary>
 public sealed class HarbourTests : IDisposable
 {
-    readonly Town town = new();
+    readonly TestServer server = new();
 
-    public void Dispose() => town.Dispose();
+    public void Dispose() => server.Dispose();
 
     [Fact]
     public void A_voyage_brings_what_was_offered_and_only_once()
     {
-        var sailor = town.Settle("Sailor", 5, "G");
+        var sailor = server.Settle("Sailor", 5, "G");
         var dock = sailor.Building(46)["bd_idx"].Text;
         var offer = sailor.Tree["user_reward_transport"];
         int Ask(string what) => sailor.Do($"/Explore/{what}", ("bd_idx", dock), ("is_cash", 0));
@@ -22,12 +22,12 @@ public sealed class HarbourTests : IDisposable
         Assert.True(sailor.User["res_0"].Int < gold);
         offer = sailor.Last["user_reward_transport"];
         Assert.Equal((400, 0, 400, 408), (Ask("ObtainReward"), Ask("Start"), Ask("Refresh"), Ask("Complete")));
-        town.Server.Game.Clock.Skip(14400);
+        server.Host.Game.Clock.Skip(14400);
         Assert.Equal((0, 0), (Ask("Complete"), Ask("Complete")));
         Assert.Equal(("C", "0"), (sailor.Last["user_reward_transport"]["state"].Text, sailor.Last["building"][0]["act_state"].Text));
-        var before = town.Kept(sailor);
+        var before = server.Kept(sailor);
         Assert.Equal((0, 400), (Ask("ObtainReward"), Ask("ObtainReward")));
-        var after = town.Kept(sailor);
+        var after = server.Kept(sailor);
         Assert.Equal("I", after["user_reward_transport"]["state"].Text);
         foreach (var slot in (int[])[0, 1, 2])
         {
@@ -49,18 +49,20 @@ public sealed class HarbourTests : IDisposable
         }
     }
 
-    /// <summary>As with content that is older than the game: who looks for a voyage that no table has mustn't look for ever.</summary>
+    /// <summary>
+    /// If the content is older than the game, the search for a voyage that isn't in any table must not go on for ever.
+    /// </summary>
     [Fact]
     public void A_dock_without_voyages_is_an_error_and_no_hang()
     {
-        var sailor = town.Settle("Sailor", 5, "G");
+        var sailor = server.Settle("Sailor", 5, "G");
         var dock = sailor.Building(46);
-        var voyages = town.Server.Game.Tables.Voyages(dock["lv"].Int);
+        var voyages = server.Host.Game.Tables.Voyages(dock["lv"].Int);
         while (voyages.Count > 0)
             voyages.RemoveAt(0);
         Assert.NotEqual(0, sailor.Do("/Explore/Refresh", ("bd_idx", dock["bd_idx"].Text), ("is_cash", 0)));
-        Assert.Contains("no voyage", Assert.Single(town.Failures));
-        Assert.NotEmpty(town.NewPlayer().Tree["building"]);
+        Assert.Contains("no voyage", Assert.Single(server.Failures));
+        Assert.NotEmpty(server.NewPlayer().Tree["building"]);
     }
 
     [Theory]
@@ -68,17 +70,17 @@ public sealed class HarbourTests : IDisposable
     [InlineData(1, 0)]
     public void Each_new_ship_takes_one_berth(int first, int second)
     {
-        var player = town.NewPlayer();
-        Assert.Equal(-1, town.Kept(player)["ship_arrange"]["slot0"].Int);
+        var player = server.NewPlayer();
+        Assert.Equal(-1, server.Kept(player)["ship_arrange"]["slot0"].Int);
         const int Harbour = 7;
         const int Shipyard = 9;
-        town.Change(
+        server.Change(
             player,
             owner =>
             {
                 foreach (var building in owner.Buildings.Where(building => building["spec_bld_id"].Int is Harbour or Shipyard))
                     building["lv"] = 3;
-                owner.KnowShip(1);
+                owner.UnlockShip(1);
                 for (var i = 0; i < 4; i++)
                     owner.User[$"res_{i}"] = 90_000;
             }
@@ -89,7 +91,7 @@ public sealed class HarbourTests : IDisposable
                 0,
                 player.Do("/Ship/Make_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0))
             );
-            town.Server.Game.Clock.Skip(100_000);
+            server.Host.Game.Clock.Skip(100_000);
             Assert.Equal(
                 0,
                 player.Do("/Ship/Complete_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0))
@@ -101,8 +103,8 @@ public sealed class HarbourTests : IDisposable
     [Fact]
     public void A_level_asked_for_twice_is_raised_once_and_a_new_ship_knows_its_skills()
     {
-        var player = town.NewPlayer();
-        town.Change(
+        var player = server.NewPlayer();
+        server.Change(
             player,
             home =>
             {
@@ -115,11 +117,11 @@ public sealed class HarbourTests : IDisposable
         int Study() => player.Do("/Tech/Research", ("bd_idx", 0), ("is_cash", 1), ("spec_unit_id", 0), ("tech_lv", 2));
         Assert.Equal(0, Study());
         // The answer brings what he has learned, and not what he knew before
-        Assert.Equal(town.Kept(player)["user"]["exp"].Int, player.User["exp"].Int);
+        Assert.Equal(server.Kept(player)["user"]["exp"].Int, player.User["exp"].Int);
         Assert.Equal(406, Study());
         Assert.Equal(0, player.Do("/ShipV2/UpgradeV2", ("spec_ship_id", 0), ("is_cash", 1)));
         var own = player.Last["ship_v2"][0]["slot_1"].Text;
-        var skill = town.Server.Game.Tables.Skills.First(skill => skill.uniqueId == own);
+        var skill = server.Host.Game.Tables.Skills.First(skill => skill.uniqueId == own);
         Assert.Equal("1", player.Last["ship_v2_skill"][$"s{skill.id}"].Text);
     }
 }

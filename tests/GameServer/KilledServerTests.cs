@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>The server as its own process, so that it can be killed as hard as a machine kills.</summary>
+/// <summary>Runs the server as a separate process, so that it can be killed as brutally as a power cut would.</summary>
 public sealed class KilledServerTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-");
@@ -16,22 +16,22 @@ public sealed class KilledServerTests : IDisposable
     [Fact]
     public void A_server_that_dies_in_the_middle_has_done_an_action_wholly_or_not_at_all()
     {
-        // How long a round takes in which nobody dies, so that death comes in the middle on every machine
+        // The length of a round without a kill, so that on every machine the kill comes in the middle
         var dice = new Random(3);
         var quickest = 40L;
         Start();
         for (var round = 0; round < 50; round++)
         {
-            var player = new Resident(new Uri($"http://127.0.0.1:{port}"), $"device-{round}");
+            var player = new TestPlayer(new Uri($"http://127.0.0.1:{port}"), $"device-{round}");
             player.Login("U", $"round{round}");
             var trees = player.Tree["user_vill_obj"].Select(tree => player.Body(("bd_idx", tree["bd_idx"].Text), ("is_cash", 0))).ToList();
             var watch = Stopwatch.StartNew();
             using var killer = new Timer(_ => server!.Kill(), null, dice.Next((int)quickest), Timeout.Infinite);
             foreach (var body in trees)
-                Insist(player, body);
+                SendUntilAnswered(player, body);
             killer.Dispose();
             quickest = Math.Clamp(watch.ElapsedMilliseconds, 1, quickest);
-            Insist(player, player.Body());
+            SendUntilAnswered(player, player.Body());
             player.Do("/Building/GarrisonSupply");
             var after = player.Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", $"device-{round}"))["data"];
             var price = player.Tree["user"]["res_0"].Int - after["user"]["res_0"].Int;
@@ -44,14 +44,14 @@ public sealed class KilledServerTests : IDisposable
 
     static readonly Lazy<int[]> prices = new(() =>
         [
-            .. new TableShelf(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase)
+            .. new TableShelf(Path.Combine(TestServer.Content, "tables"), TestServer.Link.DataPassphrase)
                 .Read("SpecBuilding")
                 .Select(row => row["priceGold"].LastOrDefault()?.Int ?? 0),
         ]
     );
 
     /// <summary>Sends the same bytes again until there is an answer, as the game does.</summary>
-    void Insist(Resident player, string body)
+    void SendUntilAnswered(TestPlayer player, string body)
     {
         for (var attempt = 0; ; attempt++)
             try
@@ -71,7 +71,7 @@ public sealed class KilledServerTests : IDisposable
     void Start()
     {
         server = Process.Start(
-            new ProcessStartInfo("dotnet", [typeof(LocalServer).Assembly.Location, Town.Content, folder.FullName, $"{port}"])
+            new ProcessStartInfo("dotnet", [typeof(LocalServer).Assembly.Location, TestServer.Content, folder.FullName, $"{port}"])
             {
                 RedirectStandardOutput = true,
             }

@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What strangers leave in the server's memory. Nobody else may use it while it is measured.</summary>
+/// <summary>What strangers leave in the server's memory. Nothing else may use it while it is being measured.</summary>
 [CollectionDefinition(nameof(MemoryTests), DisableParallelization = true)]
 [Collection(nameof(MemoryTests))]
 public class MemoryTests
@@ -10,8 +10,8 @@ public class MemoryTests
     [Fact]
     public void Large_and_many_requests_of_strangers_are_forgotten()
     {
-        using var town = new Town();
-        var stranger = new Resident(town.Server.Address, "");
+        using var server = new TestServer();
+        var stranger = new TestPlayer(server.Host.Address, "");
         var large = "x=" + new string('a', 7_900_000);
         var fields = string.Concat(Enumerable.Range(0, 1000).Select(i => $"field{i}=&")) + "x=" + new string('a', 30_000);
         Ask(2, 10);

@@ -5,16 +5,18 @@ namespace Foothold.Tests;
 
 public sealed partial class PathTests
 {
-    /// <summary>Only scenes may order it, and no scene does.</summary>
+    /// <summary>Only scenes may send this request, and none does.</summary>
     const string Unused = "Building/Destroy";
 
-    /// <summary>The game names a request by its path alone, so nobody else sees a wrong one before a player presses the key.</summary>
+    /// <summary>
+    /// The game refers to requests by path alone, so a wrong one wouldn't be noticed until a player presses the button.
+    /// </summary>
     [Fact]
-    public void Whatever_the_game_asks_for_has_somebody_who_answers()
+    public void Every_request_of_the_game_has_a_handler()
     {
-        using var town = new Town();
-        var answered = town.Server.Requests.Paths.ToHashSet();
-        var game = Path.GetFullPath(Path.Combine(Town.Content, "../../src/Client"));
+        using var server = new TestServer();
+        var answered = server.Host.Requests.Paths.ToHashSet();
+        var game = Path.GetFullPath(Path.Combine(TestServer.Content, "../../src/Client"));
         var asked =
             from file in Directory.EnumerateFiles(game, "*.cs", SearchOption.AllDirectories)
             where !file.EndsWith(".Offered.cs", StringComparison.Ordinal)

@@ -3,38 +3,38 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What is given away: crates that come with a film, and whatever developers ask for.</summary>
+/// <summary>Gifts: crates that come with a film, and whatever developers ask for.</summary>
 public sealed class PresentTests : IDisposable
 {
-    readonly Town town = new(new StillTime());
-    readonly Resident player;
+    readonly TestServer server = new(new FrozenTime());
+    readonly TestPlayer player;
 
-    public PresentTests() => player = town.NewPlayer();
+    public PresentTests() => player = server.NewPlayer();
 
-    public void Dispose() => town.Dispose();
+    public void Dispose() => server.Dispose();
 
     [Fact]
     public void A_crate_comes_with_a_film_that_was_seen_and_only_so_often_a_day()
     {
         const int Gems = 2;
-        var row = town.Server.Game.Tables.Crates[Gems];
-        var inside = town.Server.Game.Tables.InCrates[Gems].rewards[0];
+        var row = server.Host.Game.Tables.Crates[Gems];
+        var inside = server.Host.Game.Tables.InCrates[Gems].rewards[0];
         var clock = 0f;
         Assert.Equal(1, Open());
         for (var i = 0; i < row.max_watch_num; i++)
         {
-            var before = town.Kept(player)["user"]["cash_free"].Int;
+            var before = server.Kept(player)["user"]["cash_free"].Int;
             Assert.Equal(0, Watch());
             Assert.Equal(1, Open());
-            town.Server.Game.Clock.Skip(CrateRow.FilmSeconds);
+            server.Host.Game.Clock.Skip(CrateRow.FilmSeconds);
             Assert.Equal(0, Open());
             Assert.InRange(player.User["cash_free"].Int - before, inside.min, inside.max);
             Assert.Equal(player.User["cash_free"].Int - before, player.Last["adsRewards"][0]["amount"].Int);
         }
         Watch();
-        town.Server.Game.Clock.Skip(CrateRow.FilmSeconds);
+        server.Host.Game.Clock.Skip(CrateRow.FilmSeconds);
         Assert.Equal(504, Open());
-        town.Server.Game.Clock.Skip(86400);
+        server.Host.Game.Clock.Skip(86400);
         Assert.Equal(0, Open());
         Assert.Equal(406, player.Do("/Ads/AddWatchCount", ("ad_id", Gems), ("last_watch_hash", clock)));
 
@@ -42,19 +42,19 @@ public sealed class PresentTests : IDisposable
         int Open() => player.Do("/Ads/Reward", ("ad_id", Gems));
     }
 
-    /// <summary>The stores once kept what fitted, and nobody heard of the rest again.</summary>
+    /// <summary>In an older version the stores kept what fitted, and the rest was silently lost.</summary>
     [Fact]
     public void What_finds_no_room_in_the_stores_waits_in_the_mail()
     {
         const int Iron = 1;
         var full = 0;
-        town.Change(
+        server.Change(
             player,
             home =>
             {
                 home.User["res_1"] = full = home.Caps()[Iron];
                 foreach (var count in (int[])[100, 50])
-                    Assert.Equal(count, town.Server.Game.Rewards.Give(home, new(GoodsKind.Resource, Iron, count), new()));
+                    Assert.Equal(count, server.Host.Game.Rewards.Give(home, new(GoodsKind.Resource, Iron, count), new()));
             }
         );
         Assert.Equal(150, Letter()["item_cnt"].Int);
@@ -67,7 +67,7 @@ public sealed class PresentTests : IDisposable
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
         Assert.Empty(player.Last["gift_list"]);
 
-        void Spend(int iron) => town.Change(player, home => home.User["res_1"] = home.User["res_1"].Int - iron);
+        void Spend(int iron) => server.Change(player, home => home.User["res_1"] = home.User["res_1"].Int - iron);
         int Take() => player.Do("/Gift/GiftAction", ("gift_idx", Letter()["gift_idx"].Text), ("action_type", "Y"));
 
         Json Letter()
@@ -87,10 +87,10 @@ public sealed class PresentTests : IDisposable
                 ("/Cheatos/PVEOpen", []),
                 ("/DevPveEditor/AddVillObj", [("spec_id", 60), ("obj_lv", 1), ("pos_x", 40), ("pos_z", 40)]),
             ];
-        var before = town.Kept(player);
+        var before = server.Kept(player);
         foreach (var (path, fields) in gifts)
             Assert.Equal(503, player.Do(path, fields));
-        town.Server.Game.Link.File["developer"] = true;
+        server.Host.Game.Link.File["developer"] = true;
         try
         {
             foreach (var (path, fields) in gifts)
@@ -99,9 +99,9 @@ public sealed class PresentTests : IDisposable
         }
         finally
         {
-            town.Server.Game.Link.File.Remove("developer");
+            server.Host.Game.Link.File.Remove("developer");
         }
-        var now = town.Kept(player);
+        var now = server.Kept(player);
         Assert.Equal(
             (before["user"]["cash_free"].Int + 300, before["parts"]["p7"].Int + 20),
             (now["user"]["cash_free"].Int, now["parts"]["p7"].Int)

@@ -7,23 +7,23 @@ namespace Foothold.Tests;
 /// <summary>Nothing is paid twice, and nothing that belongs to the player gets lost.</summary>
 public sealed class PriceTests : IDisposable
 {
-    readonly Town town = new();
+    readonly TestServer server = new();
 
-    public void Dispose() => town.Dispose();
+    public void Dispose() => server.Dispose();
 
-    GameTables Tables => town.Server.Game.Tables;
+    GameTables Tables => server.Host.Game.Tables;
 
     [Fact]
     public void Half_the_price_comes_back_into_full_stores_and_the_piece_that_a_site_wore_is_free_again()
     {
-        var player = town.Settle("Mason", 5);
+        var player = server.Settle("Mason", 5);
         var gun = Tables
             .Orderable("U")
             .First(row => row.ex_type == exType.DFB && row.refLv[0] <= 5 && row.costTime.At(0) > 0 && row.priceGold[0] > 1);
         var piece = Tables.EquipParts.First(row => row._base == "Bld" && row.SubbaseMatch(gun.id));
         int site = 0;
         int item = 0;
-        town.Change(
+        server.Change(
             player,
             home =>
             {
@@ -32,12 +32,12 @@ public sealed class PriceTests : IDisposable
                 var built = home.NewBuilding(site = home.NewIndex(), gun.id, 0, 4, 4);
                 home.Buildings.Add(built);
                 home.Begin(built, ActState.Building, 0, 1, 0, 600);
-                town.Server.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece.id), new());
+                server.Host.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece.id), new());
                 item = home.Tree["user_equip_parts"].Last()["equip_parts_idx"].Int;
                 home.User["res_0"] = home.Caps()[0];
             }
         );
-        var gold = town.Kept(player)["user"]["res_0"].Int;
+        var gold = server.Kept(player)["user"]["res_0"].Int;
         Assert.Equal(0, player.Do("/Building/SlotEquip", ("bd_idx", site), ("slot_index", 0), ("equip_parts_idx", item)));
         Assert.Equal(0, player.Do("/Building/ActionCancel", ("bd_idx", site)));
         Assert.Equal(gold + gun.priceGold[0] / 2, player.User["res_0"].Int);
@@ -50,9 +50,9 @@ public sealed class PriceTests : IDisposable
     [Fact]
     public void Guards_for_several_posts_cost_the_gems_of_their_sum()
     {
-        var player = town.Settle("Warden", 5);
+        var player = server.Settle("Warden", 5);
         long gold = 0;
-        town.Change(
+        server.Change(
             player,
             home =>
             {
@@ -61,7 +61,10 @@ public sealed class PriceTests : IDisposable
                 foreach (var post in posts)
                     post["holding_units"] = 0;
                 gold = posts.Sum(post =>
-                    home.TrainCost(Tables.Unit(post["holding_unit_id"].Int)!, home.RoomFor(post, Tables.Unit(post["holding_unit_id"].Int)!))
+                    home.TrainCost(
+                        Tables.Unit(post["holding_unit_id"].Int)!,
+                        home.CountThatFits(post, Tables.Unit(post["holding_unit_id"].Int)!)
+                    )
                 );
                 home.User["res_0"] = 0;
                 home.User["cash"] = 100;
@@ -73,21 +76,23 @@ public sealed class PriceTests : IDisposable
         Assert.All(player.Last["building"], post => Assert.Equal(ActState.Training, post["act_state"].Int));
     }
 
-    /// <summary>The yard builds it, the academy teaches him: parts can't buy the same step a second time.</summary>
+    /// <summary>
+    /// The yard is building the ship, the academy is training the soldier: neither step can be bought again with parts.
+    /// </summary>
     [Fact]
     public void A_step_that_is_under_way_is_not_for_sale()
     {
-        var player = town.Settle("Purser", 12);
-        var soldier = Tables.Units.First(unit => unit.ComesWith(exType.ACA, 1, "U"));
+        var player = server.Settle("Purser", 12);
+        var soldier = Tables.Units.First(unit => unit.IsUnlockedBy(exType.ACA, 1, "U"));
         var ship = Tables.Ships.First(row => TableReader.Fits(row.nation, "U"));
-        town.Change(
+        server.Change(
             player,
             home =>
             {
-                home.KnowShip(ship.id);
+                home.UnlockShip(ship.id);
                 home.Ship(ship.id)!["lv"] = 0;
                 home.Begin(home.Of(exType.SYD).First(), ActState.Ship, ship.id, 1, 1, 600);
-                home.KnowUnit(soldier.id);
+                home.UnlockUnit(soldier.id);
                 home.Tech(soldier.id)!["tech_lv"] = soldier.maxLevel - 2;
                 home.Begin(home.Of(exType.ACA).First(), ActState.Research, soldier.id, soldier.maxLevel - 1, 0, 600);
                 foreach (var part in home.Tree["parts"].Keys)
@@ -97,15 +102,15 @@ public sealed class PriceTests : IDisposable
             }
         );
         Assert.Equal(400, player.Do("/ShipV2/UpgradeV2", ("spec_ship_id", ship.id), ("is_cash", 1)));
-        // One level is left beside the lesson, and only one
+        // One level is left besides the lesson, and only one
         Assert.Equal(0, Raise(soldier.maxLevel - 1));
         Assert.Equal(400, Raise(soldier.maxLevel));
-        town.Server.Game.Clock.Skip(700);
+        server.Host.Game.Clock.Skip(700);
         Assert.Equal(
             0,
             player.Do(
                 "/Building/Complete",
-                ("bd_idx", town.Kept(player)["building"].First(building => building["act_state"].Int == ActState.Research)["bd_idx"].Int)
+                ("bd_idx", server.Kept(player)["building"].First(building => building["act_state"].Int == ActState.Research)["bd_idx"].Int)
             )
         );
         Assert.Equal(soldier.maxLevel, player.Last["upd_tech_unit"]["tech_lv"].Int);

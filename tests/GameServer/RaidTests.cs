@@ -7,21 +7,21 @@ namespace Foothold.Tests;
 public sealed class RaidTests : IDisposable
 {
     const int Rifleman = 0;
-    readonly Town town = new();
+    readonly TestServer server = new();
 
     public void Dispose()
     {
-        town.Dispose();
-        Assert.Empty(town.Failures);
+        server.Dispose();
+        Assert.Empty(server.Failures);
     }
 
-    Resident Veteran(string name, int centre = 6) => town.Settle(name, centre);
+    TestPlayer Veteran(string name, int centre = 6) => server.Settle(name, centre);
 
-    Json Tree(Resident player) => town.Kept(player);
+    Json Tree(TestPlayer player) => server.Kept(player);
 
     static int[] Wallet(Json user) => [.. Enumerable.Range(0, 4).Select(i => user[$"res_{i}"].Int)];
 
-    /// <summary>Everything has fallen, and everything was carried away, or so they say.</summary>
+    /// <summary>Everything has fallen, and everything was carried away, or so the report says.</summary>
     internal static (string, object)[] Report(
         Json village,
         int stars = 3,
@@ -50,7 +50,7 @@ public sealed class RaidTests : IDisposable
             ),
         ];
 
-    internal static Json Attack(Resident player)
+    internal static Json Attack(TestPlayer player)
     {
         Assert.Equal(0, player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1)));
         var village = player.Last["opposite_info"];
@@ -69,8 +69,8 @@ public sealed class RaidTests : IDisposable
         var body = player.Body(Report(village));
         var first = player.Send("/Pvp_v3/FinishBattle_v3", body);
         var after = Tree(player);
-        town.Restart();
-        player.Address = town.Server.Address;
+        server.Restart();
+        player.Address = server.Host.Address;
         Assert.Equal(first, player.Send("/Pvp_v3/FinishBattle_v3", body));
         Assert.Equal(2, player.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
         foreach (var key in (string[])["res_0", "res_3", "match_score"])
@@ -78,7 +78,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(after["parts"].ToString(), Tree(player)["parts"].ToString());
 
         var told = Json.Parse(first)["data"];
-        var defender = town.Server.Game.Store.Tree(village["user"]["account_idx"].Int)!;
+        var defender = server.Host.Game.Store.Tree(village["user"]["account_idx"].Int)!;
         Assert.True(told["user"]["match_score"].Int > medals);
         Assert.Equal(3 * (5 + 6 / 2), told["star_reward_list"].Sum(good => good["cnt"].Int));
         Assert.Equal(
@@ -91,7 +91,7 @@ public sealed class RaidTests : IDisposable
         {
             var stolen = report[$"stolen_res_{i}"].Int;
             Assert.InRange(Wallet(told["user"])[i] - before[i], 0, stolen * 1.7);
-            // What was lying in the mines isn't part of the stock
+            // The contents of the mines aren't part of the stock
             Assert.InRange(village["user"][$"res_{i}"].Int - defender["user"][$"res_{i}"].Int, 0, stolen);
             Assert.InRange(stolen, 1, village["user"][$"res_{i}"].Int);
         }
@@ -125,11 +125,11 @@ public sealed class RaidTests : IDisposable
     public void Neighbours_empty_their_mines_as_players_do()
     {
         var player = Veteran("Rosa");
-        var clock = town.Server.Game.Clock;
+        var clock = server.Host.Game.Clock;
         Attack(player);
         clock.Skip(7 * 86400);
         var mines = Attack(player)["building"]
-            .Where(building => town.Server.Game.Tables.Buildings[building["spec_bld_id"].Int].ex_type == exType.RES)
+            .Where(building => server.Host.Game.Tables.Buildings[building["spec_bld_id"].Int].ex_type == exType.RES)
             .ToArray();
         Assert.NotEmpty(mines);
         Assert.All(mines, mine => Assert.InRange(clock.Now - mine["res_upd_time"].Double, 0, 3 * 3600 + 1));
@@ -140,7 +140,7 @@ public sealed class RaidTests : IDisposable
     {
         var player = Veteran("Tomas");
         void Fill(int count) =>
-            town.Change(
+            server.Change(
                 player,
                 home =>
                 {
@@ -176,7 +176,7 @@ public sealed class RaidTests : IDisposable
         player.Do("/Report/Recent");
         Assert.Equal(7, Json.Parse(player.Last["reports"][0]["atk_dead_unit_json"].Text).Single()["dead"].Int);
 
-        // Who comes back without a report has lost the battle
+        // A player who returns without a report has lost the battle
         Attack(player);
         Send(1, 5);
         var medals = player.User["match_score"].Int;
@@ -219,7 +219,7 @@ public sealed class RaidTests : IDisposable
         report = Report(Attack(player));
         Return(other.User["account_idx"].Text, report);
         Assert.Equal([0, 3], Stars());
-        // A damaged note keeps nobody out
+        // A damaged note must not lock anybody out
         foreach (
             var damaged in (string[])
                 [
@@ -241,7 +241,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_raids_who_is_at_home_or_shielded_and_every_attack_is_avenged_once()
+    public void Players_online_or_shielded_cannot_be_raided_and_each_attack_allows_one_revenge()
     {
         var player = Veteran("Ingrid");
         var other = Veteran("Noor");
@@ -251,11 +251,14 @@ public sealed class RaidTests : IDisposable
         player.Do("/Pvp/ViewRevengeVill", ("tar_account_idx", theirs));
         Assert.Equal("N", player.Last["attackable"].Text);
 
-        void Found(Resident attacker, string target) =>
-            town.Change(attacker, home => home.Tree["_found"] = Json.Parse($$"""{"account":{{target}},"win":30,"lose":-20,"centre":6}"""));
+        void Found(TestPlayer attacker, string target) =>
+            server.Change(
+                attacker,
+                home => home.Tree["_found"] = Json.Parse($$"""{"account":{{target}},"win":30,"lose":-20,"centre":6}""")
+            );
         Found(other, mine);
         Assert.Equal(3, other.Do("/Pvp/StartBattle", ("tar_account_idx", mine)));
-        town.Server.Game.Clock.Skip(600);
+        server.Host.Game.Clock.Skip(600);
         Assert.Equal(0, other.Do("/Pvp/StartBattle", ("tar_account_idx", mine)));
         player.Login("U", "Ingrid");
         Assert.InRange(player.Tree["pvp_remain_time"].Int, 1, 240);
@@ -263,7 +266,7 @@ public sealed class RaidTests : IDisposable
         var stock = Wallet(Tree(player)["user"]);
         var village = other.Ask("/User/ViewVillage", ("tar_account_idx", mine))["data"]["opposite_info"];
         Assert.Equal(0, other.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
-        town.Server.Game.Clock.Skip(600);
+        server.Host.Game.Clock.Skip(600);
         Found(other, mine);
         Assert.Equal(4, other.Do("/Pvp/StartBattle", ("tar_account_idx", mine)));
 
@@ -277,7 +280,7 @@ public sealed class RaidTests : IDisposable
             )
         );
         Assert.All(Wallet(player.User).Zip(stock), pair => Assert.True(pair.First < pair.Second));
-        town.Server.Game.Clock.Skip(600);
+        server.Host.Game.Clock.Skip(600);
         Assert.Equal(0, player.Do("/Pvp/ViewRevengeVill", ("tar_account_idx", theirs)));
         Assert.Equal("Y", player.Last["attackable"].Text);
         village = player.Last["opposite_info"];
@@ -308,17 +311,17 @@ public sealed class RaidTests : IDisposable
 
         player.Do("/Report/Recent");
         var replay = player.Last["reports"][0]["replay_idx"].Text;
-        Assert.Equal(replay, town.Server.Game.Store.Tree(village["user"]["account_idx"].Int)!["_reports"][0]["replay_idx"].Text);
+        Assert.Equal(replay, server.Host.Game.Store.Tree(village["user"]["account_idx"].Int)!["_reports"][0]["replay_idx"].Text);
         Assert.Equal("Y", stranger.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"]["replay_deleted"].Text);
         var info = player.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"];
         using var http = new HttpClient();
         Assert.Equal(recording, await http.GetByteArrayAsync(info["replay_url"].Text, TestContext.Current.CancellationToken));
-        // Whoever only counts through the numbers finds nothing
+        // Guessing numbers doesn't find anything
         foreach (var guess in (string[])[$"/replays/{replay}", $"/replays/{replay}/0", info["replay_url"].Text.Replace("/1/", "/2/")])
             Assert.False(
-                (await http.GetAsync(new Uri(town.Server.Address, guess), TestContext.Current.CancellationToken)).IsSuccessStatusCode
+                (await http.GetAsync(new Uri(server.Host.Address, guess), TestContext.Current.CancellationToken)).IsSuccessStatusCode
             );
-        town.Server.Game.Clock.Skip(30 * 86400);
+        server.Host.Game.Clock.Skip(30 * 86400);
         Assert.Equal("Y", player.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"]["replay_deleted"].Text);
     }
 }

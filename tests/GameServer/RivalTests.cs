@@ -3,45 +3,45 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Two strangers on one server: neither makes the other pay, reads his letters or takes his room.</summary>
+/// <summary>Two strangers on one server: neither can make the other pay, read their letters or take their place.</summary>
 public sealed class RivalTests : IDisposable
 {
-    readonly Town town = new();
-    readonly Resident player;
-    readonly Resident rival;
+    readonly TestServer server = new();
+    readonly TestPlayer player;
+    readonly TestPlayer rival;
 
     public RivalTests()
     {
-        player = town.Settle("Player", 6);
-        rival = town.Settle("Rival", 6);
+        player = server.Settle("Player", 6);
+        rival = server.Settle("Rival", 6);
     }
 
     public void Dispose()
     {
-        town.Dispose();
-        Assert.Empty(town.Failures);
+        server.Dispose();
+        Assert.Empty(server.Failures);
     }
 
-    /// <summary>As a stranger says it who knows the number of an account, and no session or that of his own.</summary>
-    static string InNameOf(Resident other, string session, int number) =>
+    /// <summary>A request from a stranger who knows the number of an account, but has no session or only their own.</summary>
+    static string InNameOf(TestPlayer other, string session, int number) =>
         $"account_idx={other.Account}&sess_id={session}&bd_idx=1001&gift_idx=2000&action_type=Y&slot=1&_t={number}";
 
     [Fact]
     public void Nobody_does_anything_in_somebody_elses_name()
     {
-        town.Change(player, home => home.Post(GameServer.Player.Parcel, "mail_reward", "For you", goods: Goods.Read("BSCH", 40)));
-        var before = town.Kept(player).ToString();
+        server.Change(player, home => home.Post(GameServer.Player.Parcel, "mail_reward", "For you", goods: Goods.Read("BSCH", 40)));
+        var before = server.Kept(player).ToString();
         var number = 0;
-        foreach (var path in town.Server.Requests.Paths)
+        foreach (var path in server.Host.Requests.Paths)
         foreach (var session in (string[])["", rival.User["sess_id"].Text])
         {
             var answer = rival.Send(path, InNameOf(player, session, number++));
             Assert.DoesNotContain("For you", answer, StringComparison.Ordinal);
         }
-        Assert.Equal(before, town.Kept(player).ToString());
+        Assert.Equal(before, server.Kept(player).ToString());
     }
 
-    /// <summary>The answers that are kept for him are his alone.</summary>
+    /// <summary>The answers stored for a player are theirs alone.</summary>
     [Fact]
     public void An_order_is_paid_once_whatever_others_ask_between_it_and_its_repetition()
     {
@@ -57,7 +57,7 @@ public sealed class RivalTests : IDisposable
     [Fact]
     public void Strangers_letters_push_out_only_each_other()
     {
-        town.Change(
+        server.Change(
             player,
             home =>
             {
@@ -72,9 +72,9 @@ public sealed class RivalTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_and_goes_all_day_leaves_a_clans_talk_on_its_board()
+    public void Joining_and_leaving_repeatedly_does_not_flood_a_clans_board()
     {
-        town.Change(player, home => home.User["res_0"] = 20_000);
+        server.Change(player, home => home.User["res_0"] = 20_000);
         Assert.Equal(
             0,
             player.Do(
@@ -96,18 +96,21 @@ public sealed class RivalTests : IDisposable
         Assert.Equal(["MRI", "MRI", "MUR"], player.Last["board_list"].Select(entry => entry["msg_type"].Text));
     }
 
-    /// <summary>The base is locked for a raid's time. Whoever reports later finds its owner at home.</summary>
+    /// <summary>The base is locked for as long as a raid lasts. Anyone who reports later finds its owner at home.</summary>
     [Theory]
     [InlineData(200, true)]
     [InlineData(300, false)]
     public void A_raid_is_told_while_the_base_is_locked_or_brings_nothing(int seconds, bool isPaid)
     {
-        town.Server.Game.Clock.Skip(600);
-        town.Change(rival, home => home.Tree["_found"] = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}"""));
+        server.Host.Game.Clock.Skip(600);
+        server.Change(
+            rival,
+            home => home.Tree["_found"] = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}""")
+        );
         Assert.Equal(0, rival.Do("/Pvp/StartBattle", ("tar_account_idx", player.Account)));
-        town.Server.Game.Clock.Skip(seconds);
-        var fallen = town.Kept(player)["building"].GroupBy(building => building["spec_bld_id"].Int);
-        var gold = town.Kept(player)["user"]["res_0"].Int;
+        server.Host.Game.Clock.Skip(seconds);
+        var fallen = server.Kept(player)["building"].GroupBy(building => building["spec_bld_id"].Int);
+        var gold = server.Kept(player)["user"]["res_0"].Int;
         Assert.Equal(
             0,
             rival.Do(
@@ -118,48 +121,53 @@ public sealed class RivalTests : IDisposable
                 ("bld_destroy_amount", $"[{string.Join(',', fallen.Select(kind => $$"""{"id":{{kind.Key}},"cnt":{{kind.Count()}}}"""))}]")
             )
         );
-        Assert.Equal(isPaid, town.Kept(player)["user"]["res_0"].Int < gold);
+        Assert.Equal(isPaid, server.Kept(player)["user"]["res_0"].Int < gold);
     }
 
-    /// <summary>Who reports no star leaves no shield behind. He could come again at once.</summary>
+    /// <summary>A raider who reports no stars leaves no shield behind, and could return at once.</summary>
     [Fact]
     public void Whoever_was_robbed_is_left_alone_for_as_long_as_a_shield_lasts()
     {
-        town.Server.Game.Clock.Skip(600);
+        server.Host.Game.Clock.Skip(600);
         Assert.True(IsShown());
-        town.Change(rival, home => home.Tree["_found"] = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}"""));
+        server.Change(
+            rival,
+            home => home.Tree["_found"] = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}""")
+        );
         Assert.Equal(0, rival.Do("/Pvp/StartBattle", ("tar_account_idx", player.Account)));
-        Assert.Equal(0, rival.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(town.Kept(player), stars: 0)));
-        town.Server.Game.Clock.Skip(7 * 3600);
+        Assert.Equal(0, rival.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(server.Kept(player), stars: 0)));
+        server.Host.Game.Clock.Skip(7 * 3600);
         Assert.False(IsShown());
-        town.Server.Game.Clock.Skip(3601);
+        server.Host.Game.Clock.Skip(3601);
         Assert.True(IsShown());
 
         bool IsShown()
         {
             var isShown = false;
-            town.Change(
+            server.Change(
                 rival,
                 home =>
                 {
-                    home.User["match_score"] = town.Kept(player)["user"]["match_score"].Int;
-                    isShown = town.Server.Game.Neighbours.Opponents(home).Exists(other => other.Account == player.Account);
+                    home.User["match_score"] = server.Kept(player)["user"]["match_score"].Int;
+                    isShown = server.Host.Game.Neighbours.Opponents(home).Exists(other => other.Account == player.Account);
                 }
             );
             return isShown;
         }
     }
 
-    /// <summary>Neighbours move in when somebody first looks for them, and this is what one of them would be called.</summary>
+    /// <summary>
+    /// Neighbours are created when somebody first looks for them, and this is the name that one of them would get.
+    /// </summary>
     [Fact]
-    public void Who_takes_a_neighbours_name_keeps_nobody_from_moving_in()
+    public void Taking_a_neighbours_name_does_not_stop_neighbours_from_appearing()
     {
-        var namesake = town.NewPlayer(nick: "Elias Brook");
+        var namesake = server.NewPlayer(nick: "Elias Brook");
         Assert.Equal(0, namesake.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1)));
-        Assert.Contains(town.Server.Game.Store.AccountsNamedLike("Elias", 20), account => account != namesake.Account);
+        Assert.Contains(server.Host.Game.Store.AccountsNamedLike("Elias", 20), account => account != namesake.Account);
     }
 
-    /// <summary>It would keep everybody else waiting for seconds.</summary>
+    /// <summary>Reading it would keep everybody else waiting for seconds.</summary>
     [Fact]
     public void Nobody_reads_a_million_survivors()
     {
@@ -181,7 +189,7 @@ public sealed class RivalTests : IDisposable
     [InlineData("AN", "with\0zero", "Harper", 406)]
     public void Nobody_signs_in_as_somebody_else_or_as_a_flood(string platform, string device, string nick, int expected)
     {
-        var answer = new Resident(town.Server.Address, "").Ask(
+        var answer = new TestPlayer(server.Host.Address, "").Ask(
             "/User/Login",
             ("platform_type", platform),
             ("platform_user_id", device == "long" ? new string('x', 100_000) : device),
@@ -198,11 +206,11 @@ public sealed class RivalTests : IDisposable
         while (made < 500 && IsLetIn($"device-{made}"))
             made++;
         Assert.InRange(made, 50, 200);
-        town.Server.Game.Clock.Skip(86400);
+        server.Host.Game.Clock.Skip(86400);
         Assert.True(IsLetIn("tomorrow"));
 
         bool IsLetIn(string device) =>
-            new Resident(town.Server.Address, device)
+            new TestPlayer(server.Host.Address, device)
                 .Ask(
                     "/User/Login",
                     ("platform_type", "AN"),

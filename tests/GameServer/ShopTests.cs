@@ -11,17 +11,17 @@ public sealed class ShopTests : IDisposable
     const int NoGold = 403;
     const int NotForHim = 503;
     const int AnotherFirst = 448;
-    readonly Town town = new(new StillTime());
-    readonly Resident player;
+    readonly TestServer server = new(new FrozenTime());
+    readonly TestPlayer player;
 
-    public ShopTests() => player = town.Settle("buyer", 8);
+    public ShopTests() => player = server.Settle("buyer", 8);
 
-    public void Dispose() => town.Dispose();
+    public void Dispose() => server.Dispose();
 
-    ServerClock Clock => town.Server.Game.Clock;
+    ServerClock Clock => server.Host.Game.Clock;
 
     void Fill(int gold, int gems) =>
-        town.Change(
+        server.Change(
             player,
             known =>
             {
@@ -33,16 +33,16 @@ public sealed class ShopTests : IDisposable
 
     int Buy(string item, int is_cash = 0) => player.Do("/Shop/BuyShopItem_v2", ("store_item", item), ("is_cash", is_cash));
 
-    StoreRow Item(string code) => town.Server.Game.Tables.Store[code];
+    StoreRow Item(string code) => server.Host.Game.Tables.Store[code];
 
     int Held(string code)
     {
         var (section, key) = Goods.Read(code).Store;
-        return town.Kept(player)[section][key].Int;
+        return server.Kept(player)[section][key].Int;
     }
 
     [Fact]
-    public void Whoever_can_just_pay_gets_what_he_paid_for_and_one_gem_less_buys_nothing()
+    public void The_exact_price_is_enough_and_one_gem_less_buys_nothing()
     {
         var item = Item("skill13_s");
         Fill(0, item.price - 1);
@@ -64,20 +64,20 @@ public sealed class ShopTests : IDisposable
         var answers = Enumerable.Range(0, 3).Select(_ => player.Send("/Shop/BuyShopItem_v2", order)).ToArray();
         Assert.Single(answers.Distinct());
         Assert.Equal(before + Item("skill13_s").count, Held("SK13"));
-        Assert.Equal(1000 - Item("skill13_s").price, town.Kept(player)["user"]["cash_free"].Int);
+        Assert.Equal(1000 - Item("skill13_s").price, server.Kept(player)["user"]["cash_free"].Int);
     }
 
     [Fact]
     public void A_box_holds_all_that_it_promises()
     {
         Fill(0, 1000);
-        var inside = town.Server.Game.Tables.Boxes["pack_fleet"];
-        var pieces = town.Kept(player)["user_equip_parts"].Count;
+        var inside = server.Host.Game.Tables.Boxes["pack_fleet"];
+        var pieces = server.Kept(player)["user_equip_parts"].Count;
         var before = inside.Select(goods => Held(goods.Code)).ToArray();
         Assert.Equal(0, Buy("buy_pack_fleet"));
         Assert.Equal(inside.Select((goods, i) => before[i] + goods.Count), inside.Select(goods => Held(goods.Code)));
         Assert.Equal(0, Buy("buy_pack_equipment"));
-        Assert.Equal(pieces + 3, town.Kept(player)["user_equip_parts"].Count);
+        Assert.Equal(pieces + 3, server.Kept(player)["user_equip_parts"].Count);
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(today.ToString(), Shelves().ToString());
         var offers = today["bp"].Select(place => place["store_item"].Text).ToArray();
         Assert.Equal(6, offers.Length);
-        // A cheap one for beginners, and one that others were offered
+        // A cheap one for beginners, and one that was offered to somebody else
         Assert.Equal(NotForHim, Buy("bp_1_up00"));
         foreach (var offer in offers)
         {
@@ -110,7 +110,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Builders_come_one_after_the_other_and_gems_help_out_with_gold()
     {
-        town.Change(player, known => known.Tree["engineer"]["open_cnt"] = 1);
+        server.Change(player, known => known.Tree["engineer"]["open_cnt"] = 1);
         Fill(9_999, 1);
         Assert.Equal(AnotherFirst, Buy("EN0102"));
         Assert.Equal(NoGold, Buy("EN0101"));
@@ -144,7 +144,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Every_day_brings_one_gift_and_the_first_none()
     {
-        var gifts = town.Server.Game.Tables.Gifts("U");
+        var gifts = server.Host.Game.Tables.Gifts("U");
         Assert.Equal("0", player.Tree["visit_reward"]["visit_gift_received"].Text);
         for (var day = 1; day <= gifts.Length + 1; day++)
         {

@@ -3,24 +3,24 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Agents who look at foreign units.</summary>
+/// <summary>Agents investigating foreign units.</summary>
 public sealed class SpyTests : IDisposable
 {
     const int German = 25;
     const int OnTheRoad = 400;
     const int NotBack = 408;
-    readonly Town town = new(new StillTime());
-    readonly Resident player;
+    readonly TestServer server = new(new FrozenTime());
+    readonly TestPlayer player;
 
-    public SpyTests() => player = town.NewPlayer();
+    public SpyTests() => player = server.NewPlayer();
 
     public void Dispose()
     {
-        town.Dispose();
-        Assert.DoesNotContain(town.Failures, failure => failure.Contains("Exception"));
+        server.Dispose();
+        Assert.DoesNotContain(server.Failures, failure => failure.Contains("Exception"));
     }
 
-    SpyRow File => town.Server.Game.Tables.SpyUnits[German];
+    SpyRow File => server.Host.Game.Tables.SpyUnits[German];
 
     int Send(int unit = German, string kind = "A", int type = 1) =>
         player.Do("/Spy/Espionage", ("spec_unit_id", unit), ("spy_type", type), ("spy_kind", kind));
@@ -28,11 +28,11 @@ public sealed class SpyTests : IDisposable
     int Collect() => player.Do("/Spy/Reward", ("spec_unit_id", German), ("spy_type", 1));
 
     void BuildOffice(int level) =>
-        town.Change(
+        server.Change(
             player,
             known =>
             {
-                var row = town.Server.Game.Tables.Buildings.First(row => row.ex_type == exType.SCB);
+                var row = server.Host.Game.Tables.Buildings.First(row => row.ex_type == exType.SCB);
                 known.Buildings.Add(known.NewBuilding(known.NewIndex(), row.id, level, 30, 30));
                 known.User["cash_free"] = 1000;
             }
@@ -57,17 +57,17 @@ public sealed class SpyTests : IDisposable
             Assert.Equal(OnTheRoad, Send());
             if (grade == 0)
                 Assert.Equal(NotBack, Collect());
-            town.Server.Game.Clock.Skip(File.By(grade).Seconds);
-            var supplies = town.Kept(player)["user_upgrade_parts"].Sum(part => part.Int);
+            server.Host.Game.Clock.Skip(File.By(grade).Seconds);
+            var supplies = server.Kept(player)["user_upgrade_parts"].Sum(part => part.Int);
             var order = player.Body(("spec_unit_id", German), ("spy_type", 1));
             Assert.Equal(player.Send("/Spy/Reward", order), player.Send("/Spy/Reward", order));
             Assert.Equal(OnTheRoad, Collect());
-            var file = Assert.Single(town.Kept(player)["tech_unit_spy"]);
+            var file = Assert.Single(server.Kept(player)["tech_unit_spy"]);
             Assert.Equal(Math.Min(File.spy_point, points + File.By(grade).Points), points = file["spy_point"].Int);
-            Assert.Equal(file["reward_slot_2_amount"].Int, town.Kept(player)["user_upgrade_parts"].Sum(part => part.Int) - supplies);
+            Assert.Equal(file["reward_slot_2_amount"].Int, server.Kept(player)["user_upgrade_parts"].Sum(part => part.Int) - supplies);
             Assert.Equal(points < File.spy_point ? "W" : "E", file["spy_state"].Text);
         }
-        Assert.Contains(town.Kept(player)["tech_unit"], tech => tech["spec_unit_id"].Int == German && tech["tech_lv"].Int == 0);
+        Assert.Contains(server.Kept(player)["tech_unit"], tech => tech["spec_unit_id"].Int == German && tech["tech_lv"].Int == 0);
         Assert.Equal(504, Send());
         Assert.Equal(gems, player.User["cash_free"].Int);
     }
@@ -90,7 +90,7 @@ public sealed class SpyTests : IDisposable
         Assert.Equal(0, Send());
         Login();
         Assert.False(player.Tree["toast"]["Toast_SpyReturn"].Bool);
-        town.Server.Game.Clock.Skip(File.spyA_t);
+        server.Host.Game.Clock.Skip(File.spyA_t);
         Login();
         Assert.True(player.Tree["toast"]["Toast_SpyReturn"].Bool);
         Login();

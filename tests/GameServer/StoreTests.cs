@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Disks that are full, and files that are damaged or in use.</summary>
+/// <summary>Full disks, and files that are damaged or in use.</summary>
 public sealed class StoreTests : IDisposable
 {
     const int Centre = 1;
@@ -18,8 +18,8 @@ public sealed class StoreTests : IDisposable
     LocalServer Open()
     {
         var server = new LocalServer(
-            Town.Link,
-            new(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase),
+            TestServer.Link,
+            new(Path.Combine(TestServer.Content, "tables"), TestServer.Link.DataPassphrase),
             folder.FullName,
             0,
             TimeProvider.System,
@@ -34,7 +34,7 @@ public sealed class StoreTests : IDisposable
     public void An_order_that_could_not_be_saved_has_not_happened()
     {
         using var server = Open();
-        var player = new Resident(server.Address, "device");
+        var player = new TestPlayer(server.Address, "device");
         player.Login("U", "Harper");
         var gold = player.User["res_0"].Int;
         var body = player.Body(("bd_idx", player.Building(Centre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 2));
@@ -58,7 +58,7 @@ public sealed class StoreTests : IDisposable
     public void A_damaged_file_is_set_aside_and_its_copy_takes_over(int keptBytes)
     {
         using (var server = Open())
-            new Resident(server.Address, "device").Login("U", "Harper");
+            new TestPlayer(server.Address, "device").Login("U", "Harper");
         using (var file = File.Open(Place, FileMode.Open))
         {
             file.SetLength(keptBytes);
@@ -67,7 +67,7 @@ public sealed class StoreTests : IDisposable
         using (var server = Open())
         {
             Assert.True(server.IsFromCopy);
-            var player = new Resident(server.Address, "device");
+            var player = new TestPlayer(server.Address, "device");
             player.Login("G", "Somebody else");
             Assert.Equal("Harper", player.User["nick"].Text);
         }
@@ -76,7 +76,7 @@ public sealed class StoreTests : IDisposable
             Assert.False(server.IsFromCopy);
     }
 
-    /// <summary>To the database every text is as good as any other.</summary>
+    /// <summary>To the database, one text is as good as another.</summary>
     [Theory]
     [InlineData("\"building\"", "#")]
     [InlineData("\"hq_lv\"", "\"Hq")]
@@ -87,8 +87,8 @@ public sealed class StoreTests : IDisposable
     {
         using (var server = Open())
         {
-            new Resident(server.Address, "device").Login("U", "Harper");
-            server.Door.Between(players => server.Game.Clans.Found(players.Find(1)!, "Sea Wolves", "3|0|7", "We howl", 0, 1));
+            new TestPlayer(server.Address, "device").Login("U", "Harper");
+            server.Handler.BetweenRequests(players => server.Game.Clans.Found(players.Find(1)!, "Sea Wolves", "3|0|7", "We howl", 0, 1));
         }
         var bytes = File.ReadAllBytes(Place);
         for (var at = 0; bytes.AsSpan(at).IndexOf(Encoding.UTF8.GetBytes(text)) is >= 0 and var next; at += next + text.Length)
@@ -97,7 +97,7 @@ public sealed class StoreTests : IDisposable
         using (var server = Open())
         {
             Assert.True(server.IsFromCopy);
-            var player = new Resident(server.Address, "device");
+            var player = new TestPlayer(server.Address, "device");
             player.Login("G", "Somebody else");
             Assert.Equal(("Harper", "We howl"), (player.User["nick"].Text, player.Tree["clan"]["c_introduce"].Text));
         }
@@ -109,11 +109,11 @@ public sealed class StoreTests : IDisposable
         File.WriteAllText(Place, new string('x', 5000));
         using var server = Open();
         Assert.True(server.IsLost);
-        new Resident(server.Address, "device").Login("U", "Harper");
+        new TestPlayer(server.Address, "device").Login("U", "Harper");
         Assert.Equal(5000, new FileInfo(Place + ".damaged-1").Length);
     }
 
-    /// <summary>He comes back after months. His old reports still name their films.</summary>
+    /// <summary>The player returns after months, and the old reports still refer to their recordings.</summary>
     [Fact]
     public void A_film_never_gets_the_number_of_one_that_is_gone()
     {
@@ -123,9 +123,9 @@ public sealed class StoreTests : IDisposable
         Assert.Equal((2, false), (shelf.Add([2]), File.Exists(old)));
     }
 
-    /// <summary>A full disk, for one: then nothing can be written down, and neither can be struck off what failed.</summary>
+    /// <summary>With a full disk, for example, nothing can be saved, so a failed errand can't even be deleted.</summary>
     [Fact]
-    public void Neighbours_live_on_when_an_errand_can_be_neither_done_nor_struck_off()
+    public void An_errand_that_can_be_neither_done_nor_deleted_does_not_stop_the_neighbours()
     {
         using (var server = Open())
             server.Game.Store.Write(new Errand(0, 0, "nobody knows how"));

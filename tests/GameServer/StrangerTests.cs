@@ -6,12 +6,12 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Who has no business here.</summary>
+/// <summary>Clients that have no business here.</summary>
 public sealed class StrangerTests : IDisposable
 {
-    readonly Town town = new();
+    readonly TestServer server = new();
 
-    public void Dispose() => town.Dispose();
+    public void Dispose() => server.Dispose();
 
     async Task<ClientWebSocket> Join(string? page)
     {
@@ -19,17 +19,17 @@ public sealed class StrangerTests : IDisposable
         if (page is not null)
             socket.Options.SetRequestHeader("Origin", page);
         await socket.ConnectAsync(
-            new UriBuilder(town.Server.Address) { Scheme = "ws", Path = "/socket.io/" }.Uri,
+            new UriBuilder(server.Host.Address) { Scheme = "ws", Path = "/socket.io/" }.Uri,
             TestContext.Current.CancellationToken
         );
         return socket;
     }
 
     [Fact]
-    public async Task Only_the_game_joins_the_chat_and_no_page_of_others()
+    public async Task Only_the_game_can_join_the_chat_not_other_peoples_web_pages()
     {
         using (await Join(null)) { }
-        using (await Join(town.Server.Address.GetLeftPart(UriPartial.Authority))) { }
+        using (await Join(server.Host.Address.GetLeftPart(UriPartial.Authority))) { }
         await Assert.ThrowsAsync<WebSocketException>(() => Join("https://elsewhere.example"));
         await Assert.ThrowsAsync<WebSocketException>(() => Join("null"));
     }
@@ -42,14 +42,14 @@ public sealed class StrangerTests : IDisposable
             TestContext.Current.CancellationToken
         );
 
-    async Task<ClientWebSocket> Join(Resident player, string? session = null)
+    async Task<ClientWebSocket> Join(TestPlayer player, string? session = null)
     {
         var socket = await Join((string?)null);
         await Say(socket, "BASIC_INFO", new { account_idx = player.Account, sess_id = session ?? player.User["sess_id"].Text });
         return socket;
     }
 
-    /// <summary>The next line of the chat; null when the server ends it.</summary>
+    /// <summary>The next chat message; null when the server closes the connection.</summary>
     static async Task<Json?> Hear(ClientWebSocket socket, string kind = "CHAT")
     {
         var bytes = new byte[20_000];
@@ -73,8 +73,8 @@ public sealed class StrangerTests : IDisposable
     [Fact]
     public async Task Only_players_speak_in_the_chat_and_only_for_themselves()
     {
-        var player = town.NewPlayer(nick: "Avery");
-        var other = town.NewPlayer(nick: "Blake");
+        var player = server.NewPlayer(nick: "Avery");
+        var other = server.NewPlayer(nick: "Blake");
         using var line = await Join(player);
         await Say(
             line,
@@ -99,23 +99,23 @@ public sealed class StrangerTests : IDisposable
         Assert.Null(await Hear(stranger));
         using var thief = await Join(other, player.User["sess_id"].Text);
         Assert.Null(await Hear(thief));
-        // A new sign-in ends what the last one could do
+        // A new sign-in ends the previous session's rights
         player.Login("U", "Avery");
         await Say(line, "CHAT_CHANNEL", new { chat_msg = "still here" });
         Assert.Null(await Hear(line));
     }
 
     [Fact]
-    public async Task Nobody_takes_more_than_his_line_or_drowns_the_others()
+    public async Task Nobody_can_flood_the_chat()
     {
-        using var loud = await Join(town.NewPlayer(nick: "Loud"));
-        using var calm = await Join(town.NewPlayer(nick: "Calm"));
+        using var loud = await Join(server.NewPlayer(nick: "Loud"));
+        using var calm = await Join(server.NewPlayer(nick: "Calm"));
         await Say(calm, "CHAT_CHANNEL", new { chat_msg = "calm" });
         Assert.Equal("calm", (await Hear(calm))!["chat_msg"].Text);
         await Say(loud, "CHAT_CHANNEL", new { chat_msg = $"a{new string('\n', 190)}\u2028b" });
         Assert.Equal($"a{new string(' ', 191)}b", (await Hear(calm))!["chat_msg"].Text);
         Assert.NotNull(await Hear(loud));
-        // What he says faster than anybody could type isn't heard, and he is told so
+        // Messages sent faster than anybody could type are dropped, and the player is told so
         const int Many = 50;
         for (var i = 0; i < Many; i++)
             await Say(loud, "CHAT_CHANNEL", new { chat_msg = "loud" });
@@ -126,14 +126,16 @@ public sealed class StrangerTests : IDisposable
         Assert.InRange(heard, 5, 15);
     }
 
-    /// <summary>Each time the other one's game would put a notice over his village, and ask the server what there is.</summary>
+    /// <summary>
+    /// Each time, the other player's game would show a notice over the village, and ask the server for details.
+    /// </summary>
     [Fact]
-    public async Task Whoever_asks_and_takes_it_back_all_day_is_heard_now_and_then()
+    public async Task Repeated_friend_requests_are_only_announced_now_and_then()
     {
         const int Many = 40;
-        var (calm, host, loud) = (town.Settle("Calm", 6), town.Settle("Host", 6), town.Settle("Loud", 6));
-        var clan = Found(calm, ClanTerms.OnRequest);
-        var open = Found(host, ClanTerms.Open);
+        var (calm, host, loud) = (server.Settle("Calm", 6), server.Settle("Host", 6), server.Settle("Loud", 6));
+        var clan = Found(calm, ClanRules.OnRequest);
+        var open = Found(host, ClanRules.Open);
         using var ear = await Join(calm);
         using var mouth = await Join(loud);
         await Say(mouth, "CHAT_CHANNEL", new { chat_msg = "first" });
@@ -150,12 +152,12 @@ public sealed class StrangerTests : IDisposable
         await Say(ear, "CHAT_CHANNEL", new { chat_msg = "last" });
         Assert.InRange(await HearLast("last"), 1, Many / 2);
 
-        int Found(Resident leader, int door)
+        int Found(TestPlayer leader, int door)
         {
             var number = 0;
-            town.Change(
+            server.Change(
                 leader,
-                player => number = town.Server.Game.Clans.Found(player, $"Of {player.Account}", "3|0|7", "We howl", door, 1).Number
+                player => number = server.Host.Game.Clans.Found(player, $"Of {player.Account}", "3|0|7", "We howl", door, 1).Number
             );
             return number;
         }
@@ -169,28 +171,28 @@ public sealed class StrangerTests : IDisposable
     }
 
     [Fact]
-    public async Task Whoever_never_reads_is_sent_away()
+    public async Task A_client_that_never_reads_is_disconnected()
     {
-        using var deaf = await Join(town.NewPlayer());
-        using var loud = await Join(town.NewPlayer());
+        using var deaf = await Join(server.NewPlayer());
+        using var loud = await Join(server.NewPlayer());
         var line = new { chat_msg = new string('\u4e00', 200) };
         foreach (var guest in (ClientWebSocket[])[deaf, loud])
         {
             await Say(guest, "CHAT_CHANNEL", line);
             await Hear(guest);
         }
-        // Who speaks hears himself before he goes on, or he would be sent away as well
+        // The sender waits for his own message before continuing; otherwise he would be disconnected as well
         for (var i = 0; await IsThere(deaf); i++)
         {
             Assert.InRange(i, 0, 100_000);
-            town.Server.Game.Clock.Skip(5);
+            server.Host.Game.Clock.Skip(5);
             await Say(loud, "CHAT_CHANNEL", line);
             Assert.NotNull(await Hear(loud));
         }
         Assert.True(await IsThere(loud));
     }
 
-    /// <summary>Whether the server still listens to him. A sign of life is no line.</summary>
+    /// <summary>Whether the server is still connected to the client. A heartbeat doesn't count as a message.</summary>
     static async Task<bool> IsThere(ClientWebSocket socket)
     {
         try

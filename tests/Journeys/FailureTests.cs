@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Journeys that must fail, and what they have to say then.</summary>
+/// <summary>Journeys that must fail, and the messages they must give.</summary>
 public sealed class FailureTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");
@@ -12,19 +12,19 @@ public sealed class FailureTests : IDisposable
     [Theory]
     [InlineData("wait 1\n# nothing\njump 3", "trip.txt:3: jump 3", "There is no step jump 3. There are ")]
     [InlineData("until scene Intro", "trip.txt:1: until scene Intro", "within, not the end of the line")]
-    [InlineData("wait soon", "trip.txt:1: wait soon", "The time is a number, not soon.")]
-    [InlineData("wait 1 2", "trip.txt:1: wait 1 2", "there is still 2")]
+    [InlineData("wait soon", "trip.txt:1: wait soon", "The time must be a number, not soon.")]
+    [InlineData("wait 1 2", "trip.txt:1: wait 1 2", "unexpected: 2")]
     [InlineData("type \"Harper", "trip.txt:1: type \"Harper", "A quotation mark is missing.")]
     [InlineData("key Hyper+A", "trip.txt:1: key Hyper+A", "There is no key Hyper.")]
     [InlineData("wait 1\nuntil scene Moon within 2", "trip.txt:2: until scene Moon within 2", "The scene is Login.")]
     [InlineData("wait 1\nrestart\nexpect scene Moon", "trip.txt:3: expect scene Moon", "The scene is Intro.")]
-    [InlineData("tap screen 1930 20", "trip.txt:1: tap screen 1930 20", "outside of the picture")]
+    [InlineData("tap screen 1930 20", "trip.txt:1: tap screen 1930 20", "outside the picture")]
     [InlineData("type Harper", "trip.txt:1: type Harper", "No text field")]
     public async Task A_journey_fails_with_its_line(string steps, string line, string reason)
     {
         var file = Path.Combine(folder.FullName, "trip.txt");
         await File.WriteAllTextAsync(file, steps, TestContext.Current.CancellationToken);
-        var (code, said) = await Traveller.Start("--journey", file, "--shots", folder.FullName);
+        var (code, said) = await GameProcess.Start("--journey", file, "--shots", folder.FullName);
         Assert.Equal(1, code);
         Assert.Contains(line + "\n", said, StringComparison.Ordinal);
         Assert.Contains(reason, said, StringComparison.Ordinal);

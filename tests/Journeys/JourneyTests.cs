@@ -3,21 +3,22 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>
-/// Every journey in this folder, each as its own process, side by side. What was seen on the way is kept in TestResults. All are
-/// made on a desktop that writes 1.234,5: whatever forgets that such desktops exist fails here. The tests of the start use 1,234.5.
+/// Every journey in this folder, each in its own process, in parallel. The pictures taken on the way are kept in TestResults.
+/// All of them run on a desktop that writes 1.234,5: any code that forgets about such desktops fails here. The tests of the
+/// start use 1,234.5.
 /// </summary>
 public class JourneyTests
 {
-    static readonly string folder = Path.Combine(Traveller.Root, "tests", "Journeys");
+    static readonly string folder = Path.Combine(GameProcess.Root, "tests", "Journeys");
 
-    /// <summary>The first test sends all of them off; each waits for its own.</summary>
+    /// <summary>The first test starts all of them; each test waits for its own.</summary>
     static readonly Lazy<Dictionary<string, Task<(int Code, string Said)>>> travels = new(() =>
         Journeys.ToDictionary(journey => journey, Travel)
     );
 
     /// <summary>
-    /// Some are made by players who don't speak English: their words are long,
-    /// have no spaces between them, or run from right to left.
+    /// Some journeys are made by players who don't speak English: their words are long, have no spaces between them, or run
+    /// from right to left.
     /// </summary>
     static readonly Dictionary<string, string[]> languages = new()
     {
@@ -37,7 +38,7 @@ public class JourneyTests
     static Task<(int, string)> Travel(string journey)
     {
         var parts = journey.Split('.');
-        return Traveller.Start([
+        return GameProcess.Start([
             "--journey",
             Path.Combine(folder, $"{parts[0]}.txt"),
             "--shots",
@@ -48,7 +49,7 @@ public class JourneyTests
         ]);
     }
 
-    static string Pictures(string journey) => Path.Combine(Traveller.Root, "TestResults", journey);
+    static string Pictures(string journey) => Path.Combine(GameProcess.Root, "TestResults", journey);
 
     [Theory]
     [MemberData(nameof(Names))]

@@ -4,8 +4,8 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What journeys say about words that a player can't read, and what they leave alone.</summary>
-[Collection("games of this process")] // What threads without a game log is heard by all diaries
+/// <summary>What journeys report about unreadable text, and what they accept.</summary>
+[Collection("games of this process")] // Log lines from threads without a game reach all diaries
 public sealed class LegibilityTests : IDisposable
 {
     static readonly Dictionary<string, Action<SceneObject>> screens = new()
@@ -23,7 +23,7 @@ public sealed class LegibilityTests : IDisposable
         {
             var row = screen.Group("Row").At(60, 60, 600, 90).Object;
             row.Text("Commander", body).At(0, 0, 300, 90);
-            row.Key("OK", Look.Amber).At(90, 0, 300, 90);
+            row.Button("OK", Theme.Amber).At(90, 0, 300, 90);
         },
         ["letters for ants"] = screen => screen.Text("Commander", body with { Size = 12 }).At(60, 60, 300, 36),
 
@@ -51,11 +51,11 @@ public sealed class LegibilityTests : IDisposable
         {
             var row = screen.Group("Row").At(60, 60, 600, 90).Object;
             row.Text("Commander", body).Fill();
-            row.Tint(Look.Brass.Fade(.2f)).Fill();
+            row.Tint(Theme.Brass.Fade(.2f)).Fill();
         },
     };
 
-    static readonly TextStyle body = Look.OnPaper(Look.Body);
+    static readonly TextStyle body = Theme.OnPaper(Theme.Body);
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");
 
@@ -77,23 +77,23 @@ public sealed class LegibilityTests : IDisposable
             Assert.Single(faults);
     }
 
-    /// <summary>Each by itself, as a player sees it on his first day.</summary>
+    /// <summary>Each window on its own, as a player sees it on their first day.</summary>
     [Theory]
     [MemberData(nameof(Languages))]
     public void Every_window_has_room_for_its_words(string language)
     {
         using var game = new HeadlessGame(
-            new() { Content = Path.Combine(Traveller.Root, "out", "content"), Size = (960, 540) },
+            new() { Content = Path.Combine(GameProcess.Root, "out", "content"), Size = (960, 540) },
             new(Path.Combine(folder.FullName, "data"))
         );
         GameSteps.Speak(game.World, language);
-        Exhibition.Prepare(game.World);
+        Preview.Prepare(game.World);
         var faults = new List<string>();
         foreach (var template in game.World.Templates.All.Where(template => template.Sample is not null).ToArray())
         {
             var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
             template.Sample!(template.Make(canvas));
-            // What moves at first comes to rest
+            // Wait for animations to finish
             for (var frame = 0; frame < 40; frame++)
                 game.Frame();
             faults.AddRange(Legibility.Faults(game.World).Select(fault => $"{template.Path}: {fault}"));
@@ -105,7 +105,7 @@ public sealed class LegibilityTests : IDisposable
     public static TheoryData<string> Languages =>
         [
             .. Directory
-                .EnumerateDirectories(Path.Combine(Traveller.Root, "content", "texts"))
+                .EnumerateDirectories(Path.Combine(GameProcess.Root, "content", "texts"))
                 .Select(folder => Path.GetFileName(folder)!)
                 .Where(name => name != "all"),
         ];

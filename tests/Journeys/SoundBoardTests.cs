@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection("games of this process")] // What threads without a game log is heard by all diaries
+[Collection("games of this process")] // Log lines from threads without a game reach all diaries
 public sealed class SoundBoardTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");
@@ -20,11 +20,11 @@ public sealed class SoundBoardTests : IDisposable
         File.WriteAllText(Path.Combine(sounds, "index.tsv"), "coin_1\twork\t0.5\tonce\ncoin_2\twork\t0.5\tonce\nengine\tloop\t2\tloop\n");
         File.WriteAllText(Path.Combine(sounds, "names.tsv"), "");
         using var game = new HeadlessGame(new() { Content = folder.FullName }, new(Path.Combine(folder.FullName, "data")));
-        Exhibition.Open(game.World, "sounds");
+        Preview.Open(game.World, "sounds");
         var language = JourneyRun.Language();
-        using var diary = new Diary(language.ExpectedErrors);
-        using var play = new Play(game, folder.FullName, diary);
+        using var log = new LogCapture(language.ExpectedErrors);
+        using var play = new Play(game, folder.FullName, log);
         var journey = new Journey("trip", ["tap \"engine\"", .. steps.Split(" | ")], language);
-        Assert.Contains(failure, Assert.Throws<JourneyFailure>(() => journey.Go(play, 0)).Message, StringComparison.Ordinal);
+        Assert.Contains(failure, Assert.Throws<JourneyException>(() => journey.Go(play, 0)).Message, StringComparison.Ordinal);
     }
 }

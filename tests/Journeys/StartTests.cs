@@ -4,24 +4,24 @@ namespace Foothold.Tests;
 
 public class StartTests
 {
-    /// <summary>Whoever starts the program wrongly reads one line about it, and no more.</summary>
+    /// <summary>Starting the program with wrong options gives a one-line explanation, and no more.</summary>
     [Theory]
     [InlineData("--journeys x", "There is no option --journeys")]
-    [InlineData("--size", "--size needs WxH")]
-    [InlineData("--data --headless", "--data needs DIR")]
+    [InlineData("--size", "--size must be followed by WxH")]
+    [InlineData("--data --headless", "--data must be followed by DIR")]
     [InlineData("--size 1280", "as 1280x720, not 1280")]
     [InlineData("--size 0x720", "from 64 to 8192")]
     [InlineData("--size -640x720", "from 64 to 8192")]
     [InlineData("--numbers many", "as de-DE, not many")]
     [InlineData("--journey nowhere.txt", "There is no journey nowhere.txt")]
-    [InlineData("--journey a.txt --show b", "don't go together")]
+    [InlineData("--journey a.txt --show b", "can't be combined")]
     [InlineData("--content nowhere", "There is no content in nowhere")]
     [InlineData("--content .", "settings/link.json is missing")]
-    [InlineData("--headless --data /dev/null", "Nothing can be kept in /dev/null")]
-    [InlineData("--show nothing-like-it --shots .", "There is no template, model or picture nothing-like-it")]
+    [InlineData("--headless --data /dev/null", "Can't write to /dev/null")]
+    [InlineData("--show nothing-like-it --shots .", "There is no template, model or picture called nothing-like-it")]
     public async Task A_wrong_start_is_explained_in_one_line(string words, string expected)
     {
-        var (code, said) = await Traveller.Start(words.Split(' '));
+        var (code, said) = await GameProcess.Start(words.Split(' '));
         Assert.Equal(2, code);
         Assert.Contains(expected, said, StringComparison.Ordinal);
         Assert.DoesNotContain('\n', said);
@@ -38,7 +38,7 @@ public class StartTests
                 folder.CreateSubdirectory(Path.GetDirectoryName(file)!);
                 File.WriteAllText(Path.Combine(folder.FullName, file), "{\n\"type\": \"Local\"\n\"tips\": true }");
             }
-            var (code, said) = await Traveller.Start("--headless", "--content", folder.FullName);
+            var (code, said) = await GameProcess.Start("--headless", "--content", folder.FullName);
             Assert.Equal(2, code);
             Assert.Contains("link.json:3: ", said, StringComparison.Ordinal);
             Assert.DoesNotContain('\n', said);
@@ -55,12 +55,12 @@ public class StartTests
         var folder = Directory.CreateTempSubdirectory("foothold-test-");
         try
         {
-            using var bell = Doorbell.Hang(new(folder.FullName));
+            using var instance = SingleInstance.Start(new(folder.FullName));
             var rung = new TaskCompletionSource();
-            bell.Rung += () => rung.TrySetResult();
-            var (code, said) = await Traveller.Start("--headless", "--data", folder.FullName);
+            instance.StartedAgain += () => rung.TrySetResult();
+            var (code, said) = await GameProcess.Start("--headless", "--data", folder.FullName);
             Assert.Equal(2, code);
-            Assert.Contains("Foothold is open already", said, StringComparison.Ordinal);
+            Assert.Contains("Foothold is already running", said, StringComparison.Ordinal);
             Assert.DoesNotContain('\n', said);
             await rung.Task.WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
             Assert.False(Directory.Exists(Path.Combine(folder.FullName, "server")));
@@ -77,11 +77,11 @@ public class StartTests
         var folder = Directory.CreateTempSubdirectory("foothold-test-");
         try
         {
-            var journey = Path.Combine(Traveller.Root, "tests", "Journeys", "building-work.txt");
+            var journey = Path.Combine(GameProcess.Root, "tests", "Journeys", "building-work.txt");
             var runs = await Task.WhenAll(
                 Enumerable
                     .Range(0, 4)
-                    .Select(run => Traveller.Start("--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}")))
+                    .Select(run => GameProcess.Start("--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}")))
             );
             Assert.All(runs, run => Assert.True(run.Code == 0, run.Said));
             foreach (var pictures in folder.EnumerateFiles("*.png", SearchOption.AllDirectories).GroupBy(file => file.Name))

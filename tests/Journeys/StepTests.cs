@@ -4,8 +4,8 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What journeys do and see, on a small screen of their own.</summary>
-[Collection("games of this process")] // What threads without a game log is heard by all diaries
+/// <summary>What journeys can do and see, on a small screen of their own.</summary>
+[Collection("games of this process")] // Log lines from threads without a game reach all diaries
 public sealed class StepTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");
@@ -16,16 +16,16 @@ public sealed class StepTests : IDisposable
         game = new(new() { Content = folder.FullName }, new(Path.Combine(folder.FullName, "data")));
         var screen = new SceneObject("Screen").Add<Canvas>().Object;
         var salutes = 0;
-        var count = screen.Text("No salute yet", Look.OnPaper(Look.Body)).At(60, 60, 600, 60).Named("Count");
-        screen.Key("Salute", Look.Amber, () => count.Text = $"{++salutes} salutes").At(60, 150, 300, 90);
-        screen.Key("Fail", Look.Red, () => Log.Error("The flag is torn")).At(60, 300, 300, 90);
-        screen.Key("Hide", Look.Steel, () => screen.Tint(Look.Slate).Named("Curtain").Fill()).At(60, 450, 300, 90);
+        var count = screen.Text("No salute yet", Theme.OnPaper(Theme.Body)).At(60, 60, 600, 60).Named("Count");
+        screen.Button("Salute", Theme.Amber, () => count.Text = $"{++salutes} salutes").At(60, 150, 300, 90);
+        screen.Button("Fail", Theme.Red, () => Log.Error("The flag is torn")).At(60, 300, 300, 90);
+        screen.Button("Hide", Theme.Steel, () => screen.Tint(Theme.Slate).Named("Curtain").Fill()).At(60, 450, 300, 90);
         screen.Put<TextField>("Name").At(60, 600, 600, 72);
         foreach (var (place, i) in ((string[])["Gold mine", "Academy"]).Select((place, i) => (place, i)))
         {
             var row = screen.Row(9).At(60, 700 + 90 * i, 900, 80).Named(place);
-            row.Text(place, Look.OnPaper(Look.Body)).Growing();
-            row.Group("Keys").Sized(300, 80).Key("Go there", Look.Steel, () => count.Text = $"Off to the {place}").Fill();
+            row.Text(place, Theme.OnPaper(Theme.Body)).Growing();
+            row.Group("Keys").Sized(300, 80).Button("Go there", Theme.Steel, () => count.Text = $"Off to the {place}").Fill();
         }
     }
 
@@ -37,10 +37,10 @@ public sealed class StepTests : IDisposable
         "tap \"Salute\" | tap \"Salute\" | expect label \"Count\" \"2 *\" | expect visible \"2 salutes\" | expect gone \"1 salutes\"",
         null
     )]
-    [InlineData("tap \"Salutes\"", "\"Salutes\" isn't there. Nearest to it: \"Salute\", ")]
+    [InlineData("tap \"Salutes\"", "\"Salutes\" isn't there. The closest matches are: \"Salute\", ")]
     [InlineData("expect label \"Count\" \"3 salutes\"", "It says \"No salute yet\".")]
     [InlineData("expect gone \"Salute\"", "\"Salute\" is still there: /Screen/Key")]
-    [InlineData("tap \"Hide\" | tap \"Salute\"", "/Screen/Curtain lies in front of it.")]
+    [InlineData("tap \"Hide\" | tap \"Salute\"", "/Screen/Curtain is in front of it.")]
     [InlineData("hold /Screen/Name 0.1 | type \"Jörg 안녕\" | expect label \"Name\" \"Jörg 안녕\"", null)]
     [InlineData(
         "tap \"Name\" | type \"Ann\" | key Backspace | key Control+A | key Control+C | key End | key Control+V | expect label \"Name\" \"AnAn\"",
@@ -57,15 +57,15 @@ public sealed class StepTests : IDisposable
     public void Steps_do_what_a_player_can(string steps, string? failure)
     {
         var language = JourneyRun.Language();
-        using var diary = new Diary(language.ExpectedErrors);
+        using var log = new LogCapture(language.ExpectedErrors);
         string? said = null;
         try
         {
             var journey = new Journey("trip", steps.Split(" | "), language);
-            using var play = new Play(game, folder.FullName, diary);
+            using var play = new Play(game, folder.FullName, log);
             journey.Go(play, 0);
         }
-        catch (JourneyFailure reason)
+        catch (JourneyException reason)
         {
             said = reason.Message;
         }

@@ -24,7 +24,9 @@ public class CipherTests
         Assert.ThrowsAny<Exception>(() => Cipher.Decrypt(secret[..20], "pässword"));
     }
 
-    /// <summary>Letters of all lengths, whole and torn: they fall on every border between two pieces.</summary>
+    /// <summary>
+    /// Characters of all lengths, complete and truncated, so that every kind ends up on the border between two pieces.
+    /// </summary>
     [Fact]
     public void A_signature_is_the_same_whether_a_text_is_read_whole_or_in_pieces()
     {

@@ -18,7 +18,7 @@ public class GoodsTests
     [InlineData("EQ1024", GoodsKind.Equipment, 1024)]
     [InlineData("UP07", GoodsKind.UpgradeParts, 7)]
     [InlineData("SHIELD", GoodsKind.Shield, 0)]
-    // Neither of them may end as gold or as the first part of its table
+    // Neither of them may be read as gold, or as the first part in its table
     [InlineData("BSQQ", GoodsKind.Unknown, 0)]
     [InlineData("bsgd", GoodsKind.Unknown, 0)]
     [InlineData("PS-1", GoodsKind.Unknown, 0)]

@@ -67,7 +67,7 @@ public class LootTests
     [InlineData(7, 140)]
     [InlineData(8, 100)]
     [InlineData(20, 100)]
-    public void Who_is_far_ahead_finds_less(int attacker, int gold) => Assert.Equal(gold + 49, Raid(stock: 2000, attacker).Pool[0]);
+    public void Attackers_far_ahead_find_less(int attacker, int gold) => Assert.Equal(gold + 49, Raid(stock: 2000, attacker).Pool[0]);
 
     [Fact]
     public void A_base_without_a_row_in_the_table_keeps_its_stock()

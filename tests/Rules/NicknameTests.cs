@@ -38,7 +38,7 @@ public class NicknameTests
     [Fact]
     public void Half_a_letter_is_none() => Assert.NotNull(Nickname.Fault("abc\uD83D"));
 
-    /// <summary>The second name of each pair borrows letters: Cyrillic, Greek, wide ones.</summary>
+    /// <summary>The second name of each pair contains look-alikes: Cyrillic, Greek or wide letters.</summary>
     [Theory]
     [InlineData("Annas", "Аnnаs", true)]
     [InlineData("Annas", "ANNAS", true)]

@@ -11,7 +11,7 @@ public class TrainingTests
     [InlineData(20, 3, 7, 0)]
     [InlineData(20, 0, 0, 0)]
     public void A_building_takes_as_many_units_as_still_fit(int capacity, int size, int held, int more) =>
-        Assert.Equal(more, Training.RoomFor(size, capacity, held));
+        Assert.Equal(more, Training.CountThatFits(size, capacity, held));
 
     /// <summary>Three guards at 30 seconds each, the first ordered at 1000.</summary>
     [Theory]

@@ -5,7 +5,7 @@ namespace Foothold.Tests;
 
 public sealed class ControlTests : IDisposable
 {
-    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    readonly World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
     readonly SceneObject canvas = new SceneObject("canvas").Add<Canvas>().Object;
 
     public void Dispose() => world.Dispose();
@@ -36,26 +36,26 @@ public sealed class ControlTests : IDisposable
         Assert.Equal("a b b c a", string.Join(' ', seen));
     }
 
-    /// <summary>A row gives its keys their places, and somebody in a hurry taps again before the first shake is over.</summary>
+    /// <summary>The buttons are positioned by a row, and an impatient player taps again before the first shake is over.</summary>
     [Fact]
     public void A_refused_key_shakes_where_it_stands_and_comes_to_rest()
     {
         var row = canvas.Row().At(0, 0, 300, 90);
-        var key = row.Key("a", Look.Steel).Sized(90, 90);
-        row.Key("b", Look.Steel).Sized(90, 90);
+        var button = row.Button("a", Theme.Steel).Sized(90, 90);
+        row.Button("b", Theme.Steel).Sized(90, 90);
         world.Advance(0.02);
-        var home = key.Object.Need<Box>().Area;
-        var beside = row.Object[1].Need<Box>().Area;
+        var home = button.Object.Require<Box>().Area;
+        var beside = row.Object[1].Require<Box>().Area;
         for (var tap = 0; tap < 3; tap++)
         {
-            key.Refuse();
+            button.Refuse();
             world.Advance(0.03);
-            Assert.InRange(MathF.Abs(key.Object.Need<Box>().Area.X - home.X), 0.5f, 7);
-            Assert.Equal(beside, row.Object[1].Need<Box>().Area);
+            Assert.InRange(MathF.Abs(button.Object.Require<Box>().Area.X - home.X), 0.5f, 7);
+            Assert.Equal(beside, row.Object[1].Require<Box>().Area);
         }
         for (var i = 0; i < 20; i++)
             world.Advance(0.02);
-        Assert.Equal(home, key.Object.Need<Box>().Area);
+        Assert.Equal(home, button.Object.Require<Box>().Area);
     }
 
     [Theory]
@@ -65,8 +65,9 @@ public sealed class ControlTests : IDisposable
     {
         world.Language = Language.Of(language);
         var values = new List<float>();
-        // In the middle of the screen a mirror changes the sides, but not the place. The knob goes 400 from one end to the other
-        canvas.Slider(0.5f).Hang(0.5f, 1, 454, 54).Changed += values.Add;
+        // In the middle of the screen, mirroring exchanges the sides but doesn't move the slider. The knob travels 400 from
+        // one end to the other
+        canvas.Slider(0.5f).AnchorAt(0.5f, 1, 454, 54).Changed += values.Add;
         Touch(TouchPhase.Began, 860, 20);
         Touch(TouchPhase.Moved, 1120, 300);
         Touch(TouchPhase.Ended, 1120, 300);

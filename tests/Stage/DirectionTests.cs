@@ -3,7 +3,9 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Lines in which two directions meet. Unicode's own examples were tried, too; these are the ones that are easily broken.</summary>
+/// <summary>
+/// Lines that mix two directions. Unicode's own examples were tested as well; these are the ones that are easily broken.
+/// </summary>
 public class DirectionTests
 {
     /// <param name="text">H is a Hebrew letter, A an Arabic one, ^ a mark over what stands before it.</param>

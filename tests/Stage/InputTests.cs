@@ -10,7 +10,7 @@ public sealed class InputTests : IDisposable
     public void Dispose() => world.Dispose();
 
     /// <summary>
-    /// What comes in before each frame, and what the game reads in it. "b1" is finger 1 that begins, then m(oved), e(nded),
+    /// The input before each frame, and what the game sees in it. "b1" is finger 1 that begins, then m(oved), e(nded),
     /// c(ancelled) and s(tationary); a lost pointer is "lost".
     /// </summary>
     [Theory]
@@ -19,8 +19,8 @@ public sealed class InputTests : IDisposable
     [InlineData("b1 e1 b1 e1 | | | |", "b1 | e1 | b1 | e1 |")] // two quick taps stay two
     [InlineData("b1 b2 | m2 | e1 m2 | e2 |", "b1 b2 | s1 m2 | e1 m2 | e2 |")] // two fingers
     [InlineData("b1 b2 | lost | |", "b1 b2 | c1 c2 | |")]
-    [InlineData("b1 lost | | |", "b1 | c1 | |")] // lost before anybody saw the finger
-    [InlineData("b1 | lost e1 | m1 |", "b1 | c1 | |")] // what comes too late from a lost finger
+    [InlineData("b1 lost | | |", "b1 | c1 | |")] // lost before the game saw the finger
+    [InlineData("b1 | lost e1 | m1 |", "b1 | c1 | |")] // late events from a lost finger
     [InlineData("m1 | e1 |", "| |")] // a mouse that moves without its button
     public void Fingers_have_one_phase_a_frame(string given, string expected)
     {
@@ -29,7 +29,7 @@ public sealed class InputTests : IDisposable
         {
             foreach (var word in frame.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 if (word == "lost")
-                    world.Input.LoseHands();
+                    world.Input.ReleaseAll();
                 else
                     world.Input.Touch(
                         word[1] - '0',

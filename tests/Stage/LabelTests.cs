@@ -5,7 +5,7 @@ namespace Foothold.Tests;
 
 public sealed class LabelTests : IDisposable
 {
-    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    readonly World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
 
     public void Dispose() => world.Dispose();
 
@@ -32,7 +32,7 @@ public sealed class LabelTests : IDisposable
         Assert.True(label.PreferredWidth > width * 3);
         Assert.True(label.HeightFor(500) > height);
         Assert.Equal(label.HeightFor(500) * 2, label.HeightFor(260), 0.1f * label.HeightFor(500) * 2);
-        label.Style = Look.OnPaper(Look.Display);
+        label.Style = Theme.OnPaper(Theme.Display);
         Assert.True(label.HeightFor(500) > height * 4);
         label.Text = "";
         Assert.Equal((0, 0), (label.PreferredWidth, label.HeightFor(500)));

@@ -7,14 +7,14 @@ namespace Foothold.Tests;
 /// <summary>Each case fills a box of 400 x 200; the result is where its children come to lie: left, top, width, height.</summary>
 public sealed class LayoutTests : IDisposable
 {
-    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    readonly World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
     readonly SceneObject box;
 
     public LayoutTests() => box = new SceneObject("canvas").Add<Canvas>().Group("box").At(100, 100, 400, 200).Object;
 
     public void Dispose() => world.Dispose();
 
-    /// <summary>Something that is 60 wide, and as high as it takes to show an area of 1200.</summary>
+    /// <summary>Content that is 60 wide, and as tall as it takes to cover an area of 1200.</summary>
     sealed class Dough : Component, IContent
     {
         public float PreferredWidth => 60;
@@ -31,7 +31,7 @@ public sealed class LayoutTests : IDisposable
                 {
                     one.Group().Fill(10, 20, 30, 40);
                     one.Group().At(5, 6, 70, 80);
-                    one.Group().Hang(1, 0, 50, 60, -7, 8);
+                    one.Group().AnchorAt(1, 0, 50, 60, -7, 8);
                 },
                 "10,20,360,140 5,6,70,80 343,132,50,60"
             },
@@ -50,7 +50,7 @@ public sealed class LayoutTests : IDisposable
                 one =>
                 {
                     one.Put<Dough>().At(5, 6, 0, 0);
-                    one.Put<Dough>().Hang(1, 0, 30, 0);
+                    one.Put<Dough>().AnchorAt(1, 0, 30, 0);
                     one.Put<Dough>().AtBottom(10, 0);
                 },
                 "5,6,60,20 370,160,30,40 0,187,400,3"
@@ -79,8 +79,8 @@ public sealed class LayoutTests : IDisposable
                 {
                     one.Row(10).Fill();
                     Sized(one[0], 90, 10, 10, 40);
-                    one[0][1].Need<Box>().Grow = 1;
-                    one[0][2].Need<Box>().Grow = 2;
+                    one[0][1].Require<Box>().Grow = 1;
+                    one[0][2].Require<Box>().Grow = 2;
                 },
                 "0,80,90,40 100,80,80,40 190,80,160,40 360,80,40,40"
             },
@@ -112,7 +112,7 @@ public sealed class LayoutTests : IDisposable
                     Sized(one[0], 30, 40, 50, 60);
                     one[0][0].Active = false;
                     one[0][1].Destroy();
-                    one[0][2].Need<Box>().Hang(1, 1, 60, 40).IsFree = true;
+                    one[0][2].Require<Box>().AnchorAt(1, 1, 60, 40).IsFree = true;
                 },
                 "0,80,50,40 340,0,60,40"
             },
@@ -150,7 +150,7 @@ public sealed class LayoutTests : IDisposable
                     one.Row(10).Fill();
                     Sized(one[0], 30, 40);
                     one.World.Interface.Arrange();
-                    one[0][0].Need<Box>().Size = new(80, 40);
+                    one[0][0].Require<Box>().Size = new(80, 40);
                 },
                 "0,80,80,40 90,80,40,40"
             },
@@ -161,7 +161,7 @@ public sealed class LayoutTests : IDisposable
                     one.Row(10).Fill();
                     Sized(one[0], 30, 40);
                     one.World.Interface.Arrange();
-                    one[0][0].Need<Box>().Shift = new(6, 0);
+                    one[0][0].Require<Box>().Shift = new(6, 0);
                 },
                 "6,80,30,40 40,80,40,40"
             },
@@ -172,9 +172,9 @@ public sealed class LayoutTests : IDisposable
                     one.Row(10).Fill();
                     Sized(one[0], 30, 40);
                     one.World.Interface.Arrange();
-                    one[0].Need<Row>().Enabled = false;
+                    one[0].Require<Row>().Enabled = false;
                     one[0][0].Active = false;
-                    one[0][1].Need<Box>().Position += new Vector2(0, 5);
+                    one[0][1].Require<Box>().Position += new Vector2(0, 5);
                 },
                 "40,75,40,40"
             },
@@ -197,15 +197,15 @@ public sealed class LayoutTests : IDisposable
 
         string Place(SceneObject child)
         {
-            var area = child.Need<Box>().Area;
+            var area = child.Require<Box>().Area;
             return string.Create(
                 CultureInfo.InvariantCulture,
-                $"{area.X:0},{parent.Need<Box>().Area.Height - area.Top:0},{area.Width:0},{area.Height:0}"
+                $"{area.X:0},{parent.Require<Box>().Area.Height - area.Top:0},{area.Width:0},{area.Height:0}"
             );
         }
     }
 
-    /// <summary>A window of any size shows edges as sharp as the picture's own pixels.</summary>
+    /// <summary>Whatever the window's size, edges are as sharp as its pixels.</summary>
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1366, 768)]
@@ -216,7 +216,7 @@ public sealed class LayoutTests : IDisposable
         box.Row(7).Fill(3, 3, 3, 3);
         Sized(box[0], 31, 47, 53);
         world.Interface.Arrange();
-        foreach (var one in box.WithAllBelow())
+        foreach (var one in box.SelfAndDescendants())
         {
             var place = world.Interface.OnScreen(one);
             foreach (var edge in (float[])[place.X, place.Y, place.Right, place.Top])

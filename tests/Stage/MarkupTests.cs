@@ -5,14 +5,14 @@ namespace Foothold.Tests;
 
 public class MarkupTests
 {
-    static readonly TextStyle Plain = Look.OnPaper(30);
+    static readonly TextStyle Plain = Theme.OnPaper(30);
 
     /// <summary>
-    /// Each stretch with what is special about it in front: its colour, its size, b for bold, B for bolder, i for slanted.
+    /// Each stretch, preceded by its formatting: its colour, its size, b for bold, B for bolder, i for slanted.
     /// </summary>
     static string Read(string text)
     {
-        var stretches = new List<Stretch>();
+        var stretches = new List<StyledSpan>();
         var plain = Markup.Read(text, Plain, stretches);
         return string.Join(
             '|',
@@ -22,7 +22,7 @@ public class MarkupTests
         );
     }
 
-    static string Special(Stretch one)
+    static string Special(StyledSpan one)
     {
         var style = one.Style;
         var marks = "";
@@ -44,7 +44,7 @@ public class MarkupTests
     [InlineData("<b>a<i>b</i><b>c</b></b>d", "b:a|bi:b|B:c|d")]
     [InlineData("<size=45>a</size><size=4>b</size>", "45:a|18:b")]
     [InlineData("<color=#ee0000>a<color=#00ee00>b</color>c</color>", "#ffee0000:a|#ff00ee00:b|#ffee0000:c")]
-    // Broken, unknown or crossed: what has no partner is text
+    // Broken, unknown or crossed: unmatched tags are text
     [InlineData("<b>a", "<b>a")]
     [InlineData("a</b>", "a</b>")]
     [InlineData("<b>a<i>b</b>", "b:a<i>b")]
@@ -71,11 +71,11 @@ public class MarkupTests
     [Fact]
     public void A_name_never_turns_the_text_around_it()
     {
-        using Writing honest = Write("Falk");
-        using Writing hostile = Write("\u202EFalk\u2069\u202E");
+        using TextLayout honest = Write("Falk");
+        using TextLayout hostile = Write("\u202EFalk\u2069\u202E");
         Assert.Equal((honest.Lines.Single(), honest.Width), (hostile.Lines.Single(), hostile.Width));
         Assert.False(hostile.RunsLeft(0));
 
-        static Writing Write(string name) => new($"{Markup.Escape(name)} won 12 battles", Plain, Language.Of("en"));
+        static TextLayout Write(string name) => new($"{Markup.Escape(name)} won 12 battles", Plain, Language.Of("en"));
     }
 }

@@ -5,7 +5,7 @@ namespace Foothold.Tests;
 
 static class SettingsWriter
 {
-    /// <summary>Runs before any test: a process that was started only to write does nothing else.</summary>
+    /// <summary>Runs before any test: a process that was started only for writing does nothing else.</summary>
     [ModuleInitializer]
     internal static void WriteForEver()
     {

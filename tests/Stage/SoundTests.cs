@@ -4,14 +4,14 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection(nameof(Alone))]
+[Collection(nameof(RunsAlone))]
 public sealed class SoundTests : IDisposable
 {
     const double Step = 0.02;
     const float Loud = 0.25f;
 
     readonly string folder = Directory.CreateTempSubdirectory("sounds").FullName;
-    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    readonly World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
     readonly Ears ears = new();
 
     /// <summary>Speakers that play only when the test listens.</summary>
@@ -73,7 +73,7 @@ public sealed class SoundTests : IDisposable
     {
         for (var i = 0; i < Math.Round(seconds / Step); i++)
         {
-            world.Chores.Finish();
+            world.BackgroundTasks.Finish();
             world.Advance(Step);
         }
     }
@@ -94,7 +94,7 @@ public sealed class SoundTests : IDisposable
                 Pass(seconds);
             else
                 world.Sounds.Effects.Play(Find(word));
-        Assert.Equal(heard, world.Sounds.Heard.Count());
+        Assert.Equal(heard, world.Sounds.Played.Count());
         Assert.True(world.Sounds.Explosions.Play(Find("sound-1")));
     }
 
@@ -239,7 +239,7 @@ public sealed class SoundTests : IDisposable
         GC.Collect();
         Assert.Empty(world.Sounds.Voices);
         Assert.DoesNotContain(tracks, track => track.IsAlive);
-        Assert.Equal(1000, world.Sounds.Heard.Count());
+        Assert.Equal(1000, world.Sounds.Played.Count());
     }
 
     [Fact]
@@ -250,7 +250,7 @@ public sealed class SoundTests : IDisposable
             world.Sounds.Effects.Play(Find("all"));
             Pass(0.12);
         }
-        var heard = world.Sounds.Heard.Select(sound => sound.File).ToArray();
+        var heard = world.Sounds.Played.Select(sound => sound.File).ToArray();
         Assert.Equal(["shot_1", "shot_2", "sound-2"], heard.Distinct().Order());
         Assert.DoesNotContain(true, heard.Zip(heard.Skip(1), (one, next) => one == next));
         Assert.Null(world.Sounds.FindAny("shot_1", "nothing"));

@@ -5,7 +5,7 @@ namespace Foothold.Tests;
 
 public sealed class SpaceTests : IDisposable
 {
-    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    readonly World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
     const uint Buildings = 1u << 10;
     const uint Units = 1u << 11;
 
@@ -82,9 +82,9 @@ public sealed class SpaceTests : IDisposable
                 },
                 "hall pilot"
             },
-            { "made larger", w => w.Find("turned")!.Need<BoxCollider>().Size = new(9, 2, 9), "hall scout pilot turned" },
+            { "made larger", w => w.Find("turned")!.Require<BoxCollider>().Size = new(9, 2, 9), "hall scout pilot turned" },
             { "scaled up", w => w.Find("turned")!.LocalScale = new(4), "hall scout pilot turned" },
-            { "switched off", w => w.Find("hall")!.Need<BoxCollider>().Enabled = false, "scout pilot" },
+            { "switched off", w => w.Find("hall")!.Require<BoxCollider>().Enabled = false, "scout pilot" },
             { "inactive", w => w.Find("hall")!.Active = false, "scout pilot" },
             { "destroyed", w => w.Find("hall")!.Destroy(), "scout pilot" },
             { "on another layer", w => w.Find("hall")!.Layer = 0, "scout pilot" },

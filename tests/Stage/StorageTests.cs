@@ -52,7 +52,7 @@ public sealed class StorageTests : IDisposable
             );
     }
 
-    /// <summary>The second change waits until a moment has passed since the first.</summary>
+    /// <summary>After a change, the next one isn't saved until a moment has passed.</summary>
     [Fact]
     public void The_game_saves_by_itself()
     {
@@ -96,11 +96,11 @@ public sealed class StorageTests : IDisposable
     [InlineData("a/../../b")]
     [InlineData("")]
     public void No_name_leads_out_of_the_data_folder(string name) =>
-        Assert.Throws<ArgumentException>(() => new DataFolder(home.FullName).Place(name));
+        Assert.Throws<ArgumentException>(() => new DataFolder(home.FullName).PathTo(name));
 
     /// <summary>This very program, started with the folder's name, writes settings until somebody kills it.</summary>
     [Fact]
-    public void Whoever_dies_while_writing_leaves_a_whole_file()
+    public void A_process_killed_while_writing_leaves_a_complete_file()
     {
         for (var i = 0; i < 25; i++)
         {

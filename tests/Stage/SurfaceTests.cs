@@ -6,7 +6,7 @@ namespace Foothold.Tests;
 /// <summary>What is painted, how often, and what it looks like in the end.</summary>
 public sealed class SurfaceTests : IDisposable
 {
-    static readonly GameClock time = new(DateTimeOffset.UnixEpoch);
+    static readonly ManualClock time = new(DateTimeOffset.UnixEpoch);
     readonly World world = new(new Clock(time)) { ScreenSize = new(960, 540) };
     readonly MemoryScreen screen = new(960, 540);
     readonly SceneObject canvas;
@@ -32,10 +32,10 @@ public sealed class SurfaceTests : IDisposable
     Recipe Red(int kind = 0) =>
         Recipe.Of(
             (kind, this),
-            static (canvas, place, of) =>
+            static (canvas, area, of) =>
             {
                 Interlocked.Increment(ref of.Item2.painted);
-                canvas.Fill(place, 0, Look.Flat(SKColors.Red));
+                canvas.Fill(area, 0, Theme.Flat(SKColors.Red));
             }
         );
 
@@ -49,7 +49,7 @@ public sealed class SurfaceTests : IDisposable
         for (var i = 0; i < 3; i++)
             Assert.Equal(SKColors.Red, Show(10, 10));
         Assert.Equal(3, painted);
-        // Dragging the window's edge shows stretched pictures; only where it rests all are painted again
+        // While the window's edge is being dragged, pictures are stretched; they are only repainted once it stops
         for (var width = 961; width < 980; width++)
         {
             world.ScreenSize = new(width, width * 9 / 16f);
@@ -65,23 +65,23 @@ public sealed class SurfaceTests : IDisposable
     public void What_is_expected_is_painted_before_it_is_seen()
     {
         Show();
-        world.Interface.Surfaces.Expect(Red(), new(150, 60));
+        world.Interface.Surfaces.PaintAhead(Red(), new(150, 60));
         Assert.True(SpinWait.SpinUntil(() => painted == 1, 60_000));
         canvas.Surface(Red()).At(0, 0, 150, 60);
         Assert.Equal(SKColors.Red, Show(10, 10));
         Assert.Equal(1, painted);
     }
 
-    /// <summary>Whether it is painted for the next picture or ahead of time: the others are seen, and the window may change.</summary>
+    /// <summary>Whether it is painted for the next frame or in advance: the others appear, and the window can change.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_cannot_be_painted_stops_nobody(bool isExpected)
+    public void A_surface_that_cannot_be_painted_does_not_affect_others(bool isExpected)
     {
         var broken = Recipe.Of(0, static (_, _, _) => throw new InvalidOperationException("on purpose"));
         Show();
         if (isExpected)
-            world.Interface.Expect(broken, 150, 60);
+            world.Interface.PaintAhead(broken, 150, 60);
         canvas.Surface(broken).At(200, 0, 150, 60);
         canvas.Surface(Red()).At(0, 0, 150, 60);
         Assert.Equal(SKColors.Red, Show(10, 10));
@@ -91,7 +91,7 @@ public sealed class SurfaceTests : IDisposable
         Assert.Equal(SKColors.Red, Show(10, 10));
     }
 
-    /// <summary>A painting is read from a file: no frame waits for it where somebody watches.</summary>
+    /// <summary>A painting is read from a file: if a player is watching, no frame waits for it.</summary>
     [Fact]
     public void What_may_be_late_never_stops_the_game()
     {
@@ -104,10 +104,10 @@ public sealed class SurfaceTests : IDisposable
             .Surface(
                 Recipe.Of(
                     (0, ready),
-                    static (canvas, place, of) =>
+                    static (canvas, area, of) =>
                     {
                         of.ready.Wait();
-                        canvas.Fill(place, 0, Look.Flat(SKColors.Red));
+                        canvas.Fill(area, 0, Theme.Flat(SKColors.Red));
                     },
                     mayBeLate: true
                 )
@@ -129,7 +129,7 @@ public sealed class SurfaceTests : IDisposable
         folder.Delete(recursive: true);
     }
 
-    /// <summary>Two things on a fading layer fade as one: where they overlap nothing shines through.</summary>
+    /// <summary>Two things on a fading layer fade as one: nothing shines through where they overlap.</summary>
     [Fact]
     public void A_layer_fades_as_a_whole()
     {
@@ -153,19 +153,19 @@ public sealed class SurfaceTests : IDisposable
             one =>
             {
                 made++;
-                one.Text("", Look.OnPaper(Look.Body));
+                one.Text("", Theme.OnPaper(Theme.Body));
             }
         );
-        var list = canvas.List(row, (one, i) => one[0].Need<Label>().Text = $"row {i}", 5000, 60, spacing: 0);
+        var list = canvas.List(row, (one, i) => one[0].Require<Label>().Text = $"row {i}", 5000, 60, spacing: 0);
         list.View.At(0, 0, 300, 600);
         Show();
         string Seen() =>
             string.Join(
                 ',',
                 world
-                    .Interface.AllSeen()
-                    .Where(seen => seen.Words.StartsWith("row", StringComparison.Ordinal))
-                    .Select(seen => seen.Words[4..])
+                    .Interface.VisibleElements()
+                    .Where(element => element.Words.StartsWith("row", StringComparison.Ordinal))
+                    .Select(element => element.Words[4..])
                     .Reverse()
             );
         Assert.Equal("0,1,2,3,4,5,6,7,8,9", Seen());
@@ -184,20 +184,20 @@ public sealed class SurfaceTests : IDisposable
         Assert.Equal("0,1,2", string.Join(',', Seen().Split(',').Order()));
     }
 
-    /// <summary>What a row shows may come from anybody.</summary>
+    /// <summary>The content of a row may come from anybody.</summary>
     [Fact]
     public void A_line_that_cannot_be_shown_stops_no_talk()
     {
-        var talk = canvas.Scroll().At(0, 0, 300, 600).Content.Object.Add<TalkList>();
+        var talk = canvas.Scroll().At(0, 0, 300, 600).Content.Object.Add<MessageList>();
         talk.Template = new("line", line => line.Add<Label>());
-        talk.Show = (line, i) => line.Need<Label>().Text = i == 1 ? throw new InvalidOperationException("on purpose") : $"line {i}";
+        talk.Show = (line, i) => line.Require<Label>().Text = i == 1 ? throw new InvalidOperationException("on purpose") : $"line {i}";
         talk.Count = 3;
         Show();
-        var words = world.Interface.AllSeen().Select(seen => seen.Words).Where(words => words.Length > 0);
+        var words = world.Interface.VisibleElements().Select(element => element.Words).Where(words => words.Length > 0);
         Assert.Equal("line 0, line 2", string.Join(", ", words.Order()));
     }
 
-    /// <summary>A mark stays over its house while the camera moves, also where the language mirrors the screen.</summary>
+    /// <summary>A marker stays above its house while the camera moves, even if the language mirrors the screen.</summary>
     [Theory]
     [InlineData("en")]
     [InlineData("ar")]
@@ -212,9 +212,9 @@ public sealed class SurfaceTests : IDisposable
             marker.To = house;
             marker.Offset = new(0, 2, 0);
         });
-        foreach (var place in (Vector3[])[new(0, 40, -40), new(5, 40, -38)])
+        foreach (var position in (Vector3[])[new(0, 40, -40), new(5, 40, -38)])
         {
-            camera.Object.Position = place;
+            camera.Object.Position = position;
             Show();
             var tip = world.Interface.OnScreen(mark.Object);
             var roof = camera.ToScreen(new(3, 2, 5));

@@ -4,12 +4,12 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>
-/// Hands on a keyboard: each word is a key, 'letters' that arrive, (letters that are being composed), or @x for a tap at that
-/// place. The result shows the caret as | and what is selected in brackets.
+/// Keyboard input: each word is a key, 'letters' that arrive, (letters that are being composed), or @x for a tap at that
+/// position. The result shows the caret as | and the selection in brackets.
 /// </summary>
 public sealed class TextFieldTests : IDisposable
 {
-    readonly GameClock time = new(DateTimeOffset.UnixEpoch);
+    readonly ManualClock time = new(DateTimeOffset.UnixEpoch);
     readonly World world;
     readonly TextField entry;
     readonly List<string> heard = [];
@@ -56,7 +56,7 @@ public sealed class TextFieldTests : IDisposable
         world.Input.Press(Enum.Parse<Key>(keys[^1]), keys[..^1].Aggregate(Modifiers.None, (all, one) => all | Enum.Parse<Modifiers>(one)));
 
     string Seen =>
-        entry.Draft is var now && now.From == now.To
+        entry.Buffer is var now && now.From == now.To
             ? now.Text.Insert(now.Caret, "|")
             : now.Text.Insert(now.To, now.Caret == now.To ? "|]" : "]").Insert(now.From, now.Caret == now.From ? "[|" : "[");
 
@@ -101,7 +101,7 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
-    public void Who_listens_hears_of_changes_and_of_the_end()
+    public void Listeners_are_told_about_changes_and_the_end()
     {
         Type("'ab' Left Backspace Enter 'lost'");
         entry.Focus();
@@ -158,7 +158,7 @@ public sealed class TextFieldTests : IDisposable
         {
             world.Input.Touch(1, TouchPhase.Moved, new(x, caret.Middle.Y));
             Wait();
-            selected += entry.Draft.Selected;
+            selected += entry.Buffer.Selected;
         }
         Assert.NotEqual("", selected);
         world.Input.Touch(1, TouchPhase.Ended, caret.Middle);

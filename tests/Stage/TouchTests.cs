@@ -5,12 +5,12 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>
-/// Fingers on a small screen: a button A at the start, a list with a button B on it, a button C that is off, and sometimes a
-/// window over all of them. A play says where the finger goes, and the result what came of it.
+/// Fingers on a small screen: a button A at the start, a list with a button B on it, a disabled button C, and sometimes a
+/// window over all of them. A play says where the finger goes, and the result what happened.
 /// </summary>
 public sealed class TouchTests : IDisposable
 {
-    readonly GameClock time = new(DateTimeOffset.UnixEpoch);
+    readonly ManualClock time = new(DateTimeOffset.UnixEpoch);
     readonly World world;
     readonly SceneObject screen;
     readonly ScrollView list;
@@ -24,7 +24,7 @@ public sealed class TouchTests : IDisposable
         list = screen.Scroll().At(400, 100, 200, 300);
         list.Content.Object.Add<Column>();
         for (var i = 0; i < 10; i++)
-            Add($"B{i}", list.Content.Object).High(100);
+            Add($"B{i}", list.Content.Object).Height(100);
         Add("C", screen).At(100, 300, 200, 100).Interactable = false;
         Wait();
     }
@@ -185,10 +185,10 @@ public sealed class TouchTests : IDisposable
                 "a window that closes under the finger",
                 t =>
                 {
-                    t.screen.Child("A")!.Need<Button>().Pressed += () => t.screen.Active = false;
+                    t.screen.Child("A")!.Require<Button>().Pressed += () => t.screen.Active = false;
                     t.Drag("150,150");
                     t.screen.Active = true;
-                    t.notes.Add(t.screen.Child("A")!.Need<Button>().State.ToString());
+                    t.notes.Add(t.screen.Child("A")!.Require<Button>().State.ToString());
                 },
                 "Normal"
             },
@@ -196,7 +196,7 @@ public sealed class TouchTests : IDisposable
                 "a button that is switched off under the finger",
                 t =>
                 {
-                    var a = t.screen.Child("A")!.Need<Button>();
+                    var a = t.screen.Child("A")!.Require<Button>();
                     a.Pressed += () => a.Interactable = false;
                     t.Drag("150,150");
                     a.Interactable = true;
@@ -208,7 +208,7 @@ public sealed class TouchTests : IDisposable
                 "a failing button",
                 t =>
                 {
-                    t.screen.Child("A")!.Need<Button>().Pressed += () => throw new InvalidOperationException("on purpose");
+                    t.screen.Child("A")!.Require<Button>().Pressed += () => throw new InvalidOperationException("on purpose");
                     t.Drag("150,150");
                     t.Drag("450,250");
                 },
@@ -218,7 +218,7 @@ public sealed class TouchTests : IDisposable
                 "a button that goes away under the finger",
                 t =>
                 {
-                    t.screen.Child("A")!.Need<Button>().Pressed += () => t.screen.Child("A")!.Destroy();
+                    t.screen.Child("A")!.Require<Button>().Pressed += () => t.screen.Child("A")!.Destroy();
                     t.Drag("150,150");
                     t.Drag("450,250");
                 },
@@ -261,22 +261,22 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(320, list.Offset.Y, 1.0);
     }
 
-    /// <summary>Whoever plays without eyes finds words and places, and knows what a finger can get at.</summary>
+    /// <summary>An automated player finds texts and positions, and can tell what a finger is able to reach.</summary>
     [Fact]
     public void All_that_is_seen_can_be_asked_for()
     {
-        screen.Child("A")!.Text("Attack", Look.OnPaper(Look.Body)).Fill();
-        var before = world.Interface.AllSeen();
-        Assert.True(before.Single(seen => seen.Object.Name == "A").Touchable);
+        screen.Child("A")!.Text("Attack", Theme.OnPaper(Theme.Body)).Fill();
+        var before = world.Interface.VisibleElements();
+        Assert.True(before.Single(element => element.Object.Name == "A").Touchable);
         Wait();
         Cover();
         Wait();
-        var now = world.Interface.AllSeen();
-        Assert.DoesNotContain(before, seen => seen.Object.Name == "OK");
+        var now = world.Interface.VisibleElements();
+        Assert.DoesNotContain(before, element => element.Object.Name == "OK");
         Assert.Equal("OK", now[0].Object.Name);
-        var attack = now.Single(seen => seen.Words == "Attack");
-        var off = now.Single(seen => seen.Object.Name == "C");
-        var hidden = now.Where(seen => seen.Object.Name == "B5");
+        var attack = now.Single(element => element.Words == "Attack");
+        var off = now.Single(element => element.Object.Name == "C");
+        var hidden = now.Where(element => element.Object.Name == "B5");
         Assert.Equal(new Area(100, 880, 200, 100), attack.Place);
         Assert.False(attack.Touchable);
         Assert.False(off.Enabled);

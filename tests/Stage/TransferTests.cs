@@ -6,11 +6,11 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Against a server that says what each test wants to hear.</summary>
+/// <summary>Requests to a server whose answers are written by each test.</summary>
 public sealed class TransferTests : IDisposable
 {
     readonly TcpListener server = new(IPAddress.Loopback, 0);
-    readonly GameClock clock = new(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero));
+    readonly ManualClock clock = new(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero));
     readonly World world;
     readonly string address;
 
@@ -27,7 +27,7 @@ public sealed class TransferTests : IDisposable
         server.Dispose();
     }
 
-    /// <summary>Hears one request and answers it; null never answers.</summary>
+    /// <summary>Receives one request and answers it; null never answers.</summary>
     async Task<string> Answer(string? answer)
     {
         using var client = await server.AcceptTcpClientAsync();
@@ -66,7 +66,7 @@ public sealed class TransferTests : IDisposable
     [Fact]
     public void An_answer_without_an_end_is_cut_off()
     {
-        _ = Answer("HTTP/1.1 200 OK\r\n\r\n" + new string(' ', Transfer.Largest + 100_000));
+        _ = Answer("HTTP/1.1 200 OK\r\n\r\n" + new string(' ', Transfer.MaxBytes + 100_000));
         var transfer = world.Transfers.Get(address, 60);
         Play(transfer, 0.0001);
         Assert.Equal(("The answer is too large", 0), (transfer.Error, transfer.Body.Length));

@@ -6,7 +6,7 @@ namespace Foothold.Tests;
 /// <summary>Frames of a quarter second, so that every expected number is exact.</summary>
 public sealed class TweenTests : IDisposable
 {
-    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    readonly World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
     readonly SceneObject one;
 
     public TweenTests() => one = new("one");

@@ -5,21 +5,21 @@ namespace Foothold.Tests;
 
 public sealed class WalkerTests : IDisposable
 {
-    World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
-    readonly List<(float X, float Z, float Wide, float Deep, Obstacle Obstacle)> houses = [];
+    World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
+    readonly List<(float X, float Z, float Width, float Deep, Obstacle Obstacle)> houses = [];
     readonly List<Walker> walkers = [];
 
     public void Dispose() => world.Dispose();
 
-    Obstacle House(float x, float z, float wide, float deep, bool isSoft = false)
+    Obstacle House(float x, float z, float width, float depth, bool isSoft = false)
     {
         var house = new SceneObject("house") { Position = new(x, 0, z) }.Add<Obstacle>(o =>
         {
-            o.Size = new(wide, 1, deep);
+            o.Size = new(width, 1, depth);
             o.IsSoft = isSoft;
         });
         if (!isSoft)
-            houses.Add((x, z, wide, deep, house));
+            houses.Add((x, z, width, depth, house));
         return house;
     }
 
@@ -31,7 +31,7 @@ public sealed class WalkerTests : IDisposable
         return walker;
     }
 
-    /// <summary>Lets everybody walk, and watches that nobody walks through a house or makes a leap.</summary>
+    /// <summary>Lets everybody walk, and checks that nobody goes through a building or jumps.</summary>
     void Walk(double seconds)
     {
         for (var step = 0; step < seconds * 50; step++)
@@ -48,8 +48,8 @@ public sealed class WalkerTests : IDisposable
             }
         }
 
-        static bool IsIn((float X, float Z, float Wide, float Deep, Obstacle) house, Vector3 at) =>
-            MathF.Abs(at.X - house.X) < house.Wide / 2 - 0.01f && MathF.Abs(at.Z - house.Z) < house.Deep / 2 - 0.01f;
+        static bool IsIn((float X, float Z, float Width, float Deep, Obstacle) house, Vector3 at) =>
+            MathF.Abs(at.X - house.X) < house.Width / 2 - 0.01f && MathF.Abs(at.Z - house.Z) < house.Deep / 2 - 0.01f;
     }
 
     public static TheoryData<string, Action<WalkerTests>, Vector2, Vector2, double, Vector2> Ways =>
@@ -171,7 +171,9 @@ public sealed class WalkerTests : IDisposable
         Assert.Equal((new(20, 0, 20), null), (walker.Object.Position, walker.Destination));
     }
 
-    /// <summary>Houses anywhere, also on top of people; some fall, some are moved; soldiers and tanks meet in alleys.</summary>
+    /// <summary>
+    /// Buildings in random places, even on top of people; some fall, some are moved; soldiers and tanks meet in alleys.
+    /// </summary>
     [Theory]
     [InlineData(17)]
     [InlineData(25)]
@@ -213,13 +215,13 @@ public sealed class WalkerTests : IDisposable
         for (var j = 0; j < i; j++)
             Assert.InRange(Vector3.Distance(first[i], first[j]), 0.45f, 100);
         world.Dispose();
-        world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+        world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
         Assert.Equal(first, Storm());
     }
 
-    /// <summary>150 soldiers want to fire at the same house, and on the way wire slows them down.</summary>
+    /// <summary>150 soldiers want to fire at the same building, and wire slows them down on the way.</summary>
     [Fact]
-    public void A_crowd_before_a_wire_never_becomes_a_heap()
+    public void A_crowd_held_up_by_wire_does_not_pile_up()
     {
         const float Room = 0.92f;
         const float Reach = 6;
@@ -253,7 +255,7 @@ public sealed class WalkerTests : IDisposable
         Assert.InRange(walkers.Count(walker => walker.IsStopped), 100, 150);
     }
 
-    /// <summary>150 soldiers from the beach to the houses of a village, in which one after the other falls.</summary>
+    /// <summary>150 soldiers run from the beach to the buildings of a village, which fall one after another.</summary>
     Vector3[] Storm()
     {
         houses.Clear();

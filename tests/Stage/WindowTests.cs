@@ -6,12 +6,11 @@ using static SDL.SDL3;
 namespace Foothold.Tests;
 
 /// <summary>
-/// A real window on a display that nobody sees. The player is a component: it sends the system's events, and notes what comes
-/// of them.
+/// A real window on a virtual display. The player is a component: it sends system events, and records the results.
 /// </summary>
 public sealed unsafe class WindowTests : IDisposable
 {
-    readonly Window window;
+    readonly GameWindow window;
     readonly World world;
 
     public WindowTests()
@@ -42,7 +41,7 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Equal("1 Began 100,500; 1 Ended 100,500; Escape None; wheel -2; 2 Began 480,405; 2 Cancelled 480,405; V Control", notes);
     }
 
-    /// <summary>While a letter is being put together, the keys that do it are not the game's.</summary>
+    /// <summary>While a character is being composed, the keys for it don't reach the game.</summary>
     [Fact]
     public void Composed_letters_arrive_when_they_are_whole()
     {
@@ -79,7 +78,7 @@ public sealed unsafe class WindowTests : IDisposable
     {
         static void PressF11() => PushKey(SDL_Keycode.SDLK_F11);
         Play(PressF11);
-        using var window = new Window("Test", (960, 540));
+        using var window = new GameWindow("Test", (960, 540));
         using var next = new World(window.NewClock(), world.Data);
         next.Settings.SetInt("fullScreen", world.Settings.GetInt("fullScreen"));
         // Pressed once more it is a window again
@@ -97,7 +96,7 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Empty(answers);
     }
 
-    /// <summary>One act a frame; then some frames to see what comes of them.</summary>
+    /// <summary>One action per frame; then some frames to see the result.</summary>
     string Play(params Action[] acts)
     {
         var player = new SceneObject("player").Add<Player>(player => player.Acts = new([.. acts, () => { }, () => { }, world.Quit]));
@@ -154,7 +153,7 @@ public sealed unsafe class WindowTests : IDisposable
         public List<string> Notes { get; } = [];
         string composed = "";
 
-        /// <summary>Nothing moves now, so somebody else has to bring the window back.</summary>
+        /// <summary>Frames have stopped, so something else has to bring the window back.</summary>
         protected override void OnPaused()
         {
             Notes.Add("paused");

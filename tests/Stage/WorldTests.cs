@@ -3,11 +3,11 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Each case is a small play: what its actor notes down, in order, is the result.</summary>
+/// <summary>Each case is a small play: the result is what its actor notes down, in order.</summary>
 public sealed class WorldTests : IDisposable
 {
     static readonly List<string> notes = [];
-    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    readonly World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
 
     public WorldTests() => notes.Clear();
 
@@ -191,7 +191,7 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void The_destroyed_count_as_none_at_once()
+    public void Destroyed_objects_are_null_at_once()
     {
         var list = new SceneObject("list");
         for (var i = 0; i < 3; i++)
@@ -200,7 +200,7 @@ public sealed class WorldTests : IDisposable
         var actor = list[0].Get<Actor>();
         first.Destroy();
         Assert.False(actor.Exists());
-        Assert.Null(first.OrNone());
+        Assert.Null(first.OrNull());
         Assert.Equal("row 1", list[0].Name);
         Assert.Null(world.Find("row 0"));
         Assert.Equal(2, world.FindAllTagged("row").Count());
@@ -231,10 +231,10 @@ public sealed class WorldTests : IDisposable
     public void A_delay_that_begins_in_a_step_is_as_long_after_a_loading_as_before()
     {
         new SceneObject("Asks").Add<Stepper>(one => one.Count = () => one.CallAfter(1, () => notes.Add("late")));
-        world.Clock.HoldsSteps = true;
+        world.Clock.AreStepsPaused = true;
         for (var i = 0; i < 20; i++)
             world.Advance(0.1);
-        world.Clock.HoldsSteps = false;
+        world.Clock.AreStepsPaused = false;
         for (var i = 0; i < 9; i++)
             world.Advance(0.1);
         Assert.Empty(notes);
@@ -256,12 +256,12 @@ public sealed class WorldTests : IDisposable
         );
         var popup = template.Make();
         Assert.Equal("Popup found BtnClose", string.Join(' ', notes.Take(1)));
-        Assert.Equal("/Popup/BtnClose", popup.NeedChild("BtnClose").Path);
+        Assert.Equal("/Popup/BtnClose", popup.RequireChild("BtnClose").Path);
     }
 
     sealed class Opener : Component
     {
-        protected override void OnCreated() => notes.Add($"{Object.Name} found {Object.NeedChild("BtnClose").Name}");
+        protected override void OnCreated() => notes.Add($"{Object.Name} found {Object.RequireChild("BtnClose").Name}");
     }
 
     [Fact]
@@ -301,7 +301,9 @@ public sealed class WorldTests : IDisposable
         Assert.Same(manager, world.Find("/manager"));
     }
 
-    /// <summary>Other worlds, other effects and longer ways to the battle leave it as it is; the next one is another.</summary>
+    /// <summary>
+    /// Other worlds, other effects and a longer way to the battle don't change it; the battle after it is a different one.
+    /// </summary>
     [Fact]
     public void A_battle_follows_from_its_seed()
     {
@@ -310,16 +312,16 @@ public sealed class WorldTests : IDisposable
         var second = Battle();
         Assert.NotEqual(first, second);
         world.NextSeed = seed;
-        world.Shuffle();
+        world.Reseed();
         Assert.Equal(first, Course());
         using var other = new World();
         other.Dice.Next();
-        other.Shuffle();
+        other.Reseed();
         Assert.Equal((seed, first[0]), (other.Seed, other.Dice.Next()));
 
         float[] Battle()
         {
-            world.Shuffle();
+            world.Reseed();
             return Course();
         }
         float[] Course() =>
@@ -328,13 +330,13 @@ public sealed class WorldTests : IDisposable
                     .Range(0, 5)
                     .Select(_ =>
                     {
-                        world.Effects.InCircle();
+                        world.CosmeticDice.InCircle();
                         return world.Dice.Next();
                     }),
             ];
     }
 
-    /// <summary>Small steps cost nothing while nobody reads them.</summary>
+    /// <summary>Debug messages cost nothing while nobody reads them.</summary>
     [Theory]
     [InlineData(false, "")]
     [InlineData(true, "gold 1.5")]

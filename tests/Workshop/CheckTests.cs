@@ -35,7 +35,7 @@ public sealed class CheckTests : IDisposable
 
     [Theory]
     [InlineData("raod 1 2 3", "a field has no \"raod\"")]
-    [InlineData("road 1 2,5 3", "\"2,5\" is no number")]
+    [InlineData("road 1 2,5 3", "\"2,5\" isn't a number")]
     public void A_slip_in_a_plan_is_told_with_its_file_and_row(string line, string fault)
     {
         var plan = Write("fields/home.txt", $"camera 0 0 9 9\n{line}\n");

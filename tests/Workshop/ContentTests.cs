@@ -47,7 +47,7 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
-    public void Two_things_of_one_name_are_a_fault()
+    public void Duplicate_names_are_an_error()
     {
         var said = new StringWriter();
         Assert.Equal(["things/a"], new Content(folder, said).Make([new Maker(("a", "1"), ("b", "1"), ("a", "2"))]).Failed);
@@ -67,9 +67,9 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void A_new_folder_takes_from_the_shelf_what_was_made_from_the_same()
     {
-        var shelf = new Shelf(Path.Combine(folder, "shelf"), "things");
+        var shelf = new PrebuiltFiles(Path.Combine(folder, "shelf"), "things");
         Make(("a", "1"), ("b", "1"), ("c", "1"));
-        shelf.Keep(folder);
+        shelf.Store(folder);
         Assert.Empty(shelf.Outdated(folder));
         File.WriteAllBytes(Path.Combine(folder, "shelf/things/b.txt"), [1]);
 

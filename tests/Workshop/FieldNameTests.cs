@@ -3,10 +3,10 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>A misspelt field of a record reads as nothing, without a word: every level is 0, and nobody notices.</summary>
+/// <summary>A misspelt field name silently reads as empty: every level is 0, and nobody notices.</summary>
 public sealed partial class FieldNameTests
 {
-    /// <summary>Written elsewhere: by a service that isn't ours, by an older server, or with names put together.</summary>
+    /// <summary>Written elsewhere: by a service that isn't ours, by an older server, or with names built in code.</summary>
     static readonly HashSet<string> elsewhere =
     [
         // The service's notice and its settings

@@ -5,8 +5,8 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>
-/// The real tables, with one cell set to what no balance may say: somebody must notice, and tell where. Cells are found by their
-/// names, so the numbers of the game can change as they like.
+/// The real tables, with one cell set to something that is wrong in any balance: it must be noticed, and its place reported.
+/// Cells are found by name, so the game's numbers can change freely.
 /// </summary>
 public sealed partial class LawTests
 {
@@ -19,7 +19,7 @@ public sealed partial class LawTests
     [Fact]
     public void The_tables_keep_every_law() => Assert.Empty(Law.Check(new(tables, texts)));
 
-    /// <summary>It is told, and stops nobody.</summary>
+    /// <summary>It is reported, but stops nobody.</summary>
     [Fact]
     public void What_can_wait_is_no_fault()
     {
@@ -52,7 +52,7 @@ public sealed partial class LawTests
     [InlineData("SpecBuilding", "14", "refCount", "6:99", "exceeds the 4 places")]
     [InlineData("SpecBuilding", "41", "hp", "0", "it has no hit points")]
     [InlineData("SpecBuilding", "1", "capacityTitanium", "0%", "no room for a resource")]
-    [InlineData("SpecBuilding", "18", "ResType", "0", "room for something else")]
+    [InlineData("SpecBuilding", "18", "ResType", "0", "capacity for another resource")]
     [InlineData("SpecBuilding", "7", "unitCapacity", "1 1 2 2 3 3 3", "must go from 1 to 4")]
     [InlineData("SpecBuilding", "46", "unitCapacity", "=100", "too short to be seen")]
     [InlineData("SpecBuilding", "[special buildings of the village]", "info", "-", "its panel is empty")]

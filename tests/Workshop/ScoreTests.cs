@@ -28,7 +28,7 @@ public class ScoreTests
     [Theory]
     [InlineData("temp 100", "piece:1: a piece has no \"temp 100\"")]
     [InlineData("form A\n[A]\nchords C | H", "piece: section A, chords, bar 2: there is no chord \"H\"")]
-    [InlineData("form A\n[A]\nchords C\nflute c5 z5", "piece: section A, flute, bar 1: \"z\" is no note")]
+    [InlineData("form A\n[A]\nchords C\nflute c5 z5", "piece: section A, flute, bar 1: \"z\" isn't a note")]
     [InlineData("form A\n[A]\nchords C\nfluet c5", "piece: section A, fluet, bar 1: nobody plays \"fluet\"")]
     [InlineData("form A B\n[A]\nchords C", "piece: there is no section B")]
     public void A_slip_is_told_with_its_place(string text, string fault) =>

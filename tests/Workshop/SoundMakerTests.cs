@@ -53,15 +53,15 @@ public sealed class SoundMakerTests : IDisposable
         var whole = Tone(Math.Round(440 * length) / length);
         var cut = Tone(Math.Floor(440 * length) / length + 0.25);
         Assert.Null(Fault(whole));
-        Assert.Equal("it clicks where it begins again", Fault(cut));
-        Assert.Equal("it clicks where it begins again", Fault(new(whole, cut)));
+        Assert.Equal("it clicks at the loop point", Fault(cut));
+        Assert.Equal("it clicks at the loop point", Fault(new(whole, cut)));
 
         static string? Fault(Stereo loop) =>
             Record.Exception(() => Inspection.Pass(Packer.Pack(loop.To(Kind.Loop)), Kind.Loop, loops: true))?.Message;
     }
 
     [Fact]
-    public void What_clips_or_is_too_loud_does_not_leave_it_either()
+    public void Clipping_or_overloud_sounds_are_rejected()
     {
         Assert.Equal(
             "it clips",

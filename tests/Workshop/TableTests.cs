@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>How tables are read, and what whoever makes a slip is told. The tables here are small ones of their own.</summary>
+/// <summary>How tables are read, and the messages for mistakes in them. The tables here are small samples.</summary>
 public sealed class TableTests
 {
     static readonly Dictionary<string, string> files = new()

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>No screen shows a leftover key.</summary>
+/// <summary>No screen may show an untranslated key.</summary>
 public sealed partial class TextTests
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>On what kind of device and from which shop the game runs, as it was found out at the first start.</summary>
+/// <summary>The kind of device and the shop the game came from, as determined at the first start.</summary>
 public static class GamePlatform
 {
     public const int GlobalMarket = 12;

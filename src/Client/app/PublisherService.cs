@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the publisher tells everybody before he signs in: whether the game is open, and the news.</summary>
+/// <summary>What the publisher tells everyone before they sign in: whether the game is open, and the news.</summary>
 static class PublisherService
 {
     const int Tries = 3;
@@ -8,9 +8,9 @@ static class PublisherService
     public static string Address(string path, string query) =>
         $"{Talvo.ServerConfigure.SERVER_STATE_URL}{path}?ssn={Talvo.ServerConfigure.Link.File["serviceNumber"].Text}&{query}";
 
-    /// <summary>Three attempts, then the player decides when there are more.</summary>
-    /// <param name="fault">What to tell him about the last error, for whoever has to help him.</param>
-    /// <param name="answered">Gets null if nobody can read the answer.</param>
+    /// <summary>Tries three times; after that the player decides whether to go on.</summary>
+    /// <param name="fault">Shown to the player about the last error, for support.</param>
+    /// <param name="answered">Receives null if the answer can't be read.</param>
     public static IEnumerator<Wait> Ask(
         string address,
         Func<string, string> fault,
@@ -32,7 +32,7 @@ static class PublisherService
         }
         finally
         {
-            // Also when whoever asked is gone before the answer comes
+            // Even if the caller is gone before the answer arrives
             LoginMng.HideLoadingCircle();
         }
         if (answer!.Error is { } error)

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class SceneMng
 {
-    /// <summary>The same for a scene that doesn't take the cover away by itself.</summary>
+    /// <summary>Like the other one, for a scene that doesn't remove the cover itself.</summary>
     public void GoScene(string scene, bool prog, onCompleteDele complete, float alpha)
     {
         this.alpha = alpha;

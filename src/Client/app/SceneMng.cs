@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>Changes scenes behind a painting. It outlives them all, until the game begins anew.</summary>
+/// <summary>Changes scenes behind a painting. It survives them all, until the game restarts.</summary>
 public sealed partial class SceneMng : Component
 {
     public delegate void onCompleteDele();
@@ -15,7 +15,7 @@ public sealed partial class SceneMng : Component
         .. Enumerable.Range(1, 20).Select(i => $"ui_loading_manage_tip_{i}"),
     ];
 
-    /// <summary>Tips about what somebody can't do before he has this building.</summary>
+    /// <summary>Tips that only make sense once the player has this building.</summary>
     static readonly Dictionary<string, SpecBuilding.exType> tipNeeds = new()
     {
         ["ui_loading_manage_tip_9"] = SpecBuilding.exType.TRD,
@@ -24,10 +24,10 @@ public sealed partial class SceneMng : Component
 
     static SceneMng? instance => World.The<SceneMng>();
 
-    /// <summary>How much of the painting is seen.</summary>
+    /// <summary>How opaque the painting is.</summary>
     public float alpha;
 
-    /// <summary>How long it stands before the next scene is loaded.</summary>
+    /// <summary>How long it stays before the next scene is loaded.</summary>
     public float waitSec;
 
     /// <summary>The cover shows the radar that looks for an opponent.</summary>
@@ -42,7 +42,7 @@ public sealed partial class SceneMng : Component
     Layer pvpRadarCover = null!;
     bool isPushEventsAssigned;
 
-    public static SceneMng Instance => instance.OrNone() ?? new SceneObject("SceneMng").Add<SceneMng>();
+    public static SceneMng Instance => instance.OrNull() ?? new SceneObject("SceneMng").Add<SceneMng>();
 
     protected override void OnCreated()
     {
@@ -58,16 +58,16 @@ public sealed partial class SceneMng : Component
     public void BgSetting()
     {
         string[] fitting = [.. tip.Where(Fits)];
-        TFUtil.SetUiText(loading.TipText, Lang.Get(World.Effects.Pick(fitting)));
-        if (SoundMng.inst.OrNone()?.bg_image is { Length: > 0 } pictures)
-            loading.Background.Picture = World.Effects.Pick(pictures);
+        TFUtil.SetUiText(loading.TipText, Lang.Get(World.CosmeticDice.Pick(fitting)));
+        if (SoundMng.inst.OrNull()?.bg_image is { Length: > 0 } pictures)
+            loading.Background.Picture = World.CosmeticDice.Pick(pictures);
     }
 
     static bool Fits(string key)
     {
         if (!tipNeeds.TryGetValue(key, out var building))
             return true;
-        return UserData.instance.OrNone() is { data: not null } user && user.GetRefId(building) > 0;
+        return UserData.instance.OrNull() is { data: not null } user && user.GetRefId(building) > 0;
     }
 
     public void GoScene(string scene, bool prog, float alpha)
@@ -76,7 +76,7 @@ public sealed partial class SceneMng : Component
         Begin(GoLoading(scene, prog));
     }
 
-    /// <summary>A new change of scene ends the one that is under way.</summary>
+    /// <summary>A new change of scene cancels the one under way.</summary>
     void Begin(IEnumerator<Wait> steps)
     {
         changing?.Stop();
@@ -156,7 +156,7 @@ public sealed partial class SceneMng : Component
         pvpRadar.StopRadar();
     }
 
-    /// <summary>In real time: a battle's result holds the game's own time still while it leads home.</summary>
+    /// <summary>In real time: the battle result pauses game time while it leads home.</summary>
     void Darken(int way)
     {
         alpha = Math.Clamp(alpha + way * Clock.RealFrameTime, 0, 1);

@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>What the platform offers beside the game: accounts, achievements, notices, attribution, facts about the device.</summary>
+/// <summary>
+/// What the platform offers besides the game: accounts, achievements, notifications, attribution, device details.
+/// </summary>
 public sealed partial class qz_socialhandler : Component
 {
     public delegate void OnAuthenticationComplete(bool success);
@@ -11,11 +13,11 @@ public sealed partial class qz_socialhandler : Component
 
     public static ref bool useTracking => ref Launch.Now.mayTrack;
 
-    /// <summary>Whoever brings the game to a platform with accounts sets these.</summary>
+    /// <summary>Set these when porting the game to a platform with accounts.</summary>
     public static ref IPlatformPlayer? Player => ref Launch.Now.platformPlayer;
     public static ref Func<IAppleAuthManager>? Apple => ref Launch.Now.apple;
 
-    public static qz_socialhandler? Instance => instance.OrNone();
+    public static qz_socialhandler? Instance => instance.OrNull();
 
     protected override void OnStarted()
     {
@@ -35,7 +37,7 @@ public sealed partial class qz_socialhandler : Component
             player.Authenticate(success => completion?.Invoke(success));
     }
 
-    /// <summary>There is no such service here: the answer is no, so that nobody waits for it.</summary>
+    /// <summary>There is no such service here: answer no, so that nobody waits for it.</summary>
     public void SetUpGooglePlay(OnAuthenticationComplete? completion)
     {
         Log.Debug("SetUpGooglePlay");

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What passes: stunned, driven on, in smoke, turned against its own side.</summary>
+/// <summary>Temporary conditions: stunned, hurried, in smoke, turned against its own side.</summary>
 public sealed partial class Health
 {
     public enum BuffType
@@ -18,16 +18,18 @@ public sealed partial class Health
 
     const double CheckSeconds = 0.1;
 
-    /// <summary>A cloud comes over somebody once a second. Who saw again just before that would fire every time.</summary>
+    /// <summary>
+    /// A smoke cloud takes effect once a second. If its effect ended any sooner, units would get a shot in between.
+    /// </summary>
     const float SmokeSeconds = 1.1f;
 
-    /// <summary>Only the last one counts: who is stunned isn't driven on any more.</summary>
+    /// <summary>Only the latest one counts: a stunned unit is no longer hurried.</summary>
     public BuffType buffType;
 
     /// <summary>Smoke comes on top of that.</summary>
     public EtcType etcType;
 
-    // For how many seconds both still last
+    // How many more seconds each of the two lasts
     float buffTime;
     float etcTime;
     Routine? disturbCrt;
@@ -35,7 +37,7 @@ public sealed partial class Health
     /// <summary>Stunned or in smoke, it neither looks for a target nor fires.</summary>
     public bool IsBlind => buffType == BuffType.Stun || etcType == EtcType.InSmoke;
 
-    /// <summary>Who comes back from a pool has forgotten all that.</summary>
+    /// <summary>A unit that comes back from a pool starts without any of this.</summary>
     public void Recover()
     {
         buffType = BuffType.Normal;
@@ -45,13 +47,13 @@ public sealed partial class Health
     /// <summary>It neither moves nor fires nor looks for a target.</summary>
     public void GetStun(float time)
     {
-        // Or it would stay faster for the rest of the battle
+        // Otherwise it would stay faster for the rest of the battle
         EndBuff();
         buffTime = time;
         buffType = BuffType.Stun;
     }
 
-    /// <summary>It moves and fires faster by a part of its speed.</summary>
+    /// <summary>It moves and fires faster by this fraction.</summary>
     public void GetSteamUp(float time, float speed)
     {
         buffTime = time;
@@ -89,7 +91,7 @@ public sealed partial class Health
         bld?.EndYoYoColor();
     }
 
-    /// <summary>Whoever joins a battle calls it once.</summary>
+    /// <summary>Call once when joining a battle.</summary>
     public void CheckHealthCrt() => Run(Check());
 
     IEnumerator<Wait> Check()

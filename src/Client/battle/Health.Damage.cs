@@ -1,34 +1,34 @@
 namespace Foothold.Client;
 
-/// <summary>What hurts, and what helps.</summary>
+/// <summary>Taking damage and healing.</summary>
 public sealed partial class Health
 {
-    /// <summary>Damage by somebody: his own multipliers count, as long as he is there.</summary>
+    /// <summary>Damage by somebody: their multipliers count, as long as they still exist.</summary>
     public void AddDamage(float damage, SceneObject? attacker)
     {
         var source = attacker is { IsDestroyed: false, ActiveInTree: true } ? attacker.GetInParents<Health>() : null;
-        Suffer(damage * (source is null ? 1 : Pick(source.toMan, source.toAc, source.toTank, source.toSteel)), attacker);
+        ApplyDamage(damage * (source is null ? 1 : Pick(source.toMan, source.toAc, source.toTank, source.toSteel)), attacker);
     }
 
-    /// <summary>Damage by a building that may be gone itself, such as a mine.</summary>
+    /// <summary>Damage by a building that may itself be gone, such as a mine.</summary>
     public void AddDamage(float damage, SpecBuilding.Info source) =>
-        Suffer(damage * Pick(source.toMan, source.toAC, source.toTank, source.toSteel));
+        ApplyDamage(damage * Pick(source.toMan, source.toAC, source.toTank, source.toSteel));
 
-    /// <summary>Damage by what was fired, whoever fired it.</summary>
+    /// <summary>Damage by a shot, whoever fired it.</summary>
     public void AddDamage(float damage, Weapon.Property source) =>
-        Suffer(damage * Pick(source.toMan, source.toAC, source.toTank, source.toSteel));
+        ApplyDamage(damage * Pick(source.toMan, source.toAC, source.toTank, source.toSteel));
 
-    /// <summary>Damage by nobody, such as gas. It ends with the battle.</summary>
+    /// <summary>Damage without an attacker, such as gas. It stops when the battle ends.</summary>
     public void AddDamage(float damage)
     {
-        if (!BattleCourse.Now.battleGameOver)
-            Suffer(damage);
+        if (!BattleState.Now.battleGameOver)
+            ApplyDamage(damage);
     }
 
-    void Suffer(float damage, SceneObject? attacker = null)
+    void ApplyDamage(float damage, SceneObject? attacker = null)
     {
-        // What still flies or burns behind a battle's result has no part in it
-        if (hasDestroyed || BattleCourse.Now.isShowPopUp)
+        // Anything still flying or burning behind the battle result no longer counts
+        if (hasDestroyed || BattleState.Now.isShowPopUp)
             return;
         damage *= 1 - equip_def;
         unit?.AddDamage(damage, attacker);

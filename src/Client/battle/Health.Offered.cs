@@ -7,7 +7,7 @@ public sealed partial class Health
 
     public float GetHealth() => unit?.hp ?? bld!.hp;
 
-    /// <summary>Several at once don't heal faster than one.</summary>
+    /// <summary>Several at once don't heal any faster than one.</summary>
     public void Heal(float healAmount, int healUID)
     {
         if (Clock.Time < lastHealTime + dotHealInterval)
@@ -16,7 +16,7 @@ public sealed partial class Health
         Heal(healAmount);
     }
 
-    /// <summary>A charge that somebody leaves there. It goes off after his weapon's delay.</summary>
+    /// <summary>A charge that somebody plants there. It goes off after the weapon's delay.</summary>
     public void InstallBomb(SceneObject unit, Weapon weapon) =>
         CallAfter(weapon.GetProperty().atkDelay, () => weapon.AttackTarget(this, unit, Vector3.Zero));
 }

@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Everything that can be shot at has one. All damage and all healing goes through it: it knows the side, the armour and what
-/// is going on with its owner, which keeps the hit points.
+/// Everything that can be shot at has one. All damage and healing goes through it: it knows the side, the armour and any
+/// conditions. The hit points themselves are kept by the unit or building.
 /// </summary>
-public sealed partial class Health : Component, ISteady
+public sealed partial class Health : Component, IFixedStep
 {
     /// <summary>Armour, as tables name it.</summary>
     public enum Attribute
@@ -39,7 +39,7 @@ public sealed partial class Health : Component, ISteady
         C,
     }
 
-    /// <summary>It is gone for good, and nothing touches it any more.</summary>
+    /// <summary>It is gone for good, and nothing may touch it any more.</summary>
     public bool hasDestroyed;
 
     public Attribute attribute;
@@ -48,32 +48,32 @@ public sealed partial class Health : Component, ISteady
     public UnitBattle? unit;
     public Team team;
 
-    // What its own damage is multiplied with, by the armour of the target. All houses count as steel
+    // Multipliers for the damage it deals, by the target's armour. All buildings count as steel
     public float toMan = 1;
     public float toTank = 1;
     public float toAc = 1;
     public float toSteel = 1;
 
-    // What its equipment keeps off: a part of all damage, and more of what mines and gas do
+    // What its equipment absorbs: a fraction of all damage, and a larger one of mine and gas damage
     public float equip_def;
     public float equip_defTrap;
     public float equip_gasdamage;
 
-    /// <summary>Attackers look for it, and it counts.</summary>
+    /// <summary>Attackers look for it, and it counts towards the result.</summary>
     public bool attackerBle;
 
-    /// <summary>It fights back: only such a building can be stunned.</summary>
+    /// <summary>It fights back: only such buildings can be stunned.</summary>
     public bool defenceMode;
 
     public bool defenceWire;
     public bool isMine;
 
-    /// <summary>It has fallen, but its loot still lies there.</summary>
+    /// <summary>It has fallen, but its loot is still there.</summary>
     public bool isResBox;
 
     public HitTargetType hitTargetType => unit is null ? HitTargetType.Building : HitTargetType.Unit;
 
-    /// <summary>How wide a sign on it is.</summary>
+    /// <summary>How wide a marker on it has to be.</summary>
     public float unitSize => unit is null ? Get<BoxCollider>()?.Size.X ?? 1 : MathF.Max(1, 2 * unit.villageRadius);
 
     protected override void OnCreated()
@@ -82,7 +82,7 @@ public sealed partial class Health : Component, ISteady
         unit = Get<UnitBattle>();
     }
 
-    /// <summary>Takes over what the row of the unit or the building says.</summary>
+    /// <summary>Copies the values from the row of the unit or building.</summary>
     public void SetAttribut()
     {
         if (unit?.spec is { } man)
@@ -111,28 +111,30 @@ public sealed partial class Health : Component, ISteady
             return Attribute.Etc;
         if (Enum.TryParse<Attribute>(name, out var known) && Enum.GetName(known) == name)
             return known;
-        Log.Warning($"Nobody knows the armour {name}");
+        Log.Warning($"Unknown armour: {name}");
         return Attribute.Etc;
     }
 
-    /// <summary>What is left of it, from 0 to 1.</summary>
+    /// <summary>The fraction of hit points left, from 0 to 1.</summary>
     public float GetHealthPercentage() => unit?.hpPercentage ?? bld?.hpPercentage ?? 0;
 
-    /// <summary>Of the other side, and still there: whatever a side fires, throws or sets on fire can hurt it.</summary>
+    /// <summary>On the other side and still there: anything a side fires, throws or sets alight can hurt it.</summary>
     public bool IsFoeOf(Team side) => team != side && !hasDestroyed;
 
-    /// <summary>Nobody sees a mine until a flare shows it.</summary>
+    /// <summary>A mine is invisible until a flare reveals it.</summary>
     bool IsSeen => !isMine || Get<Mine>() is { isView: true };
 
     /// <summary>
-    /// Whoever of a side sees it shoots at it by himself: people, buildings that count, and mines that were found. Loot, wire and
-    /// what lies outside the base are no targets.
+    /// Anyone on this side who sees it shoots at it unprompted: people, buildings that count, and mines that have been found.
+    /// Loot, wire and anything outside the base are not targets.
     /// </summary>
     public bool IsTargetOf(Team side) => IsFoeOf(side) && !isResBox && (unit is not null || attackerBle || isMine) && IsSeen;
 
-    /// <summary>The player can send his squads at it: also for loot, and at what they wouldn't attack by themselves.</summary>
+    /// <summary>
+    /// The player can order squads to attack it: this includes loot, and targets they wouldn't attack on their own.
+    /// </summary>
     public bool IsAimOf(Team side) => IsFoeOf(side) && !defenceWire && IsSeen;
 
-    /// <summary>Guns of buildings and the small turrets of tanks leave mines and guard posts to others.</summary>
+    /// <summary>The guns of buildings and the small turrets of tanks ignore mines and guard posts.</summary>
     public bool IsGunTargetOf(Team side) => IsTargetOf(side) && !isMine && bld?.specBldInfo?.btn_type != SpecBuilding.btnType.DFA;
 }

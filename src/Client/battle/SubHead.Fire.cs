@@ -46,15 +46,15 @@ public sealed partial class SubHead
         }
     }
 
-    /// <summary>Fire and noise at the muzzle. Gives back where that is.</summary>
+    /// <summary>Flash and sound at the muzzle. Returns its position.</summary>
     Vector3 Flash(Head h, int side)
     {
-        var place = h.head.Socket("muzzle") ?? h.head.Object.Position;
+        var position = h.head.Socket("muzzle") ?? h.head.Object.Position;
         if (!h.muzzle.Exists())
             h.muzzle = h.muzzlePrefab?.Make(Object);
-        h.muzzle?.Flash(place, side);
+        h.muzzle?.Flash(position, side);
         Run(Kick(h));
-        return place;
+        return position;
     }
 
     static IEnumerator<Wait> Kick(Head h)
@@ -81,7 +81,7 @@ public sealed partial class SubHead
             );
     }
 
-    // A recorded battle is only looked at
+    // A replay is only watched
 
     public void RecordInit()
     {
@@ -91,7 +91,7 @@ public sealed partial class SubHead
 
     public void PlayHeadMove(int idx, int _dir)
     {
-        // A file can say anything; there are only sixteen sides
+        // A file can contain anything; there are only sixteen directions
         if (subHeads.ElementAtOrDefault(idx) is not { } h || _dir is < 0 or >= Headings.Count)
             return;
         h.turn?.Stop();

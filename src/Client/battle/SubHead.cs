@@ -1,12 +1,12 @@
 namespace Foothold.Client.pell;
 
 /// <summary>
-/// The smaller turrets of a large tank. Each has its own target: it turns there step by step and fires a burst, whatever the
-/// large gun does.
+/// The smaller turrets of a large tank. Each has its own target: it turns towards it step by step and fires a burst, whatever
+/// the main gun is doing.
 /// </summary>
-public sealed partial class SubHead : Component, ISteady
+public sealed partial class SubHead : Component, IFixedStep
 {
-    /// <summary>One row serves all.</summary>
+    /// <summary>One table row serves all of them.</summary>
     const int Row = 50;
 
     const double checktime = 1;
@@ -14,10 +14,10 @@ public sealed partial class SubHead : Component, ISteady
 
     public sealed class Head
     {
-        // What the template says
+        // Set by the template
         public required SpriteView head;
 
-        /// <summary>At rest, and while it kicks.</summary>
+        /// <summary>At rest, and while it recoils.</summary>
         public SpriteSet[] steps = [];
 
         public Template? muzzlePrefab;
@@ -25,7 +25,7 @@ public sealed partial class SubHead : Component, ISteady
 
         public int shootNum;
 
-        /// <summary>Shots that are left of its burst.</summary>
+        /// <summary>Shots left in its burst.</summary>
         public int bulletNum;
 
         /// <summary>When the next burst may begin.</summary>
@@ -34,7 +34,7 @@ public sealed partial class SubHead : Component, ISteady
         public int dirHeadSnap = UnitBattle.Landwards;
         public Health? targetHealth;
 
-        /// <summary>None, and it stays idle: there are no numbers for its tank's level.</summary>
+        /// <summary>Null if there are no values for the tank's level: then it stays idle.</summary>
         internal SpecSubWeapon.Info? info;
 
         internal Gun? gun;
@@ -45,10 +45,10 @@ public sealed partial class SubHead : Component, ISteady
     public readonly List<Head> subHeads = [];
     UnitBattle unitBattle = null!;
 
-    /// <summary>When the next one may look around: they take turns.</summary>
+    /// <summary>When the next one may look for a target: they take turns.</summary>
     double timer;
 
-    protected override void OnCreated() => unitBattle = Object.Need<UnitBattle>();
+    protected override void OnCreated() => unitBattle = Object.Require<UnitBattle>();
 
     public void Init()
     {
@@ -92,21 +92,21 @@ public sealed partial class SubHead : Component, ISteady
             if (h.info is null || h.targetHealth.Exists())
                 continue;
             timer = Clock.StepTime + checktime;
-            h.targetHealth = GunSight.First(Object.Position, unitBattle.health, h.info.atkMinRange, h.info.atkMaxRange);
+            h.targetHealth = GunTargeting.First(Object.Position, unitBattle.health, h.info.atkMinRange, h.info.atkMaxRange);
             return;
         }
     }
 
     int SideOf(Head h) => Headings.Of(h.targetHealth!.Object.Position - Object.Position);
 
-    /// <summary>Its target is still one. True when the turret points there.</summary>
+    /// <summary>Whether its target is still valid and the turret points at it.</summary>
     bool CheckAttackTarget(Head h)
     {
         if (
             h.targetHealth.Exists()
             && !unitBattle.health.IsBlind
             && h.targetHealth.IsGunTargetOf(unitBattle.health.team)
-            && GunSight.IsInRange(h.targetHealth, Object.Position, 0, h.info!.atkMaxRange)
+            && GunTargeting.IsInRange(h.targetHealth, Object.Position, 0, h.info!.atkMaxRange)
         )
             return SideOf(h) == h.dirHeadSnap;
         h.targetHealth = null;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Choosing a battle, leading it, its end, and the battles of the last days.</summary>
+/// <summary>The screens for choosing a battle, fighting it, its result, and the battles of the last few days.</summary>
 static class BattleFlowScreens
 {
     public static IEnumerable<Template> Templates =>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>Where a war begins: one tab looks for another player, the other leads along the coast.</summary>
+/// <summary>Where a war begins: one tab finds another player, the other follows the campaign along the coast.</summary>
 public sealed class UI_PopupBattle : BackBtnControl
 {
     const string LastCleared = "LAST_CAMPAIGN_CLEARED";
@@ -15,7 +15,7 @@ public sealed class UI_PopupBattle : BackBtnControl
 
     public static UI_PopupBattle? instance => World.The<UI_PopupBattle>();
 
-    /// <summary>The newest campaign that was opened by a victory.</summary>
+    /// <summary>The newest campaign that was unlocked by a victory.</summary>
     public static ref int lastClearedCampaign => ref Session.Now.clearedCampaign;
 
     public SceneObject scrollGrid = null!;
@@ -32,19 +32,19 @@ public sealed class UI_PopupBattle : BackBtnControl
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Full, Lang.Get("ui_btn_battle"), strip: Case.TabStrip);
+        var window = this.Window(Window.Full, Lang.Get("ui_btn_battle"), strip: Window.TabStrip);
         window.Closing += Close;
         tabs = window.Strip.Tabs(null, 300, (Lang.Get("ui_battle_raid"), "battle"), (Lang.Get("ui_battle_campaign"), "flag"));
         tabs[1].Taught("PVE_BUTTON2");
         var won = window.Strip.Row(9, along: Align.End, name: "Stars").AtEnd(24, 300, 3, 9);
         won.Picture("star", 48);
-        pveStars = won.Text("", Look.OnField(Look.Strong).In(Look.Cream));
+        pveStars = won.Text("", Theme.OnField(Theme.Strong).In(Theme.Cream));
         raid = window.Page.Group("Raid").Fill(24, 24, 24, 24);
         campaign = window.Page.Group("Campaigns").Fill(24, 24, 24, 18);
         campaign.Object.Active = false;
         BuildRaid();
         scrollGrid = campaign.Grid(564, 381, 24, 3).Fill().Object;
-        tabs.Chosen += tab =>
+        tabs.SelectionChanged += tab =>
         {
             raid.Object.Active = tab == 0;
             campaign.Object.Active = tab == 1;
@@ -57,30 +57,32 @@ public sealed class UI_PopupBattle : BackBtnControl
     void BuildRaid()
     {
         raid.Painting("landing", .9f).Fill();
-        raid.Text(Lang.Get("ui_battle_raid"), Look.OnField(Look.Display)).At(42, 24, 900, 90);
-        raid.Text(Lang.Get("ui_battle_raid_desc"), Look.OnField(Look.Strong, Weight.Bold).In(Look.Cream), wrap: Wrap.Words)
+        raid.Text(Lang.Get("ui_battle_raid"), Theme.OnField(Theme.Display)).At(42, 24, 900, 90);
+        raid.Text(Lang.Get("ui_battle_raid_desc"), Theme.OnField(Theme.Strong, Weight.Bold).In(Theme.Cream), wrap: Wrap.Words)
             .At(45, 117, 780, 84)
             .Vertical = Align.Start;
-        var facts = raid.Plate("Facts", 18).Hang(0, 0, 870, 150, 36, 36);
+        var facts = raid.Plate("Facts", 18).AnchorAt(0, 0, 870, 150, 36, 36);
         var medals = facts.Row(12).AtTop(9, 66, 24, 24);
         medals.Picture("medal", 57);
-        pvpMedal = medals.Text("", Look.OnDark(Look.Heading, Weight.Heavy));
-        medals.Text(Lang.Get("ui_battle_medals"), Look.OnDark(Look.Body)).Growing();
+        pvpMedal = medals.Text("", Theme.OnDark(Theme.Heading, Weight.Heavy));
+        medals.Text(Lang.Get("ui_battle_medals"), Theme.OnDark(Theme.Body)).Growing();
         var shield = facts.Row(12).AtBottom(9, 60, 24, 12);
         shield.Picture("shield", 51);
-        camoDecTime = shield.Text("", Look.OnDark(Look.Body)).Growing();
+        camoDecTime = shield.Text("", Theme.OnDark(Theme.Body)).Growing();
         camoSimpleInfo = shield.Object;
-        shield.IconKey("info", "", Look.Steel, OpenCamoInfo).Sized(60, 60);
-        var search = raid.PriceKey(Lang.Get("ui_battle_search"), GoPVP, "gold", Look.Red).Hang(1, 0, 510, 150, -36, 36).Named("BtnSearch");
+        shield.IconButton("info", "", Theme.Steel, OpenCamoInfo).Sized(60, 60);
+        var search = raid.PriceButton(Lang.Get("ui_battle_search"), GoPVP, "gold", Theme.Red)
+            .AnchorAt(1, 0, 510, 150, -36, 36)
+            .Named("BtnSearch");
         foreach (var label in search.Object.GetInChildren<Label>())
-            label.Style = label.Style with { Size = Look.Title };
-        var empty = raid.Key(Lang.Get("ui_battle_empty_squad"), Look.Amber, FillSquad, "helmet").Hang(1, 0, 510, 84, -36, 204);
+            label.Style = label.Style with { Size = Theme.Title };
+        var empty = raid.Button(Lang.Get("ui_battle_empty_squad"), Theme.Amber, FillSquad, "helmet").AnchorAt(1, 0, 510, 84, -36, 204);
         Draw();
         this.Shows(Draw, "unit_deck", "user");
 
         void Draw()
         {
-            empty.Object.Active = UserData.instance.OrNone()?.HasEmptySquad == true;
+            empty.Object.Active = UserData.instance.OrNull()?.HasEmptySquad == true;
             search.Costs.ShowPrice(qz_pvpbattle.Cost, 0);
         }
     }
@@ -132,14 +134,14 @@ public sealed class UI_PopupBattle : BackBtnControl
         Init();
     }
 
-    /// <summary>The key of the first page.</summary>
+    /// <summary>The button on the first page.</summary>
     public void GoPVP()
     {
-        AdManagerNew.instance.OrNone()?.ShowAdmobInterstitialAd_m();
+        AdManagerNew.instance.OrNull()?.ShowAdmobInterstitialAd_m();
         if (UserData.instance!.data!["user_equip_parts"].Count < FullStore)
             GoPVPWithArmy();
         else
-            UI_Manager.inst!.Open(FullStoreWarning.Template.Path)!.Need<FullStoreWarning>().goOn = GoPVPWithArmy;
+            UI_Manager.inst!.Open(FullStoreWarning.Template.Path)!.Require<FullStoreWarning>().proceed = GoPVPWithArmy;
     }
 
     void GoPVPWithArmy()
@@ -148,10 +150,10 @@ public sealed class UI_PopupBattle : BackBtnControl
             qz_pvpbattle.PayAndFind();
     }
 
-    /// <summary>The tab of the campaigns: from there the back key leads to the first page.</summary>
+    /// <summary>The campaigns tab: the back button leads to the first page from there.</summary>
     public void GoStory()
     {
-        AdManagerNew.instance.OrNone()?.ShowAdmobInterstitialAd_m();
+        AdManagerNew.instance.OrNull()?.ShowAdmobInterstitialAd_m();
         GetControl().Push(BackToMain);
     }
 
@@ -159,7 +161,7 @@ public sealed class UI_PopupBattle : BackBtnControl
 
     public void BackToMain() => tabs.Selected = 0;
 
-    /// <summary>After a battle of the campaign nobody has come by way of the first page.</summary>
+    /// <summary>After a campaign battle the player hasn't come by way of the first page.</summary>
     public void InitWithCampaginSelect()
     {
         ShowStory();
@@ -170,5 +172,5 @@ public sealed class UI_PopupBattle : BackBtnControl
 
     public void Close() => Object.Destroy();
 
-    protected override void OnDestroyed() => AdManagerNew.instance.OrNone()?.DestroyBannerView();
+    protected override void OnDestroyed() => AdManagerNew.instance.OrNull()?.DestroyBannerView();
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What lies on which layer: cameras and searches choose by them.</summary>
+/// <summary>The layers that objects are on: cameras and searches select by them.</summary>
 public static class Layers
 {
     public const int Building = 10;

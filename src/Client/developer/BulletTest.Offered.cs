@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Fires one of anything, to look at it. It hurts nobody.</summary>
+/// <summary>Fires a single shot of any kind, to see what it looks like. It hurts nobody.</summary>
 public sealed class BulletTest : Component
 {
     public Template? bullet;

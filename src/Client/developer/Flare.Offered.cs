@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Tells the log who walks into its light.</summary>
+/// <summary>Logs whoever walks into its light.</summary>
 public sealed class Flare : Component
 {
     static List<Collider> near => World.Current.Of<Near<Flare>>();

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>For developers: paints the cells of the village on which nothing can be built, and keeps them in a file.</summary>
+/// <summary>For developers: marks the village cells where nothing can be built, and saves them to a file.</summary>
 public sealed class GridEditor : Component
 {
     const string Asset = "VillageGrid";
@@ -14,7 +14,7 @@ public sealed class GridEditor : Component
     SceneObject cube = null!;
     Vector3 hitPosi;
 
-    /// <summary>Begins or ends painting.</summary>
+    /// <summary>Starts or ends marking.</summary>
     public static void Toggle(SceneObject field)
     {
         if (World.Current.All<GridEditor>().FirstOrDefault() is { } open)
@@ -25,7 +25,7 @@ public sealed class GridEditor : Component
 
     protected override void OnCreated()
     {
-        cube = Cube(Look.Brass, 0, 0);
+        cube = Cube(Theme.Brass, 0, 0);
         foreach (var cell in qz_bundlemanager.GetBundleJSONData(Asset)?["list"] ?? Json.NewArray())
             GetGridCube(cell["x"].Int, cell["y"].Int);
     }
@@ -43,14 +43,14 @@ public sealed class GridEditor : Component
         return one;
     }
 
-    /// <summary>Paints a cell; a painted one is cleared.</summary>
+    /// <summary>Marks a cell, or clears one that is marked.</summary>
     void GetGridCube(int x, int z)
     {
         var key = string.Create(CultureInfo.InvariantCulture, $"{x},{z}");
         if (buildingGrids.Remove(key, out var painted))
             painted.Destroy();
         else
-            buildingGrids[key] = Cube(Look.Bad, x, z);
+            buildingGrids[key] = Cube(Theme.Bad, x, z);
     }
 
     protected override void OnFrame()
@@ -69,7 +69,7 @@ public sealed class GridEditor : Component
             GetGridCube((int)hitPosi.X, (int)hitPosi.Z);
     }
 
-    /// <summary>Writes what is painted, in the form in which the game reads it.</summary>
+    /// <summary>Saves the marked cells in the format the game reads.</summary>
     public void Save()
     {
         var file = Json.NewObject();
@@ -83,9 +83,9 @@ public sealed class GridEditor : Component
                 return cell;
             })
         );
-        var to = World.Data.Place($"{Asset}.json");
+        var to = World.Data.PathTo($"{Asset}.json");
         World.Data.Write(to, file.ToString());
         Log.Info($"{buildingGrids.Count} cells are in {to}");
-        UI_VillageMenu.SayOverWindows(Path.GetFileName(to));
+        UI_VillageMenu.ShowToast(Path.GetFileName(to));
     }
 }

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Foothold.Client;
 
-/// <summary>For developers: the last lines of the log, over everything.</summary>
+/// <summary>For developers: the last lines of the log, on top of everything.</summary>
 public sealed class LogConsole : Component
 {
     const int Lines = 14;
@@ -15,14 +15,14 @@ public sealed class LogConsole : Component
     protected override void OnCreated()
     {
         Object.OnCanvas(Screens.Quitting).Add<Layer>(layer => layer.Touchable = false);
-        text = this.Text("", Look.OnField(Look.Tiny), wrap: Wrap.Words).At(126, 180, 900, 0);
+        text = this.Text("", Theme.OnField(Theme.Tiny), wrap: Wrap.Words).At(126, 180, 900, 0);
         text.Markup = false;
-        Log.Written += Hear;
+        Log.Written += OnLogged;
     }
 
-    protected override void OnDestroyed() => Log.Written -= Hear;
+    protected override void OnDestroyed() => Log.Written -= OnLogged;
 
-    void Hear(LogLevel level, string line) => heard.Enqueue(line);
+    void OnLogged(LogLevel level, string line) => heard.Enqueue(line);
 
     protected override void OnFrame()
     {

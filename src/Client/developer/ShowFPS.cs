@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>For developers: the server's time beside the device's, and how fast the game's time goes.</summary>
+/// <summary>For developers: the server's time next to the device's, and how fast game time is running.</summary>
 public sealed class ShowFPS : Component
 {
     const string Format = "CL: {0} (배속{1})\nOS: {2}";
@@ -23,7 +23,7 @@ public sealed class ShowFPS : Component
     protected override void OnCreated()
     {
         Object.OnCanvas(Screens.Quitting).Add<Layer>(layer => layer.Touchable = false);
-        displayFps = this.Text("FPS", Look.OnField(Look.Heading).In(Look.GoodOnDark), wrap: Wrap.Words).AtTop(100, 0, 0, 0);
+        displayFps = this.Text("FPS", Theme.OnField(Theme.Heading).In(Theme.GoodOnDark), wrap: Wrap.Words).AtTop(100, 0, 0, 0);
         timeleft = updateInterval;
     }
 

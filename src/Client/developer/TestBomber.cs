@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Lets a bomber pass over the village, to look at it.</summary>
+/// <summary>Sends a bomber over the village, to see what it looks like.</summary>
 static class TestBomber
 {
     const float Far = 200;

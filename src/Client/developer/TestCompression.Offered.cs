@@ -1,4 +1,4 @@
 namespace Foothold.Client;
 
-/// <summary>Marks objects on which packed pictures are tried.</summary>
+/// <summary>Marks objects for trying out packed pictures.</summary>
 public sealed class TestCompression : Component;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Sends one unit after every click on the field, to look at how it walks.</summary>
+/// <summary>Sends one unit wherever the field is clicked, to see how it walks.</summary>
 public sealed class TestUnit : Component
 {
     public Template? unit;
@@ -19,8 +19,8 @@ public sealed class TestUnit : Component
             if (
                 touch is { Id: Input.Mouse, Phase: TouchPhase.Ended }
                 && goal.Exists()
-                && VillageCamera.instance?.ScreenHitGround(touch.Position) is { } place
+                && VillageCamera.instance?.ScreenHitGround(touch.Position) is { } position
             )
-                goal.Position = place;
+                goal.Position = position;
     }
 }

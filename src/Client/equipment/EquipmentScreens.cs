@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>All screens on which units, ships and buildings are told about, raised and equipped.</summary>
+/// <summary>All screens that describe, upgrade and equip units, ships and buildings.</summary>
 static class EquipmentScreens
 {
     public static IEnumerable<Template> Templates =>

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>What the windows of this room show on pictures.</summary>
+/// <summary>Sample data for pictures of this area's windows.</summary>
 static class GoodsSamples
 {
-    /// <summary>A market as it could be on any day.</summary>
+    /// <summary>A market as it might be on any day.</summary>
     public static Json Market()
     {
         var market = Json.NewObject();
@@ -27,7 +27,7 @@ static class GoodsSamples
         }
     }
 
-    /// <summary>Makes the player one of the second week.</summary>
+    /// <summary>Makes it the player's second week.</summary>
     public static void Age()
     {
         var tree = UserData.instance!.data!;
@@ -60,7 +60,7 @@ static class GoodsSamples
         }
     }
 
-    /// <summary>What spies have found out about a unit.</summary>
+    /// <summary>What the spies have found out about a unit.</summary>
     static Json Folder(int unit, int points, string state)
     {
         var folder = Json.NewObject();
@@ -71,8 +71,8 @@ static class GoodsSamples
         return folder;
     }
 
-    /// <summary>An agent on the road.</summary>
-    /// <param name="left">Seconds until he is back; below 0 he is.</param>
+    /// <summary>An agent on a mission.</summary>
+    /// <param name="left">Seconds until the agent is back; below 0 if they already are.</param>
     public static Json Mission(double left)
     {
         var mission = Json.NewObject();

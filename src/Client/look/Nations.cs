@@ -1,44 +1,46 @@
 namespace Foothold.Client;
 
-/// <summary>The two peoples of the coast, and what they paint their steel with. Tables call them "U" and "G".</summary>
+/// <summary>The two nations of the coast, and the colours they paint their steel. Tables call them "U" and "G".</summary>
 public static class Nations
 {
-    public static readonly Coat Ulmira = new(
-        Look.Hex(0x7C8A57),
-        Look.Hex(0x66744A),
-        Look.Hex(0x465232),
-        Look.Hex(0x2C3420),
-        Look.Hex(0x3F74A8),
-        Look.Hex(0x2E5A86),
+    public static readonly SideColours Ulmira = new(
+        Theme.Hex(0x7C8A57),
+        Theme.Hex(0x66744A),
+        Theme.Hex(0x465232),
+        Theme.Hex(0x2C3420),
+        Theme.Hex(0x3F74A8),
+        Theme.Hex(0x2E5A86),
         "star"
     );
-    public static readonly Coat Galdria = new(
-        Look.Hex(0x7F8C93),
-        Look.Hex(0x65737B),
-        Look.Hex(0x444F56),
-        Look.Hex(0x2A3237),
-        Look.Hex(0x59636B),
-        Look.Hex(0x7D8990),
+    public static readonly SideColours Galdria = new(
+        Theme.Hex(0x7F8C93),
+        Theme.Hex(0x65737B),
+        Theme.Hex(0x444F56),
+        Theme.Hex(0x2A3237),
+        Theme.Hex(0x59636B),
+        Theme.Hex(0x7D8990),
         "plain"
     );
 
-    /// <summary>The player's adjutant: he leads the tour and writes the server's letters. This is his picture's name, too.</summary>
+    /// <summary>
+    /// The player's adjutant, who leads the tutorial and signs the server's letters. Also the name of the adjutant's picture.
+    /// </summary>
     public static string Adjutant => IsGaldria ? Lund("lund") : "finch";
     public static string AdjutantName => Lang.Get(IsGaldria ? "ui_tutorial_gr_adjutant_name" : "ui_tutorial_us_adjutant_name");
 
-    /// <summary>Whom the player fights for. Before anybody has said it, that is Ulmira.</summary>
-    internal static bool IsGaldria => UserData.instance.OrNone()?.MyNation().Contains('G') == true;
+    /// <summary>The nation the player fights for. Until that is known, it is Ulmira.</summary>
+    internal static bool IsGaldria => UserData.instance.OrNull()?.MyNation().Contains('G') == true;
 
-    /// <summary>The letter of the player's nation, as rows and pictures know it.</summary>
+    /// <summary>The letter of the player's nation, as used in rows and picture names.</summary>
     internal static string Own => IsGaldria ? "G" : "U";
 
     internal static string Other => IsGaldria ? "U" : "G";
 
-    /// <summary>Her picture of this name. Some countries want to see neither her hair nor her neck.</summary>
+    /// <summary>The adjutant's picture of this name. Some countries require her hair and neck to be covered.</summary>
     public static string Lund(string picture) => Talvo.ServerConfigure.s_useCensored ? $"{picture}-censored" : picture;
 
-    /// <summary>The key of the name of whoever wears this coat.</summary>
-    public static string NameOf(Coat coat) => coat == Galdria ? "ui_nation_g" : "ui_nation_u";
+    /// <summary>The name of the nation with these colours, as a text key.</summary>
+    public static string NameOf(SideColours colours) => colours == Galdria ? "ui_nation_g" : "ui_nation_u";
 
-    public static Coat Of(string? nation) => nation?.Contains('G') == true ? Galdria : Ulmira;
+    public static SideColours Of(string? nation) => nation?.Contains('G') == true ? Galdria : Ulmira;
 }

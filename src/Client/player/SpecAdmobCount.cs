@@ -1,19 +1,19 @@
 namespace Foothold.Client.pell;
 
-/// <summary>How many gift crates of one kind are left today, as it is kept on this machine.</summary>
+/// <summary>How many gift crates of one kind are left today, as stored on this machine.</summary>
 public sealed class SpecAdmobCount
 {
-    /// <summary>Day of the month for which it counts.</summary>
+    /// <summary>The day of the month that the count is for.</summary>
     public string admob_day = "";
     public int admob_type;
 
     /// <summary>Crates that are left.</summary>
     public int viewCount;
 
-    /// <summary>Films seen for the next one. The server knows it better than this machine.</summary>
+    /// <summary>Films already watched towards the next crate. The server's count takes precedence.</summary>
     public int accumulateCount;
 
-    /// <summary>Server time until which a kind rests that is used up.</summary>
+    /// <summary>The server time until which a used-up kind is unavailable.</summary>
     public double resetTime;
 
     public static SpecAdmobCount? Read(string text) =>

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Questions about buildings, builders and income. All are answered from the tree, each time anew.</summary>
+/// <summary>Queries about buildings, builders and income. All are answered from the player's data, without caching.</summary>
 public sealed partial class UserData
 {
     public string MyNation() => data!["user"]["nation"].Text;
@@ -22,7 +22,7 @@ public sealed partial class UserData
 
     public int GetUidBuildingCount(int _uid) => data!["building"].Count(record => record["spec_bld_id"].Int == _uid);
 
-    /// <summary>A building record of the side that the screen shows.</summary>
+    /// <summary>A building's record, on the side currently shown on the screen.</summary>
     public Json? GetBuildingIndexData(int uniqueid, bool ismine)
     {
         Log.Debug("----GetBuildingIndexData-----");
@@ -58,7 +58,7 @@ public sealed partial class UserData
         return builders;
     }
 
-    /// <summary>How many buildings and ships are in this state of work.</summary>
+    /// <summary>How many buildings and ships are currently busy with this kind of work.</summary>
     public int WorkMan(int _type) => data!["building"].Concat(data["ship"]).Count(record => record["act_state"].Int == _type);
 
     /// <summary>Gold, iron, gas, titanium and gems.</summary>
@@ -70,7 +70,7 @@ public sealed partial class UserData
 
     public Json MyMaterial() => data!["material"];
 
-    /// <summary>How many of these goods the player has, whatever their own count says.</summary>
+    /// <summary>How many of these goods the player has; ignores the goods' own count.</summary>
     public int Held(Goods goods) => goods.Store is (var section, { Length: > 0 } key) ? data![section][key].Int : 0;
 
     /// <summary>How many of a part the player has.</summary>

@@ -15,10 +15,10 @@ public sealed partial class UserData
 
     string AdmobDay => Clock.LocalNow.ToString("dd", CultureInfo.InvariantCulture);
 
-    static int MostCrates(int admob_type) => SpecAdmbbBoxList.GetInfo(admob_type)?.max_watch_num ?? 0;
+    static int MaxCrates(int admob_type) => SpecAdmbbBoxList.GetInfo(admob_type)?.max_watch_num ?? 0;
 
-    /// <summary>Seconds until there is something new everywhere.</summary>
-    public static double LeftOfDay
+    /// <summary>Seconds until midnight, when everything is renewed.</summary>
+    public static double SecondsUntilMidnight
     {
         get
         {
@@ -38,7 +38,7 @@ public sealed partial class UserData
             }
         );
 
-    /// <summary>Some may have been opened on another machine.</summary>
+    /// <summary>Updates the counts: some crates may have been opened on another machine.</summary>
     void TakeCrates(Json counted)
     {
         adsData = counted;
@@ -50,7 +50,7 @@ public sealed partial class UserData
         }
     }
 
-    /// <summary>Each day begins with all crates.</summary>
+    /// <summary>Every day starts with all crates again.</summary>
     public SpecAdmobCount GetMyAdmobCount(int admob_type)
     {
         if (SpecAdmobCount.Read(World.Settings.GetText(AdmobKey(admob_type))) is not { } record)
@@ -58,7 +58,7 @@ public sealed partial class UserData
         if (record.admob_day != AdmobDay)
         {
             record.admob_day = AdmobDay;
-            record.viewCount = MostCrates(admob_type);
+            record.viewCount = MaxCrates(admob_type);
             SaveAdmobCount(record, admob_type);
         }
         record.accumulateCount = adsData?[admob_type]["watch_cnt"].Int ?? 0;
@@ -71,7 +71,7 @@ public sealed partial class UserData
         {
             admob_day = AdmobDay,
             admob_type = admob_type,
-            viewCount = MostCrates(admob_type),
+            viewCount = MaxCrates(admob_type),
         };
         SaveAdmobCount(record, admob_type);
         return record;
@@ -79,7 +79,7 @@ public sealed partial class UserData
 
     public void SaveAdmobCount(SpecAdmobCount record, int admob_type) => World.Settings.SetText(AdmobKey(admob_type), record.Write());
 
-    /// <param name="count">By how many there are more or fewer.</param>
+    /// <param name="count">The change: positive for more, negative for fewer.</param>
     public void SetAdmobViewCount(int admob_type, int count)
     {
         var record = GetMyAdmobCount(admob_type);
@@ -97,6 +97,6 @@ public sealed partial class UserData
             _ => complete()
         );
 
-    /// <summary>Kinds of crates that can be called now.</summary>
+    /// <summary>How many kinds of crate can be ordered now.</summary>
     public int CratesToCall() => SpecAdmbbBoxList.GetInfo().Keys.Count(type => GetMyAdmobCount(type).viewCount > 0);
 }

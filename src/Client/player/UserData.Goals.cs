@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>How far the player is with his goals, and which of their rewards wait for him.</summary>
+/// <summary>The player's progress towards the goals, and the rewards ready to collect.</summary>
 public sealed partial class UserData
 {
     public Json GetAchievementRewardByKey(string _key) => data!["achieve_rwd"]["r" + _key];
@@ -10,7 +10,7 @@ public sealed partial class UserData
     /// <summary>How many achievements have a reward waiting.</summary>
     public int CheckAchievementReward()
     {
-        if (qz_challengemanager.instance.OrNone() is not { } goals)
+        if (qz_challengemanager.instance.OrNull() is not { } goals)
             return 0;
         var waiting = 0;
         foreach (var (key, goal) in goals.list)

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the game changed by itself since the login. It is never sent.</summary>
+/// <summary>What the game has changed on its own since the login. It is never sent.</summary>
 public sealed partial class UserData
 {
     public Json? changedData;
@@ -28,12 +28,12 @@ public sealed partial class UserData
     public void ServerDeleteData(Json record)
     {
         var deleted = changedData!["building_delete"];
-        // The server never knew a provisional record
+        // The server never knew about a provisional record
         if (record.Has("bd_idx") && record["bd_idx"].Int >= 0 && !deleted.Any(gone => gone["bd_idx"].Int == record["bd_idx"].Int))
             deleted.Add(record);
     }
 
-    /// <summary>A tree that was dug away is gone for good.</summary>
+    /// <summary>A tree that was cleared is gone for good.</summary>
     public void DeleteObjects(int bd_idx)
     {
         if (data!["user_vill_obj"].FirstOrDefault(thing => thing["bd_idx"].Int == bd_idx) is { } thing)

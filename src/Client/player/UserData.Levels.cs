@@ -1,20 +1,20 @@
 namespace Foothold.Client;
 
-/// <summary>What follows from the levels of the buildings: what is known, and how much the stores hold.</summary>
+/// <summary>What follows from the buildings' levels: what has been unlocked, and how much the stores hold.</summary>
 public sealed partial class UserData
 {
     /// <summary>The level of the first building of each kind.</summary>
     public Dictionary<SpecBuilding.exType, int> refId = [];
 
-    /// <summary>The part by which the command centre raises all income.</summary>
+    /// <summary>The fraction by which the command centre increases all income.</summary>
     public float bonusPer;
 
     static HashSet<int> unknownRows => Session.Now.unknownRows;
 
-    /// <summary>How good the command centre is.</summary>
+    /// <summary>The level of the command centre.</summary>
     public int commandLv => GetRefId(SpecBuilding.exType.COM);
 
-    /// <summary>The table row of a building record; none, said once, when a record names a row that the table lacks.</summary>
+    /// <summary>The table row of a building record. Null if the table lacks the row; that is logged once.</summary>
     static SpecBuilding.Info? RowOf(Json record) => RowOf(record["spec_bld_id"].Int);
 
     internal static SpecBuilding.Info? RowOf(int id)
@@ -42,7 +42,7 @@ public sealed partial class UserData
         return 0;
     }
 
-    /// <summary>Adds up what command centre and stores hold, and hands the wallet its amounts.</summary>
+    /// <summary>Adds up the capacity of the command centre and the stores, and updates the wallet.</summary>
     public void SetmaxCapacity()
     {
         Res.ResetCapacity();
@@ -57,10 +57,10 @@ public sealed partial class UserData
             if (row.produceIncrease is { } increase)
                 bonusPer = increase.At(level - 1);
         }
-        VillageMain.res.OrNone()?.SetRes(MyResource());
+        VillageMain.res.OrNull()?.SetRes(MyResource());
     }
 
-    /// <summary>Finished work counts at once; the server's next answer says the same.</summary>
+    /// <summary>Finished work counts at once; the server's next answer will confirm it.</summary>
     public void Learn(int experience)
     {
         var user = data!["user"];
@@ -69,17 +69,17 @@ public sealed partial class UserData
     }
 
     /// <summary>
-    /// What a building that has just grown makes known. The server says the same, but not before it is next asked for something.
+    /// Unlocks what a building has just made available. The server does the same, but not before it gets its next request.
     /// </summary>
-    public void MakeKnown(SpecBuilding.exType kind)
+    public void UnlockFor(SpecBuilding.exType kind)
     {
         var level = GetRefId(kind);
         var nation = MyNation();
         foreach (var unit in SpecUnit.GetAllSpecs())
-            if (unit.ComesWith(kind, level, nation) && TechOf(unit.id) is null)
+            if (unit.IsUnlockedBy(kind, level, nation) && TechOf(unit.id) is null)
                 data!["tech_unit"].Add(Record(("spec_unit_id", unit.id), ("tech_lv", 0)));
         foreach (var ship in SpecShip.GetAllSpecs())
-            if (ship.ComesWith(kind, level, nation) && MyShip(ship.id) is null)
+            if (ship.IsUnlockedBy(kind, level, nation) && MyShip(ship.id) is null)
                 data!["ship"].Add(Record(("spec_ship_id", ship.id), ("spec_bld_id", ship.id), ("lv", 0)));
 
         static Json Record(params (string Key, int Value)[] fields)

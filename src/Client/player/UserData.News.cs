@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>What the village has to tell the player when he comes back to it.</summary>
+/// <summary>What the village has to tell returning players.</summary>
 public sealed partial class UserData
 {
-    /// <summary>Work that has ended while the player was away from his village is announced when he comes back.</summary>
+    /// <summary>Work that ended while the player was away from the village is announced when they return.</summary>
     internal void RememberEndedWork(Json before, Json now)
     {
         if (before["act_state"].Int != ActState.Building || now["act_state"].Int == ActState.Building)

@@ -1,21 +1,21 @@
 namespace Foothold.Client;
 
-/// <summary>What no window asks: the same questions in other words.</summary>
+/// <summary>Other forms of the same queries, which no window uses.</summary>
 public sealed partial class UserData
 {
-    /// <summary>Code to name, for whoever explains an answer.</summary>
+    /// <summary>Names of the result codes, for explaining an answer.</summary>
     public static readonly Dictionary<int, string> data_result = Enum.GetValues<ResultCode>()
         .ToDictionary(code => (int)code, code => $"{code}");
 
-    public static ChatManager? chatManager => instance.OrNone()?.Get<ChatManager>();
+    public static ChatManager? chatManager => instance.OrNull()?.Get<ChatManager>();
 
     public UserData GetInst() => this;
 
-    /// <summary>The first element of a section whose key has this very text.</summary>
+    /// <summary>The first element of a section whose key has exactly this value.</summary>
     public static Json? StaticGetDataArr(string table, string mainKey, string findValue) =>
         StaticGetData(table)?.FirstOrDefault(element => element[mainKey].Text == findValue);
 
-    /// <summary>The level of the first of these kinds that the player has.</summary>
+    /// <summary>The level of the first of these kinds that the player owns.</summary>
     public int GetRefId(SpecBuilding.exType[] kinds) => kinds.Where(refId.ContainsKey).Select(GetRefId).FirstOrDefault();
 
     public SceneObject? GetExTypeBuilding(SpecBuilding.exType _exType) => GetExTypeBuildingSc(_exType)?.Object;
@@ -32,7 +32,7 @@ public sealed partial class UserData
 
     public void MakeUnitDeck(object _data) { }
 
-    /// <summary>A guard of a post has fallen.</summary>
+    /// <summary>A guard at a post has fallen.</summary>
     public void UnitDead(int bd_idx)
     {
         if (GetBuildingByIdx(bd_idx) is { } record)

@@ -2,17 +2,19 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>How long one may be away, and what is shown only once a day.</summary>
+/// <summary>How long the player may be away, and what is only shown once a day.</summary>
 public sealed partial class UserData
 {
     const int ShownAtMost = 3;
 
-    /// <summary>When the game was last left or come back to.</summary>
+    /// <summary>When the player last left the game or came back to it.</summary>
     public double exitTime;
 
     protected override void OnPaused() => exitTime = TFUtil.Time();
 
-    /// <summary>Who comes back after the session has ended logs in again, before anything stale reaches the server.</summary>
+    /// <summary>
+    /// A player who returns after the session has expired logs in again, before anything stale reaches the server.
+    /// </summary>
     protected override void OnResumed()
     {
         if (qz_socialhandler.Instance is { } platform)
@@ -25,8 +27,8 @@ public sealed partial class UserData
         Log.Debug($"away for {away:0.0} s");
         if (away <= LoginMng.logoutTimer)
             return;
-        // In the village an alert tells him why he has to sign in again
-        if (VillageCamera.instance.OrNone() is { } camera)
+        // In the village, an alert explains why they have to sign in again
+        if (VillageCamera.instance.OrNull() is { } camera)
             camera.LogOut();
         else
             SceneMng.Instance.GoScene("Intro", false, 0);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The tree itself: how the login fills it, and how everybody reads it.</summary>
+/// <summary>The player's data itself: how the login fills it, and how everything else reads it.</summary>
 public sealed partial class UserData
 {
     /// <summary>Takes over a login's answer.</summary>
@@ -41,15 +41,18 @@ public sealed partial class UserData
     /// <summary>A section of the tree, or all of it. Null before the login.</summary>
     public static Json? StaticGetData(string? table = null)
     {
-        if (instance.OrNone()?.data is { } data)
+        if (instance.OrNull()?.data is { } data)
             return table is null ? data : data[table];
-        Log.Warning($"{table ?? "The player's data"} was asked for before the login");
+        Log.Warning($"{table ?? "The player's data"} was requested before the login");
         return null;
     }
 
     public Json GetData(string? key = null) => key is null ? data! : data![key];
 
-    /// <summary>A section of the own base, of a visited one, or of a raid's target. Null when that side has none, as in the campaign.</summary>
+    /// <summary>
+    /// A section of the player's own base, of the visited one, or of a raid's target. Null if that side doesn't have it, as in
+    /// the campaign.
+    /// </summary>
     Json? ShownSide(string section, bool ismine)
     {
         if (!TFGrid.IsVisiting && !ismine)

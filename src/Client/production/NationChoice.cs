@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>The choice whose soldiers or ships are listed, by the letter that stands for a nation in the tables.</summary>
+/// <summary>Selects whose soldiers or ships are listed, by the letter that the tables use for a nation.</summary>
 static class NationChoice
 {
-    /// <summary>In the order of their tabs.</summary>
+    /// <summary>In tab order.</summary>
     static readonly string[] nations = ["U", "G"];
 
     extension(Box strip)

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>All screens on which an army is put together, refilled and trained.</summary>
+/// <summary>All screens for assembling, refilling and training an army.</summary>
 static class ProductionScreens
 {
     public static IEnumerable<Template> Templates =>

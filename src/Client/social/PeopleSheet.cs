@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>All faces and emblems, to look at.</summary>
+/// <summary>An overview of all faces and emblems, to see what they look like.</summary>
 static class PeopleSheet
 {
     public static readonly Template Template = new(

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>What leads new players.</summary>
+/// <summary>The screens of the tutorial.</summary>
 static class TutorialScreens
 {
     public static IEnumerable<Template> Templates =>
-        [TourScreen.Template, TourScreen.Opening, .. TourFocus.Templates, qz_worldUITarget.Template, qz_popupsimple.Template];
+        [TutorialScreen.Template, TutorialScreen.Opening, .. TutorialFocus.Templates, qz_worldUITarget.Template, qz_popupsimple.Template];
 }

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Steps look at what they speak of. They tell distances of a camera that sees in perspective; this one has a size instead.
+/// Steps look at what they talk about. They give distances for a perspective camera; this one has a size instead.
 /// </summary>
 public sealed partial class qz_tutorialmanager
 {
@@ -31,14 +31,14 @@ public sealed partial class qz_tutorialmanager
         }
     }
 
-    void LookAt(Vector3 place, TutorialUnit step)
+    void LookAt(Vector3 position, TutorialUnit step)
     {
         if (step.zoomSet)
             ZoomVillageCamera(step.zoomRatio, step.zoomTime);
-        ForceCameraPosition(place, !step.zoomSet);
+        ForceCameraPosition(position, !step.zoomSet);
     }
 
-    /// <summary>The whole base lies before its commander, and nothing is chosen.</summary>
+    /// <summary>Shows the whole base, with nothing selected.</summary>
     void ShowHome()
     {
         VillageCamera.instance!.GroundClick(Vector2.Zero);
@@ -46,11 +46,11 @@ public sealed partial class qz_tutorialmanager
         VillageCamera.instance.FocusOnCentre();
     }
 
-    void ForceCameraPosition(Vector3 place, bool setZoom = true)
+    void ForceCameraPosition(Vector3 position, bool setZoom = true)
     {
         if (setZoom)
             ZoomOut();
-        VillageCamera.instance!.FocusOn(place);
+        VillageCamera.instance!.FocusOn(position);
     }
 
     void ZoomOut() => ZoomVillageCamera(UsualDistance, ZoomSeconds);

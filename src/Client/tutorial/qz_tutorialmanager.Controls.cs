@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>In the opening battle the keys come one after the other, when the story needs them.</summary>
+/// <summary>In the opening battle the buttons appear one after another, when the story needs them.</summary>
 public sealed partial class qz_tutorialmanager
 {
     public SceneObject exitButton => GetObject("RETREAT_BUTTON")!;
@@ -13,8 +13,8 @@ public sealed partial class qz_tutorialmanager
 
     public void ShowExit(bool show)
     {
-        if (GetObject("RETREAT_BUTTON") is { } key)
-            key.Active = show && !playIntro;
+        if (GetObject("RETREAT_BUTTON") is { } button)
+            button.Active = show && !playIntro;
     }
 
     static void ShowFleet(bool isSeen)
@@ -23,7 +23,7 @@ public sealed partial class qz_tutorialmanager
         skillEnergy.Active = isSeen;
     }
 
-    /// <summary>Both bars lie on one plate, which goes with them.</summary>
+    /// <summary>Both bars are on one plate, which appears and disappears with them.</summary>
     static void ShowArmy(bool land, bool air)
     {
         landUnits.Active = land;
@@ -38,7 +38,7 @@ public sealed partial class qz_tutorialmanager
                 squad.Active = isSeen;
     }
 
-    /// <param name="key">What is to be pressed next.</param>
+    /// <param name="key">The button to press next.</param>
     void RevealControls(string key)
     {
         if (key.StartsWith("FLEET_", StringComparison.Ordinal))

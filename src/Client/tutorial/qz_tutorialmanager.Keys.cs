@@ -1,18 +1,18 @@
 namespace Foothold.Client;
 
-/// <summary>Screens tell the tour which of their keys it can point at.</summary>
+/// <summary>Screens register the buttons that the tutorial can point at.</summary>
 public sealed partial class qz_tutorialmanager
 {
     /// <summary>By the names that steps call them.</summary>
     public Dictionary<string, SceneObject> tutorialObject = [];
 
-    /// <summary>One object has one name, and of several with the same name the newest holds.</summary>
+    /// <summary>An object has only one name, and if several share a name, the newest one counts.</summary>
     public void AddObject(SceneObject one, string key)
     {
-        // These can't be pressed before the tour points at them
+        // These can't be pressed until the tutorial points at them
         if (isTutorialRunning && key is "UPGRADE_UNIT_NEW" or "UPGRADE_SHIP_NEW" && one.Get<Button>() is { } button)
             button.Interactable = false;
-        // Of several squads of one kind the tour points at the first
+        // If several squads are of one kind, the tutorial points at the first
         if (key.StartsWith("SEND_UNIT_", StringComparison.Ordinal) && GetObject(key).Exists())
             return;
         foreach (var (old, _) in tutorialObject.Where(known => known.Value == one && known.Key != key).ToArray())
@@ -20,9 +20,9 @@ public sealed partial class qz_tutorialmanager
         tutorialObject[key] = one;
     }
 
-    public SceneObject? GetObject(string key) => tutorialObject.GetValueOrDefault(key).OrNone();
+    public SceneObject? GetObject(string key) => tutorialObject.GetValueOrDefault(key).OrNull();
 
-    /// <summary>After a battle its squads and maps are gone.</summary>
+    /// <summary>After a battle, its squads and maps are gone.</summary>
     public void EmptyReusableKey()
     {
         foreach (var key in tutorialObject.Keys.Where(IsOfBattle).ToArray())

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>What is to be pressed lies in the light: a key of some screen, or a place on the field.</summary>
+/// <summary>Highlights what is to be pressed: a button on some screen, or a place on the field.</summary>
 public sealed partial class qz_tutorialmanager
 {
-    /// <summary>How large a press on something in the light may be, and how the light looks.</summary>
+    /// <summary>The size of the area that can be pressed, and what the highlight looks like.</summary>
     public readonly record struct FrameSet(float Width, float Height, bool IsRound = false)
     {
         public Vector2 Size => new(Width, Height);
@@ -27,14 +27,14 @@ public sealed partial class qz_tutorialmanager
         ["round_icon"] = roundFrameSet,
     };
 
-    /// <summary>What a press in the light does.</summary>
+    /// <summary>What pressing the highlight does.</summary>
     public tutorialFunc? reservedFunc;
 
-    /// <summary>What lies in the light.</summary>
+    /// <summary>What is highlighted.</summary>
     public SceneObject? buttonTarget;
 
     /// <summary>Whether a key may do what it does: while the tour runs, only the one in the light.</summary>
-    public static bool Lets(SceneObject key) => !isTutorialRunning || instance.OrNone()?.buttonTarget == key;
+    public static bool Lets(SceneObject button) => !isTutorialRunning || instance.OrNull()?.buttonTarget == button;
 
     void SetFocusFrame(string kind)
     {
@@ -43,14 +43,14 @@ public sealed partial class qz_tutorialmanager
         else if (kind == "flush")
             qz_tutorialTimedObject.FlushObjects();
         else
-            screen.ShowFocus(kind, kind.Contains("_HINT") ? null : GoOn);
+            screen.ShowFocus(kind, kind.Contains("_HINT") ? null : Proceed);
     }
 
-    void PointAtKey(TutorialUnit step)
+    void PointAtButton(TutorialUnit step)
     {
         if (playIntro)
             RevealControls(step.buttonObject);
-        // A skill needs its energy before its key can be pressed
+        // The skill needs its energy before its button can be pressed
         if (tutorialList.TryGetValue(step.nextKey, out var next) && casts.TryGetValue(next.buttonObject, out var cast))
             SetEnergy(cast.Energy);
         SetInputPosition(GetObject(step.buttonObject));
@@ -58,33 +58,33 @@ public sealed partial class qz_tutorialmanager
         {
             if (step.type == TutorialType.ARROW_TIME_RESUME)
                 Clock.Scale = 1;
-            var key = KeyOf(buttonTarget!);
-            if (key is Toggle tab)
+            var button = ButtonOf(buttonTarget!);
+            if (button is Toggle tab)
                 tab.IsOn = true;
             else
-                key.Click();
+                button.Click();
             // Nobody breaks off a battle that the story leads him through
             if (GetObject("RETREAT_BUTTON") is { } retreat)
                 retreat.Active = false;
         };
     }
 
-    /// <summary>What lies in the light can be pressed, whatever kept it from that before.</summary>
+    /// <summary>Whatever is highlighted can be pressed, even if it was disabled before.</summary>
     void SetInputPosition(SceneObject? target)
     {
         buttonTarget = target;
         if (target is not null && !qz_worldUITarget._instance.Exists())
-            KeyOf(target).Interactable = true;
+            ButtonOf(target).Interactable = true;
     }
 
-    static Button KeyOf(SceneObject target) => target.GetInChildren<Button>(alsoInactive: true).First();
+    static Button ButtonOf(SceneObject target) => target.GetInChildren<Button>(alsoInactive: true).First();
 
-    /// <summary>A key may come later than its step, and lists make theirs anew.</summary>
-    void KeepLight()
+    /// <summary>A button may appear later than its step, and lists recreate theirs.</summary>
+    void UpdateHighlight()
     {
         if (reservedFunc is not null && !buttonTarget.Exists())
             SetInputPosition(GetObject(currentTutorial!.buttonObject));
-        // The back key closed the question whether to retreat
+        // The back button closed the question whether to retreat
         if (currentKey == "INTRO_35" && reservedFunc is not null && !buttonTarget.Exists())
             UI_VillageMenu.instance!.ExitBattle();
         screen.PointAt(reservedFunc is null ? null : buttonTarget);
@@ -92,7 +92,7 @@ public sealed partial class qz_tutorialmanager
 
     void LeaveLight()
     {
-        qz_worldUITarget._instance.OrNone()?.Object.Destroy();
+        qz_worldUITarget._instance.OrNull()?.Object.Destroy();
         buttonTarget = null;
     }
 }

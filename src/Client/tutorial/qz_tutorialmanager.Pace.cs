@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>Time stands almost still while he speaks of a battle, and hurries where there is only a march to watch.</summary>
+/// <summary>Time almost stops while the adjutant explains a battle, and speeds up when there is only a march to watch.</summary>
 public sealed partial class qz_tutorialmanager
 {
     const float Slow = 0.01f;
     const float Fast = 2;
     const double StopSeconds = 0.5;
 
-    /// <summary>Presses count for nothing: time is just about to stop.</summary>
+    /// <summary>Presses are ignored: time is just about to stop.</summary>
     public bool waitDelay;
     Routine? stopping;
 
@@ -16,14 +16,14 @@ public sealed partial class qz_tutorialmanager
     IEnumerator<Wait> DelayStopTime()
     {
         waitDelay = true;
-        // The camera needs that long to arrive. If time stands still already, the wait would never end
+        // The camera needs this long to arrive. If time were already stopped, the wait would never end
         if (Clock.Scale >= 1)
             yield return Wait.Seconds(StopSeconds);
         Clock.Scale = Slow;
         waitDelay = false;
     }
 
-    /// <summary>Whatever way the player takes out of the story, time is as it was.</summary>
+    /// <summary>However the player leaves the story, time runs at its normal speed again.</summary>
     void Release()
     {
         stopping?.Stop();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Whoever knows all this already.</summary>
+/// <summary>For players who already know all this.</summary>
 public sealed partial class qz_tutorialmanager
 {
     float scaleBefore = 1;
@@ -12,19 +12,19 @@ public sealed partial class qz_tutorialmanager
         scaleBefore = Clock.Scale;
         screen.AskToSkip(Lang.Get(playIntro ? "ui_tutorial_1st_skip_desc" : "ui_tutorial_2nd_skip_desc"));
         Clock.Scale = 0;
-        // After a press the back key rests for a moment of game time, which stands still now
+        // After a press the back button is blocked for a moment of game time, which is now stopped
         TFGrid.instance!.backbuttonNotAble = false;
     }
 
-    /// <summary>Nobody retreats from a battle of the tour; he may skip it, where that can be skipped.</summary>
-    public static bool AnswerBackKey()
+    /// <summary>Nobody retreats from a tutorial battle; the player may skip it, where that is allowed.</summary>
+    public static bool HandleBackKey()
     {
-        if (isTutorialRunning && instance.OrNone() is { } tour && tour.screen.CanSkip)
-            tour.ShowSkipTutorial();
+        if (isTutorialRunning && instance.OrNull() is { } tutorial && tutorial.screen.CanSkip)
+            tutorial.ShowSkipTutorial();
         return isTutorialRunning || playIntro;
     }
 
-    /// <summary>He stays. False if nobody had asked.</summary>
+    /// <summary>The player chose to stay. False if the question wasn't open.</summary>
     public bool ResumeTutorial()
     {
         if (!screen.IsAsking)
@@ -34,17 +34,17 @@ public sealed partial class qz_tutorialmanager
         return true;
     }
 
-    /// <summary>Time stands still until the server has it.</summary>
+    /// <summary>Time stops until the server has saved it.</summary>
     public void SkipTutorial()
     {
         screen.StopAsking();
-        // Whatever this step still waits for would bring the tour back
+        // Anything that this step is still waiting for would bring the tutorial back
         keeping?.Stop();
         EndStep();
         if (playIntro)
-            Tell("1", _ => SkipIntro());
+            SaveProgress("1", _ => SkipIntro());
         else
-            Tell(Tour.Skipped, _ => SkipRest());
+            SaveProgress(Tutorial.Skipped, _ => SkipRest());
     }
 
     void SkipIntro()
@@ -57,7 +57,7 @@ public sealed partial class qz_tutorialmanager
     void SkipRest()
     {
         OffTutorial();
-        // Also what he was just about to build
+        // Including a building that the player was just about to place
         Building.ResetAllControlState();
         TFGrid.instance!.CloseWindows();
         ShowHome();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The large keys in the corners, and the small ones above them.</summary>
+/// <summary>The large buttons in the corners, and the small ones above them.</summary>
 sealed partial class VillageHud
 {
     Badge buildBadge = null!;
@@ -12,43 +12,43 @@ sealed partial class VillageHud
 
     void BuildCorners(LeftMenu places)
     {
-        home.IconKey("battle", Lang.Get("ui_btn_battle"), Look.Red, () => UI_Manager.inst!.ShowPve(), Look.Strong)
-            .Hang(0, 0, 180, 180, 24, 24)
+        home.IconButton("battle", Lang.Get("ui_btn_battle"), Theme.Red, () => UI_Manager.inst!.ShowPve(), Theme.Strong)
+            .AnchorAt(0, 0, 180, 180, 24, 24)
             .Taught("PVE_BUTTON");
-        var army = home.IconKey("helmet", Lang.Get("ui_btn_army"), Look.Field, () => UI_Manager.inst!.TotalDeployMentOpen())
-            .Hang(0, 0, 132, 132, 222, 24)
+        var army = home.IconButton("helmet", Lang.Get("ui_btn_army"), Theme.Field, () => UI_Manager.inst!.TotalDeployMentOpen())
+            .AnchorAt(0, 0, 132, 132, 222, 24)
             .Taught("NEW_ARMY_PRODUCE");
         armyBadge = army.Badge();
-        var build = home.IconKey("hammer", Lang.Get("ui_btn_build"), Look.Amber, () => UI_Manager.inst!.ShowBuild(), Look.Strong)
-            .Hang(1, 0, 180, 180, -24, 24)
+        var build = home.IconButton("hammer", Lang.Get("ui_btn_build"), Theme.Amber, () => UI_Manager.inst!.ShowBuild(), Theme.Strong)
+            .AnchorAt(1, 0, 180, 180, -24, 24)
             .Taught("CONSTRUCT_BUTTON");
         buildBadge = build.Badge();
-        home.IconKey("shop", Lang.Get("ui_btn_shop"), Look.Field, places.OpenShop).Hang(1, 0, 132, 132, -222, 24);
-        var crates = home.IconKey("gift", "", Look.Steel, () => VillageMain.instance!.Click_AdmobManager())
+        home.IconButton("shop", Lang.Get("ui_btn_shop"), Theme.Field, places.OpenShop).AnchorAt(1, 0, 132, 132, -222, 24);
+        var crates = home.IconButton("gift", "", Theme.Steel, () => VillageMain.instance!.Click_AdmobManager())
             .Hint("ui_ad_title", Side.Before)
-            .Hang(1, 0, 84, 84, -246, 168);
+            .AnchorAt(1, 0, 84, 84, -246, 168);
         admobButton = crates.Object;
         crateBadge = crates.Badge();
         AddBuilders(places);
-        home.IconKey("gear", "", Look.Steel, () => UI_Manager.inst!.OpenOption())
+        home.IconButton("gear", "", Theme.Steel, () => UI_Manager.inst!.OpenOption())
             .Hint("ui_btn_settings", Side.Before)
-            .Hang(1, 0, 84, 84, -24, 288);
-        var parts = home.IconKey("crate", "", Look.Steel, () => UI_Manager.inst!.PopupEquipListView())
+            .AnchorAt(1, 0, 84, 84, -24, 288);
+        var parts = home.IconButton("crate", "", Theme.Steel, () => UI_Manager.inst!.PopupEquipListView())
             .Hint("ui_btn_equipment")
-            .Hang(0, 0, 84, 84, 24, 222);
+            .AnchorAt(0, 0, 84, 84, 24, 222);
         equipMark = parts.Badge("!").Object;
     }
 
     void AddBuilders(LeftMenu places)
     {
-        var plate = home.Surface(Recipes.Plate(9), "Builders").Hang(1, 0, 0, 42, -24, 234);
+        var plate = home.Surface(Recipes.Plate(9), "Builders").AnchorAt(1, 0, 0, 42, -24, 234);
         plate.Object.Add<Row>(row =>
         {
             row.Spacing = 6;
             row.Padding = new(12, 0, 15, 0);
         });
         plate.Picture("people", 33);
-        builders = plate.Text("", Look.OnDark(Look.Small, Weight.Bold));
-        plate.Object.Add<Button>(key => key.Clicked += places.ShopWalker).Hint("ui_btn_builders", Side.Before);
+        builders = plate.Text("", Theme.OnDark(Theme.Small, Weight.Bold));
+        plate.Object.Add<Button>(button => button.Clicked += places.ShopWalker).Hint("ui_btn_builders", Side.Before);
     }
 }

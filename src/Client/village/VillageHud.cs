@@ -1,14 +1,14 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What is seen around a field: status on top, places to go at the edges, the keys of the selected building between them.
+/// The interface around a field: status at the top, links at the edges, and the buttons of the selected building between them.
 /// </summary>
 sealed partial class VillageHud
 {
     readonly SceneObject root = new SceneObject("UIRoot New").OnCanvas(Screens.Hud);
     readonly UI_VillageMenu menu;
     readonly qz_batchAssembleChecker reminders;
-    readonly qz_demoui film;
+    readonly qz_demoui replay;
 
     /// <summary>Only seen at home.</summary>
     readonly Box home;
@@ -19,7 +19,7 @@ sealed partial class VillageHud
     public VillageHud()
     {
         root.Persist();
-        // Signs first: everything else lies over them, and nothing mirrors the field
+        // Signs come first, so everything else covers them; and nothing on the field is mirrored
         var signs = AddSigns();
         home = root.Group("Home");
         var battle = root.Group("Battle");
@@ -32,22 +32,22 @@ sealed partial class VillageHud
         var actions = qz_actionbuttonmanager.Put(common);
         common.Object.Add<qz_mainuimanager>(main => main.actionBtnGrid = actions.Object);
         var fight = BattleHud.Build(battle, player);
-        film = qz_demoui.Put(root.Group("Film"));
-        // Whoever picks a place can confirm it there, even below the keys in the corners
+        replay = qz_demoui.Put(root.Group("Film"));
+        // A place can always be confirmed, even underneath the buttons in the corners
         var confirm = root.Group("Confirm").Object;
         confirm.Add<Layer>(layer => layer.IsUpright = true);
         var toasts = AddLines(root, "Toasts");
-        var notice = common.Surface(Recipes.Toast(Look.Brass), "Notice").Hang(.5f, .5f, 0, 72, 0, 150);
+        var notice = common.Surface(Recipes.Toast(Theme.Brass), "Notice").AnchorAt(.5f, .5f, 0, 72, 0, 150);
         notice.Object.Add<Row>(row => row.Padding = new(36, 6));
-        var words = notice.Text("", Look.OnDark(Look.Strong));
+        var words = notice.Text("", Theme.OnDark(Theme.Strong));
         var goHome = common
-            .IconKey("home", Lang.Get("ui_btn_home"), Look.Amber, () => UI_Manager.inst!.GoBackHome(), Look.Strong)
-            .Hang(0, 0, 180, 180, 24, 24)
+            .IconButton("home", Lang.Get("ui_btn_home"), Theme.Amber, () => UI_Manager.inst!.GoBackHome(), Theme.Strong)
+            .AnchorAt(0, 0, 180, 180, 24, 24)
             .Object;
         goHome.Active = false;
         var popUpLayer = root.Group("PopUpLayer").Object;
         var popup = root.Group("Popup").Object;
-        // News about what a window does are read over that window
+        // Messages about what a window does are shown on top of that window
         var late = AddLines(root.Group("Over Windows").Object.OnCanvas(Screens.News), "Late Toasts");
 
         menu = root.Add<UI_VillageMenu>(one =>
@@ -85,7 +85,7 @@ sealed partial class VillageHud
         });
     }
 
-    /// <summary>Tells the village which parts it switches on and off.</summary>
+    /// <summary>Tells the village which parts to show and hide.</summary>
     public void Give(VillageMain main)
     {
         main.uiVillageMenu = menu;
@@ -97,10 +97,10 @@ sealed partial class VillageHud
     public void Give(qz_demomanager recorder)
     {
         recorder.IngameUI = [home.Object, common.Object];
-        recorder.DemoUI = film;
+        recorder.DemoUI = replay;
     }
 
-    /// <summary>Gives back the room for signs over things on the field. Effects find theirs by name.</summary>
+    /// <summary>Returns the layer for signs over things on the field. Effects find theirs by name.</summary>
     SceneObject AddSigns()
     {
         var signs = root.Group("Signs");
@@ -116,7 +116,7 @@ sealed partial class VillageHud
     static SceneObject AddLines(SceneObject root, string name)
     {
         var lines = root.Column(UI_VillageMenu.LinesApart, name: name)
-            .Hang(.5f, 1, UI_VillageMenu.LinesWide, 0, 0, -UI_VillageMenu.LinesBelowTop);
+            .AnchorAt(.5f, 1, UI_VillageMenu.LinesWidth, 0, 0, -UI_VillageMenu.LinesBelowTop);
         lines.Stretches = false;
         lines.Object.Add<Layer>(layer => layer.Touchable = false);
         return lines.Object;

@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Refilling the army, and what lights up when something can be done.</summary>
+/// <summary>Refilling the army, and the markers for things that can be done.</summary>
 public sealed partial class VillageMain
 {
     public UserData.UnitUpgradeCount unitCount = new();
     public pell.AdmobManager? admobMng;
 
-    /// <summary>What it would cost to fill every squad up again.</summary>
+    /// <summary>The cost of refilling all squads.</summary>
     public int CheckReStore() => DEV_underDevMode ? 0 : sd!.GetMissingUnits().Sum(squad => squad.Gold);
 
     public bool CheckUnitReword() => CheckReStore() > 0;
@@ -18,10 +18,10 @@ public sealed partial class VillageMain
         if (BatchButton.Exists())
             BatchButton.Active = type;
         if (type)
-            qz_batchAssembleChecker.instance.OrNone()?.ShowCost(CheckReStore());
+            qz_batchAssembleChecker.instance.OrNull()?.ShowCost(CheckReStore());
     }
 
-    /// <param name="done">Once all squads are full.</param>
+    /// <param name="done">Called once all squads are full.</param>
     public void UnitReword(Action? done = null)
     {
         var cost = CheckReStore();
@@ -35,11 +35,11 @@ public sealed partial class VillageMain
                 ShowBatchButton(false);
                 SetBarracks();
                 SoundMng.Play("whistle");
-                // The tour has a fanfare for it
+                // The tutorial has a fanfare for it
                 if (!qz_tutorialmanager.isTutorialRunning)
-                    uiVillageMenu.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_unit_restored_alarm"), true);
+                    uiVillageMenu.OrNull()?.AddGridOverlayMessage(Lang.Get("ui_toast_unit_restored_alarm"), true);
                 done?.Invoke();
-                qz_restorebutton.instance.OrNone()?.Refresh();
+                qz_restorebutton.instance.OrNull()?.Refresh();
             }
         );
     }
@@ -53,13 +53,13 @@ public sealed partial class VillageMain
             + unitCount.factory
             + unitCount.ship
             + (user["unit_capa"].Int < SpecVars.GetLvHq(user["hq_lv"].Int).val1 ? 1 : 0);
-        uiVillageMenu.OrNone()?.ShowUpgradable(count);
+        uiVillageMenu.OrNull()?.ShowUpgradable(count);
     }
 
     public void CheckSkillUp()
     {
         if (skillupButton.Exists() && sd?.data is not null)
-            skillupButton.Active = Array.Exists(SpecSkill.GetSpec(), sd.CanRaise);
+            skillupButton.Active = Array.Exists(SpecSkill.GetSpec(), sd.CanUpgrade);
     }
 
     public void CheckShowDefenceBatch()
@@ -68,10 +68,10 @@ public sealed partial class VillageMain
             defenceBatchButton.Active = sd!.GetMissingGuards().Count > 0 || qz_popupAssemblyComplete.GetTargetBld().Count > 0;
     }
 
-    /// <summary>Signs over buildings and the keys at the edge follow the player's state.</summary>
+    /// <summary>Updates the signs over buildings and the buttons at the edge.</summary>
     void Follow(IReadOnlySet<string> changes)
     {
-        // Nothing new becomes possible when a building is only moved
+        // Moving a building doesn't make anything new possible
         if (changes.Overlaps(upgradeSections) && !changes.Contains("move"))
             BuildingUpgradeCheck();
         CheckSkillUp();
@@ -81,11 +81,11 @@ public sealed partial class VillageMain
 
     static readonly string[] upgradeSections = ["building", "tech_unit", "tech_unit_spy", "user"];
 
-    /// <summary>A higher level may have opened something elsewhere.</summary>
+    /// <summary>A higher level may have unlocked something elsewhere.</summary>
     public void TakeNewLevel()
     {
         CheckShowDefenceBatch();
-        UserData.Tell("building", "tech_unit", "ship");
+        UserData.RaiseMerged("building", "tech_unit", "ship");
     }
 
     public void BuildingUpgradeCheck()
@@ -95,7 +95,7 @@ public sealed partial class VillageMain
         foreach (var building in Building.bldList.ToArray())
             building.UpgradeCheck();
         foreach (var ship in Building.shipList)
-            ship.OrNone()?.UpgradeCheck();
+            ship.OrNull()?.UpgradeCheck();
     }
 
     public void BuildingUpgradeCheck(SpecBuilding.exType exType)
@@ -111,5 +111,5 @@ public sealed partial class VillageMain
         admobMng?.Init();
     }
 
-    public void CheckCrates() => uiVillageMenu.OrNone()?.ShowCrates(sd!.CratesToCall());
+    public void CheckCrates() => uiVillageMenu.OrNull()?.ShowCrates(sd!.CratesToCall());
 }

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>The one road to every field.</summary>
+/// <summary>The only way to load a field.</summary>
 public sealed partial class VillageMain
 {
     Routine? loading;
 
-    /// <summary>From the wish for a field until all of it stands.</summary>
+    /// <summary>True from the request for a field until it is complete.</summary>
     public bool IsOnTheWay { get; private set; }
 
     public void LoadVillage(string sceneName, bool isMyData, TFGrid.LoadInfoCallback? cb, bool isPVP, bool isVisit)
@@ -15,9 +15,9 @@ public sealed partial class VillageMain
         UI_Manager.inst!.goHome.Active = isVisit;
         Log.Debug($"LoadVillage {sceneName} mine: {isMyData} pvp: {isPVP} visit: {isVisit}");
         FieldScene.Prepare(sceneName, TFGrid.instance.DataOf(sceneName, isMyData), isBattle: !isMyData && !isVisit);
-        // Two loads at once would mix their buildings: the newest wish counts
+        // Two loads at once would mix up their buildings: the latest request wins
         loading?.Stop();
-        uiCommon!.Wait(Hold.Visit, isVisit);
+        uiCommon!.Wait(InputBlock.Visit, isVisit);
         IsOnTheWay = true;
         qz_bundlemanager.Instance!.LoadScene(sceneName, 0, () => loading = Run(SceneLoadCompleted(sceneName, isMyData, cb)));
     }
@@ -27,11 +27,11 @@ public sealed partial class VillageMain
         yield return Wait.Frame;
         Log.Debug("[Zarv] SceneLoadCompleted");
         yield return Run(TFGrid.instance!.LoadVillage(sceneName, isMyData, cb));
-        uiCommon!.Wait(Hold.Visit, false);
+        uiCommon!.Wait(InputBlock.Visit, false);
         IsOnTheWay = false;
     }
 
-    /// <summary>The field stands, and fingers count.</summary>
+    /// <summary>The field is complete, and touches are accepted.</summary>
     public void FieldIsReady()
     {
         VillageCamera.instance!.controllable = Building.inputEnable = isReadyToPlay = true;

@@ -2,10 +2,10 @@ namespace Foothold.Client;
 
 public sealed partial class VillageMain
 {
-    /// <summary>The list of the skills that can be raised, while it is open.</summary>
-    public UiSkillPopUpUpgrade? upu => UI_Manager.inst.OrNone()?.popup.GetInChildren<UiSkillPopUpUpgrade>().FirstOrDefault();
+    /// <summary>The list of skills that can be upgraded, while it is open.</summary>
+    public UiSkillPopUpUpgrade? upu => UI_Manager.inst.OrNull()?.popup.GetInChildren<UiSkillPopUpUpgrade>().FirstOrDefault();
 
-    /// <summary>One squad of the army: what it is, how many there are, and how many there were.</summary>
+    /// <summary>One squad of the army: its unit, its current number and its previous one.</summary>
     public sealed record UnitDeck(int id, int n, int np);
 
     public void ClickFrame() => SetDefaultFrame();

@@ -41,23 +41,23 @@ public sealed partial class VillageMain
         var deck = sd!.GetUnitDeck();
         var count = deck[$"n{slot}"].Int;
         var place = barracks![slot - 1];
-        var yard = place.NeedChild("Yard");
-        var trodden = place.NeedChild("Trodden");
+        var yard = place.RequireChild("Yard");
+        var trodden = place.RequireChild("Trodden");
         TFUtil.DestroyChildren(yard);
-        // Grass grows where nobody stands
+        // Grass grows where nobody is standing
         trodden.Active = count > 0;
         if (count <= 0 || TFGrid.GetUnitPrefab(deck[$"id{slot}"].Int) is not { } template)
             return;
         List<SceneObject> squad = [.. Enumerable.Range(0, count).Select(_ => template.Make(yard))];
-        RepositionYardUnits(yard.Need<BoxCollider>().Size, squad);
+        RepositionYardUnits(yard.Require<BoxCollider>().Size, squad);
         trodden.LocalPosition = (squad[0].LocalPosition + squad[^1].LocalPosition) / 4;
     }
 
-    /// <summary>Rows along the yard, as many figures in each as fit.</summary>
+    /// <summary>Arranges them in rows along the yard, as many to a row as fit.</summary>
     public void RepositionYardUnits(Vector3 yardBound, List<SceneObject> yardUnits)
     {
         const float rowsApart = 1.6f;
-        var unit = yardUnits[0].Need<UnitBattle>();
+        var unit = yardUnits[0].Require<UnitBattle>();
         var radius = unit.villageRadius;
         var room = 2 * radius;
         var perRow = (int)MathF.Floor((yardBound.Z - room) / room);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The village managers. They come with the first village and stay until the game begins anew.</summary>
+/// <summary>The village managers. They are created with the first village and stay until the game restarts.</summary>
 public sealed partial class VillageMain : Component
 {
     public static ref VillageMain? instance => ref Session.Now.village;
@@ -11,7 +11,7 @@ public sealed partial class VillageMain : Component
     public static ref string? selectedStory => ref Session.Now.story;
     public static ref string? selectedStage => ref Session.Now.stage;
 
-    /// <summary>The field accepts play.</summary>
+    /// <summary>Whether the field can be played on.</summary>
     public static bool isReadyToPlay
     {
         get => !nowLoading;
@@ -20,18 +20,18 @@ public sealed partial class VillageMain : Component
 
     public static bool nowLoading
     {
-        get => Holds.Any(Hold.Field);
-        set => Holds.Set(Hold.Field, value);
+        get => InputBlocks.Any(InputBlock.Field);
+        set => InputBlocks.Set(InputBlock.Field, value);
     }
 
     public UI_VillageMenu? uiVillageMenu;
     public bool isMyVillage => TFGrid.gridMyVill;
     public UserData? sd;
 
-    /// <summary>What lies in it is only seen at home.</summary>
+    /// <summary>Its contents are only visible at home.</summary>
     public SceneObject buildingContainner = null!;
 
-    /// <summary>The cells that are taken, by x and z.</summary>
+    /// <summary>The occupied cells, by x and z.</summary>
     public bool[,] buildingGrids = new bool[TFGrid.mapWidth, TFGrid.mapHeight];
     public SceneObject? BatchButton;
     public SceneObject? skillupButton;
@@ -45,7 +45,7 @@ public sealed partial class VillageMain : Component
             return;
         }
         instance = this;
-        Holds.Reset();
+        InputBlocks.Reset();
         sd = UserData.instance;
         Effect.Instance.Object.SetParent(Object, keepWorldPlace: false);
         buildingContainner = new("My BUILDINGS", Object);
@@ -59,13 +59,13 @@ public sealed partial class VillageMain : Component
             return;
         UserData.Merged -= Follow;
         instance = null;
-        Holds.Reset();
+        InputBlocks.Reset();
     }
 
     protected override void OnStarted()
     {
         Object.Persist();
-        Object.Need<BuildingEditMode>().Init();
+        Object.Require<BuildingEditMode>().Init();
         VillageCamera.instance!.Init();
         uiCommon!.Init();
         var isIntro = qz_tutorialmanager.playIntro;
@@ -76,7 +76,7 @@ public sealed partial class VillageMain : Component
         );
     }
 
-    /// <summary>The field stands: the cover goes, and fingers count.</summary>
+    /// <summary>The field is complete: removes the cover and accepts touches.</summary>
     public void ReadyToStartGame()
     {
         FieldIsReady();
@@ -88,7 +88,7 @@ public sealed partial class VillageMain : Component
 
     public void SetDefaultFrame() => World.FramesPerSecond = TFUtil.GetOptionData().defaultFrame;
 
-    /// <summary>Parts of the map that not everybody's machine shall draw.</summary>
+    /// <summary>Parts of the map that slower machines can leave out.</summary>
     public static void ToggleObject(string[] names, bool show)
     {
         if (World.Current.Find("/_Map") is not { } map)
@@ -112,5 +112,5 @@ public sealed partial class VillageMain : Component
             new SceneObject("Log", Object).Add<LogConsole>();
     }
 
-    public void RippleStart(Vector3 pos) => cameraShake.OrNone()?.Shake(0.5f);
+    public void RippleStart(Vector3 pos) => cameraShake.OrNull()?.Shake(0.5f);
 }

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>A large window that is made once.</summary>
+/// <summary>A large window that is created once and reused.</summary>
 public interface IPooled
 {
-    /// <param name="tab">Which page it begins with; below zero the usual one.</param>
+    /// <param name="tab">The page to open; below zero for the default.</param>
     void Open(int tab, Building? building);
     void Close();
 }

@@ -2,17 +2,17 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>The player's league and his medals.</summary>
+/// <summary>The player's league and medals.</summary>
 public sealed partial class LeftMenu
 {
     public Label rankText = null!;
     public LeagueClassLayer leagueClass = null!;
     SceneObject noLeague = null!;
 
-    /// <summary>What the server tells about the season. Until it ends nobody asks again.</summary>
+    /// <summary>The server's information about the season. It isn't requested again until the season ends.</summary>
     public Json? seasonInfo;
 
-    /// <summary>No season is under way: the medal is that of the last one.</summary>
+    /// <summary>No season is running: the medal is from the last one.</summary>
     public bool leagueEnd;
 
     /// <summary>When the season ends or the next one begins.</summary>
@@ -20,14 +20,14 @@ public sealed partial class LeftMenu
 
     void AddLeague(Column column)
     {
-        var league = column.IconKey("trophy", "", Look.Steel, Rank).Hint("ui_btn_league").High(90);
-        noLeague = league.Object.GetInChildren<Image>().First().Hang(.5f, 1, 45, 45, 0, -6).Free().Object;
-        leagueClass = LeagueClassLayer.Put(league, 48).Hang(.5f, 1, 48, 48, 0, -3).Free();
+        var league = column.IconButton("trophy", "", Theme.Steel, Rank).Hint("ui_btn_league").Height(90);
+        noLeague = league.Object.GetInChildren<Image>().First().AnchorAt(.5f, 1, 45, 45, 0, -6).IgnoreLayout().Object;
+        leagueClass = LeagueClassLayer.Put(league, 48).AnchorAt(.5f, 1, 48, 48, 0, -3).IgnoreLayout();
         rankText = league
             .Surface(Recipes.Tag(), "Medals")
             .AtBottom(12, 24, 6, 6)
-            .Free()
-            .Text("0", Look.OnField(Look.Tiny), Align.Center)
+            .IgnoreLayout()
+            .Text("0", Theme.OnField(Theme.Tiny), Align.Center)
             .AtTop(0, 24, 3, 3);
         leagueClass.Object.Active = false;
     }
@@ -47,7 +47,7 @@ public sealed partial class LeftMenu
                     TakeSeason(answer.data);
                     Show(score, data);
                 },
-                asker: this
+                caller: this
             );
     }
 

@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Mail, tasks, leagues and chat at the village's left side.</summary>
+/// <summary>Mail, goals, leagues and chat, on the left of the village.</summary>
 public sealed partial class LeftMenu : Component
 {
     const double AlarmSeconds = 5;
 
     public static LeftMenu? _instance => World.The<LeftMenu>();
-    public static LeftMenu? instance => _instance.OrNone();
+    public static LeftMenu? instance => _instance.OrNull();
 
     public Button chat = null!;
     public Badge chatNews = null!;
@@ -16,22 +16,22 @@ public sealed partial class LeftMenu : Component
     public SceneObject questAlram = null!;
     public SceneObject googleplayUIButton = null!;
 
-    /// <summary>How many rewards of goals were waiting when somebody last looked.</summary>
+    /// <summary>How many rewards were waiting at the last check.</summary>
     int beforeQuestCount;
 
     public static LeftMenu Put(Component parent)
     {
         var column = parent.Column(12, name: "LeftMenu").At(24, 174, 90, 0);
         var menu = column.Object.Add<LeftMenu>();
-        menu.mailCounts = column.IconKey("mail", "", Look.Steel, menu.Clan).Hint("ui_btn_mail").High(90).Badge();
-        var quests = column.IconKey("quests", "", Look.Steel, menu.Quest).Hint("ui_btn_goals").High(90);
+        menu.mailCounts = column.IconButton("mail", "", Theme.Steel, menu.Clan).Hint("ui_btn_mail").Height(90).Badge();
+        var quests = column.IconButton("quests", "", Theme.Steel, menu.Quest).Hint("ui_btn_goals").Height(90);
         menu.questNum = quests.Badge();
-        menu.questAlram = quests.Picture("star", 48).Hang(0, 1, 48, 48, -9, 9).Free().Object;
-        menu.replayLogNum = column.IconKey("target", "", Look.Steel, menu.BattleLog).Hint("ui_btn_reports").High(90).Badge();
+        menu.questAlram = quests.Picture("star", 48).AnchorAt(0, 1, 48, 48, -9, 9).IgnoreLayout().Object;
+        menu.replayLogNum = column.IconButton("target", "", Theme.Steel, menu.BattleLog).Hint("ui_btn_reports").Height(90).Badge();
         menu.AddLeague(column);
-        menu.chat = column.IconKey("chat", "", Look.Steel, menu.Chat).Hint("ui_btn_chat").High(90);
+        menu.chat = column.IconButton("chat", "", Theme.Steel, menu.Chat).Hint("ui_btn_chat").Height(90);
         menu.chatNews = menu.chat.Badge();
-        menu.googleplayUIButton = column.IconKey("medal", "", Look.Steel, menu.OpenGoogleplayUI).Hint("ui_btn_goals").High(90).Object;
+        menu.googleplayUIButton = column.IconButton("medal", "", Theme.Steel, menu.OpenGoogleplayUI).Hint("ui_btn_goals").Height(90).Object;
         return menu;
     }
 
@@ -60,7 +60,7 @@ public sealed partial class LeftMenu : Component
 
     public void SetMailCounts(int counts) => mailCounts.Count(counts);
 
-    /// <summary>Says it aloud when there are more or fewer than before.</summary>
+    /// <summary>Plays a sound if there are more or fewer than before.</summary>
     internal void ShowQuests(int waiting)
     {
         if (waiting <= 0)
@@ -106,10 +106,10 @@ public sealed partial class LeftMenu : Component
 
     public void Chat() => UI_Manager.inst!.Open(UI_Community.IsPreferred ? "UI/Final/CommunityUI_Tabs" : "UI/Final/CommunityUI");
 
-    /// <summary>The mail: clans write there, too.</summary>
+    /// <summary>Opens the mail, where clans write as well.</summary>
     public void Clan() => UI_Manager.inst!.Open("UI/Final/MailBox");
 
-    /// <summary>Opens what its number counts: while there are new ones, the defences.</summary>
+    /// <summary>Opens what its number counts: the attacks on the player, if there are new ones.</summary>
     public void BattleLog() => VillageMain.instance!.ShowReplayList(replayLogNum.Text.Length == 0);
 
     public void OpenShop() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP);

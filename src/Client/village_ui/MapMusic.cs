@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A window with music of its own: while it is open, the map's is heard. It
-/// gives the village's back, unless a battle has begun.
+/// For windows with the map's music: it plays while the window is open. Afterwards the village's music returns, unless a
+/// battle has begun.
 /// </summary>
 sealed class MapMusic : Component
 {
@@ -10,13 +10,13 @@ sealed class MapMusic : Component
 
     protected override void OnCreated()
     {
-        SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Select);
-        piece = SoundMng.inst.OrNone()?.nextBgm;
+        SoundMng.inst.OrNull()?.PlayBgm(SoundMng.BgmType.Select);
+        piece = SoundMng.inst.OrNull()?.nextBgm;
     }
 
     protected override void OnDestroyed()
     {
-        if (TFGrid.gridMyVill && SoundMng.inst.OrNone()?.nextBgm == piece)
-            SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Village);
+        if (TFGrid.gridMyVill && SoundMng.inst.OrNull()?.nextBgm == piece)
+            SoundMng.inst.OrNull()?.PlayBgm(SoundMng.BgmType.Village);
     }
 }

@@ -1,26 +1,26 @@
 namespace Foothold.Client;
 
-/// <summary>Visits, and the change between village and battle.</summary>
+/// <summary>Visits, and switching between village and battle.</summary>
 public sealed partial class UICommon
 {
     public static ref Action? onComplete => ref Session.Now.onVisit;
 
-    /// <summary>Closes the window in front, and shows the field again in case that it was hidden.</summary>
+    /// <summary>Closes the front window, and shows the field again in case it was hidden.</summary>
     public void CloseTopWindow()
     {
         VillageCamera.SpriteCameraVisiblity(true);
-        TFGrid.instance.OrNone()?.Backbutton_CloseMiddleDepth(false);
+        TFGrid.instance.OrNull()?.Backbutton_CloseMiddleDepth(false);
     }
 
-    /// <param name="closeAction">When the profile is closed, or there is none.</param>
-    /// <param name="openAction">When it is about to open: gets what it says.</param>
+    /// <param name="closeAction">Called when the profile is closed, or if there is none.</param>
+    /// <param name="openAction">Called with the profile's data just before it opens.</param>
     public static void ShowProfile(
         int accountid,
         int userid,
         int shardno,
         Action? closeAction,
         Action<Json>? openAction = null,
-        Component? asker = null
+        Component? caller = null
     )
     {
         // One at a time: the last press is answered by the window that it opens
@@ -40,12 +40,12 @@ public sealed partial class UICommon
                 UI_Manager.inst!.Open<UiClan>(UI_FINAL + "Clan Layer")!.GetRankerData(answer.data, closeAction);
             },
             _ => closeAction?.Invoke(),
-            asker
+            caller
         );
     }
 
-    /// <param name="hide">When the visit has begun.</param>
-    /// <param name="show">When the player is home again.</param>
+    /// <param name="hide">Called when the visit has begun.</param>
+    /// <param name="show">Called when the player is home again.</param>
     public static void VisitUser(int account_idx, int user_idx, int shard_no, Action? hide, Action? show) =>
         UserData.instance!.VisitUser(
             answer =>
@@ -75,19 +75,19 @@ public sealed partial class UICommon
         camera.controllable = Building.inputEnable = true;
         VillageMain.nowLoading = false;
         camera.InitCamera();
-        instance!.Wait(Hold.Visit, false);
+        instance!.Wait(InputBlock.Visit, false);
         camera.InitCameraMovingArea();
         foreach (var part in UI_Manager.inst!.disableVisitUi)
             part.Active = false;
-        qz_playerinfobinder._instance.OrNone()?.SetAsPlayerName(village);
-        // Whatever was open at home would cover the village and the way back
+        qz_playerinfobinder._instance.OrNull()?.SetAsPlayerName(village);
+        // Anything left open from home would cover the village and the way back
         SceneObject[] aside = [.. UI_Manager.inst.popup.Children.Where(window => window.Active)];
         foreach (var window in aside)
             window.Active = false;
         onComplete = () =>
         {
             foreach (var window in aside)
-                window.OrNone()?.Active = true;
+                window.OrNull()?.Active = true;
             show?.Invoke();
         };
         hide?.Invoke();

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Waiting signs, dialogs and visits: what all screens of the village share.</summary>
+/// <summary>Waiting signs, dialogs and visits: what all village screens share.</summary>
 public sealed partial class UICommon : Component
 {
-    /// <summary>How many pieces of equipment the store room says it has room for. Nothing stops at it.</summary>
+    /// <summary>The store room's stated capacity for equipment. Nothing actually enforces it.</summary>
     public const int EquipMaxNum = 500;
 
     public const string UI_FINAL = "UI/Final/";
@@ -13,8 +13,8 @@ public sealed partial class UICommon : Component
 
     public static bool backButtonEnabled
     {
-        get => !Holds.Any(Hold.BackKey);
-        set => Holds.Set(Hold.BackKey, !value);
+        get => !InputBlocks.Any(InputBlock.BackKey);
+        set => InputBlocks.Set(InputBlock.BackKey, !value);
     }
 
     NetLoading? netLoading;
@@ -25,25 +25,25 @@ public sealed partial class UICommon : Component
         netLoading.Hide();
     }
 
-    /// <summary>The sign that the game waits for its server.</summary>
+    /// <summary>Shows that the game is waiting for its server.</summary>
     /// <param name="noTouch">Nothing can be touched meanwhile.</param>
     public void SetLoadingProgress(bool type, bool noTouch)
     {
-        Holds.Set(Hold.Order, type && !noTouch);
-        Wait(Hold.Answer, type && noTouch);
+        InputBlocks.Set(InputBlock.Order, type && !noTouch);
+        Wait(InputBlock.Answer, type && noTouch);
     }
 
-    /// <summary>The sign stays until nobody has a reason for it any more.</summary>
-    public void Wait(Hold reason, bool state)
+    /// <summary>The sign stays until there is no reason for it any more.</summary>
+    public void Wait(InputBlock reason, bool state)
     {
-        Holds.Set(reason, state);
-        if (Holds.Waits)
-            netLoading?.Show(Holds.StopsTouches);
+        InputBlocks.Set(reason, state);
+        if (InputBlocks.Waits)
+            netLoading?.Show(InputBlocks.StopsTouches);
         else
             netLoading?.Hide();
     }
 
-    /// <summary>Covers a change of the field. The callback comes at once, under the cover.</summary>
+    /// <summary>Covers a change of field. The callback runs immediately, under the cover.</summary>
     public static void ShowLoadingBlock(Action callback, float dur, bool pvp)
     {
         Log.Debug("============= ShowLoadingBlock >>>> ==========");

@@ -4,12 +4,12 @@ namespace Foothold.Client;
 
 public sealed partial class UI_Manager
 {
-    /// <summary>By the grade of a piece of equipment: its name, and what lies behind its picture.</summary>
+    /// <summary>By equipment grade: its name, and the background of its picture.</summary>
     public SKColor[] m_gradeColors => [.. Grades.Select(grade => grade.Text)];
     public SKColor[] m_gradeBgColors => [.. Grades.Select(grade => grade.Low)];
 
     /// <summary>The next tap leads squads.</summary>
-    public bool groupShow => BattleCourse.Now.Hand.Mode == VillageCamera.BattlePickMode.GroupMove;
+    public bool groupShow => BattleState.Now.Selection.Mode == VillageCamera.BattlePickMode.GroupMove;
 
     static IEnumerable<Grade> Grades => Enumerable.Range(0, qz_infopopup.MAX_EQUIP_GRADE + 1).Select(Grade.Of);
 
@@ -29,7 +29,7 @@ public sealed partial class UI_Manager
 
     public void ShowGroupMoveShow() => UI_VillageMenu.ClickAllBtn();
 
-    public void ShowGroupMoveHide() => BattleCourse.Now.Hand.PutDown();
+    public void ShowGroupMoveHide() => BattleState.Now.Selection.Clear();
 
     public void BombTest() => TestBomber.Send();
 

@@ -1,20 +1,20 @@
 namespace Foothold.Client;
 
-/// <summary>The root of everything that is seen around a field. It outlives all fields.</summary>
+/// <summary>The root of the whole interface around a field. It survives changes of field.</summary>
 public sealed partial class UI_Manager : Component
 {
     public static UI_Manager? inst => World.The<UI_Manager>();
 
-    /// <summary>Windows that come and go. The back key closes them.</summary>
+    /// <summary>Windows that are opened and closed. The back button closes them.</summary>
     public SceneObject popup = null!;
 
-    /// <summary>Windows that are made once.</summary>
+    /// <summary>Windows that are created once.</summary>
     public SceneObject popUpLayer = null!;
 
     /// <summary>Signs over things on the field.</summary>
     public SceneObject worldEntityBucket = null!;
 
-    /// <summary>The keys beside a building whose place is being picked.</summary>
+    /// <summary>The buttons beside a building whose place is being picked.</summary>
     public SceneObject confirmLayer = null!;
     public SceneObject m_hasUpdateEquipMark = null!;
     public SceneObject goHome = null!;
@@ -26,13 +26,13 @@ public sealed partial class UI_Manager : Component
     protected override void OnCreated()
     {
         m_hasUpdateEquipMark.Active = false;
-        // That store allows no films
+        // That store doesn't allow films
         if (Talvo.ServerConfigure.s_isIranGooglePlay)
             admobButton.Active = false;
         UserData.Merged += Follow;
     }
 
-    /// <summary>Who looks at his equipment sees by himself that there is a new piece.</summary>
+    /// <summary>A player looking at the equipment will notice the new piece anyway.</summary>
     static void Follow(IReadOnlySet<string> changes)
     {
         if (
@@ -47,9 +47,9 @@ public sealed partial class UI_Manager : Component
 
     protected override void OnFrame()
     {
-        if (UserData.instance.OrNone() is not { data: not null } user)
+        if (UserData.instance.OrNull() is not { data: not null } user)
             return;
-        // What friends have written is counted, the talk of the whole coast isn't
+        // Messages from friends are counted, those in the public chat aren't
         chatNewIcon.Text =
             user.GetAlertMsgFriendCount() is > 0 and var unread ? TFUtil.NumberFormat(unread)
             : user.chatallcount > 0 ? "!"
@@ -58,11 +58,11 @@ public sealed partial class UI_Manager : Component
 
     public static void SetEquipUpdateMark(bool state)
     {
-        if (inst.OrNone() is { } hud)
+        if (inst.OrNull() is { } hud)
             hud.m_hasUpdateEquipMark.Active = state;
     }
 
-    /// <summary>Somebody has written.</summary>
+    /// <summary>Marks the chat button: somebody has written.</summary>
     public void AlertChat()
     {
         if (!btnChat.Object.ActiveInTree)
@@ -101,25 +101,25 @@ public sealed partial class UI_Manager : Component
     {
         VillageMain.uiCommon!.CloseTopWindow();
         Open("UI_2/PopupBattle_prr")?.Add<MapMusic>();
-        AdManagerNew.instance.OrNone()?.ShowBannerAd();
+        AdManagerNew.instance.OrNull()?.ShowBannerAd();
     }
 
     public void PopupEquipListView()
     {
-        if (UI_PopupEquipListView.s_instance.OrNone() is { } open)
+        if (UI_PopupEquipListView.s_instance.OrNull() is { } open)
             open.OpenUI();
         else
             Open("UI_2/UI_PopupEquipListView");
     }
 
-    /// <summary>Puts a new window in front.</summary>
+    /// <summary>Opens a window in front of the others.</summary>
     public SceneObject? Open(string path)
     {
         var window = qz_bundlemanager.GetSafePrefab(path)?.Make(popup);
-        UI_VillageMenu.instance.OrNone()?.PlaceLateLines();
+        UI_VillageMenu.instance.OrNull()?.PlaceLateLines();
         return window;
     }
 
     public T? Open<T>(string path)
-        where T : class => Open(path)?.Need<T>();
+        where T : class => Open(path)?.Require<T>();
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Windows about buildings, the signs over them, and what the player has.</summary>
+/// <summary>Windows about buildings, the signs above them, and the player's resources.</summary>
 static class VillageUiScreens
 {
     public static IEnumerable<Template> Templates =>
@@ -15,7 +15,7 @@ static class VillageUiScreens
             pell.PopupProduct.Template,
             UI_Popup_RateUs.Template,
             UI_BuyResource.Template,
-            Takings.Template,
+            CollectedGoods.Template,
             UI_BuildFollow.Template,
             UI_ProgressBarBuilding.Template,
             Do_Havest.Template,

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Holds the keys of the selected building, and the developers' panel.</summary>
+/// <summary>Contains the buttons of the selected building, and the developers' panel.</summary>
 public sealed class qz_mainuimanager : Component
 {
     public static qz_mainuimanager? _sInstance => World.The<qz_mainuimanager>();
@@ -9,9 +9,9 @@ public sealed class qz_mainuimanager : Component
     public SceneObject? devGroup;
     public qz_actionbuttonmanager actionBtnScript = null!;
 
-    protected override void OnCreated() => actionBtnScript = actionBtnGrid.Need<qz_actionbuttonmanager>();
+    protected override void OnCreated() => actionBtnScript = actionBtnGrid.Require<qz_actionbuttonmanager>();
 
-    /// <summary>Opens the developers' panel beside the village, or closes it.</summary>
+    /// <summary>Opens or closes the developers' panel beside the village.</summary>
     public void ShowCheats()
     {
         if (devGroup.Exists())

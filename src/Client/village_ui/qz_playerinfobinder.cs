@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>Who somebody is: name, level, experience and clan.</summary>
+/// <summary>A player's name, level, experience and clan.</summary>
 public sealed partial class qz_playerinfobinder : Component
 {
     internal static readonly Animated<Bar, float> barValue = new(bar => bar.Value, (bar, value) => bar.Value = value);
 
     public static qz_playerinfobinder? _instance => World.The<qz_playerinfobinder>();
-    public static qz_playerinfobinder? instance => _instance.OrNone();
+    public static qz_playerinfobinder? instance => _instance.OrNull();
 
-    /// <summary>The one in the village's corner. Others may show less: what they lack is null.</summary>
+    /// <summary>The one in the corner of the village. Others may show less: the parts they lack are null.</summary>
     public bool isMainInstance;
     public Label? playerName;
     public Label? playerClan;
@@ -23,7 +23,7 @@ public sealed partial class qz_playerinfobinder : Component
     public Image? battleGrade;
     public Bar? exp;
 
-    /// <summary>The level that was shown last; 0 before the first.</summary>
+    /// <summary>The last level shown; 0 at first.</summary>
     public int beforeLv;
     Surface? face;
     Surface? clanMark;
@@ -34,17 +34,17 @@ public sealed partial class qz_playerinfobinder : Component
         var plate = parent.Surface(Recipes.Plate(18), "Player").At(24, 24, 426, 120);
         plate.Object.Add<Button>();
         var panel = plate.Object.Add<qz_playerinfobinder>(one => one.isMainInstance = true);
-        plate.Object.Need<Button>().Clicked += panel.PopupProfile;
+        plate.Object.Require<Button>().Clicked += panel.PopupProfile;
         panel.face = plate.Person(size: 96).At(12, 12, 96, 96);
-        panel.playerName = plate.Text("", Look.OnDark(Look.Strong, Weight.Heavy)).At(126, 9, 234, 39);
+        panel.playerName = plate.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy)).At(126, 9, 234, 39);
         panel.rankSprite = plate.Picture("icon_grade_1", 42).At(372, 9, 42, 42);
-        panel.exp = plate.Progress(0, Look.FillXp, " ", size: Look.Tiny).At(174, 51, 234, 24);
+        panel.exp = plate.Progress(0, Theme.FillXp, " ", size: Theme.Tiny).At(174, 51, 234, 24);
         panel.expText = panel.exp.Object.GetInChildren<Label>().First();
-        panel.playerLevel = plate.Badge("1", Look.Level).Hang(0, 1, 0, 36, 128, -45);
+        panel.playerLevel = plate.Badge("1", Theme.Level).AnchorAt(0, 1, 0, 36, 128, -45);
         var clan = plate.Row(6, name: "Clan").At(126, 81, 282, 30);
         panel.clanMark = clan.ClanMark(size: 30);
         panel.applicants = plate.Badge();
-        panel.playerClan = clan.Text("", Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f))).Growing();
+        panel.playerClan = clan.Text("", Theme.OnDark(Theme.Tiny).In(Theme.Cream.Fade(.8f))).Growing();
         return panel;
     }
 
@@ -68,15 +68,15 @@ public sealed partial class qz_playerinfobinder : Component
         SetAsPlayerName();
     }
 
-    /// <summary>Somebody would like to be in the player's clan: the way there begins at this plate.</summary>
+    /// <summary>Somebody has applied to the player's clan: the way there starts at this plate.</summary>
     protected override void OnFrame() =>
         applicants?.Count(
-            UserData.instance.OrNone() is { data: not null } user && TFGrid.instance.OrNone()?.isVisit != true ? user.ClanApplicants : 0
+            UserData.instance.OrNull() is { data: not null } user && TFGrid.instance.OrNull()?.isVisit != true ? user.ClanApplicants : 0
         );
 
     protected override void OnDestroyed() => UserData.Merged -= Follow;
 
-    /// <summary>The part of the way from this level to the next.</summary>
+    /// <summary>The progress from this level to the next, from 0 to 1.</summary>
     public static float NextExpPer(int lv, int exp)
     {
         if (lv <= 0)
@@ -85,7 +85,7 @@ public sealed partial class qz_playerinfobinder : Component
         return (float)done / whole;
     }
 
-    /// <summary>Two levels share a badge, until each has its own near the top.</summary>
+    /// <summary>Two levels share a badge; near the top, each has its own.</summary>
     public static string GetExpClassSprite(int level)
     {
         var grade = level switch
@@ -151,7 +151,7 @@ public sealed partial class qz_playerinfobinder : Component
 
     public void RefreshNickName(string nick) => TFUtil.SetUiText(playerName, nick);
 
-    /// <summary>Whom a battle goes against, on a plate of his own.</summary>
+    /// <summary>Shows the opponent's name, on a plate of its own.</summary>
     public void SetBattleName(string name, int level)
     {
         TFUtil.SetUiText(battleName, name);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Makes everything that is fired, and what is seen where it leaves and where it hits.</summary>
+/// <summary>Creates everything that is fired, and the effects where it leaves and where it hits.</summary>
 static class WeaponModels
 {
     public const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
@@ -11,10 +11,10 @@ static class WeaponModels
     const int OverPeople = 8;
     const int FlareRange = 8;
 
-    /// <summary>What a row of a table fires, by its ammoId.</summary>
+    /// <summary>The ammunition for a table row, by its ammoId.</summary>
     public static string Of(string? ammoId) => Ammunition + (ammoId is null or "rifle" or "bullet" or "mine" ? "riffle_bullet_01" : ammoId);
 
-    /// <summary>Large guns flash larger, and help and fire come without a shot.</summary>
+    /// <summary>Large guns have a larger flash; help and fire come without a shot.</summary>
     public static string MuzzleOf(string? ammoId) =>
         ammoId switch
         {
@@ -91,7 +91,7 @@ static class WeaponModels
         return view;
     }
 
-    /// <summary>It hangs in the air, and one sees how far it shows mines.</summary>
+    /// <summary>It hangs in the air, surrounded by the circle in which it reveals mines.</summary>
     static void Light(SceneObject root)
     {
         Clip(root, "flare", Tier.Flying);
@@ -114,8 +114,8 @@ static class WeaponModels
                 })
         );
 
-    /// <param name="height">Of its arc, at the weapon's full range.</param>
-    /// <param name="boom">What is seen where it comes down.</param>
+    /// <param name="height">The height of its arc at the weapon's full range.</param>
+    /// <param name="boom">The effect where it lands.</param>
     public static Template Missile(
         string path,
         string clip,
@@ -129,7 +129,7 @@ static class WeaponModels
             path,
             root =>
             {
-                // What brings help or smoke is heard when it leaves
+                // Anything that brings help or smoke makes its sound when it leaves
                 var sound = finish is Client.Missile.FinishType.Boom or Client.Missile.FinishType.Stun or Client.Missile.FinishType.Disturb
                     ? ArrivalOf(root, path)
                     : null;
@@ -149,10 +149,10 @@ static class WeaponModels
             }
         );
 
-    /// <summary>What comes down sounds like itself.</summary>
+    /// <summary>Everything has its own sound on landing.</summary>
     public static Sound? ArrivalOf(SceneObject shot, string path) => shot.World.Sounds.Find($"hit.{path[(path.LastIndexOf('/') + 1)..]}");
 
-    /// <summary>Smoke that stays behind something quick.</summary>
+    /// <summary>A trail of smoke behind something fast.</summary>
     public static void Trail(SceneObject body, string clip) =>
         body.Add<Particles>(smoke =>
         {

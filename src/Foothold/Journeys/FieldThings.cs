@@ -6,16 +6,16 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>What stands on the field, by the name that tables have for it or by its number, and how a player gets at it.</summary>
+/// <summary>Things on the field, by their name in the tables or by number, and how a player can reach them.</summary>
 static class FieldThings
 {
     const int Drags = 12;
-    const float LeastPush = 0.01f;
+    const float MinPush = 0.01f;
 
-    /// <summary>Where nothing of the interface lies, as parts of the picture.</summary>
+    /// <summary>The area free of interface elements, as fractions of the picture.</summary>
     static readonly Area clear = new(0.24f, 0.28f, 0.5f, 0.5f);
 
-    /// <summary>Where a finger tries to touch a building: its first cell, then its walls and its roof.</summary>
+    /// <summary>Where a finger tries to touch a building: its first cell, then its walls and roof.</summary>
     static readonly float[] heights = [0, 0.5f, 1, 1.6f];
 
     public static Target Of(string name) =>
@@ -29,7 +29,7 @@ static class FieldThings
             }
         );
 
-    /// <summary>The first of several that are alike: one whose place is being picked, or the oldest.</summary>
+    /// <summary>If several match: the one being placed, or else the oldest.</summary>
     public static Building? Find(Play play, string name) =>
         play.World.All<Building>().Where(building => Fits(building, name)).MinBy(building => building.uniqueId);
 
@@ -38,8 +38,8 @@ static class FieldThings
 
     static bool Fits(Building building, string name) =>
         building.uniqueId.ToString(CultureInfo.InvariantCulture) == name
-        || Sights.Fits($"bld_{name}", building.specBldInfo?.name ?? "")
-        || Sights.Fits($"ship_{name}", building.specShipInfo?.name ?? "");
+        || ScreenSearch.Fits($"bld_{name}", building.specBldInfo?.name ?? "")
+        || ScreenSearch.Fits($"ship_{name}", building.specShipInfo?.name ?? "");
 
     static Spot Touchable(Play play, Building building)
     {
@@ -47,7 +47,7 @@ static class FieldThings
         var middle = (building.boundMin + building.boundMax) / 2;
         var spots = heights
             .SelectMany(height => (Vector3[])[new(0, height, 0), new(middle.X, height, middle.Y)])
-            .Select(way => camera.villViewCamera.ToScreen(building.Object.Position + way))
+            .Select(direction => camera.villViewCamera.ToScreen(building.Object.Position + direction))
             .ToArray();
         var free = spots
             .Where(spot => play.World.Interface.At(spot) is null && camera.PickObject(spot) == building.Object)
@@ -57,40 +57,42 @@ static class FieldThings
         return new(
             free ?? spots[0],
             building.Object,
-            front is null || front == building.Object ? null : $"{front.Path} stands in front of it."
+            front is null || front == building.Object ? null : $"{front.Path} is in front of it."
         );
     }
 
-    /// <summary>Pushes the map with a finger until the place lies where a player would look at it.</summary>
-    public static void Show(Play play, Vector3 place)
+    /// <summary>Drags the map with a finger until the place is where a player would want to see it.</summary>
+    public static void Show(Play play, Vector3 position)
     {
         var camera = VillageCamera.instance!;
         var size = play.World.ScreenSize;
         play.Until(new(_ => camera is { controllable: true, animateTimeStack: <= 0 }, _ => "The camera is still on its way."), Drags);
         for (var drag = 0; drag < Drags; drag++)
         {
-            var at = camera.villViewCamera.ToScreen(place) / size;
+            var at = camera.villViewCamera.ToScreen(position) / size;
             if (clear.Contains(at))
                 return;
-            var way = Vector2.Clamp(clear.Middle - at, new(-0.4f), new(0.4f)) * size;
-            if (FreeStart(play, way) is not { } start)
+            var direction = Vector2.Clamp(clear.Middle - at, new(-0.4f), new(0.4f)) * size;
+            if (FreeStart(play, direction) is not { } start)
                 return;
-            play.Drag(start, start + way);
+            play.Drag(start, start + direction);
             // The map ends here
-            if (Vector2.Distance(camera.villViewCamera.ToScreen(place) / size, at) < LeastPush)
+            if (Vector2.Distance(camera.villViewCamera.ToScreen(position) / size, at) < MinPush)
                 return;
         }
     }
 
-    /// <summary>A place from which a finger can push the map: not on a key, and not on what is selected, which would come along.</summary>
-    static Vector2? FreeStart(Play play, Vector2 way)
+    /// <summary>
+    /// A place from which a finger can drag the map: not on a button, and not on the selection, which would be dragged along.
+    /// </summary>
+    static Vector2? FreeStart(Play play, Vector2 direction)
     {
         var size = play.World.ScreenSize;
         for (var x = 0.1f; x < 1; x += 0.1f)
         for (var y = 0.1f; y < 1; y += 0.1f)
         {
             var start = new Vector2(x, y) * size;
-            var end = start + way;
+            var end = start + direction;
             if (
                 new Area(0, 0, size.X, size.Y).Contains(end)
                 && play.World.Interface.At(start) is null

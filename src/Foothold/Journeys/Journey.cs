@@ -1,6 +1,6 @@
 namespace Foothold.Journeys;
 
-/// <summary>A text of steps that a player could take, with what must be seen on the way.</summary>
+/// <summary>A script of steps that a player could take, and what must be visible along the way.</summary>
 sealed class Journey
 {
     readonly List<(int Line, string Text, Action<Play> Do)> steps = [];
@@ -28,13 +28,13 @@ sealed class Journey
 
     public string Name { get; }
 
-    /// <summary>Errors that it names, in part; they don't fail it.</summary>
+    /// <summary>Errors named by the journey, in part; they don't make it fail.</summary>
     public IReadOnlyList<string> ExpectedErrors { get; }
 
-    /// <summary>Ends early when a step quits the game, and says after which line.</summary>
+    /// <summary>Stops early if a step quits the game, and returns the line after which to continue.</summary>
     public int? Go(Play play, int after)
     {
-        // There is something to see before anybody does anything
+        // Let the first frame appear before anybody does anything
         At(after, "the game begins", play.Frame);
         foreach (var (line, text, act) in steps)
         {
@@ -61,9 +61,9 @@ sealed class Journey
         {
             act();
         }
-        catch (JourneyFailure failure)
+        catch (JourneyException failure)
         {
-            throw new JourneyFailure($"{Name}:{line}: {text.Trim()}\n  {failure.Message}");
+            throw new JourneyException($"{Name}:{line}: {text.Trim()}\n  {failure.Message}");
         }
     }
 }

@@ -5,19 +5,21 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>Plays one journey from an empty data folder to its end, over as many starts of the game as it wants.</summary>
+/// <summary>
+/// Plays one journey from start to finish, beginning with an empty data folder and restarting the game as often as necessary.
+/// </summary>
 static class JourneyRun
 {
     const int Failed = 1;
 
-    /// <summary>All journeys are made on one machine, as far as the game can tell.</summary>
+    /// <summary>As far as the game can tell, all journeys are made on the same machine.</summary>
     static readonly string SameDevice = new('7', 32);
 
     public static int Play(Options asked, string file)
     {
         if (!File.Exists(file))
-            throw new Trouble($"There is no journey {file}.");
-        // Read before anything is written: a slip in the text leaves no folder behind that the next attempt would refuse
+            throw new StartupException($"There is no journey {file}.");
+        // Parsed before anything is written: a mistake in the script leaves no folder behind that the next attempt would refuse
         if (Read(file) is not { } journey)
             return Failed;
         var passing = asked.Data is null ? Directory.CreateTempSubdirectory("foothold-journey-") : null;
@@ -27,8 +29,8 @@ static class JourneyRun
             if (asked.Resume is null)
             {
                 if (Directory.EnumerateFileSystemEntries(data.Path).Any())
-                    throw new Trouble($"A journey begins with an empty data folder, and {data.Path} isn't.");
-                data.Write(data.Place(Settings.DeviceFile), SameDevice);
+                    throw new StartupException($"A journey needs an empty data folder, but {data.Path} isn't empty.");
+                data.Write(data.PathTo(Settings.DeviceFile), SameDevice);
             }
             return Play(asked, journey, data);
         }
@@ -44,7 +46,7 @@ static class JourneyRun
         {
             return new(Path.GetFileName(file), File.ReadLines(file), Language());
         }
-        catch (JourneyFailure failure)
+        catch (JourneyException failure)
         {
             Console.Error.WriteLine(failure.Message);
             return null;
@@ -59,7 +61,7 @@ static class JourneyRun
             if (Begin(asked, journey, data, asked.Shots ?? Path.Combine("out", "shots", name)) is { } place)
                 return GoOn(data.Path, place);
         }
-        catch (JourneyFailure failure)
+        catch (JourneyException failure)
         {
             Console.Error.WriteLine(failure.Message);
             return Failed;
@@ -68,13 +70,15 @@ static class JourneyRun
         return 0;
     }
 
-    /// <summary>Says where the journey goes on when it has quit the game. By then that game has kept everything and is gone.</summary>
+    /// <summary>
+    /// Returns where to continue if the journey has quit the game. By then, that game has saved everything and is gone.
+    /// </summary>
     static string? Begin(Options asked, Journey journey, DataFolder data, string shots)
     {
-        using var diary = new Diary(journey.ExpectedErrors);
-        using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
-        using var ending = new Ending(play.World);
-        using var room = play.ServerRoom = new(data, play.Clock);
+        using var log = new LogCapture(journey.ExpectedErrors);
+        using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, log);
+        using var ending = new ShutdownSignals(play.World);
+        using var room = play.Backend = new(data, play.Clock);
         if (asked.Language is { } spoken)
             GameSteps.Speak(play.World, spoken);
         Game.Begin(play.World, room.Address, room.News);
@@ -89,13 +93,13 @@ static class JourneyRun
         {
             return journey.Go(play, after);
         }
-        catch (JourneyFailure failure)
+        catch (JourneyException failure)
         {
-            throw new JourneyFailure($"{failure.Message}\n  What was seen then is in {play.Shoot("failed")}");
+            throw new JourneyException($"{failure.Message}\n  A screenshot is in {play.Shoot("failed")}");
         }
     }
 
-    /// <summary>All that journeys can say. A part of the game that has words of its own adds them here.</summary>
+    /// <summary>Everything that journeys can say. Parts of the game with words of their own add them here.</summary>
     public static Vocabulary Language()
     {
         var words = new Vocabulary();
@@ -111,16 +115,16 @@ static class JourneyRun
         FightSteps.Add(words);
         ArmySteps.Add(words);
         ReplaySteps.Add(words);
-        TourSteps.Add(words);
+        TutorialSteps.Add(words);
         return words;
     }
 
-    /// <summary>A game that starts anew is another process: nothing but its data is left of the last one.</summary>
+    /// <summary>Restarting the game means another process: nothing but its data remains.</summary>
     static int GoOn(string data, string place)
     {
         var words = Environment.GetCommandLineArgs();
         var start = new ProcessStartInfo(Environment.ProcessPath!);
-        // Started by way of "dotnet foothold.dll", the program is the first argument
+        // If started with "dotnet foothold.dll", the program is the first argument
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet")
             start.ArgumentList.Add(words[0]);
         foreach (var word in words[1..].Concat(["--data", data, "--resume", place]))

@@ -4,37 +4,37 @@ using SkiaSharp;
 namespace Foothold.Journeys;
 
 /// <summary>
-/// Finds words on the screen that a player can't read: cut off, without pictures for their letters, beyond the edge of what shows
-/// them, or with something in front of them. What scrolls into sight or lies behind a window has no fault.
+/// Finds words on the screen that a player can't read: cut off, with missing glyphs, beyond the edge of their container, or
+/// with something in front of them. Text that can be scrolled into view or is behind a window is fine.
 /// </summary>
 sealed class Legibility
 {
-    /// <summary>Pixels that nobody misses.</summary>
+    /// <summary>Missing this many pixels doesn't matter.</summary>
     const float Slack = 2;
 
-    /// <summary>A line of which so much is hidden isn't meant to be read.</summary>
+    /// <summary>A line that is hidden to this extent isn't meant to be read.</summary>
     const float Hidden = 0.95f;
 
-    /// <summary>From this part on something in front of a line is a fault.</summary>
+    /// <summary>If something covers this much of a line, it is a fault.</summary>
     const float Touched = 0.03f;
 
     /// <summary>Letters never get smaller than this.</summary>
-    const float Smallest = Look.Tiny - 0.5f;
+    const float Smallest = Theme.Tiny - 0.5f;
 
-    /// <summary>How high capitals are, as a part of their size.</summary>
+    /// <summary>The height of capitals, as a fraction of the font size.</summary>
     const float Capitals = 0.72f;
 
     readonly World world;
     readonly List<string> faults = [];
 
-    // What lies in front of the text at hand: other texts, and everything else
+    // What is in front of the current text: other texts, and everything else
     readonly List<Text> texts = [];
-    readonly List<Seen> things = [];
+    readonly List<VisibleElement> things = [];
 
-    /// <summary>One text, and where the letters of each line are on the screen.</summary>
-    readonly record struct Text(Seen Seen, List<Area> Lines)
+    /// <summary>A text, and the screen areas of the letters in each line</summary>
+    readonly record struct Text(VisibleElement Element, List<Area> Lines)
     {
-        public override string ToString() => $"\"{Seen.Words.ReplaceLineEndings(" ")}\" ({Seen.Object.Path})";
+        public override string ToString() => $"\"{Element.Words.ReplaceLineEndings(" ")}\" ({Element.Object.Path})";
     }
 
     Legibility(World world) => this.world = world;
@@ -43,54 +43,54 @@ sealed class Legibility
     {
         world.Interface.Arrange();
         var look = new Legibility(world);
-        foreach (var seen in world.Interface.AllSeen())
+        foreach (var element in world.Interface.VisibleElements())
         {
-            // Behind a window's veil nobody reads
-            if (seen.Object.Get<Tint>() is { IsLive: true, StopsTouches: true } && Holds(seen.Place, look.Screen))
+            // Nobody reads text behind a window's dimmed background
+            if (element.Object.Get<Tint>() is { IsLive: true, StopsTouches: true } && Holds(element.Place, look.Screen))
                 break;
-            if (seen.Object.Get<Label>() is not { IsLive: true } label)
-                look.things.Add(seen);
+            if (element.Object.Get<Label>() is not { IsLive: true } label)
+                look.things.Add(element);
             else if (label.Text.Length > 0)
-                look.Read(seen, label);
+                look.Read(element, label);
         }
         return look.faults;
     }
 
     Area Screen => new(0, 0, world.ScreenSize.X, world.ScreenSize.Y);
 
-    void Read(Seen seen, Label label)
+    void Read(VisibleElement element, Label label)
     {
         var areas = new List<SKRect>();
-        var writing = label.Read(areas);
-        var size = label.Style.Size * writing.Scale;
-        var room = Room(seen.Object, scrolls: false);
-        var lines = areas.GroupBy(area => area.Top).Select(line => world.Interface.OnScreen(seen.Object, Letters(line, size))).ToArray();
-        var text = new Text(seen, [.. lines.Select(line => Both(line, room)).Where(IsSomething)]);
+        var layout = label.Read(areas);
+        var size = label.Style.Size * layout.Scale;
+        var room = Room(element.Object, scrolls: false);
+        var lines = areas.GroupBy(area => area.Top).Select(line => world.Interface.OnScreen(element.Object, Letters(line, size))).ToArray();
+        var text = new Text(element, [.. lines.Select(line => Both(line, room)).Where(IsSomething)]);
         if (text.Lines.TrueForAll(line => HiddenBy(line).Any(thing => thing.Part >= Hidden)))
             return;
-        if (writing.Missing > 0)
-            Say(text, "has letters without a picture");
-        if (writing.IsCut)
-            Say(text, $"is cut: \"{string.Join(" / ", writing.Lines)}\"");
+        if (layout.Missing > 0)
+            Report(text, "has characters without a glyph");
+        if (layout.IsCut)
+            Report(text, $"is cut: \"{string.Join(" / ", layout.Lines)}\"");
         if (size < Smallest)
-            Say(text, "is too small");
-        var way = Room(seen.Object, scrolls: true);
+            Report(text, "is too small");
+        var way = Room(element.Object, scrolls: true);
         if (!Array.TrueForAll(lines, line => Holds(way, line)))
-            Say(text, "runs out of what shows it");
+            Report(text, "extends beyond its container");
         foreach (var other in texts.Where(other => Overlap(text, other)))
-            Say(text, $"lies below {other}");
+            Report(text, $"is covered by {other}");
         var covers = text
             .Lines.SelectMany(HiddenBy)
-            .Where(thing => thing.Part >= Touched && Panel(thing.Seen.Object) == Panel(seen.Object))
+            .Where(thing => thing.Part >= Touched && Panel(thing.Seen.Object) == Panel(element.Object))
             .Select(thing => thing.Seen.Object.Path);
         foreach (var path in covers.Distinct())
-            Say(text, $"lies below {path}");
+            Report(text, $"is covered by {path}");
         texts.Add(text);
     }
 
-    void Say(Text text, string fault) => faults.Add($"{text} {fault}.");
+    void Report(Text text, string fault) => faults.Add($"{text} {fault}.");
 
-    IEnumerable<(Seen Seen, float Part)> HiddenBy(Area line) =>
+    IEnumerable<(VisibleElement Seen, float Part)> HiddenBy(Area line) =>
         things.Where(thing => IsSomething(Both(thing.Place, line))).Select(thing => (thing, world.Interface.Hides(thing.Object, line)));
 
     bool Overlap(Text below, Text above) =>
@@ -100,14 +100,16 @@ sealed class Legibility
             )
         );
 
-    /// <summary>All of a line, as high as its capitals.</summary>
+    /// <summary>The whole line, at the height of its capitals.</summary>
     static SKRect Letters(IEnumerable<SKRect> pieces, float size)
     {
         var line = pieces.Aggregate(SKRect.Union);
         return new(line.Left, line.MidY - size * Capitals / 2, line.Right, line.MidY + size * Capitals / 2);
     }
 
-    /// <summary>The part of the screen in which an object can be seen: now, or after the views above it have scrolled.</summary>
+    /// <summary>
+    /// The part of the screen in which an object can be visible: now, or after the views above it have been scrolled.
+    /// </summary>
     Area Room(SceneObject one, bool scrolls)
     {
         var room = Screen;
@@ -117,7 +119,7 @@ sealed class Legibility
                 continue;
             var view = world.Interface.OnScreen(at);
             var range = scrolls && at.Get<ScrollView>() is { } scroll ? scroll.Range * world.Interface.Scale : default;
-            // What comes into sight later isn't bound to the screen, either
+            // Anything that can be scrolled into view isn't limited to the screen, either
             room =
                 range == default
                     ? Both(room, view)
@@ -127,7 +129,8 @@ sealed class Legibility
     }
 
     /// <summary>
-    /// The part of a screen that something belongs to: a window, a list of keys. A menu that was opened over a window is another one.
+    /// The part of the interface that something belongs to: a window, a list of buttons. A menu opened over a window counts as
+    /// another one.
     /// </summary>
     static SceneObject Panel(SceneObject one) => one.Parent is null || one.Parent.Get<Canvas>() is not null ? one : Panel(one.Parent);
 

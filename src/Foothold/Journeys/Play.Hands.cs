@@ -6,7 +6,7 @@ namespace Foothold.Journeys;
 /// <summary>The journey's fingers. They touch real places on the screen, like a player's.</summary>
 sealed partial class Play
 {
-    /// <summary>How long a player looks for something before giving up: windows open in less.</summary>
+    /// <summary>How long a player looks for something before giving up: windows open faster than that.</summary>
     const double Patience = 2;
     const double TapTime = 0.08;
     const double DragTime = 0.4;
@@ -17,7 +17,7 @@ sealed partial class Play
 
     const float SamePlace = 40;
 
-    (Vector2 Place, TimeSpan Time) lastTap;
+    (Vector2 Position, TimeSpan Time) lastTap;
     Client.UI_PopupResult? seen;
 
     public void Hold(Target target, double seconds = TapTime)
@@ -30,7 +30,7 @@ sealed partial class Play
             Wait(Look);
             place = Reach(target);
         }
-        while (Vector2.Distance(place, lastTap.Place) < SamePlace && Clock.Passed - lastTap.Time < TimeSpan.FromSeconds(Look))
+        while (Vector2.Distance(place, lastTap.Position) < SamePlace && Clock.Passed - lastTap.Time < TimeSpan.FromSeconds(Look))
             Frame();
         lastTap = (place, Clock.Passed);
         World.Input.Touch(Input.Mouse, TouchPhase.Began, place);
@@ -45,7 +45,7 @@ sealed partial class Play
         LetGo(place);
     }
 
-    /// <summary>The mouse comes to rest there, and presses nothing.</summary>
+    /// <summary>Rests the mouse there, without pressing anything.</summary>
     public void Point(Target target)
     {
         World.Input.Hover = Reach(target);
@@ -55,7 +55,7 @@ sealed partial class Play
 
     public void Drag(Target target, Target to, double hold = 0)
     {
-        // Once it has hold of something, a finger can't push the map
+        // Once it has picked something up, a finger can't drag the map
         var from = Reach(target);
         Drag(from, Reach(to with { Approach = null }), hold);
     }
@@ -70,7 +70,7 @@ sealed partial class Play
             World.Input.Touch(Input.Mouse, TouchPhase.Moved, Vector2.Lerp(from, goal, (float)(way / DragTime)));
             Frame();
         }
-        // A finger that rests at the end doesn't fling
+        // A finger that stops before letting go doesn't fling
         World.Input.Touch(Input.Mouse, TouchPhase.Moved, goal);
         Wait(RestAfterDrag);
         LetGo(goal);
@@ -94,7 +94,7 @@ sealed partial class Play
     public void Type(string text)
     {
         if (World.Input.TextPlace is null)
-            throw new JourneyFailure("No text field is being typed in: tap one first.");
+            throw new JourneyException("No text field has the focus: tap one first.");
         foreach (var letter in text.EnumerateRunes())
         {
             World.Input.Type(letter.ToString());
@@ -106,22 +106,22 @@ sealed partial class Play
     {
         World.Input.Touch(Input.Mouse, TouchPhase.Ended, place);
         Frame();
-        // The game answers in this frame, the screen in the next
+        // The game reacts in this frame, the screen in the next
         Frame();
     }
 
-    /// <summary>Where the target is, once a finger can get at it.</summary>
+    /// <summary>The target's position, once a finger can reach it.</summary>
     Vector2 Reach(Target target)
     {
         target.Approach?.Invoke(this);
         for (var end = Clock.Passed + TimeSpan.FromSeconds(Patience); ; Frame())
         {
             var spot = target.Find(this);
-            var obstacle = spot is null ? target.Missing(this) : Sights.Obstacle(this, spot);
+            var obstacle = spot is null ? target.Missing(this) : ScreenSearch.Obstacle(this, spot);
             if (obstacle is null)
-                return spot!.Place;
+                return spot!.Position;
             if (Clock.Passed >= end)
-                throw new JourneyFailure(obstacle);
+                throw new JourneyException(obstacle);
         }
     }
 }

@@ -2,54 +2,54 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>One journey's way through the game: steps move it on frame by frame and look at what there is.</summary>
+/// <summary>A journey in progress: steps advance the game frame by frame and look at what is there.</summary>
 sealed partial class Play : IDisposable
 {
-    /// <summary>How often a player looks whether something has happened.</summary>
+    /// <summary>How often a player checks whether something has happened.</summary>
     const double Glance = 0.1;
 
     readonly HeadlessGame game;
     readonly string shots;
-    readonly Diary diary;
+    readonly LogCapture log;
 
-    public Play(HeadlessGame game, string shots, Diary diary)
+    public Play(HeadlessGame game, string shots, LogCapture log)
     {
         this.game = game;
         this.shots = shots;
-        this.diary = diary;
+        this.log = log;
     }
 
     public World World => game.World;
-    public GameClock Clock => game.Clock;
+    public ManualClock Clock => game.Clock;
 
     /// <summary>Where the game's server runs, if it has one.</summary>
-    public ServerRoom ServerRoom
+    public JourneyServer Backend
     {
-        get => field ?? throw new JourneyFailure("This game has no server.");
+        get => field ?? throw new JourneyException("This game has no server.");
         set
         {
             field = value;
-            game.LineIsQuiet = value.Agrees;
+            game.IsConnectionQuiet = value.IsChatInSync;
         }
     }
 
-    /// <summary>How the last whole battle went, under the names that journeys have for it.</summary>
+    /// <summary>The results of the last whole battle, under the names that journeys use for them.</summary>
     public List<(string Name, int Value)> Fought { get; set; } = [];
 
-    /// <summary>How the field looked at the end of the battle that is shown again.</summary>
-    public List<string> Filmed { get; set; } = [];
+    /// <summary>What the field looked like at the end of the battle being replayed.</summary>
+    public List<string> RecordedBattle { get; set; } = [];
 
-    /// <summary>A step has closed the game; the next one finds it started anew.</summary>
+    /// <summary>A step has closed the game; the next one finds it restarted.</summary>
     public bool HasQuit { get; private set; }
 
     public void Frame()
     {
         if (World.IsOver)
-            throw new JourneyFailure("The game has ended.");
-        if (neighboursLive && ServerRoom.Runs && Clock.Passed - lived >= TimeSpan.FromSeconds(1))
+            throw new JourneyException("The game has ended.");
+        if (neighboursLive && Backend.Runs && Clock.Passed - lived >= TimeSpan.FromSeconds(1))
         {
             lived = Clock.Passed;
-            ServerRoom.Server.Live();
+            Backend.Server.Live();
         }
         try
         {
@@ -57,7 +57,7 @@ sealed partial class Play : IDisposable
         }
         catch (TimeoutException hang)
         {
-            throw new JourneyFailure(hang.Message);
+            throw new JourneyException(hang.Message);
         }
         CheckLog();
     }
@@ -65,7 +65,7 @@ sealed partial class Play : IDisposable
     bool neighboursLive;
     TimeSpan lived;
 
-    /// <param name="seconds">What passes at once: of the day, not of the game.</param>
+    /// <param name="seconds">How much time to skip: time of day, not game time.</param>
     public void LetNeighboursLive(double seconds)
     {
         neighboursLive = true;
@@ -73,15 +73,15 @@ sealed partial class Play : IDisposable
         {
             Clock.Skip(TimeSpan.FromSeconds(1));
             Client.UserData.clientTime++;
-            ServerRoom.Server.Live();
+            Backend.Server.Live();
         }
     }
 
-    /// <summary>Fails with the first error that the journey doesn't name.</summary>
+    /// <summary>Fails on the first error that the journey doesn't expect.</summary>
     public void CheckLog()
     {
-        if (diary.Error is { } error)
-            throw new JourneyFailure($"The game logged an error: {error.Split('\n')[0].TrimEnd()}");
+        if (log.Error is { } error)
+            throw new JourneyException($"The game logged an error: {error.Split('\n')[0].TrimEnd()}");
     }
 
     public void Wait(double seconds)
@@ -95,13 +95,13 @@ sealed partial class Play : IDisposable
     {
         for (var end = Clock.Passed + TimeSpan.FromSeconds(seconds); !condition.Holds(this); Wait(Glance))
             if (Clock.Passed >= end)
-                throw new JourneyFailure(condition.Instead(this));
+                throw new JourneyException(condition.Instead(this));
     }
 
     /// <summary>Whether the game has written this into its log.</summary>
-    public bool Logged(string text) => diary.Has(text);
+    public bool Logged(string text) => log.Has(text);
 
-    /// <summary>Keeps what a player sees now, and says where.</summary>
+    /// <summary>Saves what a player sees now, and returns where.</summary>
     public string Shoot(string name) => game.Save(Path.Combine(shots, $"{name}.png"));
 
     public void Quit()
@@ -112,7 +112,7 @@ sealed partial class Play : IDisposable
 
     public void Dispose()
     {
-        diary.Dispose();
+        log.Dispose();
         game.Dispose();
     }
 }

@@ -3,16 +3,16 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Who is there: the guards at their posts, and the raiders in their boats.</summary>
+/// <summary>The combatants: the guards at their posts, and the raiders in their boats.</summary>
 sealed partial class Fight
 {
     const double BetweenBoats = 1.5;
     const float Beach = -12.5f;
 
-    /// <summary>A gun that only just doesn't reach the beach is a danger, too.</summary>
+    /// <summary>A gun that only just fails to reach the beach is a danger, too.</summary>
     const float Margin = 4;
 
-    /// <summary>How many places a raider looks at before he lands.</summary>
+    /// <summary>How many places a raider considers before landing.</summary>
     const int Scouts = 4;
 
     /// <summary>Guards wait around their post.</summary>
@@ -21,15 +21,15 @@ sealed partial class Fight
         if (post["lv"].Int < 1 || tables.Unit(post["holding_unit_id"].Int) is not { } row)
             return;
         var outfit = new Outfit(row, status => defender.Tech(row.id) is { } tech ? defender.Worn(tech, "equip_idx", status) : 0);
-        var place = new Vector3(post["pos_x"].Int, 0, post["pos_z"].Int);
+        var position = new Vector3(post["pos_x"].Int, 0, post["pos_z"].Int);
         for (var i = 0; i < outfit.Squad(post["holding_units"].Int); i++)
-            guards.Add(new(row, defender.TechLevel(row.id), outfit, 0, true, place + Aside(2), 0));
+            guards.Add(new(row, defender.TechLevel(row.id), outfit, 0, true, position + Aside(2), 0));
         foreach (var guard in guards)
             if (guard.Number < 0)
                 WriteBirth(guard);
     }
 
-    /// <summary>A boat for each squad, side by side. Armour comes first, and guns last.</summary>
+    /// <summary>One boat per squad, side by side. Armour comes first, and guns last.</summary>
     void Embark(Player attacker, Json squads)
     {
         var middle = Enumerable.Range(0, Scouts).Select(_ => 12 + 28 * dice.NextSingle()).MinBy(DangerAt);
@@ -39,30 +39,30 @@ sealed partial class Fight
             var row = tables.Unit(squad["id"].Int)!;
             var level = LevelOf(attacker, row);
             var time = 1 + BetweenBoats * turn;
-            var place = new Vector3(Beach, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48));
-            boats.Enqueue((time, place));
+            var position = new Vector3(Beach, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48));
+            boats.Enqueue((time, position));
             var outfit = new Outfit(row, status => attacker.Tech(row.id) is { } tech ? attacker.Worn(tech, "equip_idx", status) : 0);
             for (var i = 0; i < squad["ori"].Int; i++)
-                men.Add(new(row, level, outfit, squad["slot"].Int, false, place, time + Boat + Fighting.Jump * i));
+                raiders.Add(new(row, level, outfit, squad["slot"].Int, false, position, time + Boat + BattleRules.Jump * i));
             turn++;
         }
     }
 
-    /// <summary>What guns can do to those who come up from there.</summary>
+    /// <summary>How dangerous the guns are for anyone landing there.</summary>
     float DangerAt(float z)
     {
         var sum = 0f;
-        var place = new Vector3(0, 0, z);
-        foreach (var house in houses)
+        var position = new Vector3(0, 0, z);
+        foreach (var building in buildings)
         {
-            var arms = house.Arms;
-            if (house.HasGun && Vector3.Distance(house.Place, place) < arms.Far + Margin)
-                sum += arms.Damage(house.Level, "Man") * arms.Salvo / (float)(arms.Salvo * arms.Pause + arms.Reload);
+            var weapon = building.Weapon;
+            if (building.HasGun && Vector3.Distance(building.Position, position) < weapon.MaxRange + Margin)
+                sum += weapon.Damage(building.Level, "Man") * weapon.Salvo / (float)(weapon.Salvo * weapon.Pause + weapon.Reload);
         }
         return sum;
     }
 
-    /// <summary>Neighbours know their units better than anybody could who plays. In a fair fight that doesn't count.</summary>
+    /// <summary>Neighbours' units have higher levels than any player's could. That doesn't matter in a fair fight.</summary>
     static int LevelOf(Player attacker, UnitRow row) =>
         !attacker.IsSimulated
             ? attacker.TechLevel(row.id)
@@ -73,7 +73,7 @@ sealed partial class Fight
             );
 
     static int OrderOf(UnitRow row) =>
-        new Arms(row) is { Near: > 0 } or { Heals: true } ? 2
+        new WeaponStats(row) is { MinRange: > 0 } or { Heals: true } ? 2
         : row.attribute == "Tank" ? 0
         : 1;
 }

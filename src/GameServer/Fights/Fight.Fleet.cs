@@ -3,7 +3,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>The ships before the coast: their naval gun fires at the guns that hurt most.</summary>
+/// <summary>The ships off the coast: their naval gun fires at the most dangerous guns.</summary>
 sealed partial class Fight
 {
     const int NavalGun = 0;
@@ -12,12 +12,12 @@ sealed partial class Fight
     static readonly Vector3 berth = new(-24, 0, 46);
     static readonly Vector3 muzzle = Vector3.UnitY;
 
-    readonly Arms navalGun;
+    readonly WeaponStats navalGun;
 
-    /// <summary>Those that still wait in the gun.</summary>
+    /// <summary>The shells of the current salvo that haven't been fired yet.</summary>
     readonly Queue<(double Time, Vector3 Goal)> shells = [];
     readonly Queue<(double Time, Vector3 Goal)> flying = [];
-    (int Number, Vector3 Place)? gunboat;
+    (int Number, Vector3 Position)? gunboat;
     int energy;
     int casts;
     int shellLevel;
@@ -30,11 +30,11 @@ sealed partial class Fight
         {
             if (tables.Ship(attacker.Tree["ship_arrange"][$"slot{slot}"].Int) is not { } ship)
                 continue;
-            var place = berth with { Z = berth.Z - 13 * slot };
+            var position = berth with { Z = berth.Z - 13 * slot };
             if (ship.usableSkills?.Contains(NavalGun) == true)
-                gunboat ??= (number, place);
+                gunboat ??= (number, position);
             energy += ship.Energy(attacker.Ship(ship.id)?["lv"].Int ?? 1);
-            WriteShip(ship, place);
+            WriteShip(ship, position);
         }
     }
 
@@ -44,9 +44,9 @@ sealed partial class Fight
             return;
         while (shells.TryPeek(out var shell) && shell.Time <= clock)
         {
-            var far = Vector3.Distance(ship.Place, shells.Dequeue().Goal);
-            flying.Enqueue((clock + Fighting.Flight(far), shell.Goal));
-            WriteShell(ship.Number, ship.Place + muzzle, shell.Goal);
+            var far = Vector3.Distance(ship.Position, shells.Dequeue().Goal);
+            flying.Enqueue((clock + BattleRules.Flight(far), shell.Goal));
+            WriteShell(ship.Number, ship.Position + muzzle, shell.Goal);
         }
         while (flying.TryPeek(out var shell) && shell.Time <= clock)
             Burst(flying.Dequeue().Goal);
@@ -54,32 +54,32 @@ sealed partial class Fight
             return;
         nextCast = clock + BetweenCasts;
         var row = tables.Skills[NavalGun];
-        var goal = default(House);
+        var goal = default(TargetBuilding);
         if (energy < row.costPenalty[Math.Min(casts, row.costPenalty.Length - 1)])
             return;
-        foreach (var house in houses)
+        foreach (var building in buildings)
             if (
-                house is { HasGun: true, HasFallen: false, Aim.IsThere: true }
-                && (goal is null || house.Arms.Damage(house.Level, "Man") > goal.Arms.Damage(goal.Level, "Man"))
+                building is { HasGun: true, HasFallen: false, Aim.IsThere: true }
+                && (goal is null || building.Weapon.Damage(building.Level, "Man") > goal.Weapon.Damage(goal.Level, "Man"))
             )
-                goal = house;
+                goal = building;
         if (goal is null)
             return;
         energy -= row.costPenalty[Math.Min(casts++, row.costPenalty.Length - 1)];
         for (var i = 0; i < navalGun.Salvo; i++)
-            shells.Enqueue((clock + Fighting.BetweenShells * i, goal.Place));
+            shells.Enqueue((clock + BattleRules.BetweenShells * i, goal.Position));
     }
 
-    void Burst(Vector3 place)
+    void Burst(Vector3 position)
     {
-        foreach (var house in houses)
+        foreach (var building in buildings)
             if (
-                house is { IsMine: false, HasFallen: false, Level: > 0, Row.atk_bld: 1 }
-                && Vector3.Distance(house.Place, place) < navalGun.Blast
+                building is { IsMine: false, HasFallen: false, Level: > 0, Row.atk_bld: 1 }
+                && Vector3.Distance(building.Position, position) < navalGun.Blast
             )
-                Hurt(house, navalGun.Damage(shellLevel, null));
+                Hurt(building, navalGun.Damage(shellLevel, null));
         foreach (var guard in guards)
-            if (guard.To(place) < navalGun.Blast)
+            if (guard.To(position) < navalGun.Blast)
                 Hurt(guard, navalGun.Damage(shellLevel, guard.Row.attribute));
     }
 }

@@ -5,34 +5,34 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>
-/// A raid that nobody sits before: the army of a made-up neighbour against a base. It goes by the numbers that the player's own
-/// battles go by, and is written down as the game writes those, so that he can watch it. He waits for it while he signs in, so what
-/// runs most often is compiled well the first time.
+/// A raid without a player at the controls: a simulated neighbour's army against a base. It uses the same numbers as the
+/// player's own battles and is recorded in the same format, so that it can be replayed. The player waits for it while signing
+/// in, so the hottest methods are fully optimised from the start.
 /// </summary>
 sealed partial class Fight
 {
     const double Step = 0.1;
-    const double Boat = Fighting.BoatSeconds + Fighting.RampSteps * Fighting.Ramp;
+    const double Boat = BattleRules.BoatSeconds + BattleRules.RampSteps * BattleRules.Ramp;
 
-    /// <summary>So often a raider looks whether he gets anywhere. Who doesn't goes home.</summary>
+    /// <summary>How often a raider checks whether the attack is making progress. If it isn't, he goes home.</summary>
     const double Patience = 15;
 
-    /// <summary>The part of the base that must fall meanwhile.</summary>
+    /// <summary>How much of the base has to fall in that time.</summary>
     const double Progress = 0.012;
 
-    /// <summary>What a medic does at a place.</summary>
-    readonly record struct Help(Vector3 Place, float Reach, float Amount, double Next, double End);
+    /// <summary>A place where a medic is helping.</summary>
+    readonly record struct Help(Vector3 Position, float Reach, float Amount, double Next, double End);
 
     readonly GameTables tables;
     readonly Random dice;
     readonly Ground ground = new();
-    readonly List<House> houses = [];
+    readonly List<TargetBuilding> buildings = [];
 
     /// <summary>Those that do something: they shoot, lie in wait or hold loot.</summary>
-    readonly List<House> busy = [];
-    readonly List<Fighter> men = [];
+    readonly List<TargetBuilding> busy = [];
+    readonly List<Fighter> raiders = [];
     readonly List<Fighter> guards = [];
-    readonly Queue<(double Time, Vector3 Place)> boats = [];
+    readonly Queue<(double Time, Vector3 Position)> boats = [];
     readonly List<Help> helps = [];
     readonly Dictionary<int, int> fallen = [];
     readonly int[] taken = new int[4];
@@ -45,7 +45,7 @@ sealed partial class Fight
     int stars;
     bool isWithdrawing;
 
-    /// <param name="squads">Who is sent: "slot", "id" and how many as "ori".</param>
+    /// <param name="squads">The squads sent: "slot", "id", and their number as "ori".</param>
     public Fight(GameTables tables, Player attacker, Player defender, Json squads, Random dice)
     {
         this.tables = tables;
@@ -59,8 +59,8 @@ sealed partial class Fight
         Stock = Hide(attacker, defender);
         foreach (var thing in defender.Tree["user_vill_obj"])
             WriteBirth(tables.Buildings[thing["id"].Int], thing["lv"].Int, new(thing["x"].Int, 0, thing["z"].Int), number++);
-        busy.AddRange(houses.Where(house => house.HasGun || house.IsMine || house.Loot is not null || house.Repair > 0));
-        all = houses.Where(house => house.Level > 0).Sum(house => BattleClaim.Weight(house.Row));
+        busy.AddRange(buildings.Where(building => building.HasGun || building.IsMine || building.Loot is not null || building.Repair > 0));
+        all = buildings.Where(building => building.Level > 0).Sum(building => BattleClaim.Weight(building.Row));
         foreach (var post in defender.Of(exType.DUB))
             Post(defender, post);
         Anchor(attacker);
@@ -74,18 +74,18 @@ sealed partial class Fight
     {
         var row = defender.Row(record);
         var level = record["lv"].Int;
-        var place = new Vector3(record["pos_x"].Int, 0, record["pos_z"].Int);
+        var position = new Vector3(record["pos_x"].Int, 0, record["pos_z"].Int);
         if (row.ex_type == exType.BAR)
         {
             var (x, z) = FixedPlaces.Of(exType.BAR)[0];
-            place = new(x, 0, z);
+            position = new(x, 0, z);
         }
         var isArmed = record["act_state"].Int == ActState.Idle;
         var outfit = new Outfit(row, status => defender.Worn(record, "eq", status));
-        houses.Add(new(row, level, record["bd_idx"].Int, place, number, isArmed, outfit));
-        WriteBirth(row, level, place, number++);
+        buildings.Add(new(row, level, record["bd_idx"].Int, position, number, isArmed, outfit));
+        WriteBirth(row, level, position, number++);
         if (row.ex_type is not (exType.MIN or exType.DFO))
-            ground.Wall(row.cells, place, true);
+            ground.Wall(row.cells, position, true);
     }
 
     int[] Hide(Player attacker, Player defender)
@@ -98,65 +98,65 @@ sealed partial class Fight
         );
         foreach (var part in loot.Parts)
             if (part.Amounts.Sum() > 0)
-                houses[part.At].Loot = [.. part.Amounts];
+                buildings[part.At].Loot = [.. part.Amounts];
         return loot.Pool;
     }
 
-    Vector3 Aside(float most) => new(most * (2 * dice.NextSingle() - 1), 0, most * (2 * dice.NextSingle() - 1));
+    Vector3 Aside(float max) => new(max * (2 * dice.NextSingle() - 1), 0, max * (2 * dice.NextSingle() - 1));
 
-    /// <param name="seconds">How long it lasts at most.</param>
-    public void Play(double seconds = Fighting.Seconds)
+    /// <param name="seconds">The maximum length.</param>
+    public void Play(double seconds = BattleRules.Seconds)
     {
         var look = Boat + 3 * Patience;
-        var left = HealthOf(houses);
+        var left = HealthOf(buildings);
         var end = 0.0;
         var whole = left;
         while (clock < seconds && (end == 0 || clock < end))
         {
             clock += Step;
             while (boats.TryPeek(out var boat) && boat.Time <= clock)
-                WriteBoat(boats.Dequeue().Place);
-            foreach (var man in men)
-                Act(man);
+                WriteBoat(boats.Dequeue().Position);
+            foreach (var fighter in raiders)
+                Act(fighter);
             foreach (var guard in guards)
                 Act(guard);
-            foreach (var house in busy)
-                Act(house);
+            foreach (var building in busy)
+                Act(building);
             Heal();
             Bombard();
             if (clock >= look)
             {
-                var now = HealthOf(houses);
+                var now = HealthOf(buildings);
                 isWithdrawing |= left - now < Progress * whole;
                 look = clock + Patience;
                 left = now;
             }
-            if (end == 0 && (!men.Exists(man => man.Lives) || !houses.Exists(house => house.IsTarget)))
-                end = clock + Fighting.EndSeconds;
+            if (end == 0 && (!raiders.Exists(fighter => fighter.Lives) || !buildings.Exists(building => building.IsTarget)))
+                end = clock + BattleRules.EndSeconds;
         }
         Write(new() { recordType = RecordType.RECORD_END });
     }
 
-    static double HealthOf(List<House> houses) => houses.Sum(house => Math.Max(0, house.Health));
+    static double HealthOf(List<TargetBuilding> houses) => houses.Sum(building => Math.Max(0, building.Health));
 
-    /// <summary>The report, in the words of a player's game.</summary>
-    public Fields Tell()
+    /// <summary>The report, in the format of the client's own.</summary>
+    public Fields Report()
     {
         var kinds = Json.NewArray();
         var mines = Json.NewArray();
         var squads = Json.NewArray();
         foreach (var (row, count) in fallen)
             kinds.Add(Entry(("id", row), ("cnt", count)));
-        foreach (var house in houses)
-            if (house.Row.ex_type == exType.RES && house.Taken > 0)
-                mines.Add(Entry(("id", house.Index), ("plunder", house.Taken)));
-        foreach (var squad in men.GroupBy(man => man.Slot))
+        foreach (var building in buildings)
+            if (building.Row.ex_type == exType.RES && building.Taken > 0)
+                mines.Add(Entry(("id", building.Index), ("plunder", building.Taken)));
+        foreach (var squad in raiders.GroupBy(fighter => fighter.Slot))
             squads.Add(
                 Entry(
                     ("slot", squad.Key),
                     ("id", squad.First().Row.id),
                     ("ori", squad.Count()),
-                    ("live", squad.Count(man => man.Health > 0))
+                    ("live", squad.Count(fighter => fighter.Health > 0))
                 )
             );
         var fields = new Dictionary<string, string>
@@ -168,7 +168,10 @@ sealed partial class Fight
         };
         for (var i = 0; i < 4; i++)
             fields[$"plunder_res_{i}"] = Text(
-                taken[i] - houses.Where(house => house.Row.ex_type == exType.RES && house.Row.resType == i).Sum(house => house.Taken)
+                taken[i]
+                    - buildings
+                        .Where(building => building.Row.ex_type == exType.RES && building.Row.resType == i)
+                        .Sum(building => building.Taken)
             );
         return new(fields);
     }

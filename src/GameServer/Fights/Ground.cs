@@ -5,8 +5,8 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>
-/// The cells of a base and of its beach, and the ways between its houses. The ways to a place are found once and then walked by
-/// everybody who wants to go there.
+/// The cells of a base and its beach, and the paths between the buildings. The paths to a place are calculated once and then
+/// used by everyone going there.
 /// </summary>
 sealed class Ground
 {
@@ -15,20 +15,26 @@ sealed class Ground
     const int Wide = 76;
     const int Deep = 68;
 
-    // What a step to the next cell costs
+    // The cost of a step to the next cell
     const int Straight = 10;
     const int Aslant = 14;
 
-    /// <summary>Two houses always leave a gap, so nobody is ever locked out. A step between them costs so many times as much.</summary>
+    /// <summary>
+    /// There is always a gap between two buildings, so nobody is ever locked out. A step through it costs this many times as
+    /// much.
+    /// </summary>
     const int Narrow = 5;
 
-    /// <summary>More than the dearest step costs: cells that wait for their turn lie in a ring of lists, by what it costs to get there.</summary>
+    /// <summary>
+    /// More than the most expensive step costs: cells waiting their turn are kept in a ring of lists, sorted by the cost of
+    /// reaching them.
+    /// </summary>
     const int Buckets = 128;
 
-    /// <summary>So many cells ahead somebody looks for the last one that he can walk to straight away.</summary>
+    /// <summary>How many cells ahead somebody looks for the last one they can walk to in a straight line.</summary>
     const int Farthest = 14;
 
-    /// <summary>Whoever sees his goal walks so far before he looks again.</summary>
+    /// <summary>With the goal in sight, this is how far somebody walks before checking again.</summary>
     const float Glance = 6;
 
     static readonly (int Cell, int Cost)[] steps =
@@ -43,7 +49,7 @@ sealed class Ground
         (-Wide - 1, Aslant),
     ];
 
-    /// <summary>Nothing leads past the edge: no way to it is shorter than none.</summary>
+    /// <summary>Nothing leads beyond the edge, so every path to it counts as infinitely long.</summary>
     static readonly ushort[] edges =
     [
         .. Enumerable
@@ -55,22 +61,22 @@ sealed class Ground
     readonly Dictionary<int, ushort[]> ways = [];
     readonly List<int>[] due = [.. Enumerable.Range(0, Buckets).Select(_ => new List<int>())];
 
-    /// <summary>A house stands there, or it has fallen. Who has his way keeps it.</summary>
-    public void Wall(Footprint cells, Vector3 place, bool stands)
+    /// <summary>A building was put up, or has fallen. Anyone already on their way keeps their path.</summary>
+    public void Wall(Footprint cells, Vector3 position, bool stands)
     {
-        for (var x = 0; x < cells.Wide; x++)
-        for (var z = 0; z < cells.Deep; z++)
+        for (var x = 0; x < cells.Width; x++)
+        for (var z = 0; z < cells.Depth; z++)
         {
-            var cell = CellOf(place + new Vector3(cells.LowX + x, 0, cells.LowZ + z));
+            var cell = CellOf(position + new Vector3(cells.LowX + x, 0, cells.LowZ + z));
             if (cell >= 0)
                 walls[cell] = stands;
         }
     }
 
-    /// <summary>The next corner on the way to a place.</summary>
+    /// <summary>The next corner on the path to a place.</summary>
     public Vector3 Next(Vector3 from, Vector3 to)
     {
-        // Nobody looks for a way who sees his goal
+        // With the goal in sight, no path is needed
         if (IsFree(from, to))
         {
             var whole = Vector3.Distance(from, to);
@@ -95,9 +101,9 @@ sealed class Ground
         return corner == goal ? to : PlaceOf(corner);
     }
 
-    public bool IsFree(Vector3 place)
+    public bool IsFree(Vector3 position)
     {
-        var cell = CellOf(place);
+        var cell = CellOf(position);
         return cell >= 0 && !walls[cell];
     }
 
@@ -110,7 +116,7 @@ sealed class Ground
         return true;
     }
 
-    /// <summary>How far each cell is from the goal.</summary>
+    /// <summary>The distance of each cell from the goal.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     ushort[] Find(int goal)
     {
@@ -141,11 +147,11 @@ sealed class Ground
         return far;
     }
 
-    /// <summary>-1 outside.</summary>
-    static int CellOf(Vector3 place)
+    /// <summary>-1 if it is outside.</summary>
+    static int CellOf(Vector3 position)
     {
-        var x = (int)MathF.Round(place.X) - West;
-        var z = (int)MathF.Round(place.Z) - South;
+        var x = (int)MathF.Round(position.X) - West;
+        var z = (int)MathF.Round(position.Z) - South;
         return x is > 0 and < Wide - 1 && z is > 0 and < Deep - 1 ? x + z * Wide : -1;
     }
 

@@ -3,25 +3,25 @@ using static Foothold.Rules.EquipmentTable;
 
 namespace Foothold.GameServer;
 
-/// <summary>What equipment makes of the numbers of a building or a kind of soldier, as the game reckons it.</summary>
-/// <param name="worn">How much of something it adds.</param>
+/// <summary>How equipment changes the values of a building or a kind of soldier, calculated as in the game.</summary>
+/// <param name="worn">How much it adds to a value.</param>
 sealed class Outfit(ArmedRow row, Func<Status, float> worn)
 {
-    public readonly Arms Arms = new Arms(row).Wearing(worn);
+    public readonly WeaponStats Weapon = new WeaponStats(row).Wearing(worn);
 
-    /// <summary>How many times the row's hit points.</summary>
+    /// <summary>The multiplier for the row's hit points.</summary>
     public readonly float Health = 1 + worn(Status.hp);
 
-    /// <summary>How many times the row's speed.</summary>
+    /// <summary>The multiplier for the row's speed.</summary>
     public readonly float Speed = 1 + worn(Status.moveSpeed);
 
-    /// <summary>The part of all damage that it keeps off.</summary>
+    /// <summary>The fraction of all damage that it absorbs.</summary>
     public readonly float Cover = worn(Status.def);
 
-    /// <summary>Hit points that come back in a second.</summary>
+    /// <summary>Hit points regained per second.</summary>
     public readonly float Repair = worn(Status.repair);
 
     readonly float beds = worn(Status.unitSize);
 
-    public int Squad(int count) => Fitting.Squad(count, beds);
+    public int Squad(int count) => EquipmentRules.Squad(count, beds);
 }

@@ -2,46 +2,46 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What battles do to a player: squads leave and come home, medals change hands, and somebody writes it down.</summary>
+/// <summary>What battles do to a player: squads leave and return, medals change hands, and reports are written.</summary>
 public sealed partial class Player
 {
     const int Squadrons = 10;
     const int ReportsKept = 50;
     const int SessionSeconds = 300;
 
-    /// <summary>When he was last here.</summary>
+    /// <summary>When the player was last online.</summary>
     public long Seen => tree["_seen"].Long;
 
     public bool IsHere => !IsSimulated && game.Clock.Now - Seen < SessionSeconds;
 
-    /// <summary>The row of his league and division.</summary>
+    /// <summary>The row of the player's league and division.</summary>
     public int LeagueGrade => tree["user_pvp_record_season"]["league_grade"].Int;
     public double ShieldEnd => tree["user_shield_time"].Double / 1000;
     public bool IsShielded => ShieldEnd > game.Clock.Now;
     public bool IsUnderAttack => tree["_attack"]["end"].Double > game.Clock.Now;
 
-    /// <summary>He is there: he has asked for something, or spoken.</summary>
+    /// <summary>The player is online: they have sent a request or a chat message.</summary>
     public void Appear()
     {
         tree["_seen"] = game.Clock.Second;
         game.Rooms.Enter(this);
     }
 
-    /// <summary>The player asks for something himself.</summary>
-    public void Attend()
+    /// <summary>The player has made a request of their own.</summary>
+    public void MarkActive()
     {
         Appear();
         Settle();
     }
 
-    /// <summary>Nobody raids this player for a while, beginning at the end of a shield that he has.</summary>
+    /// <summary>Protects the player from raids for a while, starting at the end of any current shield.</summary>
     public void Shield(double seconds, double from)
     {
         tree["user_shield_time"] = (long)((Math.Max(from, ShieldEnd) + seconds) * 1000);
         tree["user_pvp_record"]["atk_cnt_for_shield"] = 0;
     }
 
-    /// <summary>Who attacks others lowers his own shield, each time more.</summary>
+    /// <summary>Attacking others shortens the player's own shield, more each time.</summary>
     public void LowerShield()
     {
         var record = tree["user_pvp_record"];
@@ -52,7 +52,7 @@ public sealed partial class Player
         record["atk_cnt_for_shield"] = attacks + 1;
     }
 
-    /// <summary>Sends a squad, or a part of it, into battle. It is missing at home until the battle's end.</summary>
+    /// <summary>Sends a squad, or part of it, into battle. It is missing at home until the battle ends.</summary>
     public ResultCode Send(int slot, int unit, int count)
     {
         var deck = tree["unit_deck"];
@@ -70,9 +70,9 @@ public sealed partial class Player
         return ResultCode.RESULT_CODE_OK;
     }
 
-    /// <summary>The battle is over: who lives stands in his squad again.</summary>
-    /// <param name="report">By slot: "ori" were sent, "live" are alive.</param>
-    /// <returns>Who is lost: units and how many of each.</returns>
+    /// <summary>The battle is over: the survivors return to their squads.</summary>
+    /// <param name="report">By slot: "ori" is how many were sent, "live" how many survived.</param>
+    /// <returns>The losses, as units and numbers.</returns>
     public Dictionary<int, int> ComeHome(Json report)
     {
         var deck = tree["unit_deck"];
@@ -83,7 +83,7 @@ public sealed partial class Player
             var held = deck[$"n{slot}"].Int;
             var sent = deck[$"_fighting{slot}"].Int;
             var squad = report.FirstOrDefault(squad => squad["slot"].Int == slot && squad["id"].Int == unit);
-            // Its order to leave may still be on the way, and must not take anybody a second time
+            // The request to send them may still be on its way, and must not deduct anybody a second time
             var late = Math.Clamp(Math.Max(0, squad?["ori"].Int ?? 0) - sent, 0, held);
             var home = Math.Clamp(squad?["live"].Int ?? 0, 0, sent + late);
             deck[$"n{slot}"] = held - late + home;
@@ -97,8 +97,8 @@ public sealed partial class Player
         return lost;
     }
 
-    /// <summary>Medals never fall below none.</summary>
-    /// <returns>How many it really were.</returns>
+    /// <summary>Changes the number of medals, which never falls below zero.</summary>
+    /// <returns>The actual change.</returns>
     public int AddMedals(int change)
     {
         var before = User["match_score"].Int;
@@ -112,14 +112,15 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// A season that has ended since the last visit is remembered. In a new one everybody begins at the foot of his league.
+    /// Stores the result of a season that has ended since the last visit. In a new one, everybody starts at the bottom of
+    /// their league.
     /// </summary>
     public void TurnSeason()
     {
         var season = Season.At(game.Clock);
         var record = tree["user_pvp_record_season"];
         var known = tree["_season"].Int;
-        // Two steps a month: its last day is the first
+        // Two steps a month, because the last day counts separately
         var step = season.Number * 2 + (season.IsOver ? 1 : 0);
         tree["_season"] = step;
         if (known == 0 || known == step)
@@ -130,14 +131,14 @@ public sealed partial class Player
         if (known / 2 == season.Number)
             return;
         tree["_lastMedals"] = User["match_score"].Int;
-        // Only whoever has played it through: after a longer pause there was another season in between
+        // Only for players who took part in it: after a longer break there was another season in between
         if (known / 2 == season.Number - 1 && !IsSimulated && LastMedals > 0)
-            game.Coast.Honour(this);
+            game.NeighbourLife.Honour(this);
         User["match_score"] = Math.Min(User["match_score"].Int, game.Tables.Leagues[record["league_grade"].Int].ent_md);
         record["best_score"] = User["match_score"].Int;
     }
 
-    /// <summary>How the last season ended. Made-up neighbours are always as good as they are.</summary>
+    /// <summary>The result of the last season. Simulated neighbours never change their strength.</summary>
     public int LastMedals => IsSimulated ? Math.Max(tree["_strength"].Int, User["match_score"].Int) : tree["_lastMedals"].Int;
 
     /// <summary>Battles won as attacker ("A") or defender ("D").</summary>
@@ -145,7 +146,7 @@ public sealed partial class Player
 
     /// <summary>Battles of the last weeks, the newest first.</summary>
     public IEnumerable<Json> Reports =>
-        tree["_reports"].Reverse().Where(report => game.Clock.Second - report["reg_date"].Long < RaidTerms.ReportSeconds);
+        tree["_reports"].Reverse().Where(report => game.Clock.Second - report["reg_date"].Long < RaidRules.ReportSeconds);
 
     public Json? Report(int report_idx) => tree["_reports"].FirstOrDefault(report => report["report_idx"].Int == report_idx);
 

@@ -2,15 +2,15 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>How far he is in the campaign.</summary>
+/// <summary>The player's progress in the campaign.</summary>
 public sealed partial class Player
 {
-    /// <summary>What he has done in a stage; null before he has been there.</summary>
+    /// <summary>The player's record in a stage; null before their first attempt.</summary>
     /// <param name="stage">1010 is the tenth of the first campaign.</param>
     public Json? Stage(int stage) =>
         tree["user_pve_progress"].FirstOrDefault(done => done["story"].Int * 1000 + done["stage"].Int == stage);
 
-    /// <summary>The same. Where he hasn't been, it begins with nothing.</summary>
+    /// <summary>The same, but creates an empty record if there is none.</summary>
     public Json EnterStage(int stage)
     {
         if (Stage(stage) is { } known)
@@ -20,7 +20,7 @@ public sealed partial class Player
         progress["stage"] = stage % 1000;
         progress["combined"] = stage;
         progress["clear_yn"] = "N";
-        foreach (var mission in CampaignTerms.Orders)
+        foreach (var mission in CampaignRules.Orders)
             progress[mission] = "N";
         for (var i = 0; i < 4; i++)
             progress[$"res_{i}"] = 0;

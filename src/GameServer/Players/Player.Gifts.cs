@@ -3,7 +3,7 @@ namespace Foothold.GameServer;
 /// <summary>Presents for coming back.</summary>
 public sealed partial class Player
 {
-    /// <summary>The first login of a day brings the next gift. Who is still being shown around has enough to look at.</summary>
+    /// <summary>The first login of a day brings the next gift. Players still in the tutorial have enough to look at.</summary>
     public void WelcomeBack()
     {
         var visit = tree["visit_reward"];

@@ -2,16 +2,16 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What the player has done so far, and which of his goals he has been paid for.</summary>
+/// <summary>What the player has done so far, and which goals have already been paid.</summary>
 public sealed partial class Player
 {
-    /// <summary>He did it again. The game hears of it with its next answer.</summary>
-    public void Count(Deed deed, long more = 1) => Tell(deed, done => done + Math.Max(0, more));
+    /// <summary>Counts one more. The game is told with its next answer.</summary>
+    public void Count(Deed deed, long more = 1) => Record(deed, done => done + Math.Max(0, more));
 
-    /// <summary>He has come so far. Who falls back keeps what he had reached.</summary>
-    public void Reach(Deed deed, long total) => Tell(deed, done => Math.Max(done, total));
+    /// <summary>Records how far the player has come. Falling back doesn't lower it.</summary>
+    public void Reach(Deed deed, long total) => Record(deed, done => Math.Max(done, total));
 
-    void Tell(Deed deed, Func<long, long> count)
+    void Record(Deed deed, Func<long, long> count)
     {
         if (IsSimulated)
             return;
@@ -26,7 +26,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Deeds that can still be seen, for somebody whose deeds nobody has counted.</summary>
+    /// <summary>Reconstructs deeds that have left a trace, for players from before they were counted.</summary>
     public void Recall()
     {
         tree["_counts"] = true;
@@ -42,7 +42,7 @@ public sealed partial class Player
         Reach(Deed.raids_won, tree["_wins"]["A"].Int);
         Reach(
             Deed.campaign_stars,
-            tree["user_pve_progress"].Sum(stage => CampaignTerms.Orders.Count(mission => stage[mission].Text == "Y"))
+            tree["user_pve_progress"].Sum(stage => CampaignRules.Orders.Count(mission => stage[mission].Text == "Y"))
         );
         Reach(Deed.friends, tree["_friends"].Count);
     }

@@ -3,10 +3,10 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>The player's box: people who want to be his friends, parcels, news.</summary>
+/// <summary>The player's mailbox: friend requests, parcels, news.</summary>
 public sealed partial class Player
 {
-    // The signs by which the game knows what a letter wants
+    // The codes that tell the game what kind of letter it is
     public const string Request = "F";
     public const string Parcel = "U";
     public const string Reward = "R";
@@ -14,22 +14,22 @@ public sealed partial class Player
 
     internal const string System = "SYSTEM";
     internal const string NoRoom = "ui_store_full";
-    const int MostLetters = 100;
+    const int MaxLetters = 100;
     const long Kept = 7 * 86400;
     const long ForEver = 3650L * 86400;
 
     /// <summary>
-    /// What goes first when the box is full. Strangers can only push out each other's letters: parcels come from friends, and what he
-    /// has earned never goes.
+    /// What is deleted first when the mailbox is full. Strangers can only push out each other's letters: parcels come from
+    /// friends, and earned rewards are never deleted.
     /// </summary>
     static readonly string[] givingWay = [News, Request, Parcel];
 
     internal Json Mail => tree["_mail"];
 
-    /// <summary>Letters that wait for him to do something. What is only to read would be counted for ever.</summary>
+    /// <summary>How many letters need an answer. News would otherwise be counted for ever.</summary>
     public int Waiting => Letters.Count(letter => letter["type"].Text != News);
 
-    /// <summary>What hasn't come to its end, the newest first.</summary>
+    /// <summary>Letters that haven't expired, the newest first.</summary>
     public IEnumerable<Json> Letters => Mail.Where(letter => letter["end"].Long > game.Clock.Second).Reverse();
 
     public Json? Letter(string gift_idx) => Letters.FirstOrDefault(letter => letter["id"].Text == gift_idx);
@@ -40,13 +40,13 @@ public sealed partial class Player
         Letters.FirstOrDefault(letter => letter["type"].Text == Request && letter["from"].Int == account);
 
     /// <param name="title">A key.</param>
-    /// <param name="words">In his language; people may say nothing.</param>
+    /// <param name="words">In the recipient's language; letters from people may be empty.</param>
     /// <param name="from">Null for the server itself.</param>
     public void Post(string type, string title, string words = "", Player? from = null, Goods goods = default)
     {
         foreach (var old in Mail.Where(letter => letter["end"].Long <= game.Clock.Second).ToArray())
             Mail.Remove(old);
-        if (Mail.Count >= MostLetters && givingWay.Select(Oldest).FirstOrDefault(old => old is not null) is { } last)
+        if (Mail.Count >= MaxLetters && givingWay.Select(Oldest).FirstOrDefault(old => old is not null) is { } last)
             Mail.Remove(last);
         var letter = Json.NewObject();
         letter["id"] = NewIndex();
@@ -65,14 +65,14 @@ public sealed partial class Player
         AddNews("gift_count", 0);
     }
 
-    /// <summary>The same, and he sees at once that there is something.</summary>
+    /// <summary>The same, and notifies the player at once.</summary>
     public void Deliver(string type, string title, string words, Player? from, Goods goods)
     {
         Post(type, title, words, from, goods);
-        game.Rooms.Signal(from ?? this, this, FriendTerms.HasAsked, "gift");
+        game.Rooms.Signal(from ?? this, this, FriendRules.HasAsked, "gift");
     }
 
-    /// <summary>What found no room in the stores waits here until there is some: one letter for each resource.</summary>
+    /// <summary>What didn't fit into the stores waits here until there is room: one letter for each resource.</summary>
     public void PutAside(Goods rest)
     {
         if (Mail.FirstOrDefault(letter => letter["title"].Text == NoRoom && letter["goods"].Text == rest.Code) is { } letter)
@@ -81,7 +81,7 @@ public sealed partial class Player
             Post(Reward, NoRoom, goods: rest);
     }
 
-    /// <summary>The box as the game reads it.</summary>
+    /// <summary>The mailbox in the game's format.</summary>
     public Json Gifts() => Json.NewArray(Letters.Select(Gift));
 
     Json Gift(Json letter)
@@ -105,7 +105,7 @@ public sealed partial class Player
         };
         if (field.Length > 0)
             gift["extra_json"][field] = goods.Number.ToString(CultureInfo.InvariantCulture);
-        var sender = game.Players.Look(letter["from"].Int);
+        var sender = game.Players.Peek(letter["from"].Int);
         gift["sender_nick"] = sender?.User["nick"].Text ?? System;
         gift["sender_idx"] = sender?.Account ?? 0;
         if (sender is not null)

@@ -3,10 +3,12 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>How a player begins.</summary>
+/// <summary>The state of a new player.</summary>
 public sealed partial class Player
 {
-    /// <summary>The start village lies below the first index that a barracks, a squad or a unit could share.</summary>
+    /// <summary>
+    /// The start village uses indices below this one, which is the first that a barracks, a squad or a unit could share.
+    /// </summary>
     const int FirstIndex = 1000;
 
     public static Player Create(Game game, int account, string nick, string nation)
@@ -16,8 +18,8 @@ public sealed partial class Player
         player.MoveIn(game.Tables.NewAccount);
         player.Enlist(game.Tables.NewAccount);
         player.BeginRecords();
-        player.Grant(exType.ACA);
-        player.Grant(exType.HAR);
+        player.UnlockFor(exType.ACA);
+        player.UnlockFor(exType.HAR);
         return player;
     }
 
@@ -37,7 +39,7 @@ public sealed partial class Player
         user["seq"] = 1;
     }
 
-    /// <summary>The village: its buildings, trees and rocks, and who builds there.</summary>
+    /// <summary>Creates the village: its buildings, trees and rocks, and its builders.</summary>
     void MoveIn(Json start)
     {
         tree["building"] = Json.NewArray();
@@ -53,7 +55,7 @@ public sealed partial class Player
         tree["engineer"] = start["engineer"].Copy();
     }
 
-    /// <summary>The army and the fleet, and what they are made of.</summary>
+    /// <summary>Creates the army and the fleet, with their parts and equipment.</summary>
     void Enlist(Json start)
     {
         tree["tech_unit"] = Json.NewArray();
@@ -77,7 +79,7 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>What he has done so far: nothing. The game takes a missing section for an error.</summary>
+    /// <summary>Creates empty records. The game treats a missing section as an error.</summary>
     void BeginRecords()
     {
         tree["user_reward_transport"] = Json.NewObject();
@@ -145,9 +147,9 @@ public sealed partial class Player
         return ship;
     }
 
-    public void KnowSkill(int skill) => tree["ship_v2_skill"][$"s{skill}"] = Math.Max(1, tree["ship_v2_skill"][$"s{skill}"].Int);
+    public void UnlockSkill(int skill) => tree["ship_v2_skill"][$"s{skill}"] = Math.Max(1, tree["ship_v2_skill"][$"s{skill}"].Int);
 
-    /// <summary>A ship's own skills come with its level; free places open with it, too.</summary>
+    /// <summary>A ship's own skills come with its level, and so do its free slots.</summary>
     public void OpenSlots(Json ship)
     {
         if (game.Tables.Ship(ship["spec_ship_id"].Int) is not { } row || ship["lv"].Int < 1)
@@ -162,7 +164,7 @@ public sealed partial class Player
                 ship[$"slot_{slot}"] = skill.ToString();
                 ship["base_open_slot"] = Math.Max(slot, ship["base_open_slot"].Int);
                 if (Array.Find(game.Tables.Skills, known => known.uniqueId == skill.ToString()) is { } own)
-                    KnowSkill(own.id);
+                    UnlockSkill(own.id);
             }
             else if (open == ShipTable.opensForFree)
                 ship["add_open_slot"] = Math.Max(slot, ship["add_open_slot"].Int);

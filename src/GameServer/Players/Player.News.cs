@@ -2,17 +2,17 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What has changed without being asked for. The game hears of it with whatever it asks next.</summary>
+/// <summary>Changes that no request asked for. The game is told with its next answer, whatever that is about.</summary>
 public sealed partial class Player
 {
-    /// <summary>Something changed that no request asked for: the next answer that may carry it tells it.</summary>
+    /// <summary>Registers a change that no request asked for: the next suitable answer reports it.</summary>
     public void AddNews(string section, int id)
     {
         if (!tree["_news"][section].Any(known => known.Int == id))
             tree["_news"][section].Add(id);
     }
 
-    /// <summary>Building work that ended while nobody looked, in the form in which the village announces it.</summary>
+    /// <summary>Building work that ended in the player's absence, in the format used by the village's announcements.</summary>
     Json EndedWork()
     {
         var toast = Json.NewObject();
@@ -37,8 +37,8 @@ public sealed partial class Player
         return toast;
     }
 
-    /// <summary>Whatever has changed since the last answer goes along with this one.</summary>
-    public void TellNews(Answer answer)
+    /// <summary>Adds everything that has changed since the last answer to this one.</summary>
+    public void AddNews(Answer answer)
     {
         var news = tree["_news"];
         if (news.Count == 0)
@@ -50,7 +50,7 @@ public sealed partial class Player
             if (news.Has(section))
                 answer.With(section, Section(section));
         if (news.Has("clan") && game.Clans.Of(this) is { } clan)
-            answer.With("clan", clan.Tell(this)).With("user", Section("user"));
+            answer.With("clan", clan.Describe(this)).With("user", Section("user"));
         tree.Remove("_news");
 
         void Add(string section, string key, Json from)

@@ -2,28 +2,28 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What a player has to do with others.</summary>
+/// <summary>The player's relations with others.</summary>
 public sealed partial class Player
 {
-    /// <summary>Accounts of his friends, the oldest friendship first. Both sides keep it.</summary>
+    /// <summary>The accounts of the player's friends, the oldest friendship first. Both sides keep it.</summary>
     public IEnumerable<int> Friends => tree["_friends"].Select(friend => friend.Int);
 
     Json FriendList()
     {
         var friends = Json.NewObject();
-        friends["friend_list"] = Json.NewArray(Friends.Select(game.Players.Look).OfType<Player>().Select(friend => friend.Person()));
+        friends["friend_list"] = Json.NewArray(Friends.Select(game.Players.Peek).OfType<Player>().Select(friend => friend.Person()));
         return friends;
     }
 
     public bool IsFriend(int account) => Friends.Contains(account);
 
-    public bool HasRoomForFriends => tree["_friends"].Count < FriendTerms.Most;
+    public bool HasRoomForFriends => tree["_friends"].Count < FriendRules.MaxFriends;
 
-    /// <summary>Whom he has asked for friendship and who hasn't answered yet.</summary>
+    /// <summary>The people this player has asked to be friends, and who haven't answered yet.</summary>
     public IEnumerable<Player> Asked =>
-        tree["_asked"].Select(one => game.Players.Look(one.Int)).OfType<Player>().Where(one => one.RequestOf(Account) is not null);
+        tree["_asked"].Select(one => game.Players.Peek(one.Int)).OfType<Player>().Where(one => one.RequestOf(Account) is not null);
 
-    /// <summary>The other one finds it in his mail. What he has left there too long may be asked again.</summary>
+    /// <summary>The other player finds the request in their mail. Once it has expired there, it can be sent again.</summary>
     public void AskForFriendship(Player other, string words = "")
     {
         other.Post(Request, "ui_friend_sub_request_friend", words, this);
@@ -31,7 +31,7 @@ public sealed partial class Player
         tree["_asked"].Add(other.Account);
     }
 
-    /// <summary>Both are friends from now on, whoever asked.</summary>
+    /// <summary>Makes them friends, whoever asked.</summary>
     public void Befriend(Player other)
     {
         AddFriend(other);
@@ -59,7 +59,7 @@ public sealed partial class Player
         AddNews("friends", 0);
     }
 
-    /// <summary>Whatever one of them has asked the other is answered.</summary>
+    /// <summary>Removes any request between the two.</summary>
     public void ForgetRequest(Player other)
     {
         Strike(tree["_asked"], other.Account);
@@ -73,23 +73,23 @@ public sealed partial class Player
             list.Remove(one);
     }
 
-    /// <summary>His clan, and what he has talked about with others lately.</summary>
-    void TellTalk(Answer answer)
+    /// <summary>Adds the player's clan and recent conversations.</summary>
+    void AddMessages(Answer answer)
     {
-        answer.With("chat_history_friend", Json.NewArray(Friends.SelectMany(friend => game.Rooms.Talks(this, friend))));
+        answer.With("chat_history_friend", Json.NewArray(Friends.SelectMany(friend => game.Rooms.Messages(this, friend))));
         if (game.Clans.Of(this) is not { } clan)
             return;
-        answer.With("clan", clan.Tell(this)).With("chat_history_clan", Json.NewArray(game.Rooms.Talks(this, clan)));
+        answer.With("clan", clan.Describe(this)).With("chat_history_clan", Json.NewArray(game.Rooms.Messages(this, clan)));
     }
 
-    /// <summary>Seconds since somebody last saw him; 0 while he is here.</summary>
+    /// <summary>Seconds since the player was last online; 0 if they are now.</summary>
     public long Away =>
-        IsSimulated ? game.Coast.Away(Account)
+        IsSimulated ? game.NeighbourLife.Away(Account)
         : IsHere ? 0
         : Math.Max(1, game.Clock.Second - Seen);
 
-    /// <summary>From now on the server speaks his language, if it knows it.</summary>
-    public bool Speak(string language)
+    /// <summary>From now on the server uses the player's language, if it knows it.</summary>
+    public bool SetLanguage(string language)
     {
         if (!Languages.Codes.Contains(language))
             return false;
@@ -97,7 +97,7 @@ public sealed partial class Player
         return true;
     }
 
-    /// <summary>What others may read about him wherever people are listed.</summary>
+    /// <summary>The public data shown wherever people are listed.</summary>
     public Json Person()
     {
         var person = Json.NewObject();
@@ -118,7 +118,7 @@ public sealed partial class Player
         return person;
     }
 
-    /// <summary>Everything that a window about him shows.</summary>
+    /// <summary>Everything that a profile window shows.</summary>
     public Json Profile(Player reader)
     {
         var profile = Person();
@@ -127,7 +127,7 @@ public sealed partial class Player
         profile["pvp_record"] = Section("pvp_record");
         profile["pvp_record_season"] = Section("user_pvp_record_season");
         if (game.Clans.Of(this) is { } clan)
-            profile["clan"] = clan.Tell(reader, this);
+            profile["clan"] = clan.Describe(reader, this);
         return profile;
     }
 }

@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What the intelligence office knows, file by file.</summary>
+/// <summary>The intelligence office's files.</summary>
 public sealed partial class Player
 {
     public const string OnTheRoad = "A";
@@ -11,11 +11,11 @@ public sealed partial class Player
 
     public bool IsSpying => tree["tech_unit_spy"].Any(file => file["spy_state"].Text == OnTheRoad);
 
-    /// <summary>Whether everything is known of a foreign unit or ship.</summary>
+    /// <summary>Whether everything is known about a foreign unit or ship.</summary>
     /// <param name="type">1 unit, 2 ship.</param>
     public bool HasSpied(int id, int type) => File(id, type)?["spy_state"].Text == Known;
 
-    /// <summary>The file on a unit or ship; an empty one for what nobody has looked at yet.</summary>
+    /// <summary>The file on a unit or ship; an empty one if nobody has investigated it yet.</summary>
     public Json SpyFile(int id, int type)
     {
         if (File(id, type) is { } known)
@@ -38,7 +38,7 @@ public sealed partial class Player
         return file;
     }
 
-    /// <summary>Whether an agent has come home since anybody was told of one.</summary>
+    /// <summary>Whether an agent has returned whom the player hasn't been told about.</summary>
     bool HasAgentBack()
     {
         if (

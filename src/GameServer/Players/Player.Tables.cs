@@ -4,14 +4,14 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>
-/// Tables grow and shrink while people play. Whoever comes back has
-/// everything that they name by now, and nothing that they don't.
+/// Tables grow and shrink while people play. Returning players get everything that the tables now contain, and lose anything
+/// they no longer do.
 /// </summary>
 public sealed partial class Player
 {
     /// <summary>
-    /// Sections that count something, and how their keys begin. There is one for
-    /// every row: the game takes a missing one for an error.
+    /// Sections with one count per row, and the prefix of their keys. Every row needs one: the game treats a missing one as an
+    /// error.
     /// </summary>
     static readonly (string Section, string Key, Func<GameTables, IEnumerable<string>> Rows)[] counted =
     [
@@ -24,7 +24,7 @@ public sealed partial class Player
         ("achieve_rwd", "r", tables => tables.Goals.Keys),
     ];
 
-    /// <summary>Lists in which the game looks up the row of each record.</summary>
+    /// <summary>Lists for whose records the game looks up a row.</summary>
     static readonly (string Section, Func<GameTables, Json, bool> IsKnown)[] listed =
     [
         ("ship_v2", (tables, ship) => tables.Ship(ship["spec_ship_id"].Int) is not null),
@@ -33,18 +33,20 @@ public sealed partial class Player
 
     static IEnumerable<string> Ids(IEnumerable<int> rows) => rows.Select(id => id.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Everything that came into the tables, or moved down in them, since the last visit.</summary>
+    /// <summary>
+    /// Updates everything that has been added to the tables since the last visit, or that now comes at a lower level.
+    /// </summary>
     public void CatchUp()
     {
         LeaveOut();
         CountAll();
         foreach (var kind in Enum.GetValues<exType>())
-            Know(kind);
+            UnlockReachable(kind);
         var cargo = tree["user_reward_transport"];
         var state = cargo["state"].Text;
         if (state.Length == 0 || Enumerable.Range(0, 3).All(slot => IsKnown(Goods.Read(cargo[$"id_{slot}"].Text))))
             return;
-        // The ship is where it was, with something else on board
+        // The ship stays where it is, with a different cargo
         OfferVoyage();
         tree["user_reward_transport"]["state"] = state;
     }
@@ -57,7 +59,7 @@ public sealed partial class Player
             _ => goods.Store is not { Key.Length: > 0 } place || tree[place.Section].Has(place.Key),
         };
 
-    /// <summary>Begins all counts that there are none of yet, with what a new player has.</summary>
+    /// <summary>Creates any missing counts, with a new player's values.</summary>
     void CountAll()
     {
         foreach (var (section, begin, rows) in counted)
@@ -69,7 +71,9 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Records whose rows are gone are put aside, and come back with them. Nothing goes on that needs such a row.</summary>
+    /// <summary>
+    /// Records whose rows are gone are put aside, and come back with them. Nothing that needs such a row may stay under way.
+    /// </summary>
     void LeaveOut()
     {
         foreach (var (section, isKnown) in listed)
@@ -81,13 +85,13 @@ public sealed partial class Player
             foreach (var record in shown.Where(record => !isKnown(game.Tables, record)).ToArray())
             {
                 Move(record, shown, aside);
-                game.Report($"{User["nick"].Text} has something in {section} that no table knows: {record}");
+                game.Report($"{User["nick"].Text} has an entry in {section} that isn't in any table: {record}");
             }
         }
         foreach (var building in Buildings)
             if (!KnowsWork(building["act_state"].Int, building["act_spec_id"].Int))
             {
-                game.Report($"{User["nick"].Text} waits for something that no table knows: {building}");
+                game.Report($"{User["nick"].Text} is waiting for something that isn't in any table: {building}");
                 End(building);
             }
         var fleet = tree["ship_arrange"];
@@ -112,8 +116,8 @@ public sealed partial class Player
             _ => true,
         };
 
-    /// <summary>Pieces whose wearer is gone can be worn by somebody else, and who wore what is gone has a free place.</summary>
-    /// <returns>The pieces that are free now.</returns>
+    /// <summary>Frees pieces whose wearer no longer exists, and slots whose piece no longer exists.</summary>
+    /// <returns>The pieces that are now free.</returns>
     public Json[] TakeOff()
     {
         var pieces = tree["user_equip_parts"];
@@ -130,7 +134,7 @@ public sealed partial class Player
 
         void Check(Json wearer, string place, int free)
         {
-            for (var slot = 0; slot < Fitting.Slots; slot++)
+            for (var slot = 0; slot < EquipmentRules.Slots; slot++)
                 if (wearer[$"{place}{slot}"].Int is > 0 and var item && !(owned.Contains(item) && worn.Add(item)))
                     wearer[$"{place}{slot}"] = free;
         }

@@ -2,13 +2,13 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Everything that is over by itself once its time has come.</summary>
+/// <summary>Everything that finishes on its own when its time is up.</summary>
 public sealed partial class Player
 {
     const double Early = 2;
     static readonly string[] actionFields = ["act_state", "act_start", "act_end", "act_spec_id", "act_lv", "act_cnt", "cost_time_unit"];
 
-    /// <summary>Starts a timed action. Its end is a whole second, never too early.</summary>
+    /// <summary>Starts a timed action. It always ends on a whole second, and never too early.</summary>
     public void Begin(Json building, int state, int specId, int level, int count, double seconds, int unitSeconds = 0)
     {
         var now = game.Clock.Second;
@@ -30,10 +30,10 @@ public sealed partial class Player
     /// <summary>Seconds until the running action ends.</summary>
     public int Left(Json building) => (int)Math.Max(0, Math.Ceiling(building["act_end"].Double - game.Clock.Now));
 
-    /// <summary>Until when an action must have ended to be over when the game asks. Clocks differ a little.</summary>
+    /// <summary>Actions ending before this moment will be over when the game asks. The clocks differ slightly.</summary>
     public double Deadline => game.Clock.Now + Early;
 
-    /// <summary>Whether a running action may end: its time is up, or gems pay for what is left of it.</summary>
+    /// <summary>Whether an action may finish: its time is up, or gems pay for the rest.</summary>
     public ResultCode MayEnd(Json building, Payment payment, Func<int, int> gems)
     {
         if (payment == Payment.AtOnce && Left(building) is > 0 and var left)
@@ -42,8 +42,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Finishes all building work whose time has come, and counts the guards who
-    /// have. Nobody asks for it: the game does the same on its side.
+    /// Finishes all building work whose time is up, and counts the guards who have arrived. Nobody has to ask for it: the game
+    /// does the same on its side.
     /// </summary>
     public void Settle() => Settle(game.Clock.Now);
 
@@ -77,36 +77,36 @@ public sealed partial class Player
         if (row.ex_type == exType.RES && level == 1)
             building["res_upd_time"] = game.Clock.Second;
         Learn(row.Experience(level));
-        Grant(row.ex_type);
+        UnlockFor(row.ex_type);
     }
 
     /// <summary>
-    /// Academy, factory and naval base make units and ships known as they grow;
-    /// a transport dock has its first cargo before it stands.
+    /// Upgrading the academy, the factory and the naval base unlocks units and ships; a transport dock has its first cargo
+    /// before it is finished.
     /// </summary>
-    public void Grant(exType kind)
+    public void UnlockFor(exType kind)
     {
         if (kind == exType.TRD && Of(kind).Any() && tree["user_reward_transport"]["state"].Text.Length == 0)
         {
             OfferVoyage();
             AddNews("user_reward_transport", 0);
         }
-        Know(kind);
+        UnlockReachable(kind);
     }
 
-    /// <summary>Units and ships that are in reach with the buildings of a kind.</summary>
-    void Know(exType kind)
+    /// <summary>Unlocks the units and ships that are available with buildings of this kind.</summary>
+    void UnlockReachable(exType kind)
     {
         var level = Level(kind);
         foreach (var unit in game.Tables.Units)
-            if (unit.ComesWith(kind, level, Nation))
-                KnowUnit(unit.id);
+            if (unit.IsUnlockedBy(kind, level, Nation))
+                UnlockUnit(unit.id);
         foreach (var ship in game.Tables.Ships)
-            if (ship.ComesWith(kind, level, Nation))
-                KnowShip(ship.id);
+            if (ship.IsUnlockedBy(kind, level, Nation))
+                UnlockShip(ship.id);
     }
 
-    public void KnowUnit(int unit, int level = 0)
+    public void UnlockUnit(int unit, int level = 0)
     {
         if (Tech(unit) is not null)
             return;
@@ -114,7 +114,7 @@ public sealed partial class Player
         AddNews("tech_unit", unit);
     }
 
-    public void KnowShip(int ship, int level = 0)
+    public void UnlockShip(int ship, int level = 0)
     {
         if (Ship(ship) is not null)
             return;

@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Paying and earning. Whoever can't pay loses nothing.</summary>
+/// <summary>Paying and earning. A player who can't pay loses nothing.</summary>
 public sealed partial class Player
 {
     public int[] Resources => [.. Enumerable.Range(0, 4).Select(i => User[$"res_{i}"].Int)];
@@ -19,7 +19,7 @@ public sealed partial class Player
         return caps;
     }
 
-    /// <summary>Takes a price in resources; with gems for what is short, when the player said so.</summary>
+    /// <summary>Deducts a price in resources, using gems for what is missing if the player agreed to that.</summary>
     public ResultCode Pay(int[] price, Payment payment)
     {
         var held = Resources;
@@ -38,15 +38,15 @@ public sealed partial class Player
         return ResultCode.RESULT_CODE_OK;
     }
 
-    /// <summary>The same for what takes time. Whoever wants it at once pays all of it in gems.</summary>
-    /// <param name="gems">For the whole time.</param>
+    /// <summary>The same for something that takes time. To have it at once, the player pays everything in gems.</summary>
+    /// <param name="gems">The gem price of the whole duration.</param>
     public ResultCode Pay(int[] price, int gems, Payment payment) =>
         payment == Payment.AtOnce ? PayGems((long)GemPrices.OfResources(price) + gems) : Pay(price, payment);
 
     public ResultCode PayGold(long gold, Payment payment) =>
         gold > int.MaxValue ? ResultCode.ERR_NOT_ENOUGH : Pay([(int)gold, 0, 0, 0], payment);
 
-    /// <summary>The free ones go first.</summary>
+    /// <summary>The free ones are used first.</summary>
     public ResultCode PayGems(long price)
     {
         if (price < 0 || price > Gems)
@@ -60,7 +60,7 @@ public sealed partial class Player
     /// <summary>How much more of a resource the stores take.</summary>
     public int StoreRoom(int resource) => Math.Max(0, Caps()[resource] - User[$"res_{resource}"].Int);
 
-    /// <summary>Adds up to what the stores hold, and tells how much that was.</summary>
+    /// <summary>Adds an amount up to what the stores can hold, and returns how much that was.</summary>
     public int Earn(int resource, int amount)
     {
         var taken = Math.Clamp(amount, 0, StoreRoom(resource));
@@ -69,7 +69,9 @@ public sealed partial class Player
         return taken;
     }
 
-    /// <summary>Half of what was paid comes back for what isn't made yet. It was his own, so it finds room in full stores, too.</summary>
+    /// <summary>
+    /// Refunds half of the price of something unfinished. It was the player's own money, so it even fits into full stores.
+    /// </summary>
     public void Refund(int[] price)
     {
         for (var i = 0; i < 4 && i < price.Length; i++)
@@ -86,7 +88,7 @@ public sealed partial class Player
         User["lv"] = Math.Max(User["lv"].Int, game.Tables.Levels.LevelOf(User["exp"].Long));
     }
 
-    /// <summary>Takes counts such as parts or materials: all of them or none.</summary>
+    /// <summary>Deducts counted items such as parts or materials: all of them or none.</summary>
     public bool Take(string section, IEnumerable<(string Key, int Count)> wanted)
     {
         var all = wanted.ToList();

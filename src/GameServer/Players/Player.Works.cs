@@ -2,10 +2,10 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What buildings bring forth: resources, units, knowledge.</summary>
+/// <summary>What buildings produce: resources, units, knowledge.</summary>
 public sealed partial class Player
 {
-    /// <summary>What a producer holds by now.</summary>
+    /// <summary>What a producer currently holds.</summary>
     public double Produced(Json building)
     {
         var row = Row(building);
@@ -24,21 +24,21 @@ public sealed partial class Player
         );
     }
 
-    /// <summary>How much of something all that a building or a kind of soldier wears adds.</summary>
-    /// <param name="slots">What its places are called: "eq" or "equip_idx".</param>
+    /// <summary>How much the whole equipment of a building or a kind of soldier adds to a value.</summary>
+    /// <param name="slots">The prefix of its slot fields: "eq" or "equip_idx".</param>
     public float Worn(Json wearer, string slots, EquipmentTable.Status status)
     {
         var sum = 0f;
-        for (var slot = 0; slot < Fitting.Slots; slot++)
+        for (var slot = 0; slot < EquipmentRules.Slots; slot++)
             if (wearer[$"{slots}{slot}"].Int is > 0 and var worn && Item(worn) is { } item)
                 sum += game.Tables.EquipParts.ElementAtOrDefault(item["spec_id"].Int)?.ValueOf(status, item["lv"].Int) ?? 0;
         return sum;
     }
 
-    /// <summary>A unit learns its next level, and its owner has learned something, too.</summary>
-    public Json RaiseUnit(int unit)
+    /// <summary>A unit learns its next level, and its owner gains experience.</summary>
+    public Json UpgradeUnit(int unit)
     {
-        KnowUnit(unit);
+        UnlockUnit(unit);
         var tech = Tech(unit)!;
         var row = game.Tables.Unit(unit)!;
         tech["tech_lv"] = Math.Min(row.maxLevel, tech["tech_lv"].Int + 1);
@@ -46,7 +46,7 @@ public sealed partial class Player
         return Clean(tech);
     }
 
-    /// <summary>Units come out one by one: whoever is ready by now stands in the garrison.</summary>
+    /// <summary>Units arrive one by one: those that are ready by now join the garrison.</summary>
     public void CountArrivals(Json building, double until)
     {
         if (building["act_state"].Int != ActState.Training)
@@ -68,18 +68,18 @@ public sealed partial class Player
     }
 
     /// <summary>How many more of a unit a garrison takes.</summary>
-    public int RoomFor(Json garrison, UnitRow unit) =>
-        Training.RoomFor(
+    public int CountThatFits(Json garrison, UnitRow unit) =>
+        Training.CountThatFits(
             unit.unitSize,
             (Row(garrison).unitCapacity ?? []).At(garrison["lv"].Int - 1),
             garrison["holding_unit_id"].Int == unit.id ? garrison["holding_units"].Int : 0
         );
 
-    /// <summary>The gold for so many soldiers, as well as the player can train them.</summary>
+    /// <summary>The gold for this many soldiers, at the player's current training level.</summary>
     public long TrainCost(UnitRow unit, int count) => (long)count * Training.Price(unit, TechLevel(unit.id));
 
     /// <summary>How many of a unit one squad of the army holds.</summary>
-    public int SquadOf(UnitRow unit) => Training.RoomFor(unit.unitSize, game.Tables.SquadRoom(User["unit_capa"].Int));
+    public int SquadOf(UnitRow unit) => Training.CountThatFits(unit.unitSize, game.Tables.SquadRoom(User["unit_capa"].Int));
 
     /// <summary>A new ship takes the first free berth, if there is one.</summary>
     public void Moor(int ship)
@@ -97,10 +97,10 @@ public sealed partial class Player
 
     public int Squads => game.Tables.Squads(User["hq_lv"].Int);
 
-    /// <summary>Three kinds of goods that the next voyage will bring.</summary>
+    /// <summary>Draws three kinds of goods for the next voyage.</summary>
     public void OfferVoyage()
     {
-        // The first one is chosen while the dock is being built
+        // The first ones are drawn while the dock is being built
         var dock = Math.Max(1, Level(exType.TRD));
         var offer = Json.NewObject();
         var chances = game.Tables.Voyages(dock);
@@ -108,7 +108,7 @@ public sealed partial class Player
         for (var slot = 0; slot < 3; slot++)
         {
             var goods =
-                Wishes.Draw(chances, game.Dice)
+                UsefulGoods.Draw(chances, game.Dice)
                 ?? throw new InvalidDataException(
                     $"The tables know no voyage for a dock of level {dock}. Is the content older than the game?"
                 );

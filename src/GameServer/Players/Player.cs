@@ -3,14 +3,14 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>
-/// One player: the tree that the game holds a copy of, and the rules that change it. Keys that begin with "_" never leave
-/// the server.
+/// One player: the data of which the game holds a copy, and the rules that change it. Keys beginning with "_" never leave the
+/// server.
 /// </summary>
 public sealed partial class Player(Json tree, Game game)
 {
     static readonly BuildingRow nothing = new(Json.NewObject());
 
-    /// <summary>What others may see of him.</summary>
+    /// <summary>What others may see of the player.</summary>
     // csharpier-ignore
     static readonly string[] shown =
     [
@@ -18,7 +18,7 @@ public sealed partial class Player(Json tree, Game game)
         "user_pvp_record_season",
     ];
 
-    /// <summary>What they don't see of his record.</summary>
+    /// <summary>The fields of the player's record that others don't see.</summary>
     static readonly string[] secrets = ["sess_id", "seq", "cash", "cash_free", "tutorial"];
 
     public Json Tree => tree;
@@ -26,7 +26,7 @@ public sealed partial class Player(Json tree, Game game)
     public int Account => User["account_idx"].Int;
     public string Nation => User["nation"].Text;
 
-    /// <summary>Who signs in as this player: platform and its name for him.</summary>
+    /// <summary>Who signs in as this player: a platform and its name for them.</summary>
     public string Identity
     {
         get => tree["_identity"].Text;
@@ -39,7 +39,9 @@ public sealed partial class Player(Json tree, Game game)
 
     public Json? Building(int bd_idx) => Buildings.FirstOrDefault(building => building["bd_idx"].Int == bd_idx);
 
-    /// <summary>A building that the tables have lost is of no kind and does nothing, but its owner gets in.</summary>
+    /// <summary>
+    /// A building that is no longer in the tables has no kind and does nothing, but its owner can still sign in.
+    /// </summary>
     public BuildingRow Row(Json building) => game.Tables.Building(building["spec_bld_id"].Int) ?? nothing;
 
     public IEnumerable<Json> Of(exType kind) => Buildings.Where(building => Row(building).ex_type == kind);
@@ -47,7 +49,7 @@ public sealed partial class Player(Json tree, Game game)
     /// <summary>The highest level of a kind; 0 while there is none.</summary>
     public int Level(exType kind) => Of(kind).Select(building => building["lv"].Int).DefaultIfEmpty(0).Max();
 
-    /// <summary>Whether a building works on this unit or ship.</summary>
+    /// <summary>Whether any building is working on this unit or ship.</summary>
     public bool Makes(int state, int id) =>
         Buildings.Any(building => building["act_state"].Int == state && building["act_spec_id"].Int == id);
 
@@ -70,7 +72,7 @@ public sealed partial class Player(Json tree, Game game)
         return next;
     }
 
-    /// <summary>Whether a building can stand there; the one that moves doesn't stand in its own way.</summary>
+    /// <summary>Whether a building can be placed there; a building being moved isn't in its own way.</summary>
     public bool IsFree(int spec_bld_id, int x, int z, Json? itself = null)
     {
         var own = game.Tables.Footprint(spec_bld_id);
@@ -78,19 +80,19 @@ public sealed partial class Player(Json tree, Game game)
             && !Buildings.Any(one => one != itself && Meets(one["spec_bld_id"].Int, one["pos_x"].Int, one["pos_z"].Int))
             && !tree["user_vill_obj"].Any(thing => Meets(thing["id"].Int, thing["x"].Int, thing["z"].Int));
 
-        bool Meets(int other, int otherX, int otherZ) => own.Meets(x, z, game.Tables.Footprint(other), otherX, otherZ);
+        bool Meets(int other, int otherX, int otherZ) => own.Overlaps(x, z, game.Tables.Footprint(other), otherX, otherZ);
     }
 
     /// <summary>
-    /// An answer to an action: it always carries the wallet, which has no other source. Everything is told as it is at this moment, so
-    /// whatever the action changes has to be changed before.
+    /// The answer to an action: it always includes the wallet, which the game can't get any other way. It contains the state
+    /// at this moment, so make all changes first.
     /// </summary>
     public Answer Done() => new Answer().With("user", Clean(User));
 
-    /// <summary>The same, with buildings; the one that was asked for comes first.</summary>
+    /// <summary>The same, with buildings; the one in the request comes first.</summary>
     public Answer Done(params Json[] buildings) => Done().With("building", Json.NewArray(buildings.Select(Clean)));
 
-    /// <summary>A section of the tree, in the form in which answers carry it.</summary>
+    /// <summary>A section of the player's data, in the format used by answers.</summary>
     public Json Section(string key) =>
         key switch
         {
@@ -109,12 +111,12 @@ public sealed partial class Player(Json tree, Game game)
         return count;
     }
 
-    /// <summary>Everything, as a login is told it.</summary>
-    public void TellAll(Answer answer)
+    /// <summary>Adds everything that a login needs.</summary>
+    public void AddEverything(Answer answer)
     {
         foreach (var key in tree.Keys.Where(key => !key.StartsWith('_')))
             answer.Data[key] = Section(key);
-        TellTalk(answer);
+        AddMessages(answer);
         if (tree["_news"]["building"].Count > 0)
             answer.With("toast", EndedWork());
         if (HasAgentBack())
@@ -122,7 +124,7 @@ public sealed partial class Player(Json tree, Game game)
         tree.Remove("_news");
     }
 
-    /// <summary>What others may see: the village and who lives there.</summary>
+    /// <summary>What visitors may see: the village and its owner.</summary>
     public Json Village()
     {
         LeaveOut();
@@ -131,7 +133,7 @@ public sealed partial class Player(Json tree, Game game)
             if (tree.Has(key))
                 village[key] = Section(key);
         if (game.Clans.Of(this) is { } clan)
-            village["clan"] = clan.Tell(this);
+            village["clan"] = clan.Describe(this);
         foreach (var secret in secrets)
             village["user"].Remove(secret);
         village["shard_no"] = tree["shard_no"].Int;

@@ -3,37 +3,40 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Everybody whom a request needs, read once and written back together.</summary>
+/// <summary>All players involved in a request, read once and written back together.</summary>
 public sealed class Players(Game game)
 {
     const int Remembered = 300;
     readonly Dictionary<int, Player> known = [];
     readonly HashSet<Player> touched = [];
 
-    /// <summary>Whoever is asked for may be changed, so he is saved with the answer.</summary>
+    /// <summary>The player may be changed, and is saved together with the answer.</summary>
     public Player? Find(int account)
     {
-        if (Look(account) is not { } player)
+        if (Peek(account) is not { } player)
             return null;
         touched.Add(player);
         return player;
     }
 
-    /// <summary>Only to read: nothing of this player is saved.</summary>
-    public Player? Look(int account)
+    /// <summary>Read-only: changes to this player aren't saved.</summary>
+    public Player? Peek(int account)
     {
         if (known.TryGetValue(account, out var player))
             return player;
         if (game.Store.Tree(account) is not { } tree)
             return null;
-        // Whoever is being changed stays: a second copy of him would know nothing of it
+        // Players being changed are kept: a second copy would miss the changes
         if (known.Count >= Remembered)
             foreach (var old in known.Values.Except(touched).ToArray())
                 known.Remove(old.Account);
         return known[account] = new(tree, game);
     }
 
-    /// <summary>The key of what is wrong with a player's name, or null. Nobody is called as somebody else, or looks so.</summary>
+    /// <summary>
+    /// The text key for what is wrong with a player's name, or null. Nobody may be called the same as somebody else, or look
+    /// as if they were.
+    /// </summary>
     public string? FaultOf(string nick)
     {
         if (Nickname.Fault(nick) is { } fault)
@@ -44,7 +47,7 @@ public sealed class Players(Game game)
         return isTaken ? "ui_nick_input_error_taken" : null;
     }
 
-    /// <summary>A number that nobody has, not even somebody who isn't written down yet.</summary>
+    /// <summary>A number that nobody has, including players who haven't been saved yet.</summary>
     public int NextAccount() => touched.Select(player => player.Account + 1).Append(game.Store.NextAccount()).Max();
 
     public void Add(Player player)
@@ -59,10 +62,10 @@ public sealed class Players(Game game)
             game.Store.Write(player);
     }
 
-    internal void Settle() => touched.Clear();
+    internal void Commit() => touched.Clear();
 
-    /// <summary>The action didn't happen: whoever it touched is read anew from what was last saved.</summary>
-    internal void Forget()
+    /// <summary>The action didn't happen: everyone it touched is reloaded from the last saved state.</summary>
+    internal void Rollback()
     {
         foreach (var player in touched)
             known.Remove(player.Account);

@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Names, and the little that an account remembers.</summary>
+/// <summary>Names, and the few settings of an account.</summary>
 public sealed class AccountRequests(Game game) : IRequests
 {
     const int TutorialGems = 50;
@@ -10,7 +10,7 @@ public sealed class AccountRequests(Game game) : IRequests
     public void AddTo(RequestBook book)
     {
         book.Add("/User/ChangeNick", ChangeNick);
-        book.Add("/User/Tutorial", Tutorial);
+        book.Add("/User/Tutorial", SaveProgress);
         book.Add("/User/ChangeLanguage", ChangeLanguage);
         book.Add("/User/ChangePushAlarmState", ChangePushAlarm);
     }
@@ -26,20 +26,20 @@ public sealed class AccountRequests(Game game) : IRequests
         return player.Done().With("nickname_changed", true);
     }
 
-    /// <summary>How far the first steps have gone. Only steps that one can come back to are kept.</summary>
-    Answer Tutorial(Player player, Fields fields)
+    /// <summary>The player's progress in the tutorial. Only checkpoints are saved.</summary>
+    Answer SaveProgress(Player player, Fields fields)
     {
         var step = fields.Text("tutorial");
-        if (!Tour.Knows(step))
+        if (!Tutorial.Knows(step))
             return ResultCode.ERR_PARAMS;
-        // Nobody takes it a second time: its end brings soldiers
-        if (player.IsTaught && Tour.IsCheckpoint(step))
+        // It can't be repeated, because its end brings soldiers
+        if (player.IsTaught && Tutorial.IsCheckpoint(step))
             return player.Done();
-        var leavesEarly = step == Tour.Skipped && !player.IsTaught;
+        var leavesEarly = step == Tutorial.Skipped && !player.IsTaught;
         player.User["tutorial"] = step;
         if (leavesEarly)
             return Muster(player);
-        return step == Tour.Finished && !player.Tree["_taught"].Bool ? Praise(player) : player.Done();
+        return step == Tutorial.Finished && !player.Tree["_taught"].Bool ? Praise(player) : player.Done();
     }
 
     static Answer Muster(Player player)
@@ -58,7 +58,7 @@ public sealed class AccountRequests(Game game) : IRequests
     }
 
     static Answer ChangeLanguage(Player player, Fields fields) =>
-        player.Speak(fields.Text("language")) ? new Answer().With(player, "language") : ResultCode.ERR_PARAMS;
+        player.SetLanguage(fields.Text("language")) ? new Answer().With(player, "language") : ResultCode.ERR_PARAMS;
 
     static Answer ChangePushAlarm(Player player, Fields fields)
     {

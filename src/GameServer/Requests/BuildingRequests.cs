@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Building, upgrading, moving and harvesting. Whatever the game says of prices, gains and times is not even read.</summary>
+/// <summary>Building, upgrading, moving and harvesting. Prices, gains and times sent by the game aren't even read.</summary>
 public sealed class BuildingRequests(Game game) : IRequests
 {
     const int WireAlongZ = 49;
@@ -20,10 +20,10 @@ public sealed class BuildingRequests(Game game) : IRequests
         book.Add("/VillObj/Collect", Clear);
     }
 
-    /// <summary>Whether a player may order one more of a kind.</summary>
+    /// <summary>Whether a player may order another building of a kind.</summary>
     internal static ResultCode Allows(GameTables tables, Player player, BuildingRow row)
     {
-        // Wire is offered in one direction, and turned before it is laid
+        // The menu only offers wire in one direction; it is rotated before it is placed
         var tab = tables.TabOf(player.Nation, row.id == WireAlongX ? WireAlongZ : row.id);
         if (!TableReader.Fits(row.nation, player.Nation) || tab < 0)
             return ResultCode.ERR_NATION_NOT_MATCH;
@@ -33,7 +33,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         var owned = player.Buildings.Count(building =>
             building["spec_bld_id"].Int == row.id || row.transformTo.Contains(building["spec_bld_id"].Int)
         );
-        if (owned >= row.MostAt(counting))
+        if (owned >= row.MaxAt(counting))
             return ResultCode.ERR_ADD_COUNT;
         return player.FreeBuilders < 1 ? ResultCode.ERR_ENGINEER_CNT : ResultCode.RESULT_CODE_OK;
     }
@@ -62,9 +62,9 @@ public sealed class BuildingRequests(Game game) : IRequests
         player.Begin(building, ActState.Building, 0, 1, 0, time);
         if (time == 0)
             player.FinishBuilding(building);
-        // Nobody asks when a dock is ready, and by then it must know where to sail
+        // The game doesn't report when a dock is finished, and by then it must already have a destination
         if (row.ex_type == exType.TRD)
-            player.Grant(exType.TRD);
+            player.UnlockFor(exType.TRD);
         return player.Done(building);
     }
 
@@ -91,7 +91,9 @@ public sealed class BuildingRequests(Game game) : IRequests
         return player.Done(building);
     }
 
-    /// <summary>A tower becomes another one of the same level; it is that one from now on, but fights only when the work is done.</summary>
+    /// <summary>
+    /// Converts a tower to another one of the same level. It has its new kind at once, but only fights when the work is done.
+    /// </summary>
     Answer Transform(Player player, Json building, int target, Payment payment)
     {
         var row = player.Row(building);
@@ -110,7 +112,10 @@ public sealed class BuildingRequests(Game game) : IRequests
         return player.Done(building);
     }
 
-    /// <summary>Building, research or a part: whatever it was busy with is ready, if its time has come or gems pay for the rest.</summary>
+    /// <summary>
+    /// Finishes whatever the building is busy with, whether construction, research or a part, if its time is up or gems pay
+    /// for the rest.
+    /// </summary>
     static Answer Complete(Player player, Json building, Fields fields)
     {
         var state = building["act_state"].Int;
@@ -132,14 +137,14 @@ public sealed class BuildingRequests(Game game) : IRequests
         Player.End(building);
         if (state == ActState.Research)
         {
-            var raised = player.RaiseUnit(made);
+            var raised = player.UpgradeUnit(made);
             return player.Done(building).With("upd_tech_unit", raised);
         }
         player.Give("parts", $"p{made}", 1);
         return player.Done(building).With(player, "parts");
     }
 
-    /// <summary>Half of what was paid comes back, for what isn't made yet.</summary>
+    /// <summary>Refunds half of the price, for anything unfinished.</summary>
     Answer Cancel(Player player, Json building, Fields fields)
     {
         var state = building["act_state"].Int;
@@ -167,7 +172,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         return state == ActState.Research ? answer.With(player, "parts") : answer;
     }
 
-    /// <summary>What was to become another building is the old one again.</summary>
+    /// <summary>A building that was being converted gets its old kind back.</summary>
     static void CancelWork(Player player, Json building)
     {
         var row = player.Row(building);
@@ -202,7 +207,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         return player.Done(building).With("move", 1);
     }
 
-    /// <summary>What a mine has made goes into the stores; what finds no room there stays in the mine.</summary>
+    /// <summary>Moves a mine's output into the stores; whatever doesn't fit stays in the mine.</summary>
     Answer Harvest(Player player, Json building, Fields fields)
     {
         var row = player.Row(building);
@@ -215,7 +220,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         return player.Done(building);
     }
 
-    /// <summary>Turning barbed wire is all that may be changed this way, and it costs nothing.</summary>
+    /// <summary>Rotating barbed wire is the only change allowed this way, and it is free.</summary>
     static Answer Turn(Player player, Json building, Fields fields)
     {
         var turned = fields.Int("spec_bld_id");
@@ -225,7 +230,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         return player.Done(building);
     }
 
-    /// <summary>A tree or a rock goes, and may have hidden a few gems.</summary>
+    /// <summary>Clears a tree or a rock, which may reveal a few gems.</summary>
     Answer Clear(Player player, Fields fields)
     {
         var things = player.Tree["user_vill_obj"];
@@ -235,13 +240,13 @@ public sealed class BuildingRequests(Game game) : IRequests
         if (player.Level(exType.COM) < row.refLv.LastOrDefault())
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         int[] price = [row.priceGold.LastOrDefault(), 0, 0, 0];
-        // Gems pay for all of it here, and not only for what is short
+        // Here gems pay for everything, not only for what is missing
         var isPaid =
             fields.Payment == Payment.WithGems ? player.PayGems(GemPrices.OfResources(price)) : player.Pay(price, Payment.Resources);
         if (isPaid.Refuses(out var refusal))
             return refusal;
         things.Remove(thing);
-        var gems = game.Dice.Next(Clearing.MostGems + 1);
+        var gems = game.Dice.Next(Clearing.MaxGems + 1);
         player.EarnGems(gems);
         var reward = Json.NewObject();
         reward["delta"]["cash"] = gems;

@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>The campaign: its bases, and what every stage brings once.</summary>
+/// <summary>The campaign: its bases, and the rewards that each stage pays once.</summary>
 public sealed class CampaignRequests(Game game) : IRequests
 {
     const string Yes = "Y";
@@ -14,7 +14,7 @@ public sealed class CampaignRequests(Game game) : IRequests
         book.AddOpen("/User/LoginPve", Edit);
     }
 
-    /// <param name="begin">How the names of the two fields begin.</param>
+    /// <param name="begin">The prefix of the two field names.</param>
     static string KeyOf(Fields fields, string begin = "") => $"{fields.Int($"{begin}story") * 1000 + fields.Int($"{begin}stage")}";
 
     Answer Enter(Player player, Fields fields)
@@ -32,7 +32,7 @@ public sealed class CampaignRequests(Game game) : IRequests
         return new Answer().With("prefab", row["scene_name"].Text).With("village_json", village);
     }
 
-    /// <summary>The battle in the stage that was entered last is over. Stars stay won, and each is paid once.</summary>
+    /// <summary>Ends the battle in the stage entered last. Stars stay won, and each is paid once.</summary>
     Answer Finish(Player player, Fields fields)
     {
         var stage = KeyOf(fields);
@@ -43,9 +43,9 @@ public sealed class CampaignRequests(Game game) : IRequests
         var progress = player.EnterStage(row["id"].Int);
         var answer = new Answer();
         var goods = new Dictionary<string, int>();
-        for (var star = 0; star < CampaignTerms.Orders.Length; star++)
+        for (var star = 0; star < CampaignRules.Orders.Length; star++)
         {
-            var mission = CampaignTerms.Orders[star];
+            var mission = CampaignRules.Orders[star];
             if (fields.Text(mission) != Yes || progress[mission].Text == Yes)
                 continue;
             progress[mission] = Yes;
@@ -55,7 +55,7 @@ public sealed class CampaignRequests(Game game) : IRequests
             var count = game.Rewards.Give(player, Goods.Read(part, row[$"s{star + 1}_pts_n"].Int), answer);
             goods[part] = goods.GetValueOrDefault(part) + count;
         }
-        // What finds no room in the stores waits there for the next visit
+        // Loot that doesn't fit into the stores stays there for the next attempt
         for (var i = 0; i < 4; i++)
         {
             var taken = progress[$"res_{i}"].Int;
@@ -68,7 +68,9 @@ public sealed class CampaignRequests(Game game) : IRequests
             .With("user_pve_progress", Json.NewArray([progress.Copy()]));
     }
 
-    /// <summary>For whoever draws the campaign: a stage as one's own village. Only where the settings say "developer".</summary>
+    /// <summary>
+    /// For editing the campaign: opens a stage as if it were the player's own village. Only if the settings say "developer".
+    /// </summary>
     Answer Edit(Fields fields)
     {
         if (!game.Link.IsForDevelopers)

@@ -3,7 +3,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>New clans, and what their leaders change about them.</summary>
+/// <summary>New clans, and the changes that their leaders make.</summary>
 public sealed class ClanFounding(Game game) : IRequests
 {
     public void AddTo(RequestBook book)
@@ -19,13 +19,17 @@ public sealed class ClanFounding(Game game) : IRequests
         if (player.Level(exType.CFC) == 0)
             return Answer.Refuse(ResultCode.ERR_CONDITION, "ui_clan_needs_hall");
         var name = fields.Text("c_name").Trim();
-        if (name.Length is 0 or > ClanTerms.LongestName || Nickname.HasForbiddenLetter(name) || !name.IsNormalized(NormalizationForm.FormC))
+        if (
+            name.Length is 0 or > ClanRules.MaxNameLength
+            || Nickname.HasForbiddenLetter(name)
+            || !name.IsNormalized(NormalizationForm.FormC)
+        )
             return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_letters");
         if (!game.Store.IsClanNameFree(name))
             return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_taken");
         if (!IsSound(fields))
             return ResultCode.ERR_PARAMS;
-        if (player.PayGold(ClanTerms.Price, fields.Payment).Refuses(out var why))
+        if (player.PayGold(ClanRules.Price, fields.Payment).Refuses(out var why))
             return why;
         var clan = game.Clans.Found(
             player,
@@ -36,17 +40,17 @@ public sealed class ClanFounding(Game game) : IRequests
             fields.Int("c_join_medal")
         );
         game.Rooms.Pin(clan, "MRI", player);
-        game.Coast.Follow(clan);
-        return player.Done().With("clan", clan.Tell(player));
+        game.NeighbourLife.Follow(clan);
+        return player.Done().With("clan", clan.Describe(player));
     }
 
     static bool IsSound(Fields fields) =>
         Emblem.IsSound(fields.Text("c_mark"))
-        && Rooms.OneLine(fields.Text("c_introduce")).Length is > 0 and <= ClanTerms.LongestWords
-        && fields.Int("c_join_type") is ClanTerms.Open or ClanTerms.OnRequest or ClanTerms.Closed
-        && fields.Int("c_join_medal") is >= 1 and <= ClanTerms.MostMedals;
+        && Rooms.OneLine(fields.Text("c_introduce")).Length is > 0 and <= ClanRules.MaxMottoLength
+        && fields.Int("c_join_type") is ClanRules.Open or ClanRules.OnRequest or ClanRules.Closed
+        && fields.Int("c_join_medal") is >= 1 and <= ClanRules.MaxMedals;
 
-    /// <summary>The name stays: others know the clan by it.</summary>
+    /// <summary>The name can't be changed: others know the clan by it.</summary>
     Answer Modify(Player player, Fields fields)
     {
         if (game.Clans.FindOwn(player, fields.Int("target_clan_idx"), Clan.Deputy) is not { } clan)
@@ -63,6 +67,6 @@ public sealed class ClanFounding(Game game) : IRequests
         game.Rooms.Pin(clan, "CFG", player, player);
         foreach (var member in clan.Accounts.Where(account => account != player.Account))
             game.Players.Find(member)!.AddNews("clan", 0);
-        return new Answer().With("clan", clan.Tell(player));
+        return new Answer().With("clan", clan.Describe(player));
     }
 }

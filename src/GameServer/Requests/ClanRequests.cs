@@ -2,14 +2,14 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Clans: looking at them, coming and going.</summary>
+/// <summary>Clans: viewing, joining and leaving them.</summary>
 public sealed class ClanRequests(Game game) : IRequests
 {
-    const int MostApplicants = 30;
+    const int MaxApplicants = 30;
     const int PageSize = 10;
-    const int LongestPage = 50;
+    const int MaxPageSize = 50;
 
-    // What "apply_type" asks for, besides joining
+    // The values of "apply_type", besides joining
     const int LetIn = 3;
     const int TurnAway = 4;
 
@@ -27,24 +27,25 @@ public sealed class ClanRequests(Game game) : IRequests
         book.Add("/Clan/Invite", Invite);
     }
 
-    Answer Own(Player player, Fields fields) => game.Clans.Of(player) is { } clan ? new Answer().With("clan", clan.Tell(player)) : new();
+    Answer Own(Player player, Fields fields) =>
+        game.Clans.Of(player) is { } clan ? new Answer().With("clan", clan.Describe(player)) : new();
 
-    /// <summary>The clan of somebody else.</summary>
+    /// <summary>Another player's clan.</summary>
     Answer OfPlayer(Player player, Fields fields) =>
-        game.Players.Look(fields.Int("to_account_idx")) is { } other && game.Clans.Of(other) is { } clan
-            ? new Answer().With("req_clan", clan.Tell(player))
+        game.Players.Peek(fields.Int("to_account_idx")) is { } other && game.Clans.Of(other) is { } clan
+            ? new Answer().With("req_clan", clan.Describe(player))
             : new();
 
     Answer Members(Player player, Fields fields)
     {
-        if (game.Clans.Look(fields.Int("target_clan_idx")) is not { } clan)
+        if (game.Clans.Peek(fields.Int("target_clan_idx")) is not { } clan)
             return ResultCode.ERR_NOT_FOUND;
         var isOwn = fields.Int("req_type") == 3 && clan.GradeOf(player.Account) > 0;
         var application = Json.NewObject();
         application["clan_idx"] = clan.Number;
         application["apply_idx"] = player.Account;
         return new Answer()
-            .With("req_clan", clan.Tell(player))
+            .With("req_clan", clan.Describe(player))
             .With("req_clan_member", clan.List(isOwn ? player.Account : 0))
             .With("req_clan_application", Json.NewArray(clan.HasApplied(player.Account) ? [application] : []));
     }
@@ -56,12 +57,12 @@ public sealed class ClanRequests(Game game) : IRequests
         var type = fields.Int("search_type", 0);
         var text = fields.Text("search_text").Trim();
         var found = game.Store.Clans(type == ByName ? text : "", type == ByCode ? text : "");
-        var size = Math.Clamp(fields.Int("offset", PageSize), 1, LongestPage);
-        var page = found.Skip((Math.Max(1, fields.Int("page", 1)) - 1) * size).Take(size).Select(game.Clans.Look).OfType<Clan>();
-        return new Answer().With("clan_cnt", found.Count).With("clan_list", Json.NewArray(page.Select(clan => clan.Tell(player))));
+        var size = Math.Clamp(fields.Int("offset", PageSize), 1, MaxPageSize);
+        var page = found.Skip((Math.Max(1, fields.Int("page", 1)) - 1) * size).Take(size).Select(game.Clans.Peek).OfType<Clan>();
+        return new Answer().With("clan_cnt", found.Count).With("clan_list", Json.NewArray(page.Select(clan => clan.Describe(player))));
     }
 
-    /// <summary>One path for two questions: whether he may come in, and whether an applicant may.</summary>
+    /// <summary>One path for two questions: whether the player may join, and whether an applicant may.</summary>
     Answer JoinOrDecide(Player player, Fields fields) =>
         fields.Int("apply_type") is LetIn or TurnAway ? Decide(player, fields) : Join(player, fields);
 
@@ -69,30 +70,30 @@ public sealed class ClanRequests(Game game) : IRequests
     {
         if (game.Clans.Find(fields.Int("target_clan_idx")) is not { } clan)
             return ResultCode.ERR_NOT_FOUND;
-        if (Obstacle(player, clan, ClanTerms.Open) is { } why)
+        if (Obstacle(player, clan, ClanRules.Open) is { } why)
             return why;
         game.Clans.Enter(clan, player);
         game.Rooms.Pin(clan, "MRI", player);
-        game.Coast.Join(player, clan);
-        return player.Done().With("clan", clan.Tell(player));
+        game.NeighbourLife.Join(player, clan);
+        return player.Done().With("clan", clan.Describe(player));
     }
 
     Answer Apply(Player player, Fields fields)
     {
         if (game.Clans.Find(fields.Int("target_clan_idx")) is not { } clan)
             return ResultCode.ERR_NOT_FOUND;
-        if (Obstacle(player, clan, ClanTerms.OnRequest) is { } why)
+        if (Obstacle(player, clan, ClanRules.OnRequest) is { } why)
             return why;
         if (clan.HasApplied(player.Account))
             return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
-        if (clan.Applications.Count >= MostApplicants)
+        if (clan.Applications.Count >= MaxApplicants)
             return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
         game.Clans.Apply(clan, player);
-        game.Coast.Ask(player, clan);
+        game.NeighbourLife.Ask(player, clan);
         return new();
     }
 
-    /// <summary>Why somebody can't come in this way; null if he can.</summary>
+    /// <summary>Why the player can't join this way; null if they can.</summary>
     static Answer? Obstacle(Player player, Clan clan, int door)
     {
         if (player.User["clan_idx"].Int > 0)
@@ -108,7 +109,7 @@ public sealed class ClanRequests(Game game) : IRequests
     {
         if (game.Clans.FindOwn(player, fields.Int("target_clan_idx"), Clan.Officer) is not { } clan)
             return ResultCode.ERR_USER_NOT_MATCH;
-        var applicants = clan.Applications.Select(one => Application(game.Players.Look(one.Int)!));
+        var applicants = clan.Applications.Select(one => Application(game.Players.Peek(one.Int)!));
         return new Answer().With("clan_application", Json.NewArray(applicants));
     }
 
@@ -135,7 +136,7 @@ public sealed class ClanRequests(Game game) : IRequests
         if (lets && !clan.HasRoom)
             return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
         game.Clans.Decide(clan, game.Players.Find(fields.Int("apply_idx"))!, player, lets);
-        return new Answer().With("clan", clan.Tell(player));
+        return new Answer().With("clan", clan.Describe(player));
     }
 
     Answer Leave(Player player, Fields fields)
@@ -143,7 +144,7 @@ public sealed class ClanRequests(Game game) : IRequests
         if (game.Clans.FindOwn(player, fields.Int("target_clan_idx"), Clan.Member) is not { } clan)
             return ResultCode.ERR_USER_NOT_MATCH;
         game.Clans.Leave(clan, player);
-        // Nobody reads the board of a clan without people
+        // A clan without members has no board
         if (clan.Members.Count > 0)
             game.Rooms.Pin(clan, "MUR", player);
         return player.Done();
@@ -168,7 +169,7 @@ public sealed class ClanRequests(Game game) : IRequests
         if (other.Letters.Any(letter => letter["title"].Text == "mail_clan_invitation" && letter["from"].Int == player.Account))
             return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
         other.Post(Player.News, "mail_clan_invitation", clan.Name, player);
-        game.Coast.Ask(clan, other);
+        game.NeighbourLife.Ask(clan, other);
         return new();
     }
 }

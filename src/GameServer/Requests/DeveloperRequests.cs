@@ -2,10 +2,10 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Gifts and tools for whoever works on this game. Only where the server's own settings say "developer".</summary>
+/// <summary>Gifts and tools for developers. Only if the server's own settings say "developer".</summary>
 public sealed class DeveloperRequests(Game game) : IRequests
 {
-    const int Most = 10_000_000;
+    const int MaxAmount = 10_000_000;
     const int AllGoods = 0;
     const int OnlyParts = 1;
     const int OnlySkills = 2;
@@ -24,7 +24,7 @@ public sealed class DeveloperRequests(Game game) : IRequests
             book.Add(path, (player, fields) => game.Link.IsForDevelopers ? handler(player, fields) : ResultCode.ERR_UNLOCK);
     }
 
-    static int Amount(Fields fields, string name) => Math.Clamp(fields.Int(name, 0), 0, Most);
+    static int Amount(Fields fields, string name) => Math.Clamp(fields.Int(name, 0), 0, MaxAmount);
 
     Answer GiveParts(Player player, Fields fields)
     {
@@ -49,15 +49,15 @@ public sealed class DeveloperRequests(Game game) : IRequests
 
     static Answer GiveResources(Player player, Fields fields)
     {
-        // Stores have no end here: prices of the last levels must be payable
+        // No limit on the stores here: the prices of the highest levels have to be payable
         for (var i = 0; i < 4; i++)
-            player.User[$"res_{i}"] = Math.Min(Most, player.User[$"res_{i}"].Int + Amount(fields, $"gain_res_{i}"));
+            player.User[$"res_{i}"] = Math.Min(MaxAmount, player.User[$"res_{i}"].Int + Amount(fields, $"gain_res_{i}"));
         player.EarnGems(Amount(fields, "gain_cash"));
         player.Learn(Amount(fields, "exp"));
         return player.Done();
     }
 
-    /// <summary>Every stage can be entered. Its stars are still to be won.</summary>
+    /// <summary>Unlocks every stage. The stars still have to be won.</summary>
     Answer OpenStages(Player player, Fields fields)
     {
         foreach (var stage in game.Tables.Stages)

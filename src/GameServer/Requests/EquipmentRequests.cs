@@ -2,10 +2,10 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What buildings and units wear: three slots each, and in every one an item of another kind.</summary>
+/// <summary>The equipment of buildings and units: three slots each, with a different kind of item in each.</summary>
 public sealed class EquipmentRequests(Game game) : IRequests
 {
-    const int Slots = Fitting.Slots;
+    const int Slots = EquipmentRules.Slots;
     const int Free = -1;
 
     public void AddTo(RequestBook book)
@@ -21,15 +21,15 @@ public sealed class EquipmentRequests(Game game) : IRequests
 
     EquipmentRow Row(Json item) => game.Tables.EquipParts[item["spec_id"].Int];
 
-    /// <summary>Whether somebody takes an item beside what he wears already.</summary>
+    /// <summary>Whether an item can be worn together with what is already there.</summary>
     ResultCode Fits(Json item, string? kind, int holder, IEnumerable<Json> others)
     {
         if (item["bind_unit_id"].Int >= 0)
             return ResultCode.ERR_CONDITION;
-        return Fitting.Check(Row(item), kind, holder, others.Select(Row)) switch
+        return EquipmentRules.Check(Row(item), kind, holder, others.Select(Row)) switch
         {
-            Fitting.Verdict.Fits => ResultCode.RESULT_CODE_OK,
-            Fitting.Verdict.OtherKind => ResultCode.ERR_EX_TYPE,
+            EquipmentRules.Verdict.Fits => ResultCode.RESULT_CODE_OK,
+            EquipmentRules.Verdict.OtherKind => ResultCode.ERR_EX_TYPE,
             _ => ResultCode.ERR_CONDITION,
         };
     }
@@ -63,7 +63,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         return player.Done(building).With("upd_user_equip_parts", List(item));
     }
 
-    /// <summary>Units wear things out: what was in the slot before is lost, and the player was told so.</summary>
+    /// <summary>Units wear things out: the previous item in the slot is lost, as the player was told.</summary>
     Answer EquipUnit(Player player, Fields fields)
     {
         if (
@@ -112,7 +112,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         var level = item["lv"].Int;
         if (level >= row.maxlv)
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        var (supplies, count, gold) = Fitting.Step(row, level);
+        var (supplies, count, gold) = EquipmentRules.Step(row, level);
         if (!player.Take("user_upgrade_parts", [($"id{supplies}", count)]))
             return ResultCode.ERR_NOT_ENOUGH_STUFF;
         if (player.PayGold(gold, fields.Payment).Refuses(out var refusal))
@@ -121,13 +121,16 @@ public sealed class EquipmentRequests(Game game) : IRequests
         return player.Done().With("upd_user_equip_parts", List(item)).With(player, "user_upgrade_parts");
     }
 
-    /// <summary>Several equal items at their best become one of the next grade. It keeps the number of the one that was chosen.</summary>
+    /// <summary>
+    /// Merges several identical items of the highest level into one of the next grade. It keeps the number of the selected
+    /// one.
+    /// </summary>
     Answer Merge(Player player, Fields fields)
     {
         if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
         var row = Row(item);
-        if (!Fitting.Merges(row, item["lv"].Int) || item["bind_unit_id"].Int >= 0)
+        if (!EquipmentRules.Merges(row, item["lv"].Int) || item["bind_unit_id"].Int >= 0)
             return ResultCode.ERR_CONDITION;
         var others = player.Tree["user_equip_parts"].Where(IsLikeIt).Take(row.synth_need_count - 1).ToArray();
         if (others.Length < row.synth_need_count - 1)
@@ -157,14 +160,14 @@ public sealed class EquipmentRequests(Game game) : IRequests
         foreach (var item in items)
         {
             var row = Row(item);
-            var worth = Fitting.Worth(row, item["lv"].Int);
+            var worth = EquipmentRules.Worth(row, item["lv"].Int);
             gold += worth.Gold;
             materials[row.upgrade_parts] = materials.GetValueOrDefault(row.upgrade_parts) + worth.Supplies;
         }
         var answer = new Answer().With("del_user_equip_parts", Remove(player, items));
         var price = new Goods(GoodsKind.Resource, 0, (int)Math.Min(gold, int.MaxValue));
         result["rewards"] = Json.NewArray([Entry("amount", price.Code, game.Rewards.Give(player, price, answer))]);
-        // The game adds these by itself, so they aren't told a second time
+        // The game adds these itself, so they aren't reported again
         foreach (var (material, count) in materials)
             player.Give("user_upgrade_parts", $"id{material}", count);
         result["equipUpgradeMaterial"] = Json.NewArray(
@@ -181,7 +184,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         return entry;
     }
 
-    /// <summary>The item that was asked for comes first: the game selects it.</summary>
+    /// <summary>The requested item comes first, because the game selects it.</summary>
     static Json List(params Json[] items) => Json.NewArray(items.Select(item => item.Copy()));
 
     static Json Remove(Player player, IEnumerable<Json> items)

@@ -2,10 +2,10 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Who knows whom, and who would like to.</summary>
+/// <summary>Friends, and people who would like to be.</summary>
 public sealed class FriendRequests(Game game) : IRequests
 {
-    const int MostFound = 20;
+    const int MaxFound = 20;
 
     public void AddTo(RequestBook book)
     {
@@ -19,7 +19,7 @@ public sealed class FriendRequests(Game game) : IRequests
         book.Add("/Friend/GetProfile", Profile);
     }
 
-    /// <summary>His friends, whom he has asked, and who has asked him.</summary>
+    /// <summary>The player's friends, sent requests and received requests.</summary>
     Answer All(Player player, Fields fields)
     {
         var requests = player.Letters.Where(letter => letter["type"].Text == Player.Request);
@@ -29,24 +29,24 @@ public sealed class FriendRequests(Game game) : IRequests
             .With("friend_ingame_request", List(requests.Select(letter => letter["from"].Int)));
     }
 
-    Json List(IEnumerable<int> accounts) => Json.NewArray(accounts.Select(game.Players.Look).OfType<Player>().Select(one => one.Person()));
+    Json List(IEnumerable<int> accounts) => Json.NewArray(accounts.Select(game.Players.Peek).OfType<Player>().Select(one => one.Person()));
 
     Answer FindByCode(Player player, Fields fields) => Found(player, [game.Store.AccountWithCode(fields.Text("find_player_code").Trim())]);
 
     Answer FindByName(Player player, Fields fields) =>
-        Found(player, game.Store.AccountsNamedLike(fields.Text("find_player_nick").Trim(), MostFound + 1));
+        Found(player, game.Store.AccountsNamedLike(fields.Text("find_player_nick").Trim(), MaxFound + 1));
 
-    /// <summary>Nobody finds himself, and the hosts of the campaign are no people.</summary>
+    /// <summary>Search results exclude the player, and the hosts of campaign stages, who aren't real people.</summary>
     Answer Found(Player player, IEnumerable<int> accounts)
     {
         var others = accounts
             .Where(account => account != player.Account)
-            .Where(account => game.Players.Look(account)?.Identity is { Length: > 0 } identity && !Identity.IsStage(identity));
-        return new Answer().With("found_user", List(others.Take(MostFound)));
+            .Where(account => game.Players.Peek(account)?.Identity is { Length: > 0 } identity && !Identity.IsStage(identity));
+        return new Answer().With("found_user", List(others.Take(MaxFound)));
     }
 
     Answer Profile(Player player, Fields fields) =>
-        game.Players.Look(fields.Int("fr_account_idx")) is { } other ? new Answer().With("friend_profile", other.Profile(player)) : new();
+        game.Players.Peek(fields.Int("fr_account_idx")) is { } other ? new Answer().With("friend_profile", other.Profile(player)) : new();
 
     Answer Invite(Player player, Fields fields)
     {
@@ -58,17 +58,17 @@ public sealed class FriendRequests(Game game) : IRequests
             return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_friend_request_sent");
         if (!player.HasRoomForFriends || !other.HasRoomForFriends)
             return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "friends_full");
-        // He wants the same: nobody has to answer any more
+        // They have already asked, so no answer is needed
         if (player.RequestOf(other.Account) is not null)
         {
             player.Befriend(other);
-            game.Rooms.Allow(player, other, FriendTerms.HasAccepted);
-            game.Coast.Greet(other, player);
+            game.Rooms.Allow(player, other, FriendRules.HasAccepted);
+            game.NeighbourLife.Greet(other, player);
             return new Answer().With("added_friend", other.Person());
         }
         player.AskForFriendship(other);
-        game.Rooms.Allow(player, other, FriendTerms.HasAsked);
-        game.Coast.Ask(player, other);
+        game.Rooms.Allow(player, other, FriendRules.HasAsked);
+        game.NeighbourLife.Ask(player, other);
         return new();
     }
 
@@ -87,7 +87,7 @@ public sealed class FriendRequests(Game game) : IRequests
         if (!player.IsFriend(fields.Int("to_account_idx")) || game.Players.Find(fields.Int("to_account_idx")) is not { } other)
             return ResultCode.ERR_NOT_FOUND;
         player.Part(other);
-        game.Rooms.Allow(player, other, FriendTerms.HasEnded);
+        game.Rooms.Allow(player, other, FriendRules.HasEnded);
         return new Answer().With(player, "friends");
     }
 }

@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What goals pay: each grade once, in order.</summary>
+/// <summary>The rewards for goals: each grade is paid once, in order.</summary>
 public sealed class GoalRequests(Game game) : IRequests
 {
     public void AddTo(RequestBook book)

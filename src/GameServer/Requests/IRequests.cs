@@ -1,8 +1,8 @@
 namespace Foothold.GameServer;
 
 /// <summary>
-/// Requests that belong together. Each is a method that takes the player and what he says, and gives the answer. A new one is
-/// written beside its like and gets its path in <see cref="AddTo"/>; a new family also gets a place in <see cref="RequestBook.Of"/>.
+/// A family of related requests. Each is a method that takes the player and the request's fields, and returns the answer. Put
+/// a new one next to similar ones and add its path in <see cref="AddTo"/>; add a new family in <see cref="RequestBook.Of"/>.
 /// </summary>
 interface IRequests
 {

@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>The season that all players share, and who is how far in it.</summary>
+/// <summary>The season shared by all players, and how far each of them has come.</summary>
 public sealed class LeagueRequests(Game game) : IRequests
 {
     const int OwnLeague = 1;
@@ -17,7 +17,7 @@ public sealed class LeagueRequests(Game game) : IRequests
     Answer Info(Player player, Fields fields)
     {
         var season = Season.At(game.Clock);
-        // Somebody may play through the end of one
+        // The player may be online when a season ends
         player.TurnSeason();
         return new Answer()
             .With("season_state", season.IsOver ? "N" : "Y")
@@ -37,7 +37,7 @@ public sealed class LeagueRequests(Game game) : IRequests
         [
             .. game
                 .Store.Ranked(2 * Listed)
-                .Select(game.Players.Look)
+                .Select(game.Players.Peek)
                 .OfType<Player>()
                 .Where(one => type != OwnLeague || LeagueOf(one) == league),
         ];
@@ -49,10 +49,10 @@ public sealed class LeagueRequests(Game game) : IRequests
         return new Answer().With("league_rank", Json.NewArray(rows.Take(Listed)));
     }
 
-    /// <summary>All three divisions of it: they climb side by side.</summary>
+    /// <summary>All three divisions of it, which share one ranking.</summary>
     int LeagueOf(Player player) => LeagueTable.LeagueOf(LeagueTable.OfMedals(game.Tables.Leagues, player.User["match_score"].Int));
 
-    /// <param name="rankPrev">The place of the last season; 0 where it isn't told.</param>
+    /// <param name="rankPrev">Last season's place; 0 if it isn't shown.</param>
     Json Row(Player player, int medals, int rank, int rankPrev)
     {
         var row = Json.NewObject();

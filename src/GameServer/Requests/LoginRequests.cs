@@ -4,19 +4,22 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Who is there: sign-in, new accounts, and the platforms that know their owner.</summary>
+/// <summary>Signing in, new accounts, and linking them to platforms.</summary>
 public sealed class LoginRequests(Game game, RequestBook all) : IRequests
 {
-    /// <summary>Seconds that somebody may leave his game alone, or its window closed, without having to sign in again.</summary>
+    /// <summary>How many seconds a player can leave the game idle, or minimised, before having to sign in again.</summary>
     const int LongestRest = 4 * 3600;
 
-    /// <summary>New accounts in a day. Whoever makes more is a program, and would fill the disk of whoever plays here.</summary>
-    const int MostNewcomers = 100;
+    /// <summary>
+    /// The maximum number of new accounts in a day. More than that is a program, which would fill the disk of the machine's
+    /// owner.
+    /// </summary>
+    const int MaxNewcomers = 100;
 
-    /// <summary>How battles are reported.</summary>
+    /// <summary>The requests that report the end of a battle.</summary>
     static readonly string[] endings = ["/Pvp_v3/FinishBattle_v3", "/Game/UpdatePveProgress"];
 
-    /// <summary>New accounts of the day that was the last to have any.</summary>
+    /// <summary>How many new accounts were created on the last day that had any.</summary>
     int newcomers;
     int day;
 
@@ -63,7 +66,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         if (day != game.Clock.Day)
             newcomers = 0;
         day = game.Clock.Day;
-        if (++newcomers > MostNewcomers)
+        if (++newcomers > MaxNewcomers)
             return ResultCode.ERR_NOT_YET;
         var player = Player.Create(game, game.Players.NextAccount(), nick, nation);
         player.Identity = identity;
@@ -74,11 +77,13 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     Answer Greet(Player player, Fields fields)
     {
         if (!player.Tree.Has("language"))
-            player.Speak(fields.Text("language"));
+            player.SetLanguage(fields.Text("language"));
         return Admit(game, player);
     }
 
-    /// <summary>His game was closed before it could say how the last battle had ended. It counts as if it had been told in time.</summary>
+    /// <summary>
+    /// The game was closed before it could report the end of the last battle. The report counts as if it had arrived in time.
+    /// </summary>
     void Settle(Player player, string told)
     {
         var path = told.Split('?')[0];
@@ -89,22 +94,22 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
             request(player, fields);
     }
 
-    /// <summary>A new session, and everything that the game must know to begin.</summary>
+    /// <summary>Creates a new session, and returns everything the game needs to start.</summary>
     internal static Answer Admit(Game game, Player player)
     {
         player.User["sess_id"] = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
         var defences = player.Reports.Where(report => report["my_side"].Text == "D" && report["reg_date"].Long >= player.Seen);
         var answer = new Answer().With("log_recent_defence", Json.NewArray(defences.Select(Defence)));
-        game.Coast.Welcome(player);
-        player.Attend();
+        game.NeighbourLife.Welcome(player);
+        player.MarkActive();
         game.Raids.Abandon(player);
         player.CatchUp();
         player.TurnSeason();
         if (!player.Tree.Has("_counts"))
             player.Recall();
         player.WelcomeBack();
-        player.Grant(exType.TRD);
-        player.TellAll(answer);
+        player.UnlockFor(exType.TRD);
+        player.AddEverything(answer);
         var attack = player.Tree["_attack"];
         var left = (int)Math.Ceiling(Math.Max(0, attack["end"].Double - game.Clock.Now));
         if (left > 0)
@@ -133,7 +138,10 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
             : new Answer().With("is_already_connected", 1).With("found_account", Short(account));
     }
 
-    /// <summary>Ties another identity to the session's own account. One that belongs to somebody else takes that account over.</summary>
+    /// <summary>
+    /// Links another identity to the session's account. If it belongs to somebody else, the game is told, and can switch to
+    /// their account.
+    /// </summary>
     Answer ConnectPlatform(Player player, Fields fields)
     {
         const int TakenOver = -2;
@@ -147,7 +155,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         return new Answer();
     }
 
-    /// <summary>The account stays, but nobody signs in to it any more.</summary>
+    /// <summary>The account remains, but nobody can sign in to it any more.</summary>
     static Answer Disable(Player player, Fields fields)
     {
         player.Identity = "";
@@ -157,7 +165,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
 
     Json Short(int account)
     {
-        var user = game.Players.Look(account)!.User;
+        var user = game.Players.Peek(account)!.User;
         var found = Json.NewObject();
         found["account_idx"] = account.ToString(CultureInfo.InvariantCulture);
         found["lv"] = user["lv"].Int;

@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Letters, and what lies in them.</summary>
+/// <summary>Letters and their contents.</summary>
 public sealed class MailRequests(Game game) : IRequests
 {
     const string Yes = "Y";
@@ -14,7 +14,7 @@ public sealed class MailRequests(Game game) : IRequests
         book.Add("/Gift/GiftAction", Choose);
     }
 
-    /// <summary>Yes or no to what a letter offers. News only go.</summary>
+    /// <summary>Accepts or declines what a letter offers. News is just deleted.</summary>
     Answer Choose(Player player, Fields fields)
     {
         if (player.Letter(fields.Text("gift_idx")) is not { } letter)
@@ -30,7 +30,7 @@ public sealed class MailRequests(Game game) : IRequests
         return player.Done();
     }
 
-    /// <summary>What finds no room in the stores stays in the letter.</summary>
+    /// <summary>Whatever doesn't fit into the stores stays in the letter.</summary>
     Answer Unpack(Player player, Json letter)
     {
         var goods = Goods.Read(letter["goods"].Text, letter["count"].Int);
@@ -50,11 +50,11 @@ public sealed class MailRequests(Game game) : IRequests
         return answer.With("rest_in_mail", 1).With(player, "gift_count");
     }
 
-    /// <summary>Somebody wants to be his friend.</summary>
+    /// <summary>Answers a friend request.</summary>
     Answer Reply(Player player, Json letter, bool accepts)
     {
         var other = game.Players.Find(letter["from"].Int);
-        // The request waits until one of them has made room
+        // The request waits until both have room for another friend
         if (accepts && other is not null && (!player.HasRoomForFriends || !other.HasRoomForFriends))
             return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "friends_full");
         player.Mail.Remove(letter);
@@ -63,12 +63,12 @@ public sealed class MailRequests(Game game) : IRequests
         other.ForgetRequest(player);
         if (!accepts)
         {
-            game.Rooms.Allow(player, other, FriendTerms.HasRefused);
+            game.Rooms.Allow(player, other, FriendRules.HasRefused);
             return player.Done();
         }
         player.Befriend(other);
-        game.Rooms.Allow(player, other, FriendTerms.HasAccepted);
-        game.Coast.Greet(other, player);
+        game.Rooms.Allow(player, other, FriendRules.HasAccepted);
+        game.NeighbourLife.Greet(other, player);
         return player.Done().With("added_friend", other.Person());
     }
 }

@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Which tables the game should have, and where they are.</summary>
+/// <summary>The tables the game should have, and where to download them.</summary>
 public sealed class PatchRequests(Game game, Faults faults) : IRequests
 {
     public void AddTo(RequestBook book) => book.AddOpen("/PatchInfo", List);

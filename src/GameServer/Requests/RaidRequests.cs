@@ -23,13 +23,13 @@ public sealed class RaidRequests(Game game) : IRequests
         var others = game.Neighbours.Opponents(player);
         if (others.Count == 0)
             return VisitRequests.NotFound();
-        if (fields.Int("is_again", 0) != 1 && player.PayGold(RaidTerms.SearchPrices[centre], fields.Payment).Refuses(out var refusal))
+        if (fields.Int("is_again", 0) != 1 && player.PayGold(RaidRules.SearchPrices[centre], fields.Payment).Refuses(out var refusal))
             return refusal;
         game.Raids.Abandon(player);
         return game.Raids.Show(player, game.Players.Find(others[game.Dice.Next(others.Count)].Account)!, 0);
     }
 
-    /// <summary>For whoever tests the game: a certain opponent. Only where the settings say "developer".</summary>
+    /// <summary>For testing: a particular opponent. Only if the settings say "developer".</summary>
     Answer Choose(Player player, Fields fields)
     {
         if (!game.Link.IsForDevelopers)
@@ -43,14 +43,14 @@ public sealed class RaidRequests(Game game) : IRequests
         return game.Raids.Show(player, target, 0);
     }
 
-    /// <summary>A base whose owner has attacked this one. Once for each of his attacks, and free.</summary>
+    /// <summary>The base of somebody who has attacked this one. Once for each of their attacks, and free.</summary>
     Answer Revenge(Player player, Fields fields)
     {
         if (game.Players.Find(fields.Int("tar_account_idx")) is not { } attacker)
             return VisitRequests.NotFound().With("attackable", "N");
         if (Raids.Avenged(player, attacker) is not { } report)
             return VisitRequests.NotFound("raid_avenged").With("attackable", "N");
-        if (Raids.Refuses(attacker) is { } why)
+        if (Raids.ReasonAgainst(attacker) is { } why)
             return VisitRequests.NotFound(why.Text).With("attackable", "N");
         game.Raids.Abandon(player);
         return game.Raids.Show(player, attacker, report["report_idx"].Int).With("attackable", "Y");
@@ -61,8 +61,8 @@ public sealed class RaidRequests(Game game) : IRequests
         var battle = player.Tree["_battle"];
         if (!battle.Exists || battle["account"].Int != fields.Int("tar_account_idx"))
             return new Answer { Result = OtherOpponent };
-        // Whoever lives there may have come home since then: nobody robs him now, and only the survivors count
-        var isLate = game.Players.Look(battle["account"].Int) is { IsSimulated: false, IsUnderAttack: false };
+        // The owner may have come online since then: nothing can be stolen now, and only the survivors count
+        var isLate = game.Players.Peek(battle["account"].Int) is { IsSimulated: false, IsUnderAttack: false };
         return game.Raids.End(player, isLate ? fields.Only("live_unit_json_v2") : fields);
     }
 }

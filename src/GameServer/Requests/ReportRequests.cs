@@ -2,11 +2,11 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What is told of battles: reports, and recordings to watch.</summary>
+/// <summary>The records of battles: reports, and recordings to watch.</summary>
 public sealed class ReportRequests(Game game) : IRequests
 {
-    /// <summary>The longest battles take less than a fifth of it.</summary>
-    const int LargestReplay = 4_000_000;
+    /// <summary>Even the longest battles take less than a fifth of this.</summary>
+    const int MaxReplayBytes = 4_000_000;
 
     public void AddTo(RequestBook book)
     {
@@ -19,8 +19,8 @@ public sealed class ReportRequests(Game game) : IRequests
         new Answer().With("reports", Json.NewArray(player.Reports.Select(report => report.Copy())));
 
     /// <summary>
-    /// The attacker sends the recording after his report. Both sides may watch it. The
-    /// player never asked for this, so a refusal has no words for him.
+    /// The attacker's game sends the recording after the report. Both sides may watch it. The player didn't ask for this, so a
+    /// refusal has no message.
     /// </summary>
     Answer Save(Player player, Fields fields)
     {
@@ -28,7 +28,7 @@ public sealed class ReportRequests(Game game) : IRequests
             return Answer.Refuse(ResultCode.ERR_NOT_FOUND, "");
         if (report["replay_idx"].Int >= 0)
             return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "");
-        if (fields.File is not { Length: > 0 and <= LargestReplay } recording)
+        if (fields.File is not { Length: > 0 and <= MaxReplayBytes } recording)
             return Answer.Refuse(ResultCode.ERR_PARAMS, "");
         int replay;
         try

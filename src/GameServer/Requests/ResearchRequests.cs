@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Better units, and the parts that they need.</summary>
+/// <summary>Upgrading units, and the parts this takes.</summary>
 public sealed class ResearchRequests(Game game) : IRequests
 {
     public void AddTo(RequestBook book)
@@ -20,26 +20,26 @@ public sealed class ResearchRequests(Game game) : IRequests
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (player.Tech(unit.id) is null)
             return ResultCode.ERR_UNLOCK;
-        // Asked twice for one level, it is raised once
+        // If the same level is requested twice, it is only raised once
         if (fields.Int("tech_lv") != step + 1)
             return ResultCode.ERR_PARAMS;
         var parts = Player.PartsFor(unit.needPartsId, unit.partsNumbers, step);
         int[] price = [unit.researchCost.At(step), 0, 0, 0];
         if (fields.Int("bd_idx") > 0)
             return Study(player, fields, unit, parts, price, step);
-        // Raised from the unit's own screen: parts instead of time. The last step may be under way already
+        // Upgraded from the unit's own screen: with parts instead of time. The last step may already be under way
         if (step + 1 == unit.maxLevel && player.Makes(ActState.Research, unit.id))
             return ResultCode.ERR_ACT_STATE;
         if (!player.Take("parts", parts))
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
         if (player.Pay(price, fields.Payment).Refuses(out var refusal))
             return refusal;
-        // First, for it brings experience, and the answer tells how much he has
-        var raised = player.RaiseUnit(unit.id);
+        // This comes first: it brings experience, which the answer has to include
+        var raised = player.UpgradeUnit(unit.id);
         return player.Done().With("upd_tech_unit", raised).With(player, "parts");
     }
 
-    /// <summary>A lesson in the academy or the laboratory.</summary>
+    /// <summary>Research in the academy or the laboratory.</summary>
     static Answer Study(Player player, Fields fields, UnitRow unit, IEnumerable<(string Key, int Count)> parts, int[] price, int step)
     {
         if (player.Building(fields.Int("bd_idx")) is not { } building)
@@ -57,7 +57,7 @@ public sealed class ResearchRequests(Game game) : IRequests
             return refusal;
         if (fields.Payment == Payment.AtOnce)
         {
-            var raised = player.RaiseUnit(unit.id);
+            var raised = player.UpgradeUnit(unit.id);
             return player.Done(building).With(player, "parts").With("upd_tech_unit", raised);
         }
         player.Begin(building, ActState.Research, unit.id, step + 1, 0, time);
@@ -76,7 +76,7 @@ public sealed class ResearchRequests(Game game) : IRequests
         return step.Refuses(out var refusal) ? refusal : player.Done(factory).With(player, "material", "parts");
     }
 
-    /// <summary>The factory needn't be free for what comes at once.</summary>
+    /// <summary>The factory needn't be idle for a part that is delivered at once.</summary>
     ResultCode BuyPart(Player player, PartRow part)
     {
         long gold = GemPrices.OfResources([part.cost_gold, 0, 0, 0]);
@@ -107,7 +107,7 @@ public sealed class ResearchRequests(Game game) : IRequests
         return ResultCode.RESULT_CODE_OK;
     }
 
-    /// <summary>What is being made makes room for the next part, for gems.</summary>
+    /// <summary>Finishes the part in production, for gems, to make room for the next.</summary>
     static ResultCode FinishPart(Player player, Json factory)
     {
         if (factory["act_state"].Int == ActState.Idle)

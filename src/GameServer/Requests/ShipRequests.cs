@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>The fleet. A ship is built over time in the shipyard; its upgrades are there at once.</summary>
+/// <summary>The fleet. Building a ship in the shipyard takes time; its upgrades take effect at once.</summary>
 public sealed class ShipRequests(Game game) : IRequests
 {
     public void AddTo(RequestBook book)
@@ -41,7 +41,7 @@ public sealed class ShipRequests(Game game) : IRequests
     Answer Complete(Player player, Fields fields)
     {
         if (fields.Int("bd_idx") < 0)
-            return player.Ship(fields.Int("spec_ship_id")) is { } known ? Tell(player.Done(), known) : ResultCode.ERR_NOT_FOUND;
+            return player.Ship(fields.Int("spec_ship_id")) is { } known ? AddShip(player.Done(), known) : ResultCode.ERR_NOT_FOUND;
         if (player.Building(fields.Int("bd_idx")) is not { } yard)
             return ResultCode.ERR_NOT_FOUND;
         if (yard["act_state"].Int == ActState.Ship)
@@ -55,11 +55,11 @@ public sealed class ShipRequests(Game game) : IRequests
             player.Moor(built["spec_ship_id"].Int);
         }
         return player.Ship(fields.Int("spec_ship_id")) is { } ship
-            ? Fleet(Tell(player.Done(yard), ship).With(player, "ship_v2_skill"), player)
+            ? Fleet(AddShip(player.Done(yard), ship).With(player, "ship_v2_skill"), player)
             : ResultCode.ERR_NOT_FOUND;
     }
 
-    static Answer Tell(Answer answer, Json ship) => answer.With("ship_v2", Json.NewArray([ship.Copy()]));
+    static Answer AddShip(Answer answer, Json ship) => answer.With("ship_v2", Json.NewArray([ship.Copy()]));
 
     static Answer Fleet(Answer answer, Player player) =>
         answer.With(player, "ship_arrange").With("upd_ship_arrange", player.Section("ship_arrange"));
@@ -91,10 +91,10 @@ public sealed class ShipRequests(Game game) : IRequests
             return refusal;
         ship["lv"] = step + 1;
         player.OpenSlots(ship);
-        var answer = Tell(player.Done(), ship).With(player, "ship_v2_skill", "parts");
+        var answer = AddShip(player.Done(), ship).With(player, "ship_v2_skill", "parts");
         if (step > 0)
             return answer;
-        // The tour shows him how it gets its berth
+        // In the tutorial, the player learns how to assign its berth
         if (player.IsTaught)
             player.Moor(row.id);
         return Fleet(answer, player);
@@ -142,7 +142,7 @@ public sealed class ShipRequests(Game game) : IRequests
                 ship[$"slot_{other}"] = "-1";
             }
         ship[$"slot_{slot}"] = skill.uniqueId!;
-        return Tell(player.Done(), ship);
+        return AddShip(player.Done(), ship);
     }
 
     Answer UpgradeSkill(Player player, Fields fields)
@@ -172,6 +172,6 @@ public sealed class ShipRequests(Game game) : IRequests
         if (player.PayGems(row.SlotPrice(slot - 1)).Refuses(out var refusal))
             return refusal;
         ship["add_open_slot"] = slot;
-        return Tell(player.Done(), ship);
+        return AddShip(player.Done(), ship);
     }
 }

@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>The shops. There is one way to buy, whatever it is.</summary>
+/// <summary>The shops. All purchases go through one method.</summary>
 public sealed class ShopRequests(Game game) : IRequests
 {
     public void AddTo(RequestBook book)
@@ -13,7 +13,7 @@ public sealed class ShopRequests(Game game) : IRequests
     }
 
     Answer List(Player player, Fields fields) =>
-        Show(player, new Answer()).With("remain_refreshTime", (int)Math.Ceiling(game.Clock.LeftOfDay));
+        Show(player, new Answer()).With("remain_refreshTime", (int)Math.Ceiling(game.Clock.SecondsUntilMidnight));
 
     Answer Show(Player player, Answer answer) =>
         answer.With("storeList", game.Market.Shelves(player)).With("item_cooltimes", game.Market.Resting(player));

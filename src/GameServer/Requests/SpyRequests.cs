@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Agents on the road: one at a time, each with a report when he is back.</summary>
+/// <summary>Agents on missions: one at a time, each returning with a report.</summary>
 public sealed class SpyRequests(Game game) : IRequests
 {
     const string Done = "Y";
@@ -10,7 +10,7 @@ public sealed class SpyRequests(Game game) : IRequests
     const int Unit = 1;
     const int Slots = 3;
 
-    /// <summary>What else an agent brings, by his grade: the more he is trusted with, the more he finds.</summary>
+    /// <summary>What else an agent finds, by grade: the better the agent, the more there is.</summary>
     static readonly (string Goods, int Count)[][] finds =
     [
         [("UP", 2)],
@@ -53,10 +53,10 @@ public sealed class SpyRequests(Game game) : IRequests
             file,
             [("SP00", mission.Points), .. finds[grade].Select(find => (game.Rewards.Choose(player, find.Goods), find.Count))]
         );
-        return Tell(player, file);
+        return AddFile(player, file);
     }
 
-    /// <summary>What he will bring is known from the start, and told when he is back.</summary>
+    /// <summary>The result is decided at the start, and revealed when the agent returns.</summary>
     static void WriteReport(Json file, (string Goods, int Count)[] report)
     {
         for (var slot = 1; slot <= Slots; slot++)
@@ -67,7 +67,9 @@ public sealed class SpyRequests(Game game) : IRequests
         }
     }
 
-    /// <summary>What can be learned of this unit or ship; nothing of one's own, and nothing of those that nobody can have.</summary>
+    /// <summary>
+    /// What can be learned about this unit or ship; null for the player's own, and for those that nobody can have.
+    /// </summary>
     SpyRow? Target(Player player, int id, int type)
     {
         if (type == Unit)
@@ -103,12 +105,12 @@ public sealed class SpyRequests(Game game) : IRequests
         file["spy_state"] = isKnown ? Player.Known : Player.Resting;
         file["reward_state"] = Done;
         if (isKnown && type == Unit)
-            player.KnowUnit(id);
+            player.UnlockUnit(id);
         else if (isKnown)
-            player.KnowShip(id);
-        return Tell(player, file, answer);
+            player.UnlockShip(id);
+        return AddFile(player, file, answer);
     }
 
-    static Answer Tell(Player player, Json file, Answer? answer = null) =>
+    static Answer AddFile(Player player, Json file, Answer? answer = null) =>
         (answer ?? new()).With(player, "user").With("tech_unit_spy", Json.NewArray([Player.Clean(file)]));
 }

@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Garrisons train their guards; the army for raids stands in squads and is filled at once.</summary>
+/// <summary>Garrisons train their own guards; the army for raids consists of squads and is refilled at once.</summary>
 public sealed class UnitRequests(Game game) : IRequests
 {
     public void AddTo(RequestBook book)
@@ -27,7 +27,7 @@ public sealed class UnitRequests(Game game) : IRequests
             return ResultCode.ERR_SPEC_ID;
         if (unit.trainbd_id?.Contains(garrison["spec_bld_id"].Int) != true || player.TechLevel(unit.id) < 1)
             return ResultCode.ERR_UNLOCK;
-        var count = player.RoomFor(garrison, unit);
+        var count = player.CountThatFits(garrison, unit);
         if (count < 1 || fields.Int("train_cnt") != count)
             return ResultCode.ERR_ADD_COUNT;
         if (fields.Int("unit_lv") != player.TechLevel(unit.id))
@@ -61,7 +61,7 @@ public sealed class UnitRequests(Game game) : IRequests
         return player.Done(garrison);
     }
 
-    /// <summary>Gems bring everybody who is still in training.</summary>
+    /// <summary>Gems bring in everybody who is still in training.</summary>
     static Answer SpeedUp(Player player, Fields fields)
     {
         var wanted = fields.Ints("bd_idx_list").Distinct().ToArray();
@@ -76,7 +76,7 @@ public sealed class UnitRequests(Game game) : IRequests
         return player.Done(garrisons);
     }
 
-    /// <summary>Every garrison with free beds calls for more of its own.</summary>
+    /// <summary>Every garrison with free beds trains more of its own.</summary>
     Answer Supply(Player player, Fields fields)
     {
         Json[] garrisons = [.. player.Of(exType.DUB)];
@@ -86,10 +86,10 @@ public sealed class UnitRequests(Game game) : IRequests
                 garrison["act_state"].Int == ActState.Idle
                 && garrison["lv"].Int > 0
                 && game.Tables.Unit(garrison["holding_unit_id"].Int) is { } unit
-                && player.RoomFor(garrison, unit) is > 0 and var count
+                && player.CountThatFits(garrison, unit) is > 0 and var count
             )
                 orders.Add((garrison, unit, count));
-        // One price for all of them: gems are rounded up only once
+        // One price for all of them, so that gems are only rounded up once
         var gold = orders.Sum(order => player.TrainCost(order.Unit, order.Count));
         if (player.PayGold(gold, fields.Payment).Refuses(out var refusal))
             return refusal;

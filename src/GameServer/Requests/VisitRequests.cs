@@ -11,7 +11,7 @@ public sealed class VisitRequests(Game game) : IRequests
     internal static Answer NotFound(string text = "cannot_find_enemy") => new Answer { Text = text }.With("found_user", "N");
 
     Answer Visit(Player player, Fields fields) =>
-        game.Players.Look(fields.Int("tar_account_idx")) is { } other
+        game.Players.Peek(fields.Int("tar_account_idx")) is { } other
             ? new Answer().With("found_user", "Y").With("opposite_info", other.Village())
             : NotFound();
 }

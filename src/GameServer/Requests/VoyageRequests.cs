@@ -2,10 +2,10 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>The freighter of the transport dock: what it will bring, and when it is back.</summary>
+/// <summary>The transport dock's freighter: what it will bring, and when it will be back.</summary>
 public sealed class VoyageRequests(Game game) : IRequests
 {
-    // What the cargo is: offered, on its way, ready to be unloaded
+    // The state of the cargo: offered, on its way, ready to unload
     const string Offered = "I";
     const string Away = "E";
     const string Back = "C";
@@ -25,7 +25,7 @@ public sealed class VoyageRequests(Game game) : IRequests
 
     static Json Cargo(Player player) => player.Tree["user_reward_transport"];
 
-    static Answer Tell(Player player, Answer answer) => answer.With(player, "user_reward_transport");
+    static Answer AddCargo(Player player, Answer answer) => answer.With(player, "user_reward_transport");
 
     Answer Refresh(Player player, Json dock, Fields fields)
     {
@@ -34,7 +34,7 @@ public sealed class VoyageRequests(Game game) : IRequests
         if (player.PayGold(game.Tables.OfferPrice(dock["lv"].Int), fields.Payment).Refuses(out var refusal))
             return refusal;
         player.OfferVoyage();
-        return Tell(player, player.Done());
+        return AddCargo(player, player.Done());
     }
 
     static Answer Start(Player player, Json dock, Fields fields)
@@ -43,10 +43,10 @@ public sealed class VoyageRequests(Game game) : IRequests
             return ResultCode.ERR_ACT_STATE;
         player.Begin(dock, ActState.Voyage, 0, 0, 0, player.Row(dock).unitCapacity!.At(dock["lv"].Int - 1));
         Cargo(player)["state"] = Away;
-        return Tell(player, player.Done(dock));
+        return AddCargo(player, player.Done(dock));
     }
 
-    /// <summary>Asked again once the ship is back, it says so again.</summary>
+    /// <summary>If asked again after the ship has returned, it gives the same answer.</summary>
     static Answer Complete(Player player, Json dock, Fields fields)
     {
         if (dock["act_state"].Int == ActState.Voyage)
@@ -56,7 +56,7 @@ public sealed class VoyageRequests(Game game) : IRequests
             Player.End(dock);
             Cargo(player)["state"] = Back;
         }
-        return Tell(player, player.Done(dock));
+        return AddCargo(player, player.Done(dock));
     }
 
     Answer Unload(Player player, Json dock, Fields fields)
@@ -68,6 +68,6 @@ public sealed class VoyageRequests(Game game) : IRequests
         for (var slot = 0; slot < 3; slot++)
             game.Rewards.Give(player, Goods.Read(cargo[$"id_{slot}"].Text, cargo[$"cnt_{slot}"].Int), answer);
         player.OfferVoyage();
-        return Tell(player, answer);
+        return AddCargo(player, answer);
     }
 }

@@ -5,8 +5,8 @@ using Microsoft.Data.Sqlite;
 namespace Foothold.GameServer;
 
 /// <summary>
-/// Opens the players' file for this server alone, and keeps a second copy beside it. A file that turns out to be damaged is
-/// set aside, and the copy takes its place.
+/// Opens the players' file for exclusive use, and keeps a second copy of it. A file that turns out to be damaged is set aside
+/// and replaced by the copy.
 /// </summary>
 sealed class PlayerFile(string path)
 {
@@ -19,19 +19,19 @@ sealed class PlayerFile(string path)
 
     const string InMemory = ":memory:";
 
-    /// <summary>How long a game that is just closing may still hold the file.</summary>
+    /// <summary>How long to wait for a game that is just closing and may still hold the file.</summary>
     const int PatienceSeconds = 3;
     const int Senseless = 1;
     const int Busy = 5;
     const int Corrupt = 11;
     const int NoDatabase = 26;
 
-    /// <summary>Where the print of the tables themselves stands, among those of the accounts.</summary>
+    /// <summary>The key of the tables' own checksum, among those of the accounts.</summary>
     public const int Tables = 0;
 
     readonly string copy = path + ".copy";
 
-    /// <summary>How the file was found.</summary>
+    /// <summary>The condition in which the file was found.</summary>
     public State Found { get; private set; }
 
     public SqliteConnection Open()
@@ -40,12 +40,12 @@ sealed class PlayerFile(string path)
             return Connect(path);
         try
         {
-            // After a crash of the machine a file can be there and empty; to the database that is a new one
+            // After a machine crash the file may exist but be empty, which the database would take for a new one
             if (File.Exists(copy) && new FileInfo(path) is not { Exists: true, Length: > 0 })
                 throw new SqliteException("The file is empty.", Corrupt);
             return Connect(path);
         }
-        // Questions that make no sense here, as about a column that isn't there, mean damaged tables
+        // Errors about things that must exist, such as a missing column, mean damaged tables
         catch (SqliteException e) when (e.SqliteErrorCode is Senseless or Corrupt or NoDatabase)
         {
             SetAside();
@@ -65,8 +65,8 @@ sealed class PlayerFile(string path)
         }
     }
 
-    /// <summary>Writes the copy anew. Only a sound one takes the place of the last.</summary>
-    public void Keep(SqliteConnection file)
+    /// <summary>Replaces the copy. Only a sound one may replace the last.</summary>
+    public void BackUp(SqliteConnection file)
     {
         if (path == InMemory)
             return;
@@ -108,28 +108,28 @@ sealed class PlayerFile(string path)
         }
     }
 
-    /// <summary>The database knows whether its pages fit together, but not whether a letter in them has changed.</summary>
+    /// <summary>The database knows whether its pages are consistent, but not whether a letter in them has changed.</summary>
     static void Check(SqliteConnection file)
     {
         if (Ask(file, "PRAGMA integrity_check(1)") is not "ok" and var fault)
             throw Damage($"{fault}");
-        // An older file has no prints yet
+        // An older file has no checksums yet
         if (Ask(file, "SELECT count(*) FROM sqlite_master WHERE name = 'print'") is 0L)
             return;
         if (Ask(file, $"SELECT text FROM print WHERE account = {Tables}") is string print && print != PrintOfTables(file))
-            throw Damage("its tables aren't as they were made");
+            throw Damage("its tables have been changed");
         using var question = file.CreateCommand();
         question.CommandText = "SELECT player.account, identity, nick, tree, text FROM player JOIN print USING (account)";
         using (var rows = question.ExecuteReader())
             while (rows.Read())
                 if (rows.GetString(4) != PrintOf(rows.GetValue(1), rows.GetString(2), rows.GetString(3)))
-                    throw Damage($"account {rows.GetInt64(0)} isn't as it was written");
-        // Their prints stand beside those of the accounts, below zero
+                    throw Damage($"the checksum of account {rows.GetInt64(0)} is wrong");
+        // Their checksums are stored with those of the accounts, below zero
         question.CommandText = "SELECT clan_idx, tree, text FROM clan JOIN print ON account = -clan_idx";
         using var clans = question.ExecuteReader();
         while (clans.Read())
             if (clans.GetString(2) != Cipher.Sha1(clans.GetString(1)))
-                throw Damage($"clan {clans.GetInt64(0)} isn't as it was written");
+                throw Damage($"the checksum of clan {clans.GetInt64(0)} is wrong");
     }
 
     static SqliteException Damage(string what) => new($"The players' file is damaged: {what}", Corrupt);
@@ -141,12 +141,12 @@ sealed class PlayerFile(string path)
         return question.ExecuteScalar();
     }
 
-    /// <summary>Tells whether a player is still as he was written: with one other letter it is another one.</summary>
+    /// <summary>The checksum of a player: it changes if a single letter does.</summary>
     public static string PrintOf(object identity, string nick, string tree) =>
-        // Long texts that are interpolated leave a buffer of their length with every thread that ever served somebody
+        // Interpolating long texts leaves a buffer of their length on every thread that ever served a request
         Cipher.Sha1(string.Join('\n', identity.ToString(), nick, tree));
 
-    /// <summary>A column with another name is as good as any to the database, until somebody asks for it.</summary>
+    /// <summary>To the database, a column with a different name is as good as any, until somebody queries it.</summary>
     public static string PrintOfTables(SqliteConnection file)
     {
         const string All =
@@ -161,7 +161,9 @@ sealed class PlayerFile(string path)
         command.ExecuteNonQuery();
     }
 
-    /// <summary>Nobody but its owner reads who plays here. The database gives the files beside it the same rights.</summary>
+    /// <summary>
+    /// Only the file's owner may read who plays here. The database gives the files next to it the same permissions.
+    /// </summary>
     static void Protect(string path)
     {
         const UnixFileMode onlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
@@ -181,7 +183,7 @@ sealed class PlayerFile(string path)
             File.SetUnixFileMode(path, onlyOwner);
     }
 
-    /// <summary>Somebody may still be able to read something in it.</summary>
+    /// <summary>Somebody may still be able to recover something from it.</summary>
     void SetAside()
     {
         var number = 1;

@@ -2,14 +2,14 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Clans and talk, and how people are looked for.</summary>
+/// <summary>Clans and chat, and searching for people.</summary>
 public sealed partial class PlayerStore
 {
-    /// <summary>0 if nobody has it.</summary>
+    /// <summary>0 if there is none.</summary>
     public int AccountWithCode(string code) =>
         Number("SELECT account FROM player WHERE json_extract(tree, '$.player_code') = $code", ("$code", code.ToUpperInvariant()));
 
-    /// <summary>Whose name contains this, the best first.</summary>
+    /// <summary>Players whose name contains this, the best first.</summary>
     public List<int> AccountsNamedLike(string part, int count) =>
         part.Length == 0
             ? []
@@ -19,21 +19,23 @@ public sealed partial class PlayerStore
                 ("$count", count)
             );
 
-    /// <summary>Whether there is anybody who isn't made up.</summary>
+    /// <summary>Whether there are any real players.</summary>
     public bool HasPlayers => Number("SELECT count(*) FROM player WHERE simulated = 0") > 0;
 
-    /// <summary>All made-up neighbours, the strongest last.</summary>
-    public List<int> MadeUp() => Numbers("SELECT account FROM player WHERE simulated = 1 ORDER BY hq, account");
+    /// <summary>All simulated neighbours, the strongest last.</summary>
+    public List<int> SimulatedAccounts() => Numbers("SELECT account FROM player WHERE simulated = 1 ORDER BY hq, account");
 
-    /// <summary>How many others have ended the last season with more medals. Neighbours end it with what they are worth.</summary>
-    public int Better(int account, int medals) =>
+    /// <summary>
+    /// How many other players ended the last season with more medals. Neighbours end it at their natural strength.
+    /// </summary>
+    public int CountBetter(int account, int medals) =>
         Number(
             "SELECT count(*) FROM player WHERE account <> $account AND coalesce(json_extract(tree, CASE simulated WHEN 1 THEN '$._strength' ELSE '$._lastMedals' END), medals) + 0 > $medals",
             ("$account", account),
             ("$medals", medals)
         );
 
-    /// <summary>What these accounts have won together.</summary>
+    /// <summary>The total medals of these accounts.</summary>
     public int Medals(IEnumerable<int> accounts) =>
         Number($"SELECT sum(medals) FROM player WHERE account IN ({string.Join(',', accounts)})");
 
@@ -44,10 +46,10 @@ public sealed partial class PlayerStore
 
     public int NextClan() => Number("SELECT coalesce(max(clan_idx), 0) + 1 FROM clan");
 
-    /// <summary>Whether no clan has it, or one that looks like it.</summary>
+    /// <summary>Whether no clan has this name, or one that looks like it.</summary>
     public bool IsClanNameFree(string name) => Number("SELECT count(*) FROM clan WHERE are_one(name, $name)", ("$name", name)) == 0;
 
-    /// <summary>Clans whose name contains the one, or whose code is the other; all of them without both.</summary>
+    /// <summary>Clans whose name contains one text or whose code is the other; all clans if both are empty.</summary>
     public List<int> Clans(string name, string code) =>
         Numbers(
             "SELECT clan_idx FROM clan WHERE ($name = '' OR instr(lower(name), lower($name)) > 0) AND ($code = '' OR code = $code) ORDER BY clan_idx",
@@ -71,7 +73,7 @@ public sealed partial class PlayerStore
         Run("DELETE FROM line WHERE room = $room", ("$room", clan.Room));
     }
 
-    /// <summary>Adds to what was said in a room, and forgets what is too long ago.</summary>
+    /// <summary>Appends a line to a room, and deletes the oldest ones.</summary>
     internal void Write(string room, string line, int kept)
     {
         Run("INSERT INTO line (room, text) VALUES ($room, $text)", ("$room", room), ("$text", line));
@@ -82,7 +84,7 @@ public sealed partial class PlayerStore
         );
     }
 
-    /// <summary>What was said last in a room, the newest at the end. A line that the disk has spoiled isn't worth the others.</summary>
+    /// <summary>The last lines said in a room, the newest at the end. One damaged line mustn't cost the others.</summary>
     internal List<string> Lines(string room, int count, int before = 0) =>
         [
             .. Ask(
@@ -96,7 +98,7 @@ public sealed partial class PlayerStore
                 .Reverse(),
         ];
 
-    /// <summary>What the neighbours have to do by now, in the order of its time.</summary>
+    /// <summary>What the neighbours are due to do by now, in chronological order.</summary>
     internal List<Errand> Due(double now) =>
         [
             .. Ask("SELECT id, due, what, who, whom, more FROM errand WHERE due <= $now ORDER BY due, id", ("$now", now))

@@ -4,8 +4,8 @@ using Microsoft.Data.Sqlite;
 namespace Foothold.GameServer;
 
 /// <summary>
-/// All players in one file. An action and the answer to it are written together or not at all, so a request that comes
-/// again gets the same answer, even from a server that died in between.
+/// All players in one file. An action and the answer to it are written together or not at all, so a repeated request gets the
+/// same answer, even from a server that crashed in between.
 /// </summary>
 public sealed partial class PlayerStore : IDisposable
 {
@@ -43,11 +43,11 @@ public sealed partial class PlayerStore : IDisposable
     /// <summary>The file was damaged, and its copy has taken its place.</summary>
     public bool IsFromCopy => place.Found == PlayerFile.State.FromCopy;
 
-    /// <summary>It was damaged, and there was no copy: everybody begins anew.</summary>
+    /// <summary>It was damaged, and there was no copy: everybody starts afresh.</summary>
     public bool IsLost => place.Found == PlayerFile.State.Lost;
 
-    /// <summary>Writes a second copy of everything, for the day on which the first is damaged.</summary>
-    public void Keep() => place.Keep(file);
+    /// <summary>Writes a second copy of everything, for the day the first one is damaged.</summary>
+    public void BackUp() => place.BackUp(file);
 
     public string? AnswerTo(int account, string key) =>
         Ask("SELECT text FROM answer WHERE account = $account AND key = $key", ("$account", account), ("$key", key)).FirstOrDefault()?[0]
@@ -62,12 +62,12 @@ public sealed partial class PlayerStore : IDisposable
 
     public int AccountNamed(string nick) => Number("SELECT account FROM player WHERE nick = $nick", ("$nick", nick));
 
-    /// <summary>Whether nobody has it, or one that looks like it.</summary>
+    /// <summary>Whether nobody has this name, or one that looks like it.</summary>
     public bool IsNickFree(string nick) => Number("SELECT count(*) FROM player WHERE are_one(nick, $nick)", ("$nick", nick)) == 0;
 
     public int NextAccount() => Number("SELECT coalesce(max(account), 0) + 1 FROM player");
 
-    /// <summary>Accounts whose command centre and medals are near these, the nearest first.</summary>
+    /// <summary>Accounts whose command centre and medals are close to these, the closest first.</summary>
     public List<int> Near(int hq, int medals, int count) =>
         Numbers(
             "SELECT account FROM player WHERE hq BETWEEN $hq - 1 AND $hq + 1 ORDER BY abs(medals - $medals) + 60 * abs(hq - $hq) LIMIT $count",
@@ -76,12 +76,12 @@ public sealed partial class PlayerStore : IDisposable
             ("$count", count)
         );
 
-    /// <summary>Everybody who has medals, the best first.</summary>
+    /// <summary>Everybody with medals, the best first.</summary>
     public List<int> Ranked(int count) =>
         Numbers("SELECT account FROM player WHERE medals > 0 ORDER BY medals DESC, account LIMIT $count", ("$count", count));
 
-    /// <summary>All of it is written, or nothing.</summary>
-    internal void Together(Action write)
+    /// <summary>Writes all of it or nothing.</summary>
+    internal void InTransaction(Action write)
     {
         using var whole = file.BeginTransaction();
         write();

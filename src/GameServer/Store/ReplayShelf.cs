@@ -5,23 +5,23 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Recorded battles, a file each. Nobody asks for old ones any more, so they go.</summary>
+/// <summary>Recordings, one file each. Old ones are deleted: nobody asks for them any more.</summary>
 public sealed class ReplayShelf(string folder, Action<string, Exception?> report)
 {
     static readonly TimeSpan kept = TimeSpan.FromDays(31);
 
-    /// <summary>Bytes of all of them. Nobody fights so much in a month, but a program could.</summary>
+    /// <summary>The maximum size of all of them in bytes. Nobody fights that much in a month, but a program might.</summary>
     const long Room = 1_000_000_000;
 
     readonly ConcurrentDictionary<int, Task> packing = [];
 
-    /// <summary>Another one for each start of the server: addresses are asked for anew each time.</summary>
+    /// <summary>A different one for each start of the server: the game asks for an address every time.</summary>
     readonly string secret = Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
 
-    /// <summary>Numbers can be guessed. Whoever may see a recording is told this, too.</summary>
+    /// <summary>Numbers can be guessed. Those allowed to watch a recording get this as well.</summary>
     public string PassTo(int replay) => Cipher.Sha1($"{secret} {replay}");
 
-    /// <summary>A film that is still being packed is waited for. An empty file was never finished.</summary>
+    /// <summary>Waits for a recording that is still being compressed. An empty file was never finished.</summary>
     public string? Find(int replay)
     {
         if (packing.TryGetValue(replay, out var end))
@@ -37,7 +37,7 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
         return replay;
     }
 
-    /// <summary>For films that take a while: they are packed beside everything else.</summary>
+    /// <summary>For recordings that take a while: they are compressed in the background.</summary>
     public int Add(Func<byte[]> pack)
     {
         var replay = Reserve();
@@ -58,7 +58,8 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     public void Finish() => Task.WaitAll([.. packing.Values]);
 
     /// <summary>
-    /// No number is given twice, not even when all films are so old that they go: a report would show somebody else's battle.
+    /// Numbers are never reused, not even when all recordings have been deleted: otherwise a report would show somebody else's
+    /// battle.
     /// </summary>
     int Reserve()
     {
@@ -66,7 +67,7 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
         var bytes = 0L;
         foreach (var file in Directory.CreateDirectory(folder).EnumerateFiles().OrderByDescending(file => file.LastWriteTimeUtc))
         {
-            // One that has just been finished is there under another name
+            // One that has just been finished exists under another name
             if (!file.Exists)
                 continue;
             if (int.TryParse(file.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var number))

@@ -3,7 +3,7 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>
-/// What a request is told. A refusal says why and carries no part of the player's state: the game would take it over.
+/// The answer to a request. A refusal gives the reason but no part of the player's state, because the game would merge it.
 /// </summary>
 public sealed class Answer
 {
@@ -12,14 +12,14 @@ public sealed class Answer
     public string Text { get; init; } = "";
     public Json Data { get; } = Json.NewObject();
 
-    /// <summary>Nothing was done.</summary>
+    /// <summary>Nothing was changed.</summary>
     public bool IsRefusal => Code != ResponseCode.OK || Result >= (int)ResultCode.ERR_ACT_STATE;
 
     public static implicit operator Answer(ResultCode refusal) => Refuse(refusal);
 
     public static implicit operator Answer(ResponseCode failure) => new() { Code = failure, Text = failure.ToString() };
 
-    /// <summary>The text is a key, or stands for itself. Without one the code's own name is the key.</summary>
+    /// <summary>The text is a key, or is shown as it is. Without one, the code's own name is the key.</summary>
     public static Answer Refuse(ResultCode why, string? text = null) => new() { Result = (int)why, Text = text ?? why.ToString() };
 
     public Answer With(string key, Json value)
@@ -28,7 +28,7 @@ public sealed class Answer
         return this;
     }
 
-    /// <summary>Tells whole sections of what the player owns, as they are now.</summary>
+    /// <summary>Adds whole sections of the player's data, as they are now.</summary>
     public Answer With(Player player, params ReadOnlySpan<string> sections)
     {
         foreach (var section in sections)
@@ -36,7 +36,7 @@ public sealed class Answer
         return this;
     }
 
-    /// <summary>The very text that is sent and signed.</summary>
+    /// <summary>The exact text that is sent and signed.</summary>
     public string Envelope(double now)
     {
         if (Code == ResponseCode.OK)

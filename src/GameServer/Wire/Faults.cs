@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Makes the line as bad as lines can be, for whoever tests what the game does then. Set by path; all are off at first.</summary>
+/// <summary>Simulates a bad connection, for testing how the game copes. Set by path; all faults are off at first.</summary>
 public sealed class Faults
 {
     readonly Lock turn = new();
@@ -11,20 +11,19 @@ public sealed class Faults
     readonly Dictionary<string, int> drops = [];
     readonly Dictionary<string, int> lost = [];
     readonly Dictionary<string, int> lying = [];
-    readonly Dictionary<string, Lie> lies = [];
+    readonly Dictionary<string, Corruption> lies = [];
 
-    /// <summary>How long everything waits before it is looked at, on the server's clock.</summary>
+    /// <summary>How long every request waits before it is handled, by the server's clock.</summary>
     public TimeSpan Slowness { get; set; }
 
-    /// <summary>The list of tables lacks this one.</summary>
+    /// <summary>This table is left out of the list of tables.</summary>
     public string ForgottenTable { get; set; } = "";
 
     /// <summary>Nothing can be saved.</summary>
     public bool IsDiskFull { get; set; }
 
     /// <summary>
-    /// Changes what answers say, by the path that was asked, before they are
-    /// signed: they are true for everybody who checks them.
+    /// Changes answers before they are signed, by the path of the request: to everyone who checks them, they are genuine.
     /// </summary>
     public Action<string, Json>? Rewrite { get; set; }
 
@@ -37,7 +36,7 @@ public sealed class Faults
         return envelope.ToString();
     }
 
-    /// <summary>Every request of this path is refused, until somebody sets the code to 0.</summary>
+    /// <summary>Refuses every request to this path, until the code is set to 0.</summary>
     public void Refuse(string path, int code, string text = "")
     {
         lock (turn)
@@ -47,19 +46,19 @@ public sealed class Faults
                 refusals[path] = (code, text);
     }
 
-    /// <summary>Handled at once, answered later, on the server's clock.</summary>
+    /// <summary>Handles requests at once but answers them later, by the server's clock.</summary>
     public void Delay(string path, TimeSpan time) => Set(delays, path, time);
 
     /// <summary>The next requests never arrive.</summary>
     public void Drop(string path, int times) => Set(drops, path, times);
 
-    /// <summary>The next requests are handled, but their answers get lost.</summary>
+    /// <summary>The next requests are handled, but their answers are lost.</summary>
     public void Lose(string path, int times) => Set(lost, path, times);
 
-    /// <summary>The next answers arrive false.</summary>
-    public void Falsify(string path, Lie lie, int times)
+    /// <summary>The next answers arrive corrupted.</summary>
+    public void Corrupt(string path, Corruption corruption, int times)
     {
-        Set(lies, path, lie);
+        Set(lies, path, corruption);
         Set(lying, path, times);
     }
 
@@ -73,7 +72,7 @@ public sealed class Faults
 
     public bool TakeLoss(string path) => Take(lost, path);
 
-    public Lie? TakeLie(string path)
+    public Corruption? TakeCorruption(string path)
     {
         if (!Take(lying, path))
             return null;

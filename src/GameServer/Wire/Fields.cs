@@ -4,19 +4,21 @@ using Microsoft.AspNetCore.WebUtilities;
 
 namespace Foothold.GameServer;
 
-/// <summary>What a request says. All of it is claimed by somebody and proves nothing.</summary>
+/// <summary>The fields of a request. They are claims, and prove nothing.</summary>
 public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? file = null)
 {
-    /// <summary>Only files are long. Whatever else is as long keeps everybody waiting while it is read.</summary>
+    /// <summary>Only files are long. Reading any other field of that length would keep everybody waiting.</summary>
     static readonly FormOptions sizes = new() { ValueLengthLimit = 100_000 };
 
-    /// <summary>For whoever has nothing to say.</summary>
+    /// <summary>For requests without fields.</summary>
     public static readonly Fields None = new(new Dictionary<string, string>());
 
-    /// <summary>What was sent along. Its name on the other machine says nothing here.</summary>
+    /// <summary>The uploaded file. Its name on the other machine is irrelevant here.</summary>
     public byte[]? File => file;
 
-    /// <summary>Null for a form that nobody can read: with zero bytes, long or thousands of fields, or a broken boundary.</summary>
+    /// <summary>
+    /// Null for an unreadable form: one with zero bytes, overlong fields, thousands of them, or a broken boundary.
+    /// </summary>
     internal static async Task<Fields?> Read(HttpRequest request, byte[] body)
     {
         if (!request.HasFormContentType)
@@ -40,14 +42,14 @@ public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? f
     internal static Fields Parse(string text) =>
         new(QueryHelpers.ParseQuery(text).ToDictionary(field => field.Key, field => field.Value.ToString()));
 
-    /// <summary>As if he had said nothing else.</summary>
+    /// <summary>The same request with only this field.</summary>
     public Fields Only(string name) => new(new Dictionary<string, string> { [name] = Text(name) });
 
     public bool Has(string name) => values.ContainsKey(name);
 
     public string Text(string name) => values.GetValueOrDefault(name, "");
 
-    /// <summary>A missing field and one that is no number count alike.</summary>
+    /// <summary>A missing field and one that isn't a number are treated alike.</summary>
     public int Int(string name, int absent = -1) =>
         int.TryParse(Text(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : absent;
 
@@ -55,6 +57,6 @@ public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? f
     public IEnumerable<int> Ints(string name) =>
         Text(name).Split(',').Select(text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : -1);
 
-    /// <summary>Requests about squads have another name for it.</summary>
+    /// <summary>Requests about squads use a different name for it.</summary>
     public Payment Payment => (Payment)Int("is_cash", Int("cash_type", 0));
 }

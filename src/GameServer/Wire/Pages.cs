@@ -6,15 +6,15 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>
-/// What anybody may fetch: tables, recordings, and what the publisher says to everybody: whether the game is open, the news, the
-/// terms, where players meet.
+/// What anyone may download: tables, recordings, and the publisher's public information: whether the game is open, the news,
+/// the terms, and where players meet.
 /// </summary>
 public sealed partial class Pages(Game game)
 {
     /// <summary>The answer to the question whether the game is open: 0 open, 1 maintenance, 2 there is a new version.</summary>
     public Json Service { get; set; } = Json.Parse("""{"Code":0}""");
 
-    /// <summary>Greets everybody with the news.</summary>
+    /// <summary>Whether everybody is greeted with the news.</summary>
     public bool HasNews { get; set; }
 
     public void Open(WebApplication app)
@@ -43,7 +43,7 @@ public sealed partial class Pages(Game game)
     IResult Recording(int replay, string pass) =>
         pass == game.Replays.PassTo(replay) && game.Replays.Find(replay) is { } path ? Results.File(path) : Results.NotFound();
 
-    /// <summary>What somebody has written once for all.</summary>
+    /// <summary>A page written by hand.</summary>
     IResult Written(string file)
     {
         if (!Page().IsMatch(file))
@@ -64,7 +64,7 @@ public sealed partial class Pages(Game game)
         return $"<html><body>{string.Concat(notices)}</body></html>";
     }
 
-    /// <summary>The same news for whoever shows them one by one. Events would have pictures; there are none.</summary>
+    /// <summary>The same news for clients that show items one by one. Events would have pictures; there are none.</summary>
     Json NoticeList(string server, string language)
     {
         var list = Json.Parse("""{"Event":{"Count":0,"List":[]},"Notice":{"Count":0,"List":[]}}""");
@@ -87,8 +87,8 @@ public sealed partial class Pages(Game game)
             "ja" => "jp",
             _ => language,
         };
-        for (var i = 1; game.Phrases.Say(code, $"notice_{i}_title") is { Length: > 0 } title; i++)
-            yield return (title, game.Phrases.Say(code, $"notice_{i}_text"));
+        for (var i = 1; game.Phrases.Text(code, $"notice_{i}_title") is { Length: > 0 } title; i++)
+            yield return (title, game.Phrases.Text(code, $"notice_{i}_text"));
     }
 
     [GeneratedRegex(@"^((terms|agreement)_[a-z]{2}\.txt|community_[a-z]{2}\.html)$")]

@@ -1,13 +1,13 @@
 namespace Foothold.GameServer;
 
-/// <summary>What a player wants to give for something, by the numbers that the game sends.</summary>
+/// <summary>How a player wants to pay, by the codes that the game sends.</summary>
 public enum Payment
 {
     Resources = 0,
 
-    /// <summary>Resources, and gems for those that are short.</summary>
+    /// <summary>Resources, and gems for what is missing.</summary>
     WithGems = 1,
 
-    /// <summary>Only gems, and he has it at once.</summary>
+    /// <summary>Gems only, and it is delivered at once.</summary>
     AtOnce = 2,
 }

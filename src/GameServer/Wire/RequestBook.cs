@@ -6,7 +6,7 @@ public delegate Answer Handler(Player player, Fields fields);
 
 delegate Answer BuildingHandler(Player player, Json building, Fields fields);
 
-/// <summary>Who handles what.</summary>
+/// <summary>Which method handles which path.</summary>
 public sealed class RequestBook
 {
     readonly Dictionary<string, Handler> known = [];
@@ -25,7 +25,7 @@ public sealed class RequestBook
             new ClanRequests(game),
             new DeveloperRequests(game),
             new EquipmentRequests(game),
-            new FilmRequests(game),
+            new CrateRequests(game),
             new FriendRequests(game),
             new GoalRequests(game),
             new LeagueRequests(game),
@@ -49,7 +49,7 @@ public sealed class RequestBook
 
     public void Add(string path, Handler handler) => known.Add(path, handler);
 
-    /// <summary>For what a player does with one of his buildings.</summary>
+    /// <summary>For requests about one of the player's buildings.</summary>
     internal void Add(string path, BuildingHandler handler) =>
         Add(
             path,
@@ -57,10 +57,10 @@ public sealed class RequestBook
                 player.Building(fields.Int("bd_idx")) is { } building ? handler(player, building, fields) : ResultCode.ERR_NOT_FOUND
         );
 
-    /// <summary>For everybody, also before the login.</summary>
+    /// <summary>For everybody, even before the login.</summary>
     public void AddOpen(string path, Func<Fields, Answer> handler) => open.Add(path, handler);
 
-    /// <summary>All that can be asked.</summary>
+    /// <summary>All known paths.</summary>
     public IEnumerable<string> Paths => open.Keys.Concat(known.Keys);
 
     internal Handler? Find(string path) => known.GetValueOrDefault(path);

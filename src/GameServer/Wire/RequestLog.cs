@@ -1,10 +1,10 @@
 namespace Foothold.GameServer;
 
-/// <summary>The last requests, newest last. Anybody may send some, so it never grows large.</summary>
+/// <summary>The last requests, the newest last. Anyone can send requests, so its size is limited.</summary>
 public sealed class RequestLog
 {
-    const int Most = 1000;
-    const int MostLetters = 2_000_000;
+    const int MaxRequests = 1000;
+    const int MaxCharacters = 2_000_000;
     readonly Lock turn = new();
     readonly Queue<(string Path, string Body)> requests = [];
     int letters;
@@ -15,7 +15,7 @@ public sealed class RequestLog
         {
             requests.Enqueue((path, body));
             letters += body.Length;
-            while (requests.Count > Most || letters > MostLetters)
+            while (requests.Count > MaxRequests || letters > MaxCharacters)
                 letters -= requests.Dequeue().Body.Length;
         }
     }

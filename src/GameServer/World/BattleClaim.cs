@@ -3,7 +3,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>A raid as the attacker tells it, believed as far as the base allowed it.</summary>
+/// <summary>A raid as reported by the attacker, believed only as far as the base allowed it.</summary>
 public sealed class BattleClaim
 {
     static readonly string[] orders = ["PVPM010101", "PVPM010102", "PVPM010103"];
@@ -22,7 +22,7 @@ public sealed class BattleClaim
         foreach (var kind in List("bld_destroy_amount"))
             if (target.Buildings.Count(building => building["spec_bld_id"].Int == kind["id"].Int) is > 0 and var standing)
                 fallen[kind["id"].Int] = Math.Clamp(kind["cnt"].Int, 0, standing);
-        // What isn't finished yet may fall, but nobody has to bring it down
+        // Unfinished buildings can fall, but don't have to
         var all = target.Buildings.Where(building => building["lv"].Int > 0).Sum(building => Weight(target.Row(building)));
         var share = all == 0 ? 0 : Math.Min(1, (float)fallen.Sum(kind => kind.Value * Weight(tables.Buildings[kind.Key])) / all);
         Destroyed = (int)(share * 100);
@@ -34,11 +34,11 @@ public sealed class BattleClaim
     /// <summary>In percent.</summary>
     public int Destroyed { get; }
 
-    /// <summary>More of the loot lay in mines than in stores.</summary>
+    /// <summary>Most of the loot was in mines, not in stores.</summary>
     public bool IsFromMines { get; private set; }
 
-    /// <summary>Carries the loot out of the base.</summary>
-    /// <returns>How much that is, by resource.</returns>
+    /// <summary>Takes the loot from the base.</summary>
+    /// <returns>How much was taken, by resource.</returns>
     public int[] Plunder(int attackerCentre, long now)
     {
         var holders = target
@@ -46,7 +46,7 @@ public sealed class BattleClaim
             .ToArray();
         var loot = Loot.OfRaid(holders, target.Resources, attackerCentre, tables.Steal);
         var stolen = new int[4];
-        // Only what has fallen gives something away. Of several alike it may have been the richest
+        // Only fallen buildings can be looted. Among several of a kind, it may have been the richest
         foreach (var alike in loot.Parts.Where(part => part.Place != Loot.Place.Producer).GroupBy(part => holders[part.At].Row.id))
         foreach (var part in alike.OrderByDescending(part => part.Amounts.Sum()).Take(fallen.GetValueOrDefault(alike.Key)))
             for (var i = 0; i < 4; i++)
@@ -79,7 +79,7 @@ public sealed class BattleClaim
 
     internal static int Weight(BuildingRow row) => row.atk_bld == 1 ? row.destroyrate : 0;
 
-    /// <summary>A star for each order that was carried out.</summary>
+    /// <summary>A star for each completed mission.</summary>
     internal static int StarsOf(GameTables tables, IReadOnlyDictionary<int, int> fallen, float share) =>
         Met(tables, fallen, share).Count(isMet => isMet);
 

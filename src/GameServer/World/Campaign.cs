@@ -3,14 +3,14 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Who lives in the stages of the campaign.</summary>
+/// <summary>The hosts of the campaign's stages.</summary>
 public sealed class Campaign(Game game)
 {
-    /// <summary>Whom a player meets in a stage. Nobody lands on his own people.</summary>
+    /// <summary>The opponent in a stage. Nobody attacks their own nation.</summary>
     /// <param name="stage">Its key in the table: "1010".</param>
     public Player Host(string stage, Player guest) => Host(stage, 0, guest.Nation == "U" ? "G" : "U");
 
-    /// <param name="account">0 for somebody who is there only until the battle is over.</param>
+    /// <param name="account">0 for a host who only exists until the battle is over.</param>
     public Player Host(string stage, int account, string nation)
     {
         var level = Math.Max(1, game.Tables.Stages[stage]["LV"].Int);
@@ -32,7 +32,7 @@ public sealed class Campaign(Game game)
         return host;
     }
 
-    /// <summary>Each nation has its own towers; the stages name those of one of them.</summary>
+    /// <summary>Each nation has its own towers; the stages only name those of one.</summary>
     BuildingRow BuiltBy(string nation, BuildingRow row) =>
         TableReader.Fits(row.nation, nation)
             ? row

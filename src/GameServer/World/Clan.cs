@@ -3,16 +3,16 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>A clan: what its leader has written about it, and who belongs to it.</summary>
+/// <summary>A clan: the details set by its leader, and its members.</summary>
 public sealed class Clan(Json tree, Game game)
 {
     public const int Leader = 1;
     public const int Deputy = 2;
     public const int Officer = 3;
     public const int Member = 4;
-    public const int MostMembers = 30;
+    public const int MaxMembers = 30;
 
-    /// <summary>Medals that the first level stands for; each further one takes more.</summary>
+    /// <summary>The medals needed for the first level; each further one takes more.</summary>
     const double MedalsOfLevel = 800;
 
     public Json Tree => tree;
@@ -23,37 +23,37 @@ public sealed class Clan(Json tree, Game game)
     public int JoinType => tree["c_join_type"].Int;
     public int MedalsNeeded => tree["c_join_medal"].Int;
 
-    /// <summary>Where its members talk, and what is pinned to its board.</summary>
+    /// <summary>The name of its chat room and board.</summary>
     public string Room => string.Create(CultureInfo.InvariantCulture, $"clan-{Number}");
 
-    /// <summary>Who belongs to it: "account", "grade" and "since".</summary>
+    /// <summary>Its members: "account", "grade" and "since".</summary>
     public Json Members => tree["_members"];
 
-    /// <summary>Accounts of those who would like to.</summary>
+    /// <summary>The accounts of applicants.</summary>
     public Json Applications => tree["_applications"];
 
     public bool HasApplied(int account) => Applications.Any(one => one.Int == account);
 
-    public bool HasRoom => Members.Count < MostMembers;
+    public bool HasRoom => Members.Count < MaxMembers;
     public IEnumerable<int> Accounts => Members.Select(member => member["account"].Int);
-    public IEnumerable<Player> People => Accounts.Select(game.Players.Look).OfType<Player>();
+    public IEnumerable<Player> People => Accounts.Select(game.Players.Peek).OfType<Player>();
 
     public int GradeOf(int account) => Members.FirstOrDefault(member => member["account"].Int == account)?["grade"].Int ?? 0;
 
-    /// <summary>What everybody may read about it; with it comes what somebody is there.</summary>
-    /// <param name="member">Left out: the reader himself.</param>
-    public Json Tell(Player reader, Player? member = null)
+    /// <summary>The clan's public details, together with one member's rank.</summary>
+    /// <param name="member">The member; by default, the reader.</param>
+    public Json Describe(Player reader, Player? member = null)
     {
         var clan = Json.NewObject();
         foreach (var key in tree.Keys.Where(key => !key.StartsWith('_')))
             clan[key] = tree[key].Text;
         clan["c_member_cnt"] = Members.Count;
-        clan["c_member_max"] = MostMembers;
+        clan["c_member_max"] = MaxMembers;
         clan["c_medal_cnt"] = Medals;
         clan["c_lv"] = Level;
-        // Neighbours say it to everybody in his own language
+        // Neighbours describe their clan to everybody in their own language
         if (tree.Has("_words"))
-            clan["c_introduce"] = game.Phrases.Say(reader, tree["_words"].Text);
+            clan["c_introduce"] = game.Phrases.Text(reader, tree["_words"].Text);
         if (GradeOf((member ?? reader).Account) is > 0 and var grade)
         {
             clan["member_grade"] = grade;
@@ -62,16 +62,16 @@ public sealed class Clan(Json tree, Game game)
         return clan;
     }
 
-    /// <summary>What its people have won together.</summary>
+    /// <summary>The total medals of its members.</summary>
     int Medals => game.Store.Medals(Accounts);
 
     public int Level => Math.Max(1, (int)Math.Sqrt(Medals / MedalsOfLevel));
 
-    /// <summary>Its people, the leader first; whoever asks stands before all.</summary>
+    /// <summary>Its members, the leader first, except that the reader comes before everyone.</summary>
     public Json List(int first = 0) =>
         Json.NewArray(
             Members
-                .Select(member => (Member: member, Player: game.Players.Look(member["account"].Int)!))
+                .Select(member => (Member: member, Player: game.Players.Peek(member["account"].Int)!))
                 .OrderBy(one => one.Player.Account == first ? 0 : one.Member["grade"].Int)
                 .ThenByDescending(one => one.Player.User["match_score"].Int)
                 .Select(one => Row(one.Member, one.Player))

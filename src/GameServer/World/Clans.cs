@@ -2,23 +2,25 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>All clans, and how people come and go. What an action changes is written with its players, or forgotten with them.</summary>
+/// <summary>
+/// All clans, and who joins and leaves them. An action's changes are saved together with its players, or discarded with them.
+/// </summary>
 public sealed class Clans(Game game)
 {
     readonly Dictionary<int, Clan> known = [];
     readonly HashSet<Clan> touched = [];
     readonly List<Clan> gone = [];
 
-    /// <summary>Whoever is asked for may be changed, so it is saved with the answer.</summary>
+    /// <summary>The clan may be changed, and is saved together with the answer.</summary>
     public Clan? Find(int clan_idx)
     {
-        if (Look(clan_idx) is not { } clan)
+        if (Peek(clan_idx) is not { } clan)
             return null;
         touched.Add(clan);
         return clan;
     }
 
-    public Clan? Look(int clan_idx)
+    public Clan? Peek(int clan_idx)
     {
         if (clan_idx < 1)
             return null;
@@ -27,11 +29,11 @@ public sealed class Clans(Game game)
         return game.Store.ClanTree(clan_idx) is { } tree ? known[clan_idx] = new(tree, game) : null;
     }
 
-    /// <summary>The clan of a player, if he is in one.</summary>
-    public Clan? Of(Player player) => Look(player.User["clan_idx"].Int);
+    /// <summary>The player's clan, if there is one.</summary>
+    public Clan? Of(Player player) => Peek(player.User["clan_idx"].Int);
 
-    /// <summary>The clan of this number, if the player belongs to it and has something to say there.</summary>
-    /// <param name="grade">The lowest that may do what he wants to do.</param>
+    /// <summary>The clan with this number, if the player is a member with sufficient rank.</summary>
+    /// <param name="grade">The lowest rank allowed to do this.</param>
     public Clan? FindOwn(Player player, int clan_idx, int grade) =>
         Find(clan_idx) is { } clan && clan.GradeOf(player.Account) is > 0 and var own && own <= grade ? clan : null;
 
@@ -62,7 +64,7 @@ public sealed class Clans(Game game)
         clan.Tree["c_join_medal"] = medals;
     }
 
-    /// <summary>From now on he belongs to it. Whatever else he has applied for is settled.</summary>
+    /// <summary>Adds the player as a member. All their other applications are withdrawn.</summary>
     public void Enter(Clan clan, Player player, int grade = Clan.Member)
     {
         foreach (var other in player.Tree["_applied"].Select(one => Find(one.Int)).OfType<Clan>())
@@ -77,13 +79,13 @@ public sealed class Clans(Game game)
         player.AddNews("clan", 0);
     }
 
-    /// <summary>He would like to belong to it. Whoever can let him in has something to do.</summary>
+    /// <summary>The player applies. Everyone who can accept them is notified.</summary>
     public void Apply(Clan clan, Player player)
     {
         clan.Applications.Add(player.Account);
         player.Tree["_applied"].Add(clan.Number);
-        // Who comes to the door again and again is heard now and then
-        var knocks = game.Rooms.TryBreathe(player);
+        // Repeated applications from the same person are only announced now and then
+        var knocks = game.Rooms.TryUseAllowance(player);
         foreach (var member in clan.Members.Where(member => member["grade"].Int < Clan.Member))
         {
             var officer = game.Players.Find(member["account"].Int)!;
@@ -93,7 +95,7 @@ public sealed class Clans(Game game)
         }
     }
 
-    /// <summary>An applicant hears whether he is in, by letter and at once if he is there.</summary>
+    /// <summary>Tells applicants whether they are in, by letter, and at once if they are online.</summary>
     public void Decide(Clan clan, Player applicant, Player by, bool lets, string words = "")
     {
         Player.Strike(clan.Applications, applicant.Account);
@@ -102,14 +104,14 @@ public sealed class Clans(Game game)
         {
             Enter(clan, applicant);
             game.Rooms.Pin(clan, "MRA", applicant, by);
-            game.Coast.Join(applicant, clan, by);
+            game.NeighbourLife.Join(applicant, clan, by);
         }
         var answer = lets ? "mail_clan_accepted" : "mail_clan_refused";
         applicant.Post(Player.News, answer, words.Length > 0 ? words : clan.Name, by);
         game.Rooms.Notice(applicant, answer);
     }
 
-    /// <summary>When the leader goes, the highest of the others leads. The last one turns off the light.</summary>
+    /// <summary>When the leader leaves, the highest-ranking member takes over. The last one turns off the light.</summary>
     public void Leave(Clan clan, Player player)
     {
         clan.Members.Remove(clan.Members.First(member => member["account"].Int == player.Account));
@@ -128,7 +130,7 @@ public sealed class Clans(Game game)
         game.Players.Find(next["account"].Int)!.AddNews("clan", 0);
     }
 
-    /// <summary>A member has raided somebody: the clan counts it, and may rise with him.</summary>
+    /// <summary>A member has raided somebody: this counts for the clan, which may rise with them.</summary>
     public void Count(Player raider, bool won)
     {
         if (Of(raider) is null || Find(raider.User["clan_idx"].Int) is not { } clan)
@@ -149,7 +151,7 @@ public sealed class Clans(Game game)
             game.Store.Remove(clan);
     }
 
-    internal void Settle()
+    internal void Commit()
     {
         foreach (var clan in gone)
             known.Remove(clan.Number);
@@ -157,7 +159,7 @@ public sealed class Clans(Game game)
         gone.Clear();
     }
 
-    internal void Forget()
+    internal void Rollback()
     {
         foreach (var clan in touched)
             known.Remove(clan.Number);

@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What every request works with.</summary>
+/// <summary>The services shared by all requests.</summary>
 public sealed class Game
 {
     readonly Action<string, Exception?> report;
@@ -33,7 +33,7 @@ public sealed class Game
         Market = new(this);
         Clans = new(this);
         Rooms = new(this);
-        Coast = new(this, seed);
+        NeighbourLife = new(this, seed);
     }
 
     public LinkSettings Link { get; }
@@ -51,38 +51,40 @@ public sealed class Game
     public Market Market { get; }
     public Clans Clans { get; }
     public Rooms Rooms { get; }
-    public Coast Coast { get; }
+    public NeighbourLife NeighbourLife { get; }
 
-    /// <summary>Where this server can be reached; known once it listens.</summary>
+    /// <summary>The server's address; known once it is listening.</summary>
     public Uri Address { get; set; } = new("http://127.0.0.1");
 
     /// <summary>
-    /// Writes down everything that the action touched, and what was answered; then it may be told. It counts as touched until it is
-    /// on the disk: if that fails, <see cref="Forget"/> still knows what to read anew.
+    /// Saves everything that the action has changed, together with the answer; only then may the answer be sent. Changed
+    /// objects are remembered until they are on disk: if that fails, <see cref="Rollback"/> still knows what to reload.
     /// </summary>
     internal void Save(int account = 0, string key = "", string answer = "")
     {
-        Store.Together(() =>
+        Store.InTransaction(() =>
         {
             Players.Write();
             Clans.Write();
             Rooms.Write();
-            Coast.Write();
+            NeighbourLife.Write();
             if (key.Length > 0)
                 Store.KeepAnswer(account, key, answer);
         });
-        Players.Settle();
-        Clans.Settle();
-        Coast.Settle();
+        Players.Commit();
+        Clans.Commit();
+        NeighbourLife.Settle();
         Rooms.Send();
     }
 
-    /// <summary>The action didn't happen: whatever it touched is as it was last saved, and nobody hears of it.</summary>
-    internal void Forget()
+    /// <summary>
+    /// The action didn't happen: everything it touched is reset to the last saved state, and nobody is told about it.
+    /// </summary>
+    internal void Rollback()
     {
-        Players.Forget();
-        Clans.Forget();
-        Coast.Settle();
+        Players.Rollback();
+        Clans.Rollback();
+        NeighbourLife.Settle();
         Rooms.Forget();
     }
 

@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>The rows that prices, times and gains come from: the same ones that the game shows.</summary>
+/// <summary>The tables behind prices, times and rewards: the same ones that the game uses.</summary>
 public sealed class GameTables(TableShelf shelf)
 {
     readonly Json server = shelf.Read(TableShelf.ServerBook);
@@ -19,7 +19,7 @@ public sealed class GameTables(TableShelf shelf)
 
     public TableShelf Shelf => shelf;
 
-    /// <summary>The files that the game has, too.</summary>
+    /// <summary>The files that the game needs, too.</summary>
     public IEnumerable<(string Name, int Version, string Path)> Shared => shelf.Files.Where(file => file.Name != TableShelf.ServerBook);
 
     // What is built, trained and made
@@ -36,14 +36,14 @@ public sealed class GameTables(TableShelf shelf)
     public LevelTable Levels { get; } = new(shelf.Read("SpecLevelup"));
     public LeagueRow[] Leagues { get; } = shelf.Rows("SpecLeague", row => new LeagueRow(row));
 
-    /// <summary>What the ranks of a season win, the first in front.</summary>
+    /// <summary>The prizes by season rank, the first place first.</summary>
     public PrizeRow[] Prizes { get; } = [.. shelf.Rows("SpecSeasonRwd", row => new PrizeRow(row)).OrderBy(row => row.rnk)];
     public Json Stages { get; } = shelf.Read("SpecPve");
     public Json Missions { get; } = shelf.Read("SpecMission");
     public Dictionary<string, AchievementUnit> Goals { get; } = AchievementTable.Read(shelf.Read("SpecAchievement"));
     public Dictionary<string, Goods[]> GoalRewards { get; } = AchievementTable.ReadRewards(shelf.Read("SpecRewardList"));
 
-    // What is bought, and what comes by itself
+    // What can be bought, and what comes on its own
     public Dictionary<string, StoreRow> Store { get; } = StoreTable.ReadItems(shelf.Read("SpecStoreItems"));
     public Dictionary<string, Goods[]> Boxes { get; } = StoreTable.ReadPackages(shelf.Read("SpecStorePackage"));
     public Dictionary<string, string[]> Shelves { get; } = StoreTable.ReadLists(shelf.Read("SpecStoreList"));
@@ -61,35 +61,35 @@ public sealed class GameTables(TableShelf shelf)
 
     public ShipRow? Ship(int id) => id >= 0 && id < Ships.Length ? Ships[id] : null;
 
-    /// <summary>How many squads a command centre of this level leads.</summary>
+    /// <summary>How many squads a command centre of this level allows.</summary>
     public int Squads(int centre) => Level(centres, centre).val3;
 
-    /// <summary>How far the army's room can grow under it.</summary>
+    /// <summary>The maximum army room under it.</summary>
     public int HighestArmyRoom(int centre) => Level(centres, centre).val1;
 
-    /// <summary>The room of one squad when the army's room has grown so far.</summary>
+    /// <summary>The room in one squad at this level of army room.</summary>
     public int SquadRoom(int armyRoom) => Level(armies, armyRoom).val2;
 
-    /// <summary>The gold for the last step to it.</summary>
+    /// <summary>The gold for the step that leads to it.</summary>
     public int ArmyRoomPrice(int armyRoom) => Level(armies, armyRoom).val3;
 
     public int Berths(int navalBase) => Level(harbours, navalBase).val1;
 
     static T Level<T>(T[] levels, int level) => levels[Math.Clamp(level, 0, levels.Length - 1)];
 
-    /// <summary>What coming back brings, by day.</summary>
+    /// <summary>The gifts for coming back, by day.</summary>
     public Goods[] Gifts(string nation) => nation == "U" ? giftsU : giftsG;
 
     /// <summary>What a raid can take from a building of this row and level.</summary>
     public LootRow? Steal(int id, int level) => loot.GetValueOrDefault((id, level));
 
-    /// <summary>Gold for another offer than the one that the freighter has.</summary>
+    /// <summary>The gold for replacing the freighter's current offer.</summary>
     public int OfferPrice(int dock) => offers[$"{dock}"]["rst_gd"].Int;
 
-    /// <summary>What a transport dock of this level can bring home: goods, how often, how many.</summary>
+    /// <summary>What a transport dock of this level can bring home: goods, their probability and their amount.</summary>
     public Json Voyages(int dock) => server["voyages"][$"{dock}"];
 
-    /// <summary>The list that a building is ordered from; -1 when a nation can't order it.</summary>
+    /// <summary>The menu that a building is ordered from; -1 if the nation can't order it.</summary>
     public int TabOf(string nation, int id)
     {
         var tabs = menus["listBuilding"][nation];
@@ -106,14 +106,14 @@ public sealed class GameTables(TableShelf shelf)
 
     public Json StageBase(string stage) => server["stages"][stage];
 
-    /// <summary>The plans that the bases of neighbours follow, and how well they are guarded there.</summary>
+    /// <summary>The plans for neighbours' bases, and how well each is guarded.</summary>
     public (string Name, double Guarded)[] NeighbourPlans =>
         [.. server["neighbours"].Select(one => (one["plan"].Text, one["guarded"].Double))];
 
-    /// <summary>The part of all the guns, guards and mines that they may own which neighbours of a level have.</summary>
+    /// <summary>The fraction of the allowed guns, guards and mines that neighbours of a level actually have.</summary>
     public double Guarded(int centre) => server["guarded"][$"{centre}"]["share"].Double;
 
-    /// <summary>Where a plan has room for what, the places that are taken first in front.</summary>
+    /// <summary>The places in a plan, in the order in which they are used.</summary>
     public IEnumerable<(BuildingRow Row, int X, int Z)> Plan(string name) =>
-        server["bases"].SplitOrNone(name).Chunk(3).Select(place => (Buildings[place[0]], place[1], place[2]));
+        server["bases"].SplitOrEmpty(name).Chunk(3).Select(place => (Buildings[place[0]], place[1], place[2]));
 }

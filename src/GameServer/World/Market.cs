@@ -2,10 +2,10 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What the shops have for a player: some of it every day, the rest drawn for him at midnight.</summary>
+/// <summary>What the shops offer a player: some of it every day, the rest drawn for each player at midnight.</summary>
 public sealed class Market(Game game)
 {
-    // How many places the shelves of the day have for what
+    // How many places the daily shelves have for each kind of offer
     const int ForGold = 3;
     const int ForGems = 3;
     const int Skills = 4;
@@ -32,7 +32,7 @@ public sealed class Market(Game game)
         return shelves;
     }
 
-    /// <summary>What can't be bought again yet, and when it was bought.</summary>
+    /// <summary>What can't be bought again yet, and when it was last bought.</summary>
     public Json Resting(Player player)
     {
         var bought = player.Tree["_bought"];
@@ -43,13 +43,13 @@ public sealed class Market(Game game)
         return resting;
     }
 
-    /// <summary>Whether it stands in one of his shops: on a shelf that is always full, or among what was drawn today.</summary>
+    /// <summary>Whether one of the player's shops sells it: on a permanent shelf, or among today's offers.</summary>
     public bool IsFor(Player player, StoreRow item) =>
         item.Goods.Kind == GoodsKind.Builder
         || game.Tables.Shelves.Values.Any(shelf => shelf.Contains(item.code))
         || Today(player)["shelves"].Any(shelf => shelf.Any(code => code.Text == item.code));
 
-    /// <summary>Offers of the day are gone until midnight, shields for their time.</summary>
+    /// <summary>Whether it is sold out: daily offers until midnight, shields for their own time.</summary>
     public bool IsSold(Player player, string code)
     {
         if (!player.Tree["_bought"].Has(code) || game.Tables.Store.GetValueOrDefault(code) is not { } item)
@@ -78,10 +78,10 @@ public sealed class Market(Game game)
         return market;
     }
 
-    /// <summary>Only what he has a use for.</summary>
+    /// <summary>Draws only things that the player can use.</summary>
     Json Draw(Player player)
     {
-        // A refused order forgets what was drawn for it: whoever asks again must find the same shelves
+        // A refused order discards what was drawn for it: the next request must find the same shelves
         var dice = new Random(player.Account * 7919 + game.Clock.Day);
         var skills = game.Rewards.Useful(player, GoodsKind.SkillParts);
         var supplies = game.Rewards.Useful(player, GoodsKind.UpgradeParts);
@@ -105,7 +105,7 @@ public sealed class Market(Game game)
 
         bool IsUseful(StoreRow item) => (item.Goods.Kind == GoodsKind.SkillParts ? skills : supplies).Contains(item.Goods.Number);
 
-        // Some of these, no goods twice, in the order of the table
+        // Some of these, without repeating any goods, in table order
         IEnumerable<Json> Pick(int count, Func<StoreRow, bool> fits)
         {
             var all = game.Tables.Store.Values.Where(fits).ToArray();

@@ -2,24 +2,24 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Who lives around a player, and what they do while he is away: now and then somebody lands on his beach.</summary>
+/// <summary>A player's neighbours, and what they do in the player's absence: now and then somebody lands on the beach.</summary>
 public sealed class Neighbours(Game game)
 {
-    /// <summary>Below this command centre everybody builds in peace.</summary>
+    /// <summary>Players below this command centre are left in peace.</summary>
     const int FirstRaided = 4;
 
-    /// <summary>However long somebody was away.</summary>
-    const int MostRaids = 3;
+    /// <summary>The maximum number of raids, however long the absence.</summary>
+    const int MaxRaids = 3;
 
-    /// <summary>Up to this command centre one is a beginner, and meets others.</summary>
+    /// <summary>Up to this command centre a player is a beginner, and only meets other beginners.</summary>
     const int LastBeginner = 3;
 
-    /// <summary>Medals that make an end of it.</summary>
+    /// <summary>With this many medals, a player is no longer a beginner.</summary>
     const int FirstMedals = 60;
     const double ShortestPause = 6 * 3600;
     const double LongestPause = 30 * 3600;
     const double Remembered = 10 * 86400;
-    readonly Settlers settlers = new(game);
+    readonly PlayerFactory factory = new(game);
 
     /// <summary>Players of about the same strength, the nearest first.</summary>
     public IEnumerable<Player> Around(Player player) =>
@@ -27,41 +27,45 @@ public sealed class Neighbours(Game game)
 
     IEnumerable<Player> Near(Player player, int centre)
     {
-        People(Math.Max(1, centre - 1), Math.Min(centre + 1, BuildingTable.HighestLevel));
+        Populate(Math.Max(1, centre - 1), Math.Min(centre + 1, BuildingTable.HighestLevel));
         return game
             .Store.Near(centre, player.User["match_score"].Int, 60)
             .Where(account => account != player.Account)
-            .Select(game.Players.Look)
+            .Select(game.Players.Peek)
             .OfType<Player>();
     }
 
     static bool IsBeginner(Player player) => player.User["hq_lv"].Int <= LastBeginner && player.User["match_score"].Int < FirstMedals;
 
     /// <summary>
-    /// Whom he may be shown next: nobody who is too strong for his army while
-    /// there is somebody else. A beginner is shown other beginners.
+    /// Who can be found by the player's next search: nobody too strong for their army, as long as there is somebody else.
+    /// Beginners meet other beginners.
     /// </summary>
     public List<Player> Opponents(Player player)
     {
         var last = player.Tree["_last"].Int;
         var reach = IsBeginner(player) ? 1 : Reach(player);
         var free = Near(player, reach)
-            .Where(other => other.Account != last && Raids.Refuses(other) is null && !IsLeftAlone(other, player))
+            .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player))
             .ToList();
         var weaker = free.FindAll(other => other.User["hq_lv"].Int <= reach);
         return [.. (weaker.Count > 0 ? weaker : free).Take(6)];
     }
 
     /// <summary>
-    /// Only a defeat brings a shield. Whoever robs somebody without one has to wait as long, or he would come back until nothing is left.
+    /// Only a defeat brings a shield. If a base without one was robbed, the raider has to wait as long, or could otherwise
+    /// return until nothing is left.
     /// </summary>
-    bool IsLeftAlone(Player owner, Player raider) =>
+    bool IsProtectedFrom(Player owner, Player raider) =>
         !owner.IsSimulated
         && owner.Reports.Any(report =>
             report["atk_account_idx"].Int == raider.Account && game.Clock.Second - report["reg_date"].Long < Raids.ShieldSeconds
         );
 
-    /// <summary>The command centre whose base his army can take: his own, unless his soldiers have stayed behind it.</summary>
+    /// <summary>
+    /// The highest command centre that the player's army can beat: normally their own, unless the soldiers have fallen behind
+    /// it.
+    /// </summary>
     int Reach(Player player)
     {
         var deck = player.Tree["unit_deck"];
@@ -76,34 +80,35 @@ public sealed class Neighbours(Game game)
         return ranks.Length == 0 ? centre : Math.Clamp((int)Math.Round(ranks.Average()) + 1, 1, centre);
     }
 
-    /// <summary>Somebody lives on every level, so that there are people to be compared with.</summary>
-    public void FillCoast() => People(1, BuildingTable.HighestLevel);
+    /// <summary>Populates every level, so that there are people to compare oneself with.</summary>
+    public void FillCoast() => Populate(1, BuildingTable.HighestLevel);
 
-    /// <summary>Somebody lives on this level from now on.</summary>
-    internal void People(int level) => settlers.PeopleLevel(level);
+    /// <summary>Populates this level.</summary>
+    internal void Populate(int level) => factory.PopulateLevel(level);
 
-    void People(int from, int to)
+    void Populate(int from, int to)
     {
         for (var level = from; level <= to; level++)
-            settlers.PeopleLevel(level);
+            factory.PopulateLevel(level);
     }
 
-    /// <summary>The player comes home: what has happened since he left?</summary>
+    /// <summary>The player comes home: what has happened in the meantime?</summary>
     public void CallOn(Player player)
     {
         if (player.Seen == 0 || player.User["hq_lv"].Int < FirstRaided)
             return;
-        // The next one is planned long before: who looks in often is raided no less than others, unless he is there at the time
+        // The next raid is planned long in advance: players who log in often are raided just as much, unless they are online
+        // at the time
         var time = player.Tree["_raid"].Double;
         var raids = 0;
         var raiders = Array.Empty<Player>();
         if (time == 0)
             time = player.Seen + Pause();
-        // Who was away for long isn't robbed by somebody whom no report names any more
+        // After a long absence, no raids are added that are too old for the reports
         time = Math.Max(time, game.Clock.Now - Remembered);
         for (; time <= game.Clock.Now; time = Math.Max(time, player.ShieldEnd) + Pause())
         {
-            if (time < player.Seen || time < player.ShieldEnd || raids == MostRaids)
+            if (time < player.Seen || time < player.ShieldEnd || raids == MaxRaids)
                 continue;
             if (raids++ == 0)
                 raiders = [.. Around(player).Where(neighbour => neighbour.IsSimulated).Take(10)];
@@ -115,7 +120,10 @@ public sealed class Neighbours(Game game)
 
     double Pause() => ShortestPause + (LongestPause - ShortestPause) * game.Dice.NextDouble();
 
-    /// <summary>He comes with everybody he has, and the battle is fought here and now. What it costs is settled as for any other.</summary>
+    /// <summary>
+    /// The raider brings everyone they have, and the battle is fought here and now. The consequences are the same as for any
+    /// other.
+    /// </summary>
     void Raid(Player attacker, Player player, double time)
     {
         player.Settle(time);
@@ -136,12 +144,12 @@ public sealed class Neighbours(Game game)
         var stake = attacker.Tree["_battle"] = game.Raids.Meet(attacker, player);
         var fight = new Fight(game.Tables, attacker, player, squads, new(game.Dice.Next()));
         fight.Play();
-        var report = player.Report(game.Raids.End(attacker, fight.Tell(), time).Data["opponent_report_idx"].Int)!;
+        var report = player.Report(game.Raids.End(attacker, fight.Report(), time).Data["opponent_report_idx"].Int)!;
         attacker.Tree["unit_deck"] = deck;
-        Film(fight, report, stake["win"].Int, stake["lose"].Int);
+        Record(fight, report, stake["win"].Int, stake["lose"].Int);
     }
 
-    void Film(Fight fight, Json report, int win, int lose)
+    void Record(Fight fight, Json report, int win, int lose)
     {
         var told = report.Copy();
         try
@@ -150,7 +158,7 @@ public sealed class Neighbours(Game game)
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            game.Report("A raid has no film", e);
+            game.Report("A raid has no recording", e);
         }
     }
 }

@@ -4,32 +4,32 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>
-/// Battles between players. They are fought in the attacker's game; here they begin and end, once each, and here it is
-/// settled what they bring and cost.
+/// Battles between players. They are fought in the attacker's game; this class starts and ends each of them exactly once, and
+/// decides what they bring and cost.
 /// </summary>
 public sealed class Raids(Game game)
 {
-    /// <summary>Nobody enters a base under attack. A battle takes three minutes; the rest is for a slow line.</summary>
+    /// <summary>Nobody can enter a base under attack. A battle takes three minutes; the rest is for slow connections.</summary>
     const int LockedSeconds = 240;
 
-    /// <summary>How long nobody raids a player after a defeat.</summary>
+    /// <summary>How long a player can't be raided after a defeat.</summary>
     internal const int ShieldSeconds = 8 * 3600;
 
-    /// <summary>The same for made-up neighbours. They are soon on their feet again, or an eager player would find nobody.</summary>
+    /// <summary>The same for simulated neighbours. They recover quickly, or an eager player would soon find nobody.</summary>
     const int RestSeconds = 900;
 
-    /// <summary>So often a made-up neighbour empties his mines. Whoever comes finds what they have made since then.</summary>
+    /// <summary>How often simulated neighbours empty their mines. Raiders find what has been produced since then.</summary>
     const int HarvestSeconds = 3 * 3600;
 
-    /// <summary>Why nobody can attack this base now; null when somebody can. The game knows these numbers and goes home.</summary>
-    public static Answer? Refuses(Player target) =>
+    /// <summary>Why this base can't be attacked now; null if it can. The game recognises these codes and goes home.</summary>
+    public static Answer? ReasonAgainst(Player target) =>
         target.IsUnderAttack ? new() { Result = 2, Text = "raid_under_attack" }
         : target.IsHere ? new() { Result = 3, Text = "raid_at_home" }
         : target.IsShielded ? new() { Result = 4, Text = nameof(ResultCode.USER_SHIELD) }
         : null;
 
-    /// <summary>Shows a base to somebody who may attack it next, and says what there is to win.</summary>
-    /// <param name="revenge">The report that is to be avenged; 0 when there is none.</param>
+    /// <summary>Shows a base to a player who may attack it next, with the possible winnings.</summary>
+    /// <param name="revenge">The report being avenged; 0 if there is none.</param>
     public Answer Show(Player player, Player target, int revenge)
     {
         Recover(target);
@@ -58,13 +58,13 @@ public sealed class Raids(Game game)
         return found;
     }
 
-    /// <summary>The attack on the base that was shown last.</summary>
+    /// <summary>Starts the attack on the base shown last.</summary>
     public Answer Begin(Player player, int account)
     {
         var found = player.Tree["_found"];
         if (!found.Exists || found["account"].Int != account || game.Players.Find(account) is not { } target)
             return ResultCode.ERR_USER_NOT_MATCH;
-        if (Refuses(target) is { } why)
+        if (ReasonAgainst(target) is { } why)
             return why;
         Abandon(player);
         player.Tree["_battle"] = found;
@@ -76,7 +76,7 @@ public sealed class Raids(Game game)
         return player.Done().With(player, "user_pvp_record", "user_shield_time");
     }
 
-    /// <summary>Whoever leaves a battle without a report has lost it, with everybody he sent.</summary>
+    /// <summary>A battle that is left without a report counts as lost, along with everyone who was sent.</summary>
     public void Abandon(Player player)
     {
         if (player.Tree.Has("_battle"))
@@ -86,15 +86,15 @@ public sealed class Raids(Game game)
         player.Tree.Remove("_stage");
     }
 
-    /// <summary>Nobody attacks him any more. If he waits before his own base, he gets in.</summary>
+    /// <summary>The attack is over. A player waiting outside their own base is let in.</summary>
     public void Release(Player target)
     {
         target.Tree.Remove("_attack");
-        game.Rooms.Tell("DEFENSE_END", """{"end":1}""", target);
+        game.Rooms.Notify("DEFENSE_END", """{"end":1}""", target);
     }
 
     /// <summary>The battle is over: loot, medals, rewards and reports, all at once.</summary>
-    /// <param name="time">When it was; left out: now.</param>
+    /// <param name="time">When it took place; by default, now.</param>
     public Answer End(Player player, Fields fields, double? time = null)
     {
         var end = time ?? game.Clock.Now;
@@ -120,7 +120,7 @@ public sealed class Raids(Game game)
         var report = BattleReport.Write(player, target, claim, stolen, lost, medals, target.AddMedals(-medals));
         report["reg_date"] = (long)end;
         game.Clans.Count(player, won);
-        game.Coast.Raided(player, target, claim.Stars, player.LeagueGrade > grade);
+        game.NeighbourLife.Raided(player, target, claim.Stars, player.LeagueGrade > grade);
         if (battle["revenge"].Int is > 0 and var revenge)
             Avenge(Avenged(player, target, fields.Int("report_idx")) ?? player.Report(revenge));
         var answer = new Answer()
@@ -145,7 +145,7 @@ public sealed class Raids(Game game)
             && (report_idx == 0 || report["report_idx"].Int == report_idx)
         );
 
-    /// <summary>Parts for each star, and on top of everything what the own league adds.</summary>
+    /// <summary>Pays parts for each star, and the bonus of the player's league on top of everything.</summary>
     void Reward(Player player, int stars, int[] stolen, Answer answer)
     {
         var found = new Dictionary<string, int>();
@@ -155,7 +155,7 @@ public sealed class Raids(Game game)
             var part = game.Rewards.WantedPart(player);
             found[part] =
                 found.GetValueOrDefault(part)
-                + game.Rewards.Give(player, Goods.Read(part, RaidTerms.PartsOfStar(player.User["hq_lv"].Int)), answer);
+                + game.Rewards.Give(player, Goods.Read(part, RaidRules.PartsOfStar(player.User["hq_lv"].Int)), answer);
         }
         answer.With("star_reward_list", Rewards.List(found));
         var league = game.Tables.Leagues[player.LeagueGrade];
@@ -174,7 +174,7 @@ public sealed class Raids(Game game)
 
     static int Share(int amount, string percent) => (int)(amount * (double)float.Parse(percent, CultureInfo.InvariantCulture) / 100);
 
-    /// <summary>What a made-up neighbour had before the battle: he will have it again.</summary>
+    /// <summary>Stores what a simulated neighbour had before the battle, so that it can be restored.</summary>
     void Remember(Player neighbour)
     {
         var rest = neighbour.Tree["_rest"];
@@ -195,7 +195,7 @@ public sealed class Raids(Game game)
         neighbour.Tree.Remove("_rest");
     }
 
-    /// <summary>Everybody has his own hours.</summary>
+    /// <summary>Everyone has their own schedule.</summary>
     void Harvest(Player neighbour)
     {
         if (!neighbour.IsSimulated)

@@ -6,8 +6,10 @@ namespace Foothold.GameServer;
 /// <summary>Hands out goods.</summary>
 public sealed class Rewards(Game game)
 {
-    /// <summary>Gives goods to a player, and tells the game of them with the answer.</summary>
-    /// <returns>How many he got: nobody gets what doesn't exist. What finds no room in the stores is in his mail.</returns>
+    /// <summary>Gives goods to a player, and adds them to the answer.</summary>
+    /// <returns>
+    /// How many the player received: none if the goods don't exist. What doesn't fit into the stores is sent by mail.
+    /// </returns>
     public int Give(Player player, Goods goods, Answer answer)
     {
         if (goods.Count < 1)
@@ -20,18 +22,18 @@ public sealed class Rewards(Game game)
                 return Count(player, goods, answer);
             case GoodsKind.Equipment when goods.Number < game.Tables.EquipParts.Length:
                 return Equip(player, game.Tables.EquipParts[goods.Number], goods.Count, answer);
-            // Points belong to a mission, builders and shields to a purchase: whoever sells or reports them counts them
+            // Points belong to a mission, builders and shields to a purchase: the caller handles those
             default:
-                game.Report($"Nobody can be given {goods}");
+                game.Report($"{goods} can't be given to a player");
                 return 0;
         }
     }
 
-    /// <summary>Parts that a squad, a ship or a unit yet to be unlocked needs next: nobody collects them for nothing.</summary>
-    /// <param name="dice">Left out: the dice that decide everything.</param>
+    /// <summary>A kind of part that one of the player's units or ships needs next, so that it isn't useless.</summary>
+    /// <param name="dice">By default, the dice used for the game itself.</param>
     public string WantedPart(Player player, Random? dice = null)
     {
-        var key = Wishes.Part(WantedParts(player), part => player.Tree["parts"][part].Int, dice ?? game.Dice) ?? "p0";
+        var key = UsefulGoods.Part(WantedParts(player), part => player.Tree["parts"][part].Int, dice ?? game.Dice) ?? "p0";
         return new Goods(GoodsKind.Parts, int.Parse(key.AsSpan(1), CultureInfo.InvariantCulture)).Code;
     }
 
@@ -53,7 +55,7 @@ public sealed class Rewards(Game game)
         return needs;
     }
 
-    /// <summary>One of a kind of goods: something that the player has a use for.</summary>
+    /// <summary>Picks something useful to the player from a kind of goods.</summary>
     /// <param name="code">Its first letters, or a whole one.</param>
     public string Choose(Player player, string code)
     {
@@ -66,22 +68,22 @@ public sealed class Rewards(Game game)
         return new Goods(kind, useful.Length == 0 ? 0 : useful[game.Dice.Next(useful.Length)]).Code;
     }
 
-    /// <summary>Which of a kind the player can do something with.</summary>
+    /// <summary>The items of a kind that the player can use.</summary>
     public int[] Useful(Player player, GoodsKind kind) =>
         kind switch
         {
             GoodsKind.Material => [.. game.Tables.Materials.Select(material => material.id)],
-            GoodsKind.UpgradeParts => Wishes.Supplies(
+            GoodsKind.UpgradeParts => UsefulGoods.Supplies(
                 game.Tables.EquipParts,
                 player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item["lv"].Int))
             ),
-            // A skill that several of his ships know is wanted by all of them
+            // A skill shared by several of the player's ships is wanted by all of them
             GoodsKind.SkillParts =>
             [
                 .. player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship["spec_ship_id"].Int)?.usableSkills ?? []),
             ],
-            GoodsKind.Equipment => Wishes.Pieces(game.Tables.EquipParts),
-            _ => throw new InvalidDataException($"Nobody knows which {kind} somebody has a use for. Rewards.Useful should say"),
+            GoodsKind.Equipment => UsefulGoods.Pieces(game.Tables.EquipParts),
+            _ => throw new InvalidDataException($"Rewards.Useful has no case for {kind}"),
         };
 
     static int Money(Player player, Goods goods, Answer answer)

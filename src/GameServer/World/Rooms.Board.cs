@@ -2,16 +2,19 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>The board of each clan: who has come and gone, between what its people say.</summary>
+/// <summary>The board of each clan: who has joined and left, between the members' messages.</summary>
 public sealed partial class Rooms
 {
-    /// <summary>So long the same thing is no news of the same person: who comes and goes all day would push everything else away.</summary>
+    /// <summary>
+    /// For this long, the same news about the same person isn't repeated: somebody joining and leaving all day would push out
+    /// everything else.
+    /// </summary>
     const double NewsSeconds = 3600;
 
-    /// <summary>The kind of news that tells of two people: an applicant, and who has let him in.</summary>
+    /// <summary>The kind of news that involves two people: an applicant, and whoever accepted them.</summary>
     const string LetIn = "MRA";
 
-    /// <summary>Pins news to the board of a clan. Whoever is there hears them at once, in his own language.</summary>
+    /// <summary>Pins news to a clan's board. Members who are online see it at once, in their own language.</summary>
     /// <param name="kind">Three letters: "MRI" somebody has joined, "MUR" left, "CFG" changed what it says ...</param>
     public void Pin(Clan clan, string kind, Player? about, Player? by = null, int level = 0)
     {
@@ -33,7 +36,7 @@ public sealed partial class Rooms
         if (level > 0)
             entry["extra_json"]["c_lv"] = level;
         said.Add((clan.Room, entry.ToString()));
-        // On the board stands under a name who has let him in; said alone, it must name him
+        // On the board, the member who accepted them is shown with a name; in the chat, the text has to mention it
         if (kind == LetIn)
             Announce(clan, kind, "clan_board_mri", about!.User["nick"].Text);
         else
@@ -60,27 +63,27 @@ public sealed partial class Rooms
             news["chat_type"] = "NOTICE";
             news["date"] = game.Clock.Second;
             news["msg_type"] = kind;
-            news["chat_msg"] = game.Phrases.Say(member, key, $"\"{what}\"");
-            Tell("CHAT_GUILD", Wire(news).ToJsonString(), member);
+            news["chat_msg"] = game.Phrases.Text(member, key, $"\"{what}\"");
+            Notify("CHAT_GUILD", Wire(news).ToJsonString(), member);
         }
     }
 
     /// <summary>News and talk of a clan, the oldest first.</summary>
-    /// <param name="before">How many of the newest are left out.</param>
+    /// <param name="before">How many of the newest entries to skip.</param>
     public Json Board(Player reader, Clan clan, int before, int count)
     {
         var board = Json.NewArray();
         foreach (var text in game.Store.Lines(clan.Room, count, before))
         {
             var line = Json.Parse(text);
-            var entry = line.Has("msg_type") ? line : Entry(clan, Told(reader, line));
+            var entry = line.Has("msg_type") ? line : Entry(clan, Translate(reader, line));
             entry["reg_date"] = Clan.Date(entry["date"].Long);
             board.Add(entry);
         }
         return board;
     }
 
-    /// <summary>What somebody has said, in the form of the news.</summary>
+    /// <summary>A member's message, in the format of the news.</summary>
     static Json Entry(Clan clan, Json line)
     {
         var entry = Json.NewObject();

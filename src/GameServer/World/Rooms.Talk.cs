@@ -2,44 +2,44 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What people say to each other, and how everybody reads it.</summary>
+/// <summary>What people say to each other, and how it appears to everybody.</summary>
 public sealed partial class Rooms
 {
-    /// <summary>Lines that whoever comes in hears of what was said before.</summary>
+    /// <summary>How many earlier messages a player sees on joining a room.</summary>
     const int Greeting = 10;
 
-    /// <summary>Lines of each talk with a friend or the clan that he finds again.</summary>
+    /// <summary>How many messages of each conversation are restored at login.</summary>
     const int History = 50;
 
-    /// <summary>Seconds that it takes to say something.</summary>
-    const double Breath = 2;
+    /// <summary>How many seconds a message counts for.</summary>
+    const double SecondsPerMessage = 2;
 
-    /// <summary>Whoever is so far ahead of them is a program, and would drown everybody else.</summary>
-    const double MostAhead = 20;
+    /// <summary>Anyone this many seconds ahead is a program, and would drown out everybody else.</summary>
+    const double MaxSecondsAhead = 20;
 
-    /// <summary>Until when it would have taken somebody to say all that he has said, by his account.</summary>
-    readonly Dictionary<int, double> breathless = [];
+    /// <summary>By account: until when it would have taken a person to type all their messages.</summary>
+    readonly Dictionary<int, double> allowances = [];
 
-    /// <summary>What is said: words, or one of the neighbours' sentences, which everybody hears in his own language.</summary>
-    /// <param name="Key">Which sentence; empty for words.</param>
-    /// <param name="Name">Whom it is about.</param>
-    public readonly record struct Speech(string Text, string Key = "", string Name = "")
+    /// <summary>A message: plain text, or one of the neighbours' sentences, which everyone sees in their own language.</summary>
+    /// <param name="Key">The key of the sentence; empty for plain text.</param>
+    /// <param name="Name">The person it is about.</param>
+    public readonly record struct Message(string Text, string Key = "", string Name = "")
     {
-        public static implicit operator Speech(string text) => new(text);
+        public static implicit operator Message(string text) => new(text);
     }
 
-    /// <summary>Whether others hear of what he does now. It costs him some breath.</summary>
-    internal bool TryBreathe(Player who)
+    /// <summary>Whether others are told what the player does now. It uses up some of their allowance.</summary>
+    internal bool TryUseAllowance(Player who)
     {
         var now = game.Clock.Now;
-        var until = Math.Max(now, breathless.GetValueOrDefault(who.Account)) + Breath;
-        if (until > now + MostAhead)
+        var until = Math.Max(now, allowances.GetValueOrDefault(who.Account)) + SecondsPerMessage;
+        if (until > now + MaxSecondsAhead)
             return false;
-        breathless[who.Account] = until;
+        allowances[who.Account] = until;
         return true;
     }
 
-    /// <summary>Whoever comes in hears what was said last, once for each time he plays.</summary>
+    /// <summary>Players who join see the last messages, once per session.</summary>
     IReadOnlyList<string> Greet(Player who)
     {
         if (who.Tree["_greeted"].Text == who.User["sess_id"].Text)
@@ -48,9 +48,9 @@ public sealed partial class Rooms
         return [.. game.Store.Lines(World, Greeting).Select(line => Event("CHAT_CHANNEL", For(who, Json.Parse(line))))];
     }
 
-    public void Talk(Player who, Speech speech)
+    public void SendToAll(Player who, Message message)
     {
-        if (Fits(speech, ChatTerms.Longest) is not { } words)
+        if (Fits(message, ChatRules.MaxLength) is not { } words)
             return;
         var line = Line(who, words);
         said.Add((World, line.ToString()));
@@ -58,76 +58,80 @@ public sealed partial class Rooms
             calls.Add(new(null, Event("CHAT_CHANNEL", For(who, line))));
         else
             foreach (var listener in Listeners)
-                Tell("CHAT_CHANNEL", For(listener, line), listener);
-        game.Coast.Hear(who);
+                Notify("CHAT_CHANNEL", For(listener, line), listener);
+        game.NeighbourLife.OnMessage(who);
     }
 
     /// <summary>Only friends write to each other.</summary>
-    public void TalkTo(Player who, Player friend, Speech speech)
+    public void SendTo(Player who, Player friend, Message message)
     {
-        // A stroke or a quotation mark takes two places on the line, and counts so in the game
+        // Backslashes and quotation marks take up two characters in the message, and the game counts them that way
         if (
             !who.IsFriend(friend.Account)
-            || Fits(speech, ChatTerms.Longest - speech.Text.Count(letter => letter is '\\' or '"')) is not { } words
+            || Fits(message, ChatRules.MaxLength - message.Text.Count(letter => letter is '\\' or '"')) is not { } words
         )
             return;
         var line = Line(who, words, friend);
         said.Add((Private(who.Account, friend.Account), line.ToString()));
         foreach (var one in (Player[])[who, friend])
-            Tell("CHAT_FRIEND", For(one, line), one);
-        game.Coast.Hear(who, friend);
+            Notify("CHAT_FRIEND", For(one, line), one);
+        game.NeighbourLife.OnMessage(who, friend);
     }
 
-    public void TalkTo(Player who, Clan clan, Speech speech)
+    public void SendTo(Player who, Clan clan, Message message)
     {
-        if (clan.GradeOf(who.Account) == 0 || Fits(speech, ChatTerms.LongestInClan) is not { } words)
+        if (clan.GradeOf(who.Account) == 0 || Fits(message, ChatRules.MaxClanLength) is not { } words)
             return;
         var line = Line(who, words);
         said.Add((clan.Room, line.ToString()));
         foreach (var member in clan.People.Where(member => !member.IsSimulated))
-            Tell("CHAT_GUILD", For(member, line), member);
+            Notify("CHAT_GUILD", For(member, line), member);
     }
 
-    /// <summary>What two friends have said to each other lately, as the game reads it at the login.</summary>
-    public IEnumerable<Json> Talks(Player player, int friend) =>
+    /// <summary>The latest messages between two friends, in the format the game expects at login.</summary>
+    public IEnumerable<Json> Messages(Player player, int friend) =>
         game
             .Store.Lines(Private(player.Account, friend), History)
             .Select(text =>
             {
-                var line = Told(player, Json.Parse(text));
+                var line = Translate(player, Json.Parse(text));
                 line["fr_account_idx"] = friend;
                 return line;
             });
 
-    /// <summary>What was said in a clan lately, as the game reads it at the login.</summary>
-    public IEnumerable<Json> Talks(Player reader, Clan clan) =>
-        game.Store.Lines(clan.Room, History).Select(Json.Parse).Where(line => !line.Has("msg_type")).Select(line => Told(reader, line));
+    /// <summary>The latest messages in a clan, in the format the game expects at login.</summary>
+    public IEnumerable<Json> Messages(Player reader, Clan clan) =>
+        game
+            .Store.Lines(clan.Room, History)
+            .Select(Json.Parse)
+            .Where(line => !line.Has("msg_type"))
+            .Select(line => Translate(reader, line));
 
-    /// <summary>Ends of lines and other signs that nobody can type would push everything else out of the window.</summary>
+    /// <summary>Line breaks and other characters that can't be typed would push everything else out of the window.</summary>
     internal static string OneLine(string text) =>
         string.Concat(text.Select(letter => char.IsControl(letter) || letter is '\u2028' or '\u2029' ? ' ' : letter)).Trim();
 
-    static Speech? Fits(Speech speech, int longest)
+    static Message? Fits(Message message, int longest)
     {
-        var words = OneLine(speech.Text);
-        return speech.Key.Length > 0 || words.Length > 0 && words.Length <= longest ? speech with { Text = words } : default(Speech?);
+        var words = OneLine(message.Text);
+        return message.Key.Length > 0 || words.Length > 0 && words.Length <= longest ? message with { Text = words } : default(Message?);
     }
 
-    /// <summary>A line as somebody reads it.</summary>
-    Json Told(Player reader, Json line)
+    /// <summary>A line as one reader sees it.</summary>
+    Json Translate(Player reader, Json line)
     {
         if (!line.Has("key"))
             return line;
         var told = line.Copy();
-        told["chat_msg"] = game.Phrases.Say(reader, line["key"].Text, line["name"].Text);
+        told["chat_msg"] = game.Phrases.Text(reader, line["key"].Text, line["name"].Text);
         told.Remove("key");
         told.Remove("name");
         return told;
     }
 
-    string For(Player reader, Json line) => Wire(Told(reader, line)).ToJsonString();
+    string For(Player reader, Json line) => Wire(Translate(reader, line)).ToJsonString();
 
-    Json Line(Player who, Speech speech, Player? to = null)
+    Json Line(Player who, Message message, Player? to = null)
     {
         var line = Json.NewObject();
         foreach (var key in (string[])["account_idx", "user_idx", "clan_idx", "nick", "lv"])
@@ -136,11 +140,11 @@ public sealed partial class Rooms
         line["date"] = game.Clock.Second;
         line["chat_type"] = "USER";
         line["channel"] = World;
-        line["chat_msg"] = speech.Text;
-        if (speech.Key.Length > 0)
+        line["chat_msg"] = message.Text;
+        if (message.Key.Length > 0)
         {
-            line["key"] = speech.Key;
-            line["name"] = speech.Name;
+            line["key"] = message.Key;
+            line["name"] = message.Name;
         }
         if (game.Clans.Of(who) is { } clan)
         {

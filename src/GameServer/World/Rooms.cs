@@ -5,8 +5,9 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>
-/// Where people talk: one room for the world, one for each clan and one for every two friends. Who speaks and who may listen is
-/// decided here, whatever the line claims. What an action says is heard once that action is on the disk.
+/// Where people talk: one room for the world, one for each clan and one for each pair of friends. This class decides who is
+/// speaking and who may listen, whatever the message claims. Messages caused by an action are only sent once that action is on
+/// disk.
 /// </summary>
 public sealed partial class Rooms(Game game)
 {
@@ -15,13 +16,13 @@ public sealed partial class Rooms(Game game)
     /// <summary>How many lines of each room are remembered.</summary>
     internal const int Kept = 200;
 
-    /// <summary>How long after his last order somebody may still be looking at his village.</summary>
+    /// <summary>How long after the last request somebody may still be looking at their village.</summary>
     const double Attention = 900;
 
-    /// <summary>When somebody was last here, by his account. To look through all players for each line would take seconds.</summary>
+    /// <summary>When each account was last online. Searching all players for every message would take seconds.</summary>
     readonly SortedDictionary<int, double> seen = [];
 
-    /// <summary>What is sent as a number; everything else is a text.</summary>
+    /// <summary>Fields sent as numbers; everything else is text.</summary>
     // csharpier-ignore
     static readonly HashSet<string> numbers =
     [
@@ -31,11 +32,11 @@ public sealed partial class Rooms(Game game)
     readonly List<(string Room, string Line)> said = [];
     readonly List<Call> calls = [];
 
-    /// <summary>Whom somebody may tell of what he has just done to their friendship.</summary>
+    /// <summary>The friendship changes that players are allowed to announce to each other.</summary>
     readonly HashSet<(int From, int To, int Type)> signals = [];
 
-    /// <summary>An event on its way.</summary>
-    /// <param name="Sessions">Who hears it; null for everybody.</param>
+    /// <summary>A message to be delivered.</summary>
+    /// <param name="Sessions">The recipients; null for everybody.</param>
     public readonly record struct Call(IReadOnlyList<string>? Sessions, string Message);
 
     public event Action<Call>? Called;
@@ -43,15 +44,15 @@ public sealed partial class Rooms(Game game)
     internal static string Private(int one, int other) =>
         string.Create(CultureInfo.InvariantCulture, $"{Math.Min(one, other)}-{Math.Max(one, other)}");
 
-    /// <returns>What only he is told.</returns>
-    internal IReadOnlyList<string> Hear(Player who, string name, Json what)
+    /// <returns>The replies for this player alone.</returns>
+    internal IReadOnlyList<string> Receive(Player who, string name, Json what)
     {
         game.Players.Find(who.Account)!.Appear();
         if (name == "BASIC_INFO")
             return Greet(who);
-        if (!TryBreathe(who))
+        if (!TryUseAllowance(who))
         {
-            // What he has done, others hear in any case with what they ask for next
+            // The other player will learn about the change with their next answer in any case
             if (name != "DATA")
                 Notice(who, nameof(ResultCode.ERR_NOT_YET));
             return [];
@@ -59,13 +60,13 @@ public sealed partial class Rooms(Game game)
         switch (name)
         {
             case "CHAT_CHANNEL":
-                Talk(who, what["chat_msg"].Text);
+                SendToAll(who, what["chat_msg"].Text);
                 break;
-            case "CHAT_FRIEND" when game.Players.Look(what["to_account_idx"].Int) is { } friend:
-                TalkTo(who, friend, what["chat_msg"].Text);
+            case "CHAT_FRIEND" when game.Players.Peek(what["to_account_idx"].Int) is { } friend:
+                SendTo(who, friend, what["chat_msg"].Text);
                 break;
             case "CHAT_GUILD" when game.Clans.Of(who) is { } clan:
-                TalkTo(who, clan, what["chat_msg"].Text);
+                SendTo(who, clan, what["chat_msg"].Text);
                 break;
             case "DATA":
                 Signal(who, what);
@@ -74,15 +75,15 @@ public sealed partial class Rooms(Game game)
         return [];
     }
 
-    /// <summary>Somebody is there: from now on he hears what is said.</summary>
+    /// <summary>The player is online: from now on they receive messages.</summary>
     internal void Enter(Player player) => seen[player.Account] = game.Clock.Now;
 
-    /// <summary>Whoever plays, or has only just stopped.</summary>
+    /// <summary>Everyone who is playing, or has only just stopped.</summary>
     public IEnumerable<Player> Listeners =>
-        seen.Where(one => game.Clock.Now - one.Value < Attention).Select(one => game.Players.Look(one.Key)).OfType<Player>();
+        seen.Where(one => game.Clock.Now - one.Value < Attention).Select(one => game.Players.Peek(one.Key)).OfType<Player>();
 
-    /// <summary>Lets somebody tell another player once what he has done to their friendship.</summary>
-    /// <param name="type">One of those in <see cref="FriendTerms"/>.</param>
+    /// <summary>Allows one announcement to another player about a change to their friendship.</summary>
+    /// <param name="type">One of those in <see cref="FriendRules"/>.</param>
     public void Allow(Player from, Player to, int type) => signals.Add((from.Account, to.Account, type));
 
     void Signal(Player who, Json what)
@@ -90,7 +91,7 @@ public sealed partial class Rooms(Game game)
         var to = what["to_account_idx"].Int;
         var type = what["data"]["type"].Int;
         if (signals.Remove((who.Account, to, type)))
-            Signal(who, game.Players.Look(to)!, type, what["data"]["msg"].Text);
+            Signal(who, game.Players.Peek(to)!, type, what["data"]["msg"].Text);
     }
 
     public void Signal(Player from, Player to, int type, string words)
@@ -101,19 +102,19 @@ public sealed partial class Rooms(Game game)
             ["to_account_idx"] = to.Account,
             ["to_user_idx"] = to.User["user_idx"].Int,
             ["to_shard_no"] = to.Tree["shard_no"].Int,
-            // As text: so the game sends them, too
+            // As text, because the game sends them that way, too
             ["user_idx"] = from.User["user_idx"].Text,
             ["shard_no"] = from.Tree["shard_no"].Text,
         };
-        Tell("DATA", signal.ToJsonString(), to);
+        Notify("DATA", signal.ToJsonString(), to);
     }
 
-    /// <summary>A notice over whatever he does.</summary>
-    /// <param name="key">What it says, as a key: his game speaks his language.</param>
+    /// <summary>Shows a notice on top of whatever the player is doing.</summary>
+    /// <param name="key">The text's key: the player's game translates it.</param>
     public void Notice(Player to, string key) =>
-        Tell("SYSTEM_MESSAGE", new JsonObject { ["chat_msg"] = key, ["is_lang"] = true }.ToJsonString(), to);
+        Notify("SYSTEM_MESSAGE", new JsonObject { ["chat_msg"] = key, ["is_lang"] = true }.ToJsonString(), to);
 
-    public void Tell(string name, string what, params ReadOnlySpan<Player> to)
+    public void Notify(string name, string what, params ReadOnlySpan<Player> to)
     {
         List<string> sessions = [];
         foreach (var one in to)

@@ -1,6 +1,6 @@
 namespace Foothold.GameServer;
 
-/// <summary>A season is a month; on its last day it is over, and everybody rests.</summary>
+/// <summary>A season lasts a month; it ends on the last day, when everybody rests.</summary>
 public readonly record struct Season(DateTimeOffset Now)
 {
     const double Rest = 86400;
@@ -12,7 +12,7 @@ public readonly record struct Season(DateTimeOffset Now)
     public long Playing => Math.Max(0, Left - (long)Rest);
     public bool IsOver => Left <= Rest;
 
-    /// <summary>How much of it has been played, from 0 to 1.</summary>
+    /// <summary>How much of it has passed, from 0 to 1.</summary>
     public double Part => 1 - Playing / (DateTime.DaysInMonth(Now.Year, Now.Month) * Rest - Rest);
 
     /// <summary>Rises with every season.</summary>

@@ -1,6 +1,6 @@
 namespace Foothold.GameServer;
 
-/// <summary>The one clock of all timed actions. It can be put forward, never back.</summary>
+/// <summary>The single clock for all timed actions. It can be put forward, never back.</summary>
 public sealed class ServerClock(TimeProvider source)
 {
     const double SecondsOfDay = 86400;
@@ -13,13 +13,13 @@ public sealed class ServerClock(TimeProvider source)
 
     public long Second => (long)Now;
 
-    /// <summary>The day by the clock on the wall: players of this server live where it stands. Rises by one at midnight.</summary>
+    /// <summary>The local day: this server's players live where it is running. Increases by one at midnight.</summary>
     public int Day => DayOf(Now);
 
     public int DayOf(double time) => (int)Math.Floor(OnTheWall(time) / SecondsOfDay);
 
     /// <summary>Seconds until midnight.</summary>
-    public double LeftOfDay => (Day + 1) * SecondsOfDay - OnTheWall(Now);
+    public double SecondsUntilMidnight => (Day + 1) * SecondsOfDay - OnTheWall(Now);
 
     double OnTheWall(double time) => time + source.LocalTimeZone.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds((long)time)).TotalSeconds;
 

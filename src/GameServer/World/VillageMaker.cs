@@ -2,12 +2,12 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Builds bases by the plans that somebody has drawn: neighbours live in them, and stages of the campaign.</summary>
+/// <summary>Builds bases from hand-drawn plans, for neighbours and for campaign stages.</summary>
 public sealed class VillageMaker(Game game)
 {
     internal const int FirstIndex = 1001;
 
-    /// <summary>Puts buildings where the plan has room for them; what it has no room for is left out.</summary>
+    /// <summary>Places buildings where the plan has room for them, and leaves out the rest.</summary>
     public void Build(Player player, IEnumerable<(BuildingRow Row, int Level)> wanted, string plan)
     {
         player.Tree["building"] = Json.NewArray();
@@ -22,7 +22,7 @@ public sealed class VillageMaker(Game game)
                     player.Buildings.Add(player.NewBuilding(index++, row.id, level, (int)outside[taken].X, (int)outside[taken].Z));
                 continue;
             }
-            // Of two forms that can change into each other, the plan says which one stands there. Both nations have their own
+            // If a building can be converted to another form, the plan says which one to use. Each nation has its own
             BuildingRow[] forms = [row, .. row.transformTo.Select(id => game.Tables.Buildings[id])];
             var at = places.FindIndex(place => forms.Any(form => form.art == place.Row.art));
             if (at < 0)
@@ -35,7 +35,7 @@ public sealed class VillageMaker(Game game)
         Plant(player, [.. places.Where(place => place.Row.ex_type == exType.RMO)]);
     }
 
-    /// <summary>Adds the plan's trees and rocks to those that still have their ground.</summary>
+    /// <summary>Adds the plan's trees and rocks wherever the ground is still free.</summary>
     void Plant(Player player, (BuildingRow Row, int X, int Z)[] scenery)
     {
         var things = player.Tree["user_vill_obj"];
@@ -44,8 +44,8 @@ public sealed class VillageMaker(Game game)
             var own = game.Tables.Footprint(thing["id"].Int);
             var (atX, atZ) = (thing["x"].Int, thing["z"].Int);
             if (
-                scenery.Any(one => own.Meets(atX, atZ, one.Row.cells, one.X, one.Z))
-                || player.Buildings.Any(one => own.Meets(atX, atZ, player.Row(one).cells, one["pos_x"].Int, one["pos_z"].Int))
+                scenery.Any(one => own.Overlaps(atX, atZ, one.Row.cells, one.X, one.Z))
+                || player.Buildings.Any(one => own.Overlaps(atX, atZ, player.Row(one).cells, one["pos_x"].Int, one["pos_z"].Int))
             )
                 things.Remove(thing);
         }
@@ -61,23 +61,23 @@ public sealed class VillageMaker(Game game)
         }
     }
 
-    /// <summary>How high somebody builds it under a command centre of this level.</summary>
+    /// <summary>The level to which somebody with this command centre builds it.</summary>
     public static int LevelAt(BuildingRow row, int centre, Player player) =>
         row.ex_type switch
         {
             exType.COM or exType.PEB => centre,
-            // Shipyards and runways follow the harbour and the airfield, which follow the centre
+            // Shipyards and runways follow the harbour and the airfield, which in turn follow the command centre
             exType.SYD or exType.TRN => Math.Clamp(centre / 3, 1, row.levelLimit),
-            // Who has only just raised his centre has all the rest still before him
+            // After upgrading the command centre, neighbours haven't had time to upgrade anything else
             _ when player.IsSimulated => Math.Max(1, row.refLv.Count(needed => needed < centre)),
             _ => row.refLv.Count(needed => needed <= centre),
         };
 
-    /// <summary>Fills a garrison.</summary>
+    /// <summary>Fills a garrison with guards.</summary>
     public static void Guard(Player player, Json garrison, UnitRow unit, int level)
     {
         garrison["holding_unit_id"] = unit.id;
-        garrison["holding_units"] = Math.Max(1, player.RoomFor(garrison, unit));
-        player.KnowUnit(unit.id, level);
+        garrison["holding_units"] = Math.Max(1, player.CountThatFits(garrison, unit));
+        player.UnlockUnit(unit.id, level);
     }
 }

@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Foothold.Rules;
 
-/// <summary>The settings that the game and its server must agree on. Both read the same file.</summary>
+/// <summary>The settings shared by the game and its server. Both read the same file.</summary>
 public sealed class LinkSettings(Json file, Json? written = null)
 {
-    /// <summary>A slip in the file gives a FormatException with its place: people write it by hand.</summary>
+    /// <summary>Throws a FormatException that says where a mistake in the file is: people edit it by hand.</summary>
     public static LinkSettings Read(string path)
     {
         try
@@ -14,15 +14,15 @@ public sealed class LinkSettings(Json file, Json? written = null)
         }
         catch (JsonException slip)
         {
-            // The reader counts lines from zero, and tells its own number behind the words
+            // The parser counts lines from zero, and appends its own position to the message
             throw new FormatException($"{path}:{(slip.LineNumber ?? 0) + 1}: {slip.Message.Split(" LineNumber:")[0]}", slip);
         }
     }
 
-    /// <summary>The file itself, for what only one side reads.</summary>
+    /// <summary>The file itself, for settings that only one side needs.</summary>
     public Json File => file;
 
-    /// <summary>As somebody wrote it, wherever the local game server listens today.</summary>
+    /// <summary>The file as it was written, even if the local game server now uses a different address.</summary>
     public Json Written => written ?? file;
 
     public string DefaultPassphrase => file["defaultPassphrase"].Text;
@@ -30,20 +30,22 @@ public sealed class LinkSettings(Json file, Json? written = null)
     public string RequestSuffix => file["requestSuffix"].Text;
     public string AnswerSuffix => file["answerSuffix"].Text;
 
-    /// <summary>This game is being worked on: stages can be drawn, opponents chosen, goods given away.</summary>
+    /// <summary>Developer mode: stages can be edited, opponents chosen, goods given away.</summary>
     public bool IsForDevelopers => file["developer"].Bool;
 
-    /// <summary>Tips stand wherever other games have advertisements.</summary>
+    /// <summary>Shows tips wherever other games have advertisements.</summary>
     public bool ShowsTips => file["tips"].Bool;
 
-    /// <summary>Where the local game server listens.</summary>
+    /// <summary>The address of the local game server.</summary>
     public string LocalAddress => file["servers"].Last()["game"].Text;
 
-    /// <summary>The same settings with the local game server at another address: a free port, for a game that shares the machine.</summary>
+    /// <summary>
+    /// The same settings with the local game server at a different address: a free port, for games that share a machine.
+    /// </summary>
     public LinkSettings At(Uri address) =>
         new(Json.Parse(file.ToString().Replace(LocalAddress, address.AbsoluteUri.TrimEnd('/'), StringComparison.Ordinal)), Written);
 
-    /// <summary>What a request is signed with: its body and a word that only both sides know.</summary>
+    /// <summary>The signature of a request: a hash of its body and a word that only both sides know.</summary>
     public string SignRequest(ReadOnlySpan<byte> body) => Cipher.Sign(body, RequestSuffix);
 
     public string SignAnswer(string text) => Cipher.Sha1(text + AnswerSuffix);

@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>Whether a request was understood at all. Anything but OK makes the game send it again.</summary>
+/// <summary>Whether a request was understood at all. After anything but OK, the game sends it again.</summary>
 public enum ResponseCode
 {
     OK = 1,

@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>How the server took an action. The names are also the keys of the texts that explain them.</summary>
+/// <summary>What the server decided about an action. The names are also the keys of the texts that explain them.</summary>
 public enum ResultCode
 {
     RESULT_CODE_OK = 0,

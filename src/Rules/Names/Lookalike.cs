@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Foothold.Rules;
 
-/// <summary>Names that nobody can tell apart are one name, whatever alphabets their letters come from.</summary>
+/// <summary>Treats names that nobody can tell apart as identical, whichever alphabets their letters come from.</summary>
 public static class Lookalike
 {
     // csharpier-ignore
@@ -18,7 +18,7 @@ public static class Lookalike
     static Dictionary<char, char> Pairs(params (string Foreign, string Latin)[] alphabets) =>
         alphabets.SelectMany(one => one.Foreign.Zip(one.Latin)).ToDictionary(pair => pair.First, pair => pair.Second);
 
-    /// <summary>Whether one passes for the other. Capitals and wide spaces make no other name.</summary>
+    /// <summary>Whether one could be mistaken for the other. Capitals and wide spaces make no difference.</summary>
     public static bool AreOne(string name, string other)
     {
         var (one, two) = (InLatin(name), InLatin(other));
@@ -27,7 +27,7 @@ public static class Lookalike
 
     static bool AreSame(string one, string two) => string.Equals(one, two, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>A capital i and a small l are the same stroke.</summary>
+    /// <summary>A capital I and a small l look the same.</summary>
     static string WithStrokes(string name) => name.Replace('I', 'l');
 
     static string InLatin(string name)

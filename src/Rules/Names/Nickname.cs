@@ -3,25 +3,25 @@ using System.Text;
 
 namespace Foothold.Rules;
 
-/// <summary>What a player may be called. Both sides ask here, so that nobody is refused after choosing.</summary>
+/// <summary>The rules for players' names. Client and server both use them, so that nobody is refused after choosing.</summary>
 public static class Nickname
 {
     const string Forbidden = "~!@#$%^&*()=+|\\/:;?\"<>'";
     const int TooNarrow = 2;
     const int Widest = 16;
-    const int MostMarks = 2;
+    const int MaxMarks = 2;
 
-    // Letters to Unicode, and nothing to the eye
+    // Letters according to Unicode, but invisible
     const string Blank = "\u115F\u1160\u3164\uFFA0\u2800\u034F\u17B4\u17B5";
     const char Joiner = '\u200D';
     const char NonJoiner = '\u200C';
 
     /// <summary>
-    /// The sign that cuts off a vowel, in each script of India. What follows it looks different with a joiner between them.
+    /// The virama of each Indian script, which removes a vowel. A joiner after it changes the look of what follows.
     /// </summary>
     const string Viramas = "\u094D\u09CD\u0A4D\u0ACD\u0B4D\u0BCD\u0C4D\u0CCD\u0D4D\u0DCA";
 
-    /// <summary>Arabic letters that never join the next one: nobody sees whether they are kept from it.</summary>
+    /// <summary>Arabic letters that never join the next one: a non-joiner after them is invisible.</summary>
     const string Alone = "\u0621\u0622\u0623\u0624\u0625\u0627\u0629\u062F\u0630\u0631\u0632\u0648\u0671\u0688\u0691\u0698";
 
     public static bool HasForbiddenLetter(string name)
@@ -32,12 +32,12 @@ public static class Nickname
         return false;
     }
 
-    /// <summary>Two players must not look alike because one of them has letters that nobody sees.</summary>
+    /// <summary>Invisible characters must not make two names that look the same.</summary>
     static bool IsSeen(string name, int at) =>
         name[at] switch
         {
             ' ' => true,
-            // Persian and Indian words need them, and there they are seen
+            // Persian and Indian words need these, and there they are visible
             Joiner or NonJoiner => at > 0
                 && at + 1 < name.Length
                 && char.IsLetter(name[at + 1])
@@ -63,8 +63,8 @@ public static class Nickname
     static bool Joins(char letter) => letter is >= '\u0620' and <= '\u06D5' && char.IsLetter(letter) && !Alone.Contains(letter);
 
     /// <summary>
-    /// How much room it takes: a Korean, Chinese or Japanese letter counts for
-    /// two, and the marks over and under a letter for nothing.
+    /// The width of a name: a Korean, Chinese or Japanese letter counts as two, and the marks above and below a letter as
+    /// nothing.
     /// </summary>
     public static int Width(string name)
     {
@@ -73,8 +73,8 @@ public static class Nickname
         foreach (var letter in name.EnumerateRunes())
         {
             marks = IsMark(letter) ? marks + 1 : 0;
-            // Whoever piles them up pays for them
-            if (marks is 0 or > MostMarks)
+            // Beyond that number, marks do count
+            if (marks is 0 or > MaxMarks)
                 width += IsWide(letter.Value) ? 2 : 1;
         }
         return width;
@@ -94,7 +94,7 @@ public static class Nickname
             _ => false,
         };
 
-    /// <summary>The key of what is wrong with it, or null.</summary>
+    /// <summary>The text key for what is wrong with it, or null.</summary>
     public static string? Fault(string name)
     {
         if (name.Length == 0)

@@ -1,17 +1,17 @@
 namespace Foothold.Rules;
 
-/// <summary>Who fought and how it ended, as the head of a recorded battle tells it.</summary>
+/// <summary>Who fought and how it ended, as stored in a recording's header.</summary>
 public sealed class BattleSummary
 {
     /// <summary>What there was to take, by resource.</summary>
     public int[] Stock = new int[4];
 
-    /// <summary>What was taken of it.</summary>
+    /// <summary>How much of it was taken.</summary>
     public int[] Taken = new int[4];
     public string Attacker = "";
     public string Defender = "";
 
-    // Their letters. Films from before they were told have none
+    // Their letters. Older recordings don't have them
     public string AttackerNation = "";
     public string DefenderNation = "";
     public int AttackerLevel;
@@ -22,10 +22,10 @@ public sealed class BattleSummary
     /// <summary>In percent.</summary>
     public int Destroyed;
 
-    /// <summary>What all that can fall is worth.</summary>
+    /// <summary>The total value of everything that can fall.</summary>
     public int All;
 
-    /// <summary>"Y" for each of the three that was carried out.</summary>
+    /// <summary>"Y" for each of the three missions that was completed.</summary>
     public string[] Missions = ["N", "N", "N"];
 
     /// <summary>A JSON text: [{"id":0,"dead":18}].</summary>

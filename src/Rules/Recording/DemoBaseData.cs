@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Rules;
 
-/// <summary>What stands at the head of a recorded battle.</summary>
+/// <summary>The header of a recorded battle.</summary>
 public sealed class DemoBaseData
 {
     public string recordFileName = "";

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Foothold.Rules;
 
-/// <summary>One moment of a recorded battle. A battle has tens of thousands, so it is a value and leaves nothing to clean up.</summary>
+/// <summary>One event of a recorded battle. A battle has tens of thousands, so it is a struct and creates no garbage.</summary>
 public struct DemoRecord()
 {
     public RecordType recordType;
 
-    /// <summary>The template of what comes into being.</summary>
+    /// <summary>The template of an object being created.</summary>
     public string? prefabId;
 
-    /// <summary>Whom it happens to.</summary>
+    /// <summary>The object it happens to.</summary>
     public int recordId;
 
-    /// <summary>Seconds since the battle began. AddRecord sets it.</summary>
+    /// <summary>Seconds since the start of the battle. Set by AddRecord.</summary>
     public float recordTime;
     public Vector3 objectPosition;
     public Vector3 targetPosition;
@@ -21,14 +21,14 @@ public struct DemoRecord()
     /// <summary>A unit's state, a mine's kind, or 0 when a repair begins and 1 when it ends.</summary>
     public int state;
 
-    /// <summary>What is left, from 0 to 1.</summary>
+    /// <summary>The fraction of health left, from 0 to 1.</summary>
     public float health;
 
-    /// <summary>More that only some kinds have, with | in between.</summary>
+    /// <summary>Additional data that only some types have, separated by |.</summary>
     public string? extraData;
     public string resData = "";
 
-    /// <summary>A sixteenth of a turn.</summary>
+    /// <summary>A direction, in sixteenths of a turn.</summary>
     public int subDir;
 
     /// <summary>Which of a vehicle's smaller turrets.</summary>

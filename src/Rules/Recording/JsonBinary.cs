@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Foothold.Rules;
 
 /// <summary>
-/// A tree as bytes: a tag for each node, then its number, its text or its parts. What is read comes from other players' machines, so
-/// it is never trusted with sizes.
+/// A tree in binary form: for each node a tag, followed by its number, text or children. The data comes from other players'
+/// machines, so no size in it is ever trusted.
 /// </summary>
 public static class JsonBinary
 {
@@ -17,8 +17,8 @@ public static class JsonBinary
     public const byte Float = 7;
 
     const int Deepest = 16;
-    const int MostMembers = 100;
-    const int MostNodes = 1 << 20;
+    const int MaxMembers = 100;
+    const int MaxNodes = 1 << 20;
 
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
 
@@ -39,7 +39,7 @@ public static class JsonBinary
         }
     }
 
-    /// <summary>A text is written as a number only if that number comes back as the same text.</summary>
+    /// <summary>A text is written as a number only if reading it back gives the same text.</summary>
     static void WriteValue(string text, BinaryWriter to)
     {
         if (int.TryParse(text, plain, out var whole) && whole.ToString(plain) == text)
@@ -69,7 +69,7 @@ public static class JsonBinary
         }
     }
 
-    /// <summary>Bytes that are no tree give an InvalidDataException.</summary>
+    /// <summary>Throws an InvalidDataException if the bytes aren't a tree.</summary>
     public static Json Read(Stream from)
     {
         var nodes = 0;
@@ -79,24 +79,24 @@ public static class JsonBinary
         }
         catch (Exception e) when (e is IOException or FormatException)
         {
-            throw new InvalidDataException("A tree ends too early or has a length that can't be", e);
+            throw new InvalidDataException("A tree is truncated or has an impossible length", e);
         }
     }
 
     static Json Read(BinaryReader from, int depth, ref int nodes)
     {
-        if (depth > Deepest || ++nodes > MostNodes)
+        if (depth > Deepest || ++nodes > MaxNodes)
             throw new InvalidDataException("A tree is too large");
         switch (from.ReadByte())
         {
             case Array:
                 var list = Json.NewArray();
-                for (var left = Count(from, MostNodes); left > 0; left--)
+                for (var left = Count(from, MaxNodes); left > 0; left--)
                     list.Add(Read(from, depth + 1, ref nodes));
                 return list;
             case Object:
                 var one = Json.NewObject();
-                for (var left = Count(from, MostMembers); left > 0; left--)
+                for (var left = Count(from, MaxMembers); left > 0; left--)
                     one[from.ReadString()] = Read(from, depth + 1, ref nodes);
                 return one;
             case Text:
@@ -114,8 +114,8 @@ public static class JsonBinary
         }
     }
 
-    static int Count(BinaryReader from, int most) =>
-        from.ReadInt32() is >= 0 and var count && count <= most
+    static int Count(BinaryReader from, int max) =>
+        from.ReadInt32() is >= 0 and var count && count <= max
             ? count
-            : throw new InvalidDataException("A tree has more parts than it can have");
+            : throw new InvalidDataException("A tree claims to have more children than are possible");
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>What a mine does when it goes off, by the numbers in recorded battles.</summary>
+/// <summary>What a mine does when it explodes, by the numbers used in recordings.</summary>
 public enum MineKind
 {
     Blast,

@@ -4,7 +4,8 @@ using System.Text;
 namespace Foothold.Rules;
 
 /// <summary>
-/// A record as a line of text. Every player's game must read it, and the server writes some; so numbers look the same on all machines.
+/// A record as a line of text. Every player's game must be able to read it, and the server writes some as well, so numbers are
+/// formatted the same way on all machines.
 /// </summary>
 public static class RecordLine
 {
@@ -31,15 +32,15 @@ public static class RecordLine
 
     const char Delimiter = '$';
 
-    /// <summary>Room for all numbers of a line.</summary>
+    /// <summary>Enough space for all the numbers of a line.</summary>
     const int NumberRoom = 256;
 
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
 
-    /// <summary>Some machines wrote their own decimal sign.</summary>
+    /// <summary>Some machines used their own decimal separator.</summary>
     static readonly NumberFormatInfo comma = new() { NumberDecimalSeparator = "," };
 
-    /// <summary>What stands in a line behind its type, for each type.</summary>
+    /// <summary>The fields that follow the type, for each type.</summary>
     static readonly Field[][] fields =
     [
         [Field.Prefab, Field.X, Field.Y, Field.Z, Field.Time], // EFFECT
@@ -65,7 +66,7 @@ public static class RecordLine
         [Field.Id, Field.Health, Field.State, Field.Time], // REPAIR_BUILDING
     ];
 
-    /// <summary>Gives back the line. It lies in the room, which grows when it must.</summary>
+    /// <summary>Returns the line, which is in the buffer. The buffer grows if necessary.</summary>
     public static ReadOnlySpan<byte> Write(in DemoRecord rec, float time, ref byte[] room)
     {
         if ((uint)rec.recordType >= (uint)fields.Length)
@@ -107,7 +108,7 @@ public static class RecordLine
         return at + length;
     }
 
-    /// <summary>What is no number would make the whole recording unreadable.</summary>
+    /// <summary>NaN and infinity would make the whole recording unreadable.</summary>
     static int Put(float number, byte[] room, int at)
     {
         (float.IsFinite(number) ? number : 0).TryFormat(room.AsSpan(at), out var length, "G7", plain);
@@ -117,8 +118,7 @@ public static class RecordLine
     static int Put(string? text, byte[] room, int at) => at + Encoding.UTF8.GetBytes(text, room.AsSpan(at));
 
     /// <summary>
-    /// A line that can't be read gives an InvalidDataException, one of an
-    /// unknown type a record that has nothing but the type.
+    /// Throws an InvalidDataException for a line that can't be read; an unknown type gives a record with nothing but the type.
     /// </summary>
     public static DemoRecord Read(ReadOnlySpan<char> line)
     {
@@ -131,7 +131,7 @@ public static class RecordLine
         foreach (var field in fields[(int)rec.recordType])
         {
             var text = Next(line, ref parts);
-            // A unit's deed counts even when these are damaged
+            // What a unit does counts even if these fields are damaged
             if (
                 rec.recordType == RecordType.ACT_UNIT
                 && field is Field.X or Field.Z or Field.Health or Field.Time
@@ -199,15 +199,15 @@ public static class RecordLine
     static ReadOnlySpan<char> Next(ReadOnlySpan<char> line, ref MemoryExtensions.SpanSplitEnumerator<char> parts) =>
         parts.MoveNext() ? line[parts.Current] : throw new InvalidDataException($"A record ends too early: {line}");
 
-    /// <summary>A whole number of a record, also from within its extra data.</summary>
+    /// <summary>An integer in a record, or in its extra data.</summary>
     public static int ToInt(ReadOnlySpan<char> text) =>
         int.TryParse(text, NumberStyles.AllowLeadingSign, plain, out var number)
             ? number
-            : throw new InvalidDataException($"A record has {text} for a number");
+            : throw new InvalidDataException($"A record has {text} instead of a number");
 
-    /// <summary>A fraction of a record, also from within its extra data.</summary>
+    /// <summary>A floating-point number in a record, or in its extra data.</summary>
     public static float ToFloat(ReadOnlySpan<char> text) =>
-        TryFloat(text, out var number) ? number : throw new InvalidDataException($"A record has {text} for a number");
+        TryFloat(text, out var number) ? number : throw new InvalidDataException($"A record has {text} instead of a number");
 
     static bool TryFloat(ReadOnlySpan<char> text, out float number) =>
         (float.TryParse(text, NumberStyles.Float, plain, out number) || float.TryParse(text, NumberStyles.Float, comma, out number))

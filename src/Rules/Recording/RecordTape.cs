@@ -1,8 +1,8 @@
 namespace Foothold.Rules;
 
 /// <summary>
-/// The lines of a recording, just as they will stand in its file. They are kept as bytes in blocks: as many texts would make every
-/// clean-up of memory longer.
+/// The lines of a recording, exactly as they will be in its file. They are stored as bytes in blocks: that many strings would
+/// slow down every garbage collection.
 /// </summary>
 public sealed class RecordTape
 {
@@ -15,7 +15,7 @@ public sealed class RecordTape
     /// <summary>How many lines there are.</summary>
     public int Count { get; private set; }
 
-    /// <param name="time">When it happened, whatever the record says.</param>
+    /// <param name="time">When it happened; overrides the time in the record.</param>
     public void Add(in DemoRecord record, float time) => Add(RecordLine.Write(record, time, ref room));
 
     public void Add(ReadOnlySpan<byte> line)

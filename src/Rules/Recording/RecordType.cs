@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>What a line of a recorded battle tells. The numbers stand in the files.</summary>
+/// <summary>The type of a line in a recorded battle. The numbers are stored in the files.</summary>
 public enum RecordType
 {
     EFFECT,

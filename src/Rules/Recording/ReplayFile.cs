@@ -4,18 +4,18 @@ using ICSharpCode.SharpZipLib.BZip2;
 namespace Foothold.Rules;
 
 /// <summary>
-/// The file of a recorded battle: its lines and its head as one packed
-/// tree. Packing takes a while, so any thread may do it.
+/// The file of a recorded battle: its lines and its header as one compressed tree. Compressing takes a while, so any thread
+/// may do it.
 /// </summary>
 public static class ReplayFile
 {
     // Bytes. The longest battles of the largest armies take a tenth of this
-    public const int LargestPacked = 8 << 20;
-    public const int Largest = 32 << 20;
+    public const int MaxPackedBytes = 8 << 20;
+    public const int MaxBytes = 32 << 20;
 
     const string Lines = "record";
     const string Head = "basedata";
-    const int LargestHead = 1 << 16;
+    const int MaxHeadLength = 1 << 16;
     const int BlockSize = 9;
 
     public static byte[] Pack(RecordTape tape, string head)
@@ -35,18 +35,18 @@ public static class ReplayFile
         return packed.ToArray();
     }
 
-    /// <summary>Bytes that are no recorded battle give an InvalidDataException.</summary>
+    /// <summary>Throws an InvalidDataException if the bytes aren't a recorded battle.</summary>
     public static (Json Head, List<DemoRecord> Records) Unpack(byte[] packed)
     {
-        if (packed.Length > LargestPacked)
-            throw new InvalidDataException("A recorded battle is too large");
+        if (packed.Length > MaxPackedBytes)
+            throw new InvalidDataException("A replay is too large");
         var root = JsonBinary.Read(Unzip(packed));
         if (
             !root[Lines].IsArray
-            || root[Head].Text is not { Length: > 0 and < LargestHead } text
+            || root[Head].Text is not { Length: > 0 and < MaxHeadLength } text
             || Json.TryParse(text) is not { IsObject: true } head
         )
-            throw new InvalidDataException("A recorded battle has no lines or no head");
+            throw new InvalidDataException("A replay has no records or no header");
         var records = new List<DemoRecord>(root[Lines].Count);
         foreach (var line in root[Lines])
             records.Add(RecordLine.Read(line.Text));
@@ -62,15 +62,15 @@ public static class ReplayFile
             var part = new byte[1 << 16];
             for (int length; (length = from.Read(part)) > 0; )
             {
-                if (plain.Length + length > Largest)
-                    throw new InvalidDataException("A recorded battle is too large when it is unpacked");
+                if (plain.Length + length > MaxBytes)
+                    throw new InvalidDataException("A replay is too large when it is unpacked");
                 plain.Write(part, 0, length);
             }
         }
-        // Damaged blocks lead the unpacker anywhere
+        // Damaged blocks can make the decompressor throw almost anything
         catch (Exception e) when (e is SharpZipBaseException or IOException or IndexOutOfRangeException)
         {
-            throw new InvalidDataException("A recorded battle is damaged", e);
+            throw new InvalidDataException("A replay is damaged", e);
         }
         plain.Position = 0;
         return plain;

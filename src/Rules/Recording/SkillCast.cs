@@ -1,9 +1,9 @@
 namespace Foothold.Rules;
 
-/// <summary>What a recorded battle says of a ship's skill, beside what flies and where.</summary>
+/// <summary>How a recording describes a ship's skill, besides what flies and where.</summary>
 public readonly record struct SkillCast(SkillCast.By Way, int Skill, int Level)
 {
-    /// <summary>What brings it. The numbers stand in the files.</summary>
+    /// <summary>What delivers it. The numbers are stored in the files.</summary>
     public enum By
     {
         Gun = 100,

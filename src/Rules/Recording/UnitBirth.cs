@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Foothold.Rules;
 
-/// <summary>What a recorded battle says of a unit that comes into it, beside its template and place. Old recordings say less.</summary>
+/// <summary>How a recording describes a new unit, besides its template and place. Old recordings contain less.</summary>
 /// <param name="Between">Seconds between two shots.</param>
-/// <param name="Reload">Seconds after a salvo.</param>
-/// <param name="Row">-1 in recordings that don't know it.</param>
-/// <param name="Speed">In cells a second; 0 where the row's own holds.</param>
+/// <param name="Reload">The pause after a salvo, in seconds.</param>
+/// <param name="Row">-1 in recordings without it.</param>
+/// <param name="Speed">In cells per second; 0 for the row's own speed.</param>
 public readonly record struct UnitBirth(float Between, int Row, int Salvo, float Reload, bool IsGuard, float Speed)
 {
     public override string ToString() =>

@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>What a unit does, by the numbers in recorded battles.</summary>
+/// <summary>What a unit does, by the numbers used in recordings.</summary>
 public enum UnitDeed
 {
     Idle,

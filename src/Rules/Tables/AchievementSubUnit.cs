@@ -10,10 +10,10 @@ public sealed class AchievementSubUnit(Json row)
     public readonly string prevalparam = row["prevalparam"].Text;
     public readonly string reftype = row["win_att"].Text;
 
-    /// <summary>The list of rewards that has its gems or goods.</summary>
+    /// <summary>The reward list with its gems or goods.</summary>
     public readonly string rwdGIgrd = row["rwdGIgrd"].Text;
 
-    /// <summary>The one that has its experience.</summary>
+    /// <summary>The reward list with its experience.</summary>
     public readonly string rwdexpgrd = row["rwdexpgrd"].Text;
     public readonly string titleKey = row["titlekey"].Text;
     public readonly string descKey = row["desckey"].Text;

@@ -1,11 +1,11 @@
 namespace Foothold.Rules;
 
-/// <summary>What the rows of buildings, units and skills say alike: the weapon.</summary>
+/// <summary>What buildings, units and skills have in common: a weapon.</summary>
 public abstract class ArmedRow
 {
     public int shootNum;
 
-    /// <summary>Of a mine: 2 when it lets people pass.</summary>
+    /// <summary>For mines: 2 if people can step on it safely.</summary>
     public int targetWall;
     public float targetRange;
     public float atkSpeed;
@@ -23,7 +23,7 @@ public abstract class ArmedRow
     public float toAir;
     public float toSteel;
 
-    /// <summary>The kind of weapon by name: how that works is up to whoever fights.</summary>
+    /// <summary>The name of the weapon type; how it works is up to whoever runs the battle.</summary>
     public string weaponName = "";
     public string? ammoId;
     public float[] dps = [];
@@ -41,7 +41,7 @@ public abstract class ArmedRow
         atkMaxRange = row["atkMaxRange"].Float;
         atkMinRange = row["atkMinRange"].Float;
         damageRange = row["damageRange"].Float;
-        // Units and buildings call it by different names
+        // Units and buildings use different names for this column
         atkDelay = row["attackDelay"].Float + row["atkDelay"].Float;
         toMan = row["toMan"].Float;
         toTank = row["toTank"].Float;
@@ -50,7 +50,7 @@ public abstract class ArmedRow
         toWood = row["towood"].Float;
         toAir = row["toAir"].Float;
         toSteel = row["tosteel"].Float;
-        ammoId = row.TextOrNone("ammoId");
+        ammoId = row.TextOrNull("ammoId");
         dps = row.Floats("dps", levels);
         damageShot = row.Floats("damageShot", levels);
         addDamage = row.Floats("addDamage", levels);

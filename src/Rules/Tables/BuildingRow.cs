@@ -1,8 +1,8 @@
 namespace Foothold.Rules;
 
 /// <summary>
-/// A kind of building and its levels, side by side.
-/// Entry L of a price or a time belongs to the step from level L to L + 1; entry L - 1 of everything else to level L.
+/// A kind of building, with arrays for its levels. For a price or a duration, entry L belongs to the step from level L to L +
+/// 1; for everything else, entry L - 1 belongs to level L.
 /// </summary>
 public class BuildingRow : ArmedRow
 {
@@ -30,7 +30,7 @@ public class BuildingRow : ArmedRow
     public bool attackable;
     public bool transbase;
 
-    /// <summary>Its pictures; "*" stands for the letter of the nation.</summary>
+    /// <summary>Its pictures; "*" is replaced by the letter of the nation.</summary>
     public string art = "";
     public Footprint cells;
     public exType ex_type;
@@ -54,13 +54,13 @@ public class BuildingRow : ArmedRow
     public int[] createGas;
     public int[] createTitanium;
 
-    /// <summary>Room for units or ships; only for the kinds that hold some.</summary>
+    /// <summary>The capacity for units or ships; only for buildings that hold some.</summary>
     public int[]? unitCapacity;
 
-    /// <summary>What a command centre adds to all production, as a part of it.</summary>
+    /// <summary>What a command centre adds to all production, as a fraction.</summary>
     public float[]? produceIncrease;
 
-    /// <summary>What it does when somebody steps on it, if it is a mine.</summary>
+    /// <summary>If it is a mine: what it does when somebody steps on it.</summary>
     public MineKind Mine =>
         art switch
         {
@@ -74,21 +74,21 @@ public class BuildingRow : ArmedRow
         id = row["id"].Int;
         if (row.Has("ResType"))
             resType = row["ResType"].Int;
-        name = row.TextOrNone("name");
-        attribute = row.TextOrNone("attribute");
+        name = row.TextOrNull("name");
+        attribute = row.TextOrNull("attribute");
         type = row["type"].Int;
         Icon = row["Icon"].Text;
-        desc = row.TextOrNone("desc");
+        desc = row.TextOrNull("desc");
         levelLimit = row["levelLimit"].Int;
         category = row.Has("category") ? row["category"].Int : 1;
         isCommandCenter = row["isCommandCenter"].Bool;
-        transformTo = row.SplitOrNone("transformTo");
+        transformTo = row.SplitOrEmpty("transformTo");
         transbase = row["transbase"].Bool;
-        nation = row.TextOrNone("nation");
+        nation = row.TextOrNull("nation");
         destructable = row["destructable"].Bool;
         destroyPoint = row["destroyPoint"].Int;
         movable = row["movable"].Bool;
-        refId = row.SplitOrNone("refId");
+        refId = row.SplitOrEmpty("refId");
         int[] Levels(string key) => row.Ints(key, levelLimit);
         refLv = Levels("refLv");
         if (row.Has("xpAdd"))
@@ -118,7 +118,7 @@ public class BuildingRow : ArmedRow
             produceIncrease = row.Floats("unitCapacity", levelLimit);
         if (ex_type is exType.HAR or exType.TRN or exType.BAR or exType.DUB or exType.TRD or exType.CFC)
             unitCapacity = Levels("unitCapacity");
-        prefabId = row.TextOrNone("prefabId");
+        prefabId = row.TextOrNull("prefabId");
         attackable = row["attackable"].Bool && (row.Has("weaponType") || ex_type == exType.MIN);
         atk_bld = row["atk_bld"].Int;
         def_bld = row["def_bld"].Int;
@@ -126,7 +126,7 @@ public class BuildingRow : ArmedRow
             ReadWeapon(row, levelLimit);
     }
 
-    /// <summary>The building whose level decides how far this one may go.</summary>
+    /// <summary>The building whose level limits this one's.</summary>
     public exType Reference =>
         ex_type switch
         {
@@ -157,8 +157,8 @@ public class BuildingRow : ArmedRow
             _ => [],
         };
 
-    /// <summary>How many of them a base may have, by the level of the building that decides about it.</summary>
-    public int MostAt(int level) => level >= 1 && level <= refCount.Length ? refCount[level - 1] : 0;
+    /// <summary>How many of them a base may have, by the level of the limiting building.</summary>
+    public int MaxAt(int level) => level >= 1 && level <= refCount.Length ? refCount[level - 1] : 0;
 
     /// <summary>The price of one step, by resource.</summary>
     public int[] Price(int step) => [priceGold.At(step), priceIron.At(step), priceGas.At(step), priceTitanium.At(step)];
@@ -174,8 +174,6 @@ public class BuildingRow : ArmedRow
             ? new int[4]
             : [createGold.At(level - 1), createIron.At(level - 1), createGas.At(level - 1), createTitanium.At(level - 1)];
 
-    /// <summary>
-    /// What the player learns when it reaches this level; the window of the upgrade has promised it one level earlier.
-    /// </summary>
+    /// <summary>The experience gained on reaching this level; the upgrade window shows it one level earlier.</summary>
     public int Experience(int level) => xpAdd.At(level - 2);
 }

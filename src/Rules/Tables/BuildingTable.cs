@@ -1,12 +1,14 @@
 namespace Foothold.Rules;
 
-/// <summary>What holds for the whole building table. The game inherits it, so that its SpecBuilding has these names too.</summary>
+/// <summary>
+/// Constants that apply to all buildings. The game's SpecBuilding inherits them, so the names are available there, too.
+/// </summary>
 public abstract class BuildingTable
 {
-    /// <summary>No building has more levels, whatever its row says.</summary>
+    /// <summary>The maximum number of levels, whatever a row says.</summary>
     public const int HighestLevel = 20;
 
-    /// <summary>Up to this level of the command centre all building can be finished at once for nothing.</summary>
+    /// <summary>Up to this level of the command centre, any building work can be finished at once for free.</summary>
     public const int LastFreeCentre = 4;
 
     public enum exType

@@ -47,11 +47,11 @@ public abstract class ConstantTable
             row => new InfoUnit { val2 = row["val2"].Int, val3 = row["val3"].Int }
         );
 
-    /// <summary>By naval-base level: berths of the fleet.</summary>
+    /// <summary>By naval-base level: the number of berths.</summary>
     public static InfoNavalbase[] ReadNavalbase(Json table) =>
         Levels(HighestNavalbase, level => table[$"naval_lv_{level}"], row => new InfoNavalbase { val1 = row["val1"].Int });
 
-    /// <summary>What coming back brings, by day.</summary>
+    /// <summary>The daily gifts for coming back, by day.</summary>
     public static Goods[] ReadGifts(Json table, string nation) =>
         [
             .. Enumerable

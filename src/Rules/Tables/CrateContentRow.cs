@@ -14,7 +14,7 @@ public class CrateContentRow(Json row)
         .. Enumerable
             .Range(0, Slots)
             .Where(slot => row.Has($"reward_id_{slot:D2}"))
-            .Select(slot => Range(row[$"reward_id_{slot:D2}"].Text, row.SplitOrNone($"reward_num_{slot:D2}"))),
+            .Select(slot => Range(row[$"reward_id_{slot:D2}"].Text, row.SplitOrEmpty($"reward_num_{slot:D2}"))),
     ];
 
     static Reward Range(string id, int[] range) =>

@@ -1,9 +1,11 @@
 namespace Foothold.Rules;
 
-/// <summary>A gift crate that a short film brings: how many a day, and how long they rest.</summary>
+/// <summary>
+/// A kind of gift crate, delivered by a short film: how many there are per day, and how long the wait is afterwards.
+/// </summary>
 public class CrateRow(Json row)
 {
-    /// <summary>How long the film before a crate lasts. Whoever asks for the crate earlier hasn't seen it.</summary>
+    /// <summary>The length of the film before a crate. Anyone asking for the crate earlier can't have watched it.</summary>
     public const double FilmSeconds = 5;
 
     public readonly int id = row["id"].Int;
@@ -12,10 +14,10 @@ public class CrateRow(Json row)
     public readonly string admob_name = row["admob_name"].Text;
     public readonly string admob_desc = row["admob_desc"].Text;
 
-    /// <summary>Crates a day.</summary>
+    /// <summary>Crates per day.</summary>
     public readonly int max_watch_num = row["max_watch_num"].Int;
 
-    /// <summary>Films that open one of them.</summary>
+    /// <summary>How many films it takes to open one.</summary>
     public readonly int max_open_watch_num = row["open_watch_num"].Int;
     public readonly float refresh_time = row["refresh_time"].Float;
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>What goals count. The table says which goal counts what.</summary>
+/// <summary>Everything that goals can count. The table says which goal counts what.</summary>
 public enum Deed
 {
     building_levels,

@@ -2,7 +2,7 @@ using static Foothold.Rules.EquipmentTable;
 
 namespace Foothold.Rules;
 
-/// <summary>Equipment that units or buildings wear, and its levels, side by side.</summary>
+/// <summary>A piece of equipment for units or buildings, with arrays for its levels.</summary>
 public class EquipmentRow
 {
     public int id;
@@ -25,11 +25,11 @@ public class EquipmentRow
     public string desc = "";
     public int[] subbase_arr;
 
-    // Three groups of values, A to C; all of a group grow alike
+    // Three groups of values, A to C; the values in a group grow at the same rate
     public List<string[]> statusList = [];
     public List<Status[]> statusEnumList = [];
 
-    // With an entry for each level
+    // With one entry per level
     public int[] cost;
     public int[] parts_num;
     public float[] val_status_A;
@@ -37,20 +37,20 @@ public class EquipmentRow
     public float[] val_status_C;
     public List<float[]> val_statusList;
 
-    /// <summary>The level columns don't have one entry for each level, so all of them count as zeros.</summary>
+    /// <summary>The level columns have the wrong number of entries, so all of them count as zeros.</summary>
     public bool IsBroken { get; }
 
     public EquipmentRow(Json row)
     {
         id = row["id"].Int;
-        _base = row.TextOrNone("base");
-        subbase = row.TextOrNone("subbase");
-        name = row.TextOrNone("name");
+        _base = row.TextOrNull("base");
+        subbase = row.TextOrNull("subbase");
+        name = row.TextOrNull("name");
         maxlv = row["maxlv"].Int;
-        type = row.TextOrNone("type");
+        type = row.TextOrNull("type");
         grade = row["grade"].Int;
         overlap = row["overlap"].Int;
-        icon_name = row.TextOrNone("icon_name");
+        icon_name = row.TextOrNull("icon_name");
         status_A = row["status_A"].Text;
         status_B = row["status_B"].Text;
         status_C = row["status_C"].Text;
@@ -81,7 +81,7 @@ public class EquipmentRow
         subbase_arr = subbase == "all" ? [] : TableReader.Split(subbase ?? throw new FormatException($"Equipment {id} has no subbase."));
     }
 
-    /// <summary>How much of something it adds at a level.</summary>
+    /// <summary>How much it adds to a value at a level.</summary>
     public float ValueOf(Status status, int level)
     {
         var sum = 0f;

@@ -12,14 +12,14 @@ public class LeagueRow
     public int md_lmt;
     public float md_pcnt;
 
-    // The bonus in percent by stars won, as it is shown: gold, iron, gas, titanium and parts
+    // The bonus in percent by stars won, in display format: gold, iron, gas, titanium and parts
     public string[] star_bsgd;
     public string[] star_bsin;
     public string[] star_bsgs;
     public string[] star_bstm;
     public string[] star_pts;
 
-    /// <summary>Seconds that an attack takes off the own shield, by how many there were.</summary>
+    /// <summary>How many seconds an attack takes off the attacker's own shield, by the number of previous attacks.</summary>
     public float[] atdcnt;
     public string? league_name;
     public string? league_division;
@@ -45,7 +45,7 @@ public class LeagueRow
         star_bstm = Stars("BSTM");
         star_pts = Stars("pts");
         atdcnt = [.. Enumerable.Range(1, 10).Select(i => row[$"atdcnt_{i}"].Float)];
-        league_name = row.TextOrNone("league name");
-        league_division = row.TextOrNone("league_divison");
+        league_name = row.TextOrNull("league name");
+        league_division = row.TextOrNull("league_divison");
     }
 }

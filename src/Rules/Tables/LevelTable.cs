@@ -1,17 +1,17 @@
 namespace Foothold.Rules;
 
-/// <summary>The experience that the levels of players take. A row is what leads from its level to the next.</summary>
+/// <summary>The experience needed for players' levels. A row describes the step from its level to the next.</summary>
 public sealed class LevelTable(Json rows)
 {
     readonly int[] nextExp = [.. rows.Select(row => row["nextExp"].Int)];
     readonly int[] needXp = [.. rows.Select(row => row["needXp"].Int)];
 
-    /// <summary>The level that experience adds up to.</summary>
+    /// <summary>The level for a total amount of experience.</summary>
     public int LevelOf(long experience) => 1 + nextExp.TakeWhile(end => end <= experience).Count();
 
-    /// <summary>What it takes to be of this level.</summary>
+    /// <summary>The total experience at which this level begins.</summary>
     public int Start(int level) => level > 1 ? nextExp[level - 2] : 0;
 
-    /// <summary>What it takes from this level to the next. The highest one goes on for ever.</summary>
+    /// <summary>The experience needed from this level to the next. The highest one never ends.</summary>
     public int Step(int level) => needXp.At(level - 1);
 }

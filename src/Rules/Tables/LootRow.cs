@@ -3,7 +3,7 @@ namespace Foothold.Rules;
 /// <summary>What a raid can take from a building of one level.</summary>
 public class LootRow(Json row)
 {
-    /// <summary>In place of a resource: a building that holds some of each.</summary>
+    /// <summary>Used instead of a resource, for a building that holds some of each.</summary>
     public const int Mixed = 4;
 
     public int id = row.Has("id") ? row["id"].Int : -1;
@@ -27,7 +27,7 @@ public class LootRow(Json row)
     public float pr_ltpcnt_GS = row["pr_ltpcnt_GS"].Float;
     public float pr_ltpcnt_TM = row["pr_ltpcnt_TM"].Float;
 
-    /// <summary>The part of the stock, and of what a producer holds, by resource.</summary>
+    /// <summary>The fraction of the stock, and of a producer's content, by resource.</summary>
     public float OfStock(int resource) =>
         resource switch
         {
@@ -55,8 +55,8 @@ public class LootRow(Json row)
             _ => st_ltlmt_TM,
         };
 
-    /// <summary>The part that is left for an attacker whose command centre is so many levels ahead.</summary>
-    public float Mercy(int lead) =>
+    /// <summary>The fraction left for an attacker whose command centre is this many levels ahead.</summary>
+    public float LevelFactor(int lead) =>
         lead switch
         {
             <= 0 => cc_complv_00,

@@ -11,15 +11,15 @@ public class PartRow(Json row)
     public int cost_gold = row["cost_gold"].Int;
     public int ref_lv = row["ref_lv"].Int;
     public int xp = row["xp"].Int;
-    public string? name = row.TextOrNone("name");
-    public string? icon_name = row.TextOrNone("icon_name");
-    public string? need_count = row.TextOrNone("need_count");
-    public string? desc = row.TextOrNone("desc");
+    public string? name = row.TextOrNull("name");
+    public string? icon_name = row.TextOrNull("icon_name");
+    public string? need_count = row.TextOrNull("need_count");
+    public string? desc = row.TextOrNull("desc");
 
-    /// <summary>What one of them is made from.</summary>
+    /// <summary>The materials for one of them.</summary>
     public IEnumerable<(int Material, int Count)> Needs =>
         ((int[])[need_0, need_1, need_2]).Zip(TableReader.Split(need_count ?? "0")).Where(need => need.First >= 0);
 
-    /// <summary>Material 0 is a real one: no material is -1.</summary>
+    /// <summary>Material 0 is a real one, so -1 stands for none.</summary>
     static int Need(Json row, string key) => row.Has(key) ? row[key].Int : -1;
 }

@@ -3,14 +3,14 @@ using static Foothold.Rules.SkillTable;
 
 namespace Foothold.Rules;
 
-/// <summary>A ship of the fleet and its levels, side by side.</summary>
+/// <summary>A ship of the fleet, with arrays for its levels.</summary>
 public class ShipRow
 {
     public int id;
     public int levelLimit;
     public string Icon = "";
 
-    /// <summary>Its pictures; "*" stands for the letter of the nation.</summary>
+    /// <summary>Its pictures; "*" is replaced by the letter of the nation.</summary>
     public string art = "";
     public string? name;
     public string? desc;
@@ -31,28 +31,30 @@ public class ShipRow
     public Dictionary<int, int[]> partsNumbers = [];
     public SkillType[] skills = new SkillType[maxSkillCount];
 
-    /// <summary>By slot and ship level: closed at 0, else the skill's level. In a slot that the player fills, how it opens.</summary>
+    /// <summary>
+    /// By slot and ship level: 0 if locked, otherwise the skill's level. For a slot filled by the player: how it is unlocked.
+    /// </summary>
     public List<int[]> skillLevels = [];
     public int[]? usableSkills;
     public int[] skillunlockGems1st = [];
     public int[] skillunlockGems2nd = [];
 
-    /// <summary>What the yard takes for building it, by resource.</summary>
+    /// <summary>The cost of building it in the yard, by resource.</summary>
     public int[] Price => [priceGold.At(0), priceIron.At(0), priceGas.At(0), priceTitanium.At(0)];
 
-    /// <summary>The price of one step in the ship's own window, by resource. None of them takes gold.</summary>
+    /// <summary>The price of one upgrade in the ship's own window, by resource. None of them costs gold.</summary>
     public int[] StepPrice(int step) => [0, priceIron.At(step), priceGas.At(step), priceTitanium.At(step)];
 
-    /// <summary>What it adds to the fleet's energy. Before it is built this tells what it will begin with.</summary>
+    /// <summary>What it adds to the fleet's energy. For an unbuilt ship, the value it will start with.</summary>
     public int Energy(int level) => energy.At(level - 1);
 
-    /// <summary>The gems for a slot, counted from 0, that the ship's level doesn't open by itself.</summary>
+    /// <summary>The gem price of a slot, counted from 0, that the ship's level doesn't unlock by itself.</summary>
     public int SlotPrice(int slot) =>
         (slot == maxSkillCount - 1 && skillunlockGems2nd.Length > 0 ? skillunlockGems2nd : skillunlockGems1st).At(
             Array.IndexOf(skillLevels[slot], opensForGems) + 1
         );
 
-    /// <summary>No ship: what a look-up gives that found none.</summary>
+    /// <summary>No ship: returned by lookups that find none.</summary>
     public ShipRow() { }
 
     public ShipRow(Json row)
@@ -60,12 +62,12 @@ public class ShipRow
         id = row["id"].Int;
         Icon = $"Icon_Ship_{id:00}";
         art = row["art"].Text;
-        name = row.TextOrNone("name");
-        desc = row.TextOrNone("desc");
-        nation = row.TextOrNone("nation");
+        name = row.TextOrNull("name");
+        desc = row.TextOrNull("desc");
+        nation = row.TextOrNull("nation");
         levelLimit = row["levelLimit"].Int;
         showList = row["showList"].Bool;
-        uniqueId = row.TextOrNone("uniqueId");
+        uniqueId = row.TextOrNull("uniqueId");
         int[] Levels(string key) => row.Ints(key, levelLimit);
         maxLevel = Levels("maxLv");
         priceGold = Levels("priceGold");
@@ -76,7 +78,7 @@ public class ShipRow
         energy = Levels("engergy");
         lv = Levels("lv");
         xp = Levels("xp");
-        colType = row.TextOrNone("colType");
+        colType = row.TextOrNull("colType");
         for (var slot = 0; slot < maxSkillCount; slot++)
         {
             var letter = (char)('A' + slot);
@@ -86,20 +88,20 @@ public class ShipRow
         }
         skillunlockGems1st = row.Ints("1st");
         skillunlockGems2nd = row.Ints("2nd");
-        // Rows of no nation only keep the place of a ship to come
+        // Rows without a nation are only placeholders for future ships
         if (nation?.Contains('N') == true)
             return;
         needPartsId = TableReader.Split(row["partsId"].Text);
         partsNumbers = row.PartCounts(needPartsId.Length, levelLimit);
         usableSkills =
         [
-            .. (row.TextOrNone("enskills") ?? throw new FormatException($"Ship {id} has no enskills."))
+            .. (row.TextOrNull("enskills") ?? throw new FormatException($"Ship {id} has no enskills."))
                 .Split('|')
                 .Select(piece => piece.Length == 0 ? 0 : TableReader.Split(piece)[0]),
         ];
     }
 
-    /// <summary>Whether a naval base of this level makes it known to a nation.</summary>
-    public bool ComesWith(exType kind, int level, string toNation) =>
+    /// <summary>Whether a naval base of this level unlocks it for a nation.</summary>
+    public bool IsUnlockedBy(exType kind, int level, string toNation) =>
         kind == exType.HAR && TableReader.Fits(nation, toNation) && maxLevel.At(0) <= level;
 }

@@ -13,19 +13,19 @@ public class SkillRow : ArmedRow
     /// <summary>Skill parts for the step from level L to L + 1.</summary>
     public int[] numofparts;
 
-    /// <summary>Energy for the first time in a battle, the second and so on.</summary>
+    /// <summary>The energy for the first cast in a battle, the second and so on.</summary>
     public int[] costPenalty;
 
     public SkillRow(Json row)
     {
         id = row["id"].Int;
         showList = row["showList"].Bool;
-        uniqueId = row.TextOrNone("uniqueId");
+        uniqueId = row.TextOrNull("uniqueId");
         maxLevel = row["maxLevel"].Int;
-        name = row.TextOrNone("name");
+        name = row.TextOrNull("name");
         numofparts = row.Ints("numofparts");
         costPenalty = row.Ints("costPenalty");
         ReadWeapon(row, levels: 0);
-        desc = row.TextOrNone("desc");
+        desc = row.TextOrNull("desc");
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>The skills that ships can have, by the names that the tables use.</summary>
+/// <summary>All ship skills, by the names used in the tables.</summary>
 public abstract class SkillTable
 {
     public enum SkillType

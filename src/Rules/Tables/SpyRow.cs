@@ -1,12 +1,12 @@
 namespace Foothold.Rules;
 
-/// <summary>What intelligence on a foreign unit or ship costs.</summary>
+/// <summary>The price of gathering intelligence on a foreign unit or ship.</summary>
 public class SpyRow(Json row)
 {
-    /// <summary>How missions name the three agents, the beginner first.</summary>
+    /// <summary>The letters that missions use for the three agents, the beginner first.</summary>
     public static readonly string[] Grades = ["C", "B", "A"];
 
-    /// <summary>What one of them asks, how long he is away, and what he adds to the file.</summary>
+    /// <summary>What an agent charges, how long they are away, and what they add to the file.</summary>
     public readonly record struct Mission(int Price, bool IsForGems, double Seconds, int Points);
 
     public int s_type = row["s_type"].Int;

@@ -1,13 +1,13 @@
 namespace Foothold.Rules;
 
-/// <summary>One thing that can be bought.</summary>
+/// <summary>One item for sale.</summary>
 public sealed class StoreRow(string code, Json row)
 {
     const string Gold = "gold";
     const string Package = "package";
     const string OfTheDay = "bp_";
 
-    /// <summary>What it is ordered by.</summary>
+    /// <summary>The code used to order it.</summary>
     public readonly string code = code;
     public readonly string name = row["name"].Text;
     public readonly string desc = row["desc"].Text;
@@ -15,28 +15,28 @@ public sealed class StoreRow(string code, Json row)
     public readonly string pay_type = row["pay_type"].Text;
     public readonly string type = row["type"].Text;
 
-    /// <summary>The code of the goods; of a box: which one.</summary>
+    /// <summary>The code of the goods; for a box, its name.</summary>
     public readonly string item = row["item"].Text;
     public readonly int price = row["price"].Int;
     public readonly int prev_price = row["prev_price"].Int;
     public readonly int count = row["count"].Int;
 
-    /// <summary>The lowest command centre that is offered it.</summary>
+    /// <summary>The lowest command centre to which it is offered.</summary>
     public readonly int centre = row["centre"].Int;
 
     /// <summary>Seconds until it can be bought again.</summary>
     public readonly int cooltime = row["cooltime"].Int;
 
-    /// <summary>Seconds that it keeps raiders away.</summary>
+    /// <summary>For how many seconds it keeps raiders away.</summary>
     public readonly int shield_sec = row["shield_sec"].Int;
 
-    /// <summary>Everything else is paid in gems.</summary>
+    /// <summary>If false, it is paid for in gems.</summary>
     public bool IsForGold => pay_type.Contains(Gold, StringComparison.Ordinal);
     public bool IsPackage => type == Package;
 
-    /// <summary>What it is, unless it is a box.</summary>
+    /// <summary>Its contents, unless it is a box.</summary>
     public Goods Goods => Goods.Read(item, count);
 
-    /// <summary>An offer of the day: cheaper, and there is only one.</summary>
+    /// <summary>An offer of the day: cheaper, and limited to one.</summary>
     public bool IsOffer => code.StartsWith(OfTheDay, StringComparison.Ordinal);
 }

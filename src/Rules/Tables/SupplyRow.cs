@@ -1,11 +1,11 @@
 namespace Foothold.Rules;
 
-/// <summary>What equipment is upgraded with.</summary>
+/// <summary>A supply for upgrading equipment.</summary>
 public class SupplyRow(Json row)
 {
     public int id = row["id"].Int;
-    public string? type = row.TextOrNone("type");
-    public string? name = row.TextOrNone("name");
-    public string? icon_name = row.TextOrNone("icon_name");
-    public string? desc = row.TextOrNone("desc");
+    public string? type = row.TextOrNull("type");
+    public string? name = row.TextOrNull("name");
+    public string? icon_name = row.TextOrNull("icon_name");
+    public string? desc = row.TextOrNull("desc");
 }

@@ -1,23 +1,23 @@
 namespace Foothold.Rules;
 
 /// <summary>
-/// How table rows are read. A level array has one entry for each level; one that is left out counts as zeros. Lists of
-/// numbers stand in one text with "|" between them.
+/// How table rows are parsed. An array by level has one entry per level; if it is missing, all entries are zero. Lists of
+/// numbers are written as one text, separated by "|".
 /// </summary>
 public static class TableReader
 {
     /// <summary>A table of rows, as an array or as an object whose member names don't matter.</summary>
     public static T[] Rows<T>(Json table, Func<Json, T> read) => [.. table.Select(read)];
 
-    /// <summary>Rows that are known by their numbers. The first one with a number counts.</summary>
+    /// <summary>Rows by their numbers. If a number occurs twice, the first row counts.</summary>
     public static Dictionary<int, T> ById<T>(Json table, Func<Json, T> read) =>
         table.DistinctBy(row => row["id"].Int).ToDictionary(row => row["id"].Int, read);
 
-    /// <summary>Rows that stand in groups.</summary>
+    /// <summary>Rows arranged in groups.</summary>
     public static T[] Groups<T>(Json table, Func<Json, T> read) =>
-        [.. table.SelectMany(group => group.IsArray ? group : throw new FormatException("A group of rows is no array.")).Select(read)];
+        [.. table.SelectMany(group => group.IsArray ? group : throw new FormatException("A group of rows isn't an array.")).Select(read)];
 
-    public static string? TextOrNone(this Json row, string key) => row.Has(key) ? row[key].Text : null;
+    public static string? TextOrNull(this Json row, string key) => row.Has(key) ? row[key].Text : null;
 
     /// <summary>The exact name of a member, or its number.</summary>
     public static T Name<T>(this Json row, string key)
@@ -34,27 +34,29 @@ public static class TableReader
 
     public static float[] Floats(this Json row, string key, int levels) => row[key].Count == 0 ? new float[levels] : row.Floats(key);
 
-    /// <summary>"3|5|8" as numbers. A piece that is no whole number spoils the table.</summary>
+    /// <summary>"3|5|8" as numbers. Any part that isn't an integer invalidates the table.</summary>
     public static int[] Split(string text, params char[] between) =>
         [
             .. text.Split(between.Length == 0 ? ['|'] : between)
                 .Select(piece => int.Parse(piece, System.Globalization.CultureInfo.InvariantCulture)),
         ];
 
-    /// <summary>Whether a row is of this nation: "C" is common to all of them.</summary>
+    /// <summary>Whether a row applies to this nation: "C" is common to all of them.</summary>
     public static bool Fits(string? rowNation, string nation) =>
         rowNation is not null && (rowNation.Contains('C') || rowNation.Contains(nation, StringComparison.Ordinal));
 
-    public static int[] SplitOrNone(this Json row, string key) => row.Has(key) ? Split(row[key].Text) : [];
+    public static int[] SplitOrEmpty(this Json row, string key) => row.Has(key) ? Split(row[key].Text) : [];
 
-    /// <summary>How many of each needed part a level takes: slot k under key k, slots without counts left out.</summary>
+    /// <summary>
+    /// How many of each required part a level costs: slot k is stored under key k, and slots without counts are left out.
+    /// </summary>
     internal static Dictionary<int, int[]> PartCounts(this Json row, int slots, int levels) =>
         Enumerable
             .Range(0, slots)
             .Where(slot => row.Has($"p_cnt{slot + 1}"))
             .ToDictionary(slot => slot, slot => row.Ints($"p_cnt{slot + 1}", levels));
 
-    /// <summary>A level past the table counts as the last one that the table has.</summary>
+    /// <summary>Levels beyond the end of the table use the last one.</summary>
     public static T At<T>(this T[] levels, int index)
         where T : struct => levels.Length == 0 ? default : levels[Math.Clamp(index, 0, levels.Length - 1)];
 }

@@ -1,12 +1,12 @@
 namespace Foothold.Rules;
 
 /// <summary>
-/// The finished tables, enciphered, one file each: "SpecUnit_v12". The workshop fills the shelf, the server reads and hands
-/// out what stands there, and the same files are shipped with the game.
+/// The finished tables, encrypted, one file each: "SpecUnit_v12". The workshop creates them, the server reads and hands them
+/// out, and the same files ship with the game.
 /// </summary>
 public sealed class TableShelf(string folder, string passphrase)
 {
-    /// <summary>What only the server reads: start villages, stage bases, footprints.</summary>
+    /// <summary>Data that only the server reads: start villages, stage bases, footprints.</summary>
     public const string ServerBook = "Server";
 
     readonly Dictionary<string, Json> shared = [];
@@ -31,7 +31,7 @@ public sealed class TableShelf(string folder, string passphrase)
 
     public T[] Rows<T>(string name, Func<Json, T> read) => TableReader.Rows(Read(name), read);
 
-    /// <summary>The same for those who only read: servers in one process have it once.</summary>
+    /// <summary>The same for readers that don't modify it: servers in one process share a single copy.</summary>
     public Json Share(string name)
     {
         lock (shared)
@@ -46,7 +46,10 @@ public sealed class TableShelf(string folder, string passphrase)
         File.Move(path + ".new", path, overwrite: true);
     }
 
-    /// <summary>"SpecUnit_v12" as name and version; the last "_v" counts, in either letter case. No such name: version -1.</summary>
+    /// <summary>
+    /// Splits "SpecUnit_v12" into name and version; the last "_v" counts, in either letter case. For any other name the
+    /// version is -1.
+    /// </summary>
     public static (string Name, int Version) Split(string file)
     {
         var at = file.LastIndexOf("_v", StringComparison.OrdinalIgnoreCase);

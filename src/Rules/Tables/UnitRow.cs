@@ -2,7 +2,7 @@ using static Foothold.Rules.UnitTable;
 
 namespace Foothold.Rules;
 
-/// <summary>A kind of soldier or vehicle and its levels, side by side.</summary>
+/// <summary>A kind of soldier or vehicle, with arrays for its levels.</summary>
 public class UnitRow : ArmedRow
 {
     public int id;
@@ -25,12 +25,12 @@ public class UnitRow : ArmedRow
     public string? spd_tag;
     public string? desc;
 
-    /// <summary>Its pictures; "*" stands for the letter of the nation.</summary>
+    /// <summary>Its pictures; "*" is replaced by the letter of the nation.</summary>
     public string art = "";
     public bool showList = true;
     public TechType techType;
 
-    /// <summary>By slot of needPartsId: how many each step needs.</summary>
+    /// <summary>By slot of needPartsId: how many each step requires.</summary>
     public Dictionary<int, int[]> partsNumbers;
     public int[] needPartsId;
     public int[] hp;
@@ -46,22 +46,22 @@ public class UnitRow : ArmedRow
         id = row["id"].Int;
         lstOrder = row["lstOrder"].Int;
         isCash = row["IsCash"].Int;
-        attribute = row.TextOrNone("attribute");
+        attribute = row.TextOrNull("attribute");
         tech_group = row["tech_group"].Int;
         parent_id = row["parent_id"].Int;
-        icon = row.TextOrNone("Icon");
-        nation = row.TextOrNone("nation");
-        uniqueId = row.TextOrNone("uniqueId");
+        icon = row.TextOrNull("Icon");
+        nation = row.TextOrNull("nation");
+        uniqueId = row.TextOrNull("uniqueId");
         maxLevel = row["maxLevel"].Int;
         techType = row.Name<TechType>("techType");
-        prefabId = row.TextOrNone("prefabId");
-        name = row.TextOrNone("name");
+        prefabId = row.TextOrNull("prefabId");
+        name = row.TextOrNull("name");
         trainTime = row["trainTime"].Int;
         unitSize = row["unitSize"].Int;
         moveSpeed = row["moveSpeed"].Float;
         ReadWeapon(row, maxLevel);
-        colType = row.TextOrNone("colType");
-        spd_tag = row.TextOrNone("spd_tag");
+        colType = row.TextOrNull("colType");
+        spd_tag = row.TextOrNull("spd_tag");
         parachute = row["parachute"].Int;
         if (row.Has("trainbd_id"))
             trainbd_id = TableReader.Split(row["trainbd_id"].Text);
@@ -74,12 +74,12 @@ public class UnitRow : ArmedRow
         xp = Levels("xp");
         needPartsId = TableReader.Split(row["partsId"].Text);
         partsNumbers = row.PartCounts(needPartsId.Length, maxLevel);
-        desc = row.TextOrNone("desc");
+        desc = row.TextOrNull("desc");
         art = row["art"].Text;
     }
 
-    /// <summary>Whether a school of this kind and level makes it known to a nation.</summary>
-    public bool ComesWith(exType school, int level, string toNation) =>
+    /// <summary>Whether a school of this kind and level unlocks it for a nation.</summary>
+    public bool IsUnlockedBy(exType school, int level, string toNation) =>
         school == (techType == TechType.Academy ? exType.ACA : exType.FAC)
         && isCash != 1
         && TableReader.Fits(nation, toNation)

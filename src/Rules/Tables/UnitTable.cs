@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>What holds for the whole unit table.</summary>
+/// <summary>Constants that apply to all units.</summary>
 public abstract class UnitTable
 {
     public enum TechType

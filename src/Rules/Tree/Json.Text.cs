@@ -7,7 +7,7 @@ public sealed partial class Json
 {
     const int Deepest = 128;
 
-    /// <summary>Reads a JSON text. One that isn't well formed gives a JsonException.</summary>
+    /// <summary>Parses a JSON text. Throws a JsonException if it isn't well formed.</summary>
     public static Json Parse(string text)
     {
         var reader = new Utf8JsonReader(
@@ -32,7 +32,7 @@ public sealed partial class Json
         }
         catch (InvalidOperationException e)
         {
-            // Half a letter: the reader finds it only when the text is taken out
+            // An unpaired surrogate: the parser only notices it when the text is extracted
             throw new JsonException(e.Message, e);
         }
     }
@@ -50,8 +50,8 @@ public sealed partial class Json
     }
 
     /// <summary>
-    /// The text form that both sides send: every value stands in quotes, members are set apart by a comma and a blank,
-    /// elements by a comma alone. It is a JSON text for every reader.
+    /// The text format that both sides send: every value is in quotes, members are separated by a comma and a space, elements
+    /// by a comma alone. It is valid JSON.
     /// </summary>
     public override string ToString()
     {

@@ -4,9 +4,9 @@ using System.Globalization;
 namespace Foothold.Rules;
 
 /// <summary>
-/// The tree in which players, tables and answers are held. Every value is text and is read as what the reader needs: a text
-/// that isn't a whole number is 0 as an integer. A missing key reads as nothing (0, ""), and writing through it creates it.
-/// Records are shared by reference: who holds one sees every later change.
+/// The tree for players, tables and answers. Every value is stored as text and converted on reading: a text that isn't an
+/// integer reads as 0. A missing key reads as empty (0, ""), and writing through it creates it. Records are shared by
+/// reference, so everyone holding one sees every later change.
 /// </summary>
 public sealed partial class Json : IEnumerable<Json>
 {
@@ -26,11 +26,11 @@ public sealed partial class Json : IEnumerable<Json>
     string text = "";
     List<string>? keys;
 
-    /// <summary>Where each key stands, for objects in which looking through all of them would take long.</summary>
+    /// <summary>The index of each key, for objects so large that a linear search would be slow.</summary>
     Dictionary<string, int>? places;
     List<Json>? values;
 
-    // Only for what is missing: where it will be once something is written to it
+    // Only for missing values: where they will be attached once something is written to them
     Json? above;
     string? place;
 
@@ -61,7 +61,7 @@ public sealed partial class Json : IEnumerable<Json>
     public double Double => double.TryParse(Text, NumberStyles.Float, Plain, out var number) ? number : 0;
     public float Float => float.TryParse(Text, NumberStyles.Float, Plain, out var number) ? number : 0;
 
-    /// <summary>"false" in any letters and nothing at all are false; every other word is true, the number 0 too.</summary>
+    /// <summary>"false" in any letter case and the empty text are false; everything else is true, even the number 0.</summary>
     public bool Bool => Text.Length > 0 && !Text.Equals("false", StringComparison.OrdinalIgnoreCase);
 
     public static implicit operator Json(string value) => new(Kind.Text, value);
@@ -76,7 +76,7 @@ public sealed partial class Json : IEnumerable<Json>
 
     public static implicit operator Json(bool value) => new(Kind.Text, value ? "true" : "false");
 
-    /// <summary>What stands under a key; never null. What is missing comes into being when it is written to.</summary>
+    /// <summary>The value of a key; never null. A missing one is created when it is written to.</summary>
     public Json this[string key]
     {
         get => Find(key) is var at and >= 0 ? values![at] : new(Kind.Missing) { above = this, place = key };
@@ -84,8 +84,8 @@ public sealed partial class Json : IEnumerable<Json>
         {
             Become(Kind.Object);
             if (keys is null)
-                throw new InvalidOperationException($"A value can't be stored as \"{key}\": this is no object.");
-            // A placeholder has no value of its own to store
+                throw new InvalidOperationException($"A value can't be stored as \"{key}\": this isn't an object.");
+            // A placeholder has no value to store
             if (!value.Exists)
                 value = "";
             if (Find(key) is var at and >= 0)
@@ -108,7 +108,7 @@ public sealed partial class Json : IEnumerable<Json>
 
     public bool Has(string key) => Find(key) >= 0;
 
-    /// <summary>This as an array: what is missing becomes an empty one, what is something else gives null.</summary>
+    /// <summary>This as an array: a missing value becomes an empty one, anything else gives null.</summary>
     public Json? AsArray()
     {
         Become(Kind.Array);
@@ -119,7 +119,7 @@ public sealed partial class Json : IEnumerable<Json>
     {
         Become(Kind.Array);
         if (kind != Kind.Array)
-            throw new InvalidOperationException("Only an array takes elements.");
+            throw new InvalidOperationException("Elements can only be added to an array.");
         values!.Add(element);
     }
 
@@ -131,7 +131,7 @@ public sealed partial class Json : IEnumerable<Json>
         return at >= 0;
     }
 
-    /// <summary>Takes out this very element, not one that looks like it.</summary>
+    /// <summary>Removes this exact element, not an equal one.</summary>
     public bool Remove(Json element)
     {
         var at = values?.FindIndex(value => ReferenceEquals(value, element)) ?? -1;
@@ -162,7 +162,7 @@ public sealed partial class Json : IEnumerable<Json>
     {
         if (keys is not { Count: > FewKeys })
             return keys?.IndexOf(key) ?? -1;
-        // Several threads may read the same tree
+        // Several threads may be reading the same tree
         if (places is not { } all)
         {
             all = new(keys.Count);
@@ -173,7 +173,7 @@ public sealed partial class Json : IEnumerable<Json>
         return all.GetValueOrDefault(key, -1);
     }
 
-    /// <summary>Something is written to what was missing: from now on it stands where it was looked for.</summary>
+    /// <summary>Something is being written to a missing value: it is now attached where it was looked for.</summary>
     void Become(Kind wanted)
     {
         if (kind != Kind.Missing)
@@ -182,7 +182,7 @@ public sealed partial class Json : IEnumerable<Json>
         values = [];
         if (wanted == Kind.Object)
             keys = [];
-        // Somebody else may have written there since this was looked for: both stand for the same then
+        // Something else may have been written there in the meantime: from now on, both refer to the same value
         if (place is not null && above!.Find(place) is var at and >= 0 && above.values![at] is var other && other.kind == wanted)
         {
             keys = other.keys;

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>How a sprite is put down: its size beside that of its picture, and what is done to it.</summary>
+/// <summary>How a sprite is drawn: its size relative to its picture, and any changes to it.</summary>
 struct Brush()
 {
     public Vector2 Size = Vector2.One;
@@ -8,6 +8,6 @@ struct Brush()
     public int Order;
     public bool Mirrored;
 
-    /// <summary>Around the place where it stands, clockwise, in radians.</summary>
+    /// <summary>Rotation around its anchor, clockwise, in radians.</summary>
     public float Turn;
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Burns a picture of the interface away in spots, with a glowing edge.</summary>
+/// <summary>Burns away a picture of the interface in patches with glowing edges.</summary>
 public sealed class Dissolve
 {
     const int Side = 128;
@@ -10,25 +10,25 @@ public sealed class Dissolve
     readonly SKPaint hole = new() { BlendMode = SKBlendMode.DstOut };
     (float, float) painted = (-1, -1);
 
-    /// <summary>0 leaves the picture whole, 1 leaves nothing of it.</summary>
+    /// <summary>0 leaves the picture intact, 1 leaves nothing of it.</summary>
     public float Intensity { get; set; }
 
     /// <summary>How much of the rest glows, from 0 to 1.</summary>
     public float Edge { get; set; } = 0.1f;
 
-    /// <summary>What is drawn between Begin and End burns.</summary>
-    internal static void Begin(SKCanvas canvas, SKRect place) => canvas.SaveLayer(place, null);
+    /// <summary>Everything drawn between Begin and End is burnt away.</summary>
+    internal static void Begin(SKCanvas canvas, SKRect area) => canvas.SaveLayer(area, null);
 
-    internal void End(SKCanvas canvas, SKRect place)
+    internal void End(SKCanvas canvas, SKRect area)
     {
         Mix();
         if (Edge > 0 && Intensity > 0)
-            canvas.DrawImage(spots.Value, place, smooth, burn);
-        canvas.DrawImage(spots.Value, place, smooth, hole);
+            canvas.DrawImage(spots.Value, area, smooth, burn);
+        canvas.DrawImage(spots.Value, area, smooth, hole);
         canvas.Restore();
     }
 
-    /// <summary>Two tables say what becomes of each height of the spots: gone, glowing or untouched.</summary>
+    /// <summary>Two lookup tables say what happens at each height of the noise: gone, glowing or intact.</summary>
     void Mix()
     {
         if (painted == (Intensity, Edge))
@@ -39,7 +39,7 @@ public sealed class Dissolve
         Span<byte> glows = stackalloc byte[256];
         for (var i = 0; i < 256; i++)
         {
-            // A soft step of a few heights: it smooths the rim
+            // A soft transition over a few heights smooths the edge
             var above = i / 255f - (Intensity * 1.04f - 0.02f);
             same[i] = (byte)i;
             gone[i] = (byte)(255 * Math.Clamp(0.5f - above * 25, 0, 1));
@@ -53,7 +53,9 @@ public sealed class Dissolve
         burn.ColorFilter = SKColorFilter.CreateCompose(fire, rim);
     }
 
-    /// <summary>Heights of a hilly land in the alpha channel, each as frequent as any other, so that the picture goes evenly.</summary>
+    /// <summary>
+    /// A height map in the alpha channel in which all heights are equally frequent, so that the picture burns at an even pace.
+    /// </summary>
     static SKImage Spots()
     {
         var dice = new Dice(7);

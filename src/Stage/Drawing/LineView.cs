@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>A line through places of the world: a tracer, a tow rope, the way of a shell.</summary>
+/// <summary>A line through points in the world: a tracer, a tow rope, the path of a shell.</summary>
 public sealed class LineView : Visual
 {
     readonly SKPathBuilder path = new();
@@ -24,8 +24,8 @@ public sealed class LineView : Visual
             return;
         Vector3 low = places[0];
         Vector3 high = low;
-        foreach (var place in places)
-            (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
+        foreach (var position in places)
+            (low, high) = (Vector3.Min(low, position), Vector3.Max(high, position));
         var middle = (low + high) / 2;
         if (painting.Sees(middle, Vector3.Distance(low, high) / 2 + Width))
             painting.Add(this, middle);
@@ -35,14 +35,14 @@ public sealed class LineView : Visual
     {
         for (var i = 0; i < places.Length; i++)
         {
-            var at = painting.Lens.See(places[i]);
+            var at = painting.Projection.See(places[i]);
             if (i == 0)
                 path.MoveTo(at.X, at.Y);
             else
                 path.LineTo(at.X, at.Y);
         }
         using var line = path.Detach();
-        canvas.DrawPath(line, painting.Pen(Colour, Width * painting.Lens.Scale(painting.Lens.Depth(places[0]))));
+        canvas.DrawPath(line, painting.Pen(Colour, Width * painting.Projection.Scale(painting.Projection.Depth(places[0]))));
     }
 
     protected override void OnDestroyed() => path.Dispose();

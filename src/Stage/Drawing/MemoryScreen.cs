@@ -1,22 +1,22 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// A picture in memory, for runs without a display and for machines without GL. The frame is written down once and then
-/// painted in strips by all cores; one core alone needs four times as long. Of a field only what has changed is painted anew.
+/// A picture in memory, for runs without a display and for machines without GL. Each frame is recorded once and then painted
+/// in strips by all cores; a single core would take four times as long. On a field, only the changed parts are repainted.
 /// </summary>
 public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
 {
-    /// <summary>More than there are cores: the strips in the middle of a battle take longest.</summary>
+    /// <summary>More than there are cores, because the strips in the middle of a battle take longest.</summary>
     const int Strips = 16;
     readonly SKBitmap pixels;
     readonly SKSurface[] strips;
     readonly SKPictureRecorder recorder = new();
     readonly CountdownEvent painted = new(Strips);
 
-    /// <summary>The field as it was painted last, without the interface.</summary>
+    /// <summary>The last picture of the field, without the interface.</summary>
     SKBitmap? kept;
     SKSurface[] keptStrips = [];
-    readonly Patches patches = new();
+    readonly DirtyRegions regions = new();
     SKPicture? frame;
     SKPicture? field;
     int taken;
@@ -64,7 +64,7 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
             kept = new(pixels.Info);
             keptStrips = Cut(kept);
         }
-        world.DrawField(Record(), patches);
+        world.DrawField(Record(), regions);
         field = recorder.EndRecording();
         world.Interface.Draw(Record());
         frame = recorder.EndRecording();
@@ -82,14 +82,14 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
         Volatile.Write(ref taken, 0);
         for (var i = 1; i < Environment.ProcessorCount; i++)
             ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
-        // This thread helps, so the picture gets done even while the others load a field
+        // This thread helps, so the picture is finished even while the others are loading a field
         PaintStrips();
         painted.Wait();
     }
 
     void IThreadPoolWorkItem.Execute() => PaintStrips();
 
-    /// <summary>As long as there are any. Who comes too late finds none.</summary>
+    /// <summary>Paints strips until there are none left.</summary>
     void PaintStrips()
     {
         while (true)
@@ -108,7 +108,7 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
     {
         var canvas = keptStrips[strip].Canvas;
         var (top, rows) = Strip(strip, Height);
-        foreach (var piece in patches.Changed)
+        foreach (var piece in regions.Changed)
         {
             if (piece.Top >= top + rows || piece.Bottom <= top)
                 continue;
@@ -122,7 +122,7 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
         kept!.GetPixelSpan().Slice(from, length).CopyTo(pixels.GetPixelSpan().Slice(from, length));
     }
 
-    public override SKImage Keep(SKImage picture) => picture;
+    public override SKImage Upload(SKImage picture) => picture;
 
     public override SKImage Picture() => SKImage.FromBitmap(pixels);
 

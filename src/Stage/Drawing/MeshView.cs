@@ -1,21 +1,21 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Triangles with a picture on them, for what bends or stretches: flags, frames that fit any size. The arrays are read anew
-/// for each picture, so whoever changes a corner just does it.
+/// A textured mesh, for things that bend or stretch: flags, frames of any size. The arrays are read again for each picture, so
+/// vertices can simply be changed.
 /// </summary>
 public sealed class MeshView : Visual
 {
     SKPoint[] seen = [];
     SKPoint[] cut = [];
 
-    /// <summary>Around the object, turned and scaled with it.</summary>
+    /// <summary>Vertices relative to the object, rotated and scaled with it.</summary>
     public Vector3[] Corners { get; set; } = [];
 
-    /// <summary>For each corner its place on the picture: (0, 0) is the upper left, (1, 1) the lower right.</summary>
+    /// <summary>The texture coordinates of each vertex: (0, 0) is the upper left, (1, 1) the lower right.</summary>
     public Vector2[] Cuts { get; set; } = [];
 
-    /// <summary>Three corners each.</summary>
+    /// <summary>Three vertices each.</summary>
     public ushort[] Triangles { get; set; } = [];
 
     public SpriteSet? Picture { get; set; }
@@ -35,7 +35,7 @@ public sealed class MeshView : Visual
     {
         var sprite = Picture!.At(0, out _)!;
         var place = Object.Matrix;
-        var lens = painting.Lens;
+        var projection = painting.Projection;
         if (seen.Length != Corners.Length)
         {
             seen = new SKPoint[Corners.Length];
@@ -43,7 +43,7 @@ public sealed class MeshView : Visual
         }
         for (var i = 0; i < seen.Length; i++)
         {
-            var at = lens.See(Vector3.Transform(Corners[i], place));
+            var at = projection.See(Vector3.Transform(Corners[i], place));
             seen[i] = new(at.X, at.Y);
             cut[i] = new(sprite.Whole.Left + Cuts[i].X * sprite.Whole.Width, sprite.Whole.Top + Cuts[i].Y * sprite.Whole.Height);
         }

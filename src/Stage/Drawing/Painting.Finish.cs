@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Puts what was gathered in order, and paints it.</summary>
+/// <summary>Sorts everything that was gathered, and paints it.</summary>
 sealed partial class Painting
 {
     public void Finish(SKCanvas canvas)
@@ -18,8 +18,8 @@ sealed partial class Painting
                 tier = next;
             }
             ref var stroke = ref strokes[(int)(key & 0xffffff)];
-            if (alone is null && Patches is not null)
-                Note(Patches, stroke, tier);
+            if (alone is null && DirtyRegions is not null)
+                Note(DirtyRegions, stroke, tier);
             if (stroke.Own is { } own)
                 own.Paint(canvas, this);
             else
@@ -29,16 +29,16 @@ sealed partial class Painting
         Leave(canvas, tier);
     }
 
-    /// <summary>Tells the patches where something lies and what it looks like.</summary>
-    void Note(Patches patches, in Stroke stroke, Tier tier)
+    /// <summary>Tells the patches where something is and what it looks like.</summary>
+    void Note(DirtyRegions regions, in Stroke stroke, Tier tier)
     {
         if (stroke.Own is { } own)
         {
-            var (place, look) = own.Look(this);
+            var (area, look) = own.Look(this);
             if (look is { } known)
-                patches.Add(place, Patches.Mix((ulong)tier, known));
+                regions.Add(area, DirtyRegions.Mix((ulong)tier, known));
             else
-                patches.Add(place);
+                regions.Add(area);
             return;
         }
         ref readonly var brush = ref stroke.Brush;
@@ -52,14 +52,14 @@ sealed partial class Painting
             reach.Right * scale.X + stroke.At.X,
             reach.Bottom * scale.Y + stroke.At.Y
         );
-        var sum = Patches.Mix(
+        var sum = DirtyRegions.Mix(
             (ulong)tier << 33 | (brush.Mirrored ? 1ul << 32 : 0) | (uint)brush.Colour,
             (ulong)stroke.Sprite.Page!.GetHashCode()
         );
-        sum = Patches.Mix(sum, stroke.Sprite.Whole);
-        sum = Patches.Mix(sum, stroke.At);
-        sum = Patches.Mix(sum, scale);
-        patches.Add(covers, Patches.Mix(sum, brush.Turn));
+        sum = DirtyRegions.Mix(sum, stroke.Sprite.Whole);
+        sum = DirtyRegions.Mix(sum, stroke.At);
+        sum = DirtyRegions.Mix(sum, scale);
+        regions.Add(covers, DirtyRegions.Mix(sum, brush.Turn));
     }
 
     void Enter(SKCanvas canvas, Tier tier)
@@ -68,7 +68,8 @@ sealed partial class Painting
             paint.BlendMode = SKBlendMode.Plus;
         if (tier != Tier.Shadow)
             return;
-        // Each shadow is dark on white: "darken" keeps the darker one, and the whole layer is multiplied onto the ground
+        // Shadows are dark on a white layer: "darken" keeps the darker one where they overlap, and the whole layer is then
+        // multiplied onto the ground
         canvas.SaveLayer(multiply);
         canvas.Clear(SKColors.White);
         paint.BlendMode = SKBlendMode.Darken;
@@ -105,7 +106,7 @@ sealed partial class Painting
         canvas.Restore();
     }
 
-    /// <summary>A picture takes its alpha from the paint, and any other colour from a filter.</summary>
+    /// <summary>The alpha of a picture comes from the paint, any other tint from a colour filter.</summary>
     void Dip(SKColor next)
     {
         if ((uint)next.WithAlpha(0) != (uint)colour.WithAlpha(0))
@@ -114,7 +115,7 @@ sealed partial class Painting
         colour = next;
     }
 
-    /// <summary>A colour that changes with time passes through few enough shades to keep them all.</summary>
+    /// <summary>An animated colour only goes through a limited number of shades, so all of their filters can be cached.</summary>
     SKColorFilter? Tint(SKColor next)
     {
         var shade = (uint)next | 0xff070707;

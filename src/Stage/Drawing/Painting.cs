@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>What one camera sees in one frame: gathered first, then put in order and painted.</summary>
+/// <summary>What one camera sees in one frame: first gathered, then sorted and painted.</summary>
 sealed partial class Painting(World world) : IDisposable
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
@@ -31,18 +31,18 @@ sealed partial class Painting(World world) : IDisposable
         public Brush Brush;
     }
 
-    /// <summary>Told of all that is painted, if somebody wants to know what changes.</summary>
-    public Patches? Patches { get; set; }
+    /// <summary>Notified of everything that is painted, if somebody wants to know what changes.</summary>
+    public DirtyRegions? DirtyRegions { get; set; }
 
-    public Lens Lens { get; private set; }
+    public Projection Projection { get; private set; }
     public SKRect Frame { get; private set; }
 
-    /// <summary>Where ground of a lower order can be seen.</summary>
+    /// <summary>The area where a ground of a lower order is visible.</summary>
     public SKRect Open { get; private set; }
 
-    public void Begin(in Lens lens, SKRect frame, SceneObject? alone = null, float scale = 1)
+    public void Begin(in Projection projection, SKRect frame, SceneObject? alone = null, float scale = 1)
     {
-        Lens = lens;
+        Projection = projection;
         Frame = frame;
         Open = frame;
         this.alone = alone;
@@ -50,7 +50,10 @@ sealed partial class Painting(World world) : IDisposable
         count = 0;
     }
 
-    /// <summary>A ground that fills the picture hides what is below it, but for its holes: no need to paint a sea far inland.</summary>
+    /// <summary>
+    /// A ground that fills the picture hides everything below it, except in its holes: there is no need to paint a sea far
+    /// inland.
+    /// </summary>
     public void Cover(SKMatrix place, GroundPicture picture)
     {
         if (place.SkewX != 0 || place.Persp0 != 0 || !place.MapRect(SKRect.Create(picture.Size)).Contains(Frame))
@@ -58,29 +61,29 @@ sealed partial class Painting(World world) : IDisposable
         Open = SKRect.Intersect(Open, place.MapRect(picture.HolesWithin(place.Invert().MapRect(Frame))));
     }
 
-    /// <summary>How large an object's things are. On the interface the layout has scaled the canvas already.</summary>
+    /// <summary>The scale of an object's drawings. On the interface, the layout has already scaled the canvas.</summary>
     public Vector3 SizeOf(SceneObject one) => one == alone ? Vector3.One : one.WorldScale;
 
-    /// <summary>Whether something that reaches so far from its place, in units, may touch the picture.</summary>
+    /// <summary>Whether something that extends this far from its position, in units, may touch the picture.</summary>
     public bool Sees(Vector3 at, float reach)
     {
-        var depth = Lens.Depth(at);
-        if (Lens.IsBehind(depth))
+        var depth = Projection.Depth(at);
+        if (Projection.IsBehind(depth))
             return false;
-        var unit = Lens.Scale(depth);
-        var place = Lens.See(at, unit);
+        var unit = Projection.Scale(depth);
+        var place = Projection.See(at, unit);
         var far = reach * unit;
         return place.X + far > Frame.Left && place.X - far < Frame.Right && place.Y + far > Frame.Top && place.Y - far < Frame.Bottom;
     }
 
-    /// <summary>Puts a sprite down where it stands, unless it lies outside the picture.</summary>
+    /// <summary>Adds a sprite at this position, unless it is outside the picture.</summary>
     public void Add(Tier tier, Sprite sprite, Vector3 at, in Brush brush)
     {
-        var depth = Lens.Depth(at);
-        if (Lens.IsBehind(depth))
+        var depth = Projection.Depth(at);
+        if (Projection.IsBehind(depth))
             return;
-        var unit = Lens.Scale(depth);
-        var place = Lens.See(at, unit);
+        var unit = Projection.Scale(depth);
+        var place = Projection.See(at, unit);
         var scale = brush.Size * unit;
         var reach = sprite.Reach;
         var seen = brush.Mirrored || brush.Turn != 0 ? Around(reach) : reach;
@@ -98,7 +101,7 @@ sealed partial class Painting(World world) : IDisposable
         stroke.Brush = brush;
     }
 
-    /// <summary>Whether its pixels are in memory. If not, they are on their way.</summary>
+    /// <summary>Whether its pixels are loaded. If not, starts loading them.</summary>
     public bool Has(Sprite sprite)
     {
         if (sprite.Page is null)
@@ -106,10 +109,10 @@ sealed partial class Painting(World world) : IDisposable
         return sprite.Page is not null;
     }
 
-    /// <summary>The visual paints itself when its turn has come.</summary>
-    public void Add(Visual own, Vector3 at) => Next(own.Tier, Lens.Depth(at), own.Order).Own = own;
+    /// <summary>The visual will paint itself when its turn comes.</summary>
+    public void Add(Visual own, Vector3 at) => Next(own.Tier, Projection.Depth(at), own.Order).Own = own;
 
-    /// <summary>For shapes: to fill one, or to draw its line.</summary>
+    /// <summary>For shapes: fills one or, with a width, draws its outline.</summary>
     public SKPaint Pen(SKColor with, float width = 0)
     {
         pen.Color = with;
@@ -118,14 +121,14 @@ sealed partial class Painting(World world) : IDisposable
         return pen;
     }
 
-    /// <summary>For pictures that are seen through.</summary>
+    /// <summary>For translucent pictures.</summary>
     public SKPaint Veil(float alpha)
     {
         veil.Color = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));
         return veil;
     }
 
-    /// <summary>For triangles that are cut out of a page.</summary>
+    /// <summary>For meshes textured from a sprite page.</summary>
     public SKPaint Wrap(SpritePage page)
     {
         wrap.Shader = page.Shader;
@@ -140,7 +143,8 @@ sealed partial class Painting(World world) : IDisposable
             Array.Resize(ref order, count * 2);
         }
         var far = tier is Tier.Standing or Tier.Flying or Tier.Glow ? depth - towards * 0.01f : -towards;
-        // The bits of a float, turned so that they grow with it, and then over, so that the farthest comes first
+        // The bits of a float, rearranged so that they sort like the number itself, and then inverted so that the farthest
+        // comes first
         var bits = BitConverter.SingleToUInt32Bits(far);
         var rank = ~((bits & 0x80000000) != 0 ? ~bits : bits | 0x80000000);
         order[count] = (ulong)tier << 56 | (ulong)rank << 24 | (uint)count;

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>What the game draws on. Whoever draws doesn't know which kind it is.</summary>
+/// <summary>What the game draws on, whichever kind it is.</summary>
 public abstract class Screen : IDisposable
 {
     public abstract int Width { get; }
@@ -12,12 +12,14 @@ public abstract class Screen : IDisposable
     public virtual void Draw(World world) => Draw(world.Draw);
 
     /// <summary>
-    /// Puts a picture where this screen draws it fastest. Do it once for whatever is drawn again; the given one is gone afterwards.
+    /// Moves a picture to where this screen can draw it fastest. Do this once for anything that is drawn repeatedly; the
+    /// original is disposed.
     /// </summary>
-    public abstract SKImage Keep(SKImage picture);
+    public abstract SKImage Upload(SKImage picture);
 
     /// <summary>
-    /// A large picture that can still be painted on later, where this screen draws it fastest; none if any memory will do.
+    /// A large picture that can still be painted on later, stored where this screen can draw it fastest; null if ordinary
+    /// memory will do.
     /// </summary>
     public virtual SKSurface? Sheet(int width, int height) => null;
 

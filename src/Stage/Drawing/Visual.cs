@@ -1,36 +1,37 @@
 namespace Foothold.Stage;
 
-/// <summary>Something that cameras see, as long as it is live.</summary>
+/// <summary>Something visible to cameras while it is active.</summary>
 public abstract class Visual : Component
 {
     private protected Visual() { }
 
-    /// <summary>Where it stands in the gallery; below zero if it isn't there.</summary>
+    /// <summary>Its index in the camera system; negative if it isn't in there.</summary>
     internal int Index = -1;
 
-    /// <summary>When it is painted.</summary>
+    /// <summary>The layer in which it is painted.</summary>
     public Tier Tier { get; set; } = Tier.Standing;
 
     /// <summary>
-    /// Moves it towards the viewer among its neighbours: what stands or flies by hundredths of a unit, so that a gun covers
-    /// its hull and a flash the gun; what lies flat follows this number alone.
+    /// Moves it towards the viewer relative to its neighbours: in hundredths of a unit if it stands or flies, so that a gun
+    /// covers its hull and a flash the gun; flat things are sorted by this number alone.
     /// </summary>
     public int Order { get; set; }
 
     protected override void OnEnabled()
     {
-        // On the interface a showcase shows it, and no camera
+        // On the interface it is drawn by a showcase, not by a camera
         if (Object.GetInParents<Canvas>() is null)
-            World.Gallery.Add(this);
+            World.CameraSystem.Add(this);
     }
 
-    protected override void OnDisabled() => World.Gallery.Remove(this);
+    protected override void OnDisabled() => World.CameraSystem.Remove(this);
 
-    /// <summary>Tells one painting what there is to see. Painting only reads the world.</summary>
+    /// <summary>Adds to a painting what there is to see. Painting must not change the world.</summary>
     internal abstract void Show(Painting painting);
 
     /// <summary>
-    /// For a visual that paints itself: what it covers, and a number that stays the same as long as its looks do; none if it can't tell.
+    /// For visuals that paint themselves: the area they cover, and a number that stays the same as long as their look does;
+    /// null if that isn't known.
     /// </summary>
     internal virtual (SKRect Place, ulong? Look) Look(Painting painting) => (painting.Frame, null);
 

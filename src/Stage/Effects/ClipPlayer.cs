@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Plays clips on the SpriteView beside it, by game time. A thing with several movements names each as a state, which may call
-/// back when one of its frames comes. What is switched off and on again, as in a pool, begins anew.
+/// Plays clips on the SpriteView next to it, in game time. If there are several animations, each is named as a state, which
+/// can call back at certain frames. After being disabled and enabled again, as in a pool, it starts from the beginning.
 /// </summary>
 public sealed class ClipPlayer : Component
 {
@@ -17,7 +17,7 @@ public sealed class ClipPlayer : Component
 
         public SpriteClip Clip => clip;
 
-        /// <summary>Calls back each time that a frame is reached; the first is 0, the number of frames is the end.</summary>
+        /// <summary>Calls back each time a frame is reached; 0 is the first, the number of frames means the end.</summary>
         public State Call(int frame, Action action)
         {
             calls.Add((frame, action));
@@ -33,10 +33,10 @@ public sealed class ClipPlayer : Component
         }
     }
 
-    /// <summary>1 is the clip's own speed, 0 holds it.</summary>
+    /// <summary>1 is the clip's own speed, 0 pauses it.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>How long the clip lasts that plays now; 0 for one that never ends.</summary>
+    /// <summary>The length of the current clip; 0 if it loops.</summary>
     public float Seconds => now is { Clip.Loops: false } state ? state.Clip.Seconds : 0;
 
     public State Add(string name, SpriteClip clip)
@@ -49,7 +49,7 @@ public sealed class ClipPlayer : Component
     /// <summary>Plays a state from its beginning.</summary>
     public void Play(string state) => Play(Find(state));
 
-    /// <summary>Plays a clip that needs no name.</summary>
+    /// <summary>Plays a clip that needs no state.</summary>
     public void Play(SpriteClip clip) => Play(new State(clip));
 
     void Play(State state)
@@ -61,7 +61,7 @@ public sealed class ClipPlayer : Component
     }
 
     State Find(string name) =>
-        states.TryGetValue(name, out var known) ? known : throw new ArgumentException($"{Object.Path} has no movement {name}.");
+        states.TryGetValue(name, out var known) ? known : throw new ArgumentException($"{Object.Path} has no state called {name}.");
 
     protected override void OnDisabled()
     {
@@ -79,14 +79,14 @@ public sealed class ClipPlayer : Component
             return;
         time += passed;
         var clip = state.Clip;
-        // One past the last frame is the end, which is reached once
+        // The index after the last frame means the end, which is reached once
         var frame = !clip.Loops && time >= clip.Seconds ? clip.Frames.Count : clip.FrameAt(time);
         if (Get<SpriteView>() is { } view)
             view.Picture = clip.Frames[clip.Loops ? frame % clip.Frames.Count : Math.Min(frame, clip.Frames.Count - 1)];
         while (reached < frame)
         {
             state.Reach(++reached);
-            // Whoever was called may have begun something else
+            // The callback may have started something else
             if (now != state)
                 return;
         }

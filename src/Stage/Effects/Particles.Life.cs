@@ -2,7 +2,7 @@ using System.Buffers;
 
 namespace Foothold.Stage;
 
-/// <summary>How they come, move and go.</summary>
+/// <summary>How particles appear, move and disappear.</summary>
 public sealed partial class Particles
 {
     struct Particle
@@ -21,43 +21,43 @@ public sealed partial class Particles
     float played;
     Vector3 last;
 
-    /// <summary>New ones a second.</summary>
+    /// <summary>New ones per second.</summary>
     public float Rate { get; set; }
 
-    /// <summary>New ones for each unit that the object moves: wakes and trails.</summary>
+    /// <summary>New ones per unit that the object moves: for wakes and trails.</summary>
     public float RatePerUnit { get; set; }
 
-    /// <summary>How many come at once when it begins, and again in each round of a loop.</summary>
+    /// <summary>How many appear at once at the start, and again on each loop.</summary>
     public int Burst { get; set; }
 
-    /// <summary>How long new ones come.</summary>
+    /// <summary>For how long new ones appear.</summary>
     public float Seconds { get; set; } = 1;
 
-    /// <summary>After that time it begins anew; else it is over.</summary>
+    /// <summary>Whether it starts again after that time.</summary>
     public bool Loops { get; set; }
 
-    /// <summary>No more than this many at a time.</summary>
-    public int Most { get; set; } = 1000;
+    /// <summary>The maximum number at a time.</summary>
+    public int MaxCount { get; set; } = 1000;
 
-    /// <summary>Holds back new ones while the rest goes on.</summary>
+    /// <summary>Set to false to stop new ones while the existing ones continue.</summary>
     public bool Emits { get; set; } = true;
 
-    /// <summary>Plays as soon as it becomes live, each time.</summary>
+    /// <summary>Plays whenever it becomes active.</summary>
     public bool PlaysByItself { get; set; } = true;
 
-    /// <summary>Beside game time. 1 / Clock.Scale gives real time, also while game time stands still.</summary>
+    /// <summary>Speed relative to game time. 1 / Clock.Scale gives real time, even while game time is stopped.</summary>
     public float Pace { get; set; } = 1;
 
     internal int Count => count;
     public bool IsPlaying { get; private set; }
 
-    /// <summary>More will come, or some are still to be seen.</summary>
+    /// <summary>More will appear, or some are still visible.</summary>
     public bool IsAlive => IsPlaying || count > 0;
 
-    /// <summary>How long the last one can live. After Seconds and this, all is over.</summary>
+    /// <summary>The maximum lifetime of a particle. After Seconds plus this, everything is over.</summary>
     public float LongestLife => Life.To;
 
-    /// <summary>Begins, or goes on if it plays already.</summary>
+    /// <summary>Starts, or continues if it is already playing.</summary>
     public void Play()
     {
         if (IsPlaying)
@@ -70,7 +70,7 @@ public sealed partial class Particles
             Emit(Burst, last);
     }
 
-    /// <summary>No new ones from now on; those that fly live to their end.</summary>
+    /// <summary>Stops new ones; those already there live to their end.</summary>
     public void Stop() => IsPlaying = false;
 
     public void Clear()
@@ -135,10 +135,10 @@ public sealed partial class Particles
         if (Emits)
         {
             due += Rate * (Loops ? passed : MathF.Min(passed, Seconds - played)) + RatePerUnit * Vector3.Distance(last, now);
-            // Short of a whole one by a rounding counts as whole, or the last of a row would never come
+            // Almost a whole one counts as one; otherwise rounding errors would swallow the last of a series
             var many = (int)(due + 0.001f);
             due -= many;
-            // Spread over the way of this frame, or a fast thing would leave heaps behind
+            // Spread along the distance covered in this frame; otherwise fast objects would leave clumps behind
             for (var i = 1; i <= many; i++)
                 Emit(1, Vector3.Lerp(last, now, (float)i / many));
         }
@@ -155,21 +155,21 @@ public sealed partial class Particles
 
     void Emit(int more, Vector3 from)
     {
-        more = Math.Min(more, Most - count);
+        more = Math.Min(more, MaxCount - count);
         if (more <= 0)
             return;
         Reserve(count + more);
-        var dice = World.Effects;
+        var dice = World.CosmeticDice;
         var turned = Object.Rotation * Angles.Towards(Way);
         for (; more > 0; more--)
         {
             var aside = dice.InCircle();
             var place = dice.InCircle() * Radius;
-            var way = Vector3.Transform(Vector3.Normalize(new(aside * MathF.Tan(Math.Min(Spread, 89) * MathF.PI / 180), 1)), turned);
+            var direction = Vector3.Transform(Vector3.Normalize(new(aside * MathF.Tan(Math.Min(Spread, 89) * MathF.PI / 180), 1)), turned);
             all[count++] = new()
             {
                 At = new Vector3(place.X, 0, place.Y) + (Follows ? Vector3.Zero : from),
-                Speed = way * Speed.Draw(dice),
+                Speed = direction * Speed.Draw(dice),
                 Life = MathF.Max(0.001f, Life.Draw(dice)),
                 Size = Size.Draw(dice),
                 Mirrored = Varies && dice.Next() < 0.5f,
@@ -177,7 +177,7 @@ public sealed partial class Particles
         }
     }
 
-    /// <summary>The memory is shared by all systems: most of them are silent most of the time.</summary>
+    /// <summary>The memory is shared by all particle systems: most are inactive most of the time.</summary>
     void Reserve(int needed)
     {
         if (needed <= all.Length)

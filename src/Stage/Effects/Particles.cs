@@ -1,39 +1,39 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Many small pictures that come, drift and go: a puff, a trail, sparks; with one particle it is a single blast. What they
-/// look like and how they begin stands here; Particles.Life.cs moves them.
+/// Many small pictures that appear, drift and disappear: a puff, a trail, sparks; with one particle it is a single blast. This
+/// file has their look and initial state; Particles.Life.cs moves them.
 /// </summary>
 public sealed partial class Particles : Visual
 {
-    /// <summary>A clip that ends is stretched over each particle's life, one that loops keeps its pace.</summary>
+    /// <summary>A clip that ends is stretched over each particle's lifetime; one that loops keeps its speed.</summary>
     public SpriteClip? Clip { get; set; }
 
-    /// <summary>Seconds that a new particle lives.</summary>
-    public Between Life { get; set; } = 1;
+    /// <summary>The lifetime of a new particle in seconds.</summary>
+    public RandomRange Life { get; set; } = 1;
 
-    /// <summary>Beside the size of its picture.</summary>
-    public Between Size { get; set; } = 1;
+    /// <summary>Relative to the size of its picture.</summary>
+    public RandomRange Size { get; set; } = 1;
 
-    /// <summary>Where they fly, seen from the object: usually up; forward is (0, 0, 1).</summary>
+    /// <summary>The direction of flight, relative to the object: usually up; forward is (0, 0, 1).</summary>
     public Vector3 Way { get; set; } = Vector3.UnitY;
 
-    /// <summary>Units a second.</summary>
-    public Between Speed { get; set; }
+    /// <summary>Units per second.</summary>
+    public RandomRange Speed { get; set; }
 
-    /// <summary>How far particles stray from their way, in degrees.</summary>
+    /// <summary>How far particles may deviate from that direction, in degrees.</summary>
     public float Spread { get; set; }
 
-    /// <summary>They begin anywhere on a disc of this size around the object.</summary>
+    /// <summary>They start anywhere on a disc of this radius around the object.</summary>
     public float Radius { get; set; }
 
-    /// <summary>How much larger a particle is at its end.</summary>
+    /// <summary>The size of a particle at the end of its life, relative to its start.</summary>
     public float Growth { get; set; } = 1;
 
-    /// <summary>The part of its life in which it appears.</summary>
+    /// <summary>The fraction of its life during which it fades in.</summary>
     public float FadeIn { get; set; }
 
-    /// <summary>The part of its life in which it vanishes.</summary>
+    /// <summary>The fraction of its life during which it fades out.</summary>
     public float FadeOut { get; set; }
 
     public SKColor Colour { get; set; } = SKColors.White;
@@ -41,7 +41,7 @@ public sealed partial class Particles : Visual
     /// <summary>Half of them are mirrored, so that neighbours differ.</summary>
     public bool Varies { get; set; }
 
-    /// <summary>Particles move with the object instead of staying where they were let go.</summary>
+    /// <summary>Particles move with the object instead of staying where they were released.</summary>
     public bool Follows { get; set; }
 
     internal override void Show(Painting painting)

@@ -1,6 +1,8 @@
 namespace Foothold.Stage;
 
-/// <summary>Pictures one after the other: an effect, or the steps of a movement. Many can play the same clip.</summary>
+/// <summary>
+/// A sequence of pictures: an effect, or the frames of a movement. It can be played by several players at once.
+/// </summary>
 public sealed class SpriteClip(string name, IReadOnlyList<SpriteSet> frames, float seconds, bool loops = false)
 {
     public string Name => name;
@@ -8,13 +10,15 @@ public sealed class SpriteClip(string name, IReadOnlyList<SpriteSet> frames, flo
     public float Seconds => seconds;
     public bool Loops => loops;
 
-    /// <summary>The number of the frame after some time, counted on through all rounds of a loop; the last one stays.</summary>
+    /// <summary>
+    /// The frame number after some time, counted continuously through all loops; without a loop, the last one stays.
+    /// </summary>
     public int FrameAt(double time)
     {
         var frame = (int)(time / seconds * frames.Count + 0.0001);
         return loops ? frame : Math.Min(frame, frames.Count - 1);
     }
 
-    /// <summary>What is seen after some time.</summary>
+    /// <summary>The picture after some time.</summary>
     public SpriteSet At(double time) => frames[FrameAt(time) % frames.Count];
 }

@@ -1,12 +1,12 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// What the player's hands do, as it stands in this frame. The window and journeys put it in; the game only reads. The
-/// mouse is finger 1 while its left button is down, and its wheel is a pinch.
+/// The player's input in this frame. The window and the journeys fill it in; the game only reads it. The mouse is finger 1
+/// while its left button is down, and its wheel is a pinch.
 /// </summary>
 public sealed class Input
 {
-    /// <summary>The finger that the mouse counts as.</summary>
+    /// <summary>The finger number of the mouse.</summary>
     public const int Mouse = 1;
 
     readonly List<Touch> touches = [];
@@ -19,31 +19,31 @@ public sealed class Input
 
     public IReadOnlyList<Touch> Touches => touches;
 
-    /// <summary>Keys that went down since the last frame, with their repeats.</summary>
+    /// <summary>Keys pressed since the last frame, including repeats.</summary>
     public IReadOnlyList<KeyPress> Keys => keys;
 
-    /// <summary>Finished letters typed since the last frame. They come only while a text field says where it is.</summary>
+    /// <summary>Finished characters typed since the last frame. They only arrive while TextPlace is set.</summary>
     public string Text { get; private set; } = "";
 
     /// <summary>
-    /// Letters that are still being composed, as Korean or Chinese ones are; the field shows them behind its text. One that
-    /// loses the focus takes them over, or the last letter is lost.
+    /// Characters still being composed, as in Korean or Chinese; the text field shows them after its text. When it loses the
+    /// focus it accepts them, or the last character would be lost.
     /// </summary>
     public string Composition { get; set; } = "";
 
     /// <summary>
-    /// The place of the text field that is being typed in, in pixels; the system opens its list of letters beside it. Null
-    /// while nobody wants text: then letters are no text, and no input method stands in the way of the keys.
+    /// The position of the active text field, in pixels; the system opens its list of candidates next to it. Null while nobody
+    /// wants text: then typed letters only count as keys, and no input method gets in the way.
     /// </summary>
     public Area? TextPlace { get; set; }
 
-    /// <summary>Where the mouse rests; null for fingers and after it has left the window.</summary>
+    /// <summary>The position of the mouse; null for fingers and after it has left the window.</summary>
     public Vector2? Hover { get; set; }
 
-    /// <summary>Notches of the wheel since the last frame, away from the player above zero.</summary>
+    /// <summary>Notches of the wheel since the last frame; positive is away from the player.</summary>
     public float Wheel { get; private set; }
 
-    /// <summary>Whether the key went down since the last frame. Holding it doesn't count again.</summary>
+    /// <summary>Whether the key was pressed since the last frame. Holding it down doesn't count again.</summary>
     public bool Pressed(Key key)
     {
         foreach (var press in keys)
@@ -52,7 +52,9 @@ public sealed class Input
         return false;
     }
 
-    /// <summary>Whether the key is down. One that was only touched between two frames counts for one of them.</summary>
+    /// <summary>
+    /// Whether the key is down. One that was pressed and released between two frames counts as down for one frame.
+    /// </summary>
     public bool Holds(Key key)
     {
         if (held.Contains(key))
@@ -68,7 +70,7 @@ public sealed class Input
     public void Press(Key key, Modifiers with = Modifiers.None, bool repeats = false)
     {
         waitingKeys.Add(new(key, with, repeats));
-        // A key that belongs to a command moves nothing
+        // A key combined with Control or Alt doesn't move anything
         if (with == Modifiers.None)
             held.Add(key);
     }
@@ -79,8 +81,8 @@ public sealed class Input
 
     public void Turn(float notches) => waitingWheel += notches;
 
-    /// <summary>The window has lost the player's hands: no finger and no key that is down will be heard of again.</summary>
-    public void LoseHands()
+    /// <summary>The window has lost the input focus: nothing more will be heard from fingers and keys that are down.</summary>
+    public void ReleaseAll()
     {
         held.Clear();
         foreach (var touch in touches)
@@ -94,8 +96,8 @@ public sealed class Input
     internal void Drop(Touch touch) => touches.RemoveAll(one => one.Id == touch.Id);
 
     /// <summary>
-    /// Takes in what has come since the last frame. A finger has one phase a frame: one that came down and went up in between
-    /// keeps its end for the next frame, so that no tap is lost.
+    /// Processes the input since the last frame. A finger has one phase per frame: if it came down and went up in between, the
+    /// end is kept for the next frame, so that no tap is lost.
     /// </summary>
     internal void BeginFrame()
     {
@@ -118,7 +120,7 @@ public sealed class Input
         waiting.RemoveRange(left, waiting.Count - left);
     }
 
-    /// <summary>False for what has to wait for the next frame; whatever else that finger did then waits behind it.</summary>
+    /// <summary>False if it has to wait for the next frame; everything else that finger did then waits behind it.</summary>
     bool Take(Touch news)
     {
         var at = -1;

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>The keys that the game listens to. Text comes as text, not as keys.</summary>
+/// <summary>The keys that the game reacts to. Text arrives as text, not as keys.</summary>
 public enum Key
 {
     None,

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Control is the key for commands, which other keyboards call Command.</summary>
+/// <summary>Control is the key for commands, called Command on some keyboards.</summary>
 [Flags]
 public enum Modifiers
 {

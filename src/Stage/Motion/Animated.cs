@@ -2,13 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Foothold.Stage;
 
-/// <summary>A value that can change over time. Whatever it is made of, in here it is up to four floats.</summary>
+/// <summary>A value that can change over time. Internally it is represented by up to four floats, whatever its type.</summary>
 public abstract class Animated
 {
-    /// <summary>What lies in the same place has the same whole.</summary>
+    /// <summary>Values that share the same storage have the same Whole.</summary>
     internal virtual Animated Whole => this;
 
-    /// <summary>The one float of the whole that this is, or -1 for all of them.</summary>
+    /// <summary>Which float of the whole this is, or -1 for all of them.</summary>
     internal virtual int Lane => -1;
 
     internal bool Shares(Animated other) => Whole == other.Whole && (Lane < 0 || other.Lane < 0 || Lane == other.Lane);
@@ -16,7 +16,7 @@ public abstract class Animated
     internal abstract Vector4 Read(Thing owner);
     internal abstract void Write(Thing owner, Vector4 value);
 
-    /// <summary>A value as callers give it, in the form in which it is read and written.</summary>
+    /// <summary>Converts a value from the callers' form to the stored one.</summary>
     internal virtual Vector4 Given(Vector4 value) => value;
 
     internal virtual Vector4 Change(Vector4 from, Vector4 to) => to - from;
@@ -36,13 +36,13 @@ public abstract class Animated
 }
 
 /// <summary>
-/// A float, a vector of two or three, or a colour (SKColorF) of one kind of thing. Declare it once and offer it as a method:
+/// An animatable value of one type of thing: a float, a vector of two or three, or a colour (SKColorF). Declare it once and expose it as a method:
 /// <code>
 /// static readonly Animated&lt;Bar, float> part = new(bar => bar.Part, (bar, value) => bar.Part = value);
 /// public static Motion&lt;float> Part(this Tweens tweens, Bar bar) => tweens.Of(bar, part);
 /// </code>
 /// </summary>
-/// <param name="sameAs">Another value that lies in the same place: the two can take over from each other.</param>
+/// <param name="sameAs">Another value with the same storage: the two can take over from each other.</param>
 public sealed class Animated<TOwner, T>(Func<TOwner, T> read, Action<TOwner, T> write, Animated? sameAs = null) : Animated
     where TOwner : Thing
     where T : unmanaged

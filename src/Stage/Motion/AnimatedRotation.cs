@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// The rotation of an object. Callers give degrees, it is kept as a quaternion, and a change is an axis as long as the
-/// degrees around it: so it takes the shortest turn to a given rotation, and still can turn by more than a full circle.
+/// The rotation of an object. Callers use degrees, it is stored as a quaternion, and a change is an axis whose length is the
+/// angle in degrees: this takes the shortest turn to a given rotation, yet can also turn by more than a full circle.
 /// </summary>
 sealed class AnimatedRotation : Animated
 {

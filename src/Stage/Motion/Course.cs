@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>A smooth curve through places (Catmull-Rom), measured so that equal parts of it are equally long.</summary>
+/// <summary>A smooth curve through points (Catmull-Rom), parametrised so that equal fractions have equal lengths.</summary>
 sealed class Course
 {
     const int Samples = 10;
@@ -15,10 +15,10 @@ sealed class Course
             lengths[i] = lengths[i - 1] + Vector3.Distance(Curve(i - 1), Curve(i));
     }
 
-    /// <summary>The part of the whole at which a place lies.</summary>
+    /// <summary>The fraction of the curve at which a point is.</summary>
     public float PartOf(int place) => lengths[^1] == 0 ? 0 : lengths[place * Samples] / lengths[^1];
 
-    public (Vector3 Place, Vector3 Direction) At(float part)
+    public (Vector3 Position, Vector3 Direction) At(float part)
     {
         var length = Math.Clamp(part, 0, 1) * lengths[^1];
         var sample = Array.BinarySearch(lengths, length);
@@ -36,7 +36,7 @@ sealed class Course
         var t = sample / Samples - segment;
         Vector3 from = places[segment];
         Vector3 to = places[segment + 1];
-        // Before the first place and behind the last one the curve goes on as it came
+        // Before the first point and after the last one, the curve continues in its direction
         var before = segment > 0 ? places[segment - 1] : 2 * from - to;
         var behind = segment + 2 < places.Length ? places[segment + 2] : 2 * to - from;
         return 0.5f

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Moves an object along a curve from where it is.</summary>
+/// <summary>Moves an object along a curve, starting from its current position.</summary>
 sealed class CourseTween(
     Tweens tweens,
     SceneObject one,
@@ -21,8 +21,8 @@ sealed class CourseTween(
 
     private protected override void Show(float part)
     {
-        var (place, direction) = course!.At(part);
-        one.Position = place;
+        var (position, direction) = course!.At(part);
+        one.Position = position;
         if (looks && direction != Vector3.Zero)
             one.Rotation = Angles.Towards(direction);
         while (reached is not null && IsPlaying && next <= through.Length && part >= course.PartOf(next))

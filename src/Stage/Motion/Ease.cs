@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>How a change spreads over its time: "in" begins slowly, "out" ends slowly, "in-out" does both.</summary>
+/// <summary>The speed of a change over its duration: "in" starts slowly, "out" ends slowly, "in-out" does both.</summary>
 public enum Ease
 {
     Linear,
@@ -20,7 +20,7 @@ public enum Ease
     OutExpo,
     InOutExpo,
 
-    /// <summary>Takes a run-up, or goes a little too far and comes back.</summary>
+    /// <summary>Starts by going backwards, or overshoots a little and comes back.</summary>
     InBack,
     OutBack,
     InOutBack,

@@ -2,7 +2,7 @@ namespace Foothold.Stage;
 
 public static class Easing
 {
-    /// <summary>The part of the change that is done after a part of the time. Both run from 0 to 1.</summary>
+    /// <summary>How much of a change is done after a fraction of its time. Both run from 0 to 1.</summary>
     public static float At(this Ease ease, float time)
     {
         if (ease == Ease.Linear || time is 0 or 1)
@@ -16,7 +16,7 @@ public static class Easing
         };
     }
 
-    /// <summary>Every curve in the order of the enumeration, as it begins; its other two sides are mirrored from it.</summary>
+    /// <summary>The "in" form of every curve, in the order of the enumeration; the other two are derived by mirroring.</summary>
     static float In(int curve, float t) =>
         curve switch
         {
@@ -33,7 +33,7 @@ public static class Easing
     /// <summary>Doubles ten times on its way to 1.</summary>
     static float Doubling(float t) => MathF.Pow(2, 10 * t - 10);
 
-    /// <summary>A ball that falls from 0 to 1 and bounces three times, each time a quarter as high.</summary>
+    /// <summary>A ball that drops from 0 to 1 and bounces three times, each time to a quarter of the height.</summary>
     static float Fall(float t)
     {
         const float First = 1 / 2.75f;

@@ -2,12 +2,12 @@ namespace Foothold.Stage;
 
 public enum Loop
 {
-    /// <summary>From the beginning again.</summary>
+    /// <summary>Starts from the beginning again.</summary>
     Restart,
 
     /// <summary>There and back.</summary>
     YoYo,
 
-    /// <summary>The same change once more, on top of the last one.</summary>
+    /// <summary>Repeats the same change, starting from where the last one ended.</summary>
     Incremental,
 }

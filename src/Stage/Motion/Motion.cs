@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>A value of one thing, ready to be moved.</summary>
+/// <summary>A value of one thing, ready to be animated.</summary>
 public readonly struct Motion<T>
     where T : unmanaged
 {
@@ -21,21 +21,21 @@ public readonly struct Motion<T>
     public Tween By(T change, double seconds, Ease ease = Ease.OutQuad) =>
         tweens.Add(new ValueTween(tweens, owner, value, seconds, ease) { By = Animated.Pack(change) });
 
-    /// <summary>Sets the value at once and leads it back to what it was.</summary>
+    /// <summary>Sets the value at once, and then moves it back to what it was.</summary>
     public Tween From(T start, double seconds, Ease ease = Ease.OutQuad)
     {
-        tweens.SendHome(owner, value);
+        tweens.RestoreTemporaryValues(owner, value);
         var home = value.Read(owner);
         value.Write(owner, value.Given(Animated.Pack(start)));
         return tweens.Add(new ValueTween(tweens, owner, value, seconds, ease) { To = home, IsHomeward = true });
     }
 
-    /// <summary>Shakes the value and leaves it as it was. A shake that is still running gives way.</summary>
-    /// <param name="strength">How far it goes at most, each way.</param>
-    /// <param name="vibrato">Jolts a second.</param>
+    /// <summary>Shakes the value and leaves it as it was. Replaces any shake still running.</summary>
+    /// <param name="strength">The maximum distance in each direction.</param>
+    /// <param name="vibrato">Jolts per second.</param>
     public Tween Shake(T strength, double seconds, float vibrato = 10)
     {
-        tweens.SendHome(owner, value);
+        tweens.RestoreTemporaryValues(owner, value);
         var jolts = Math.Max(2, (int)(vibrato * seconds));
         return tweens.Add(new ShakeTween(tweens, owner, value, seconds, Animated.Pack(strength), jolts));
     }
@@ -47,5 +47,5 @@ public readonly struct Motion<T>
         return this;
     }
 
-    internal Motion<float> Lane(int lane) => new(tweens, owner, new AnimatedLane(value, lane));
+    internal Motion<float> Axis(int lane) => new(tweens, owner, new AnimatedAxis(value, lane));
 }

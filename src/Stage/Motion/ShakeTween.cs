@@ -1,12 +1,13 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Jolts around the value as it was, each weaker than the last one and about opposite to it. Whenever it ends, the value is what it was.
+/// Jolts around the original value, each weaker than the last and roughly in the opposite direction. Whenever it ends, the
+/// value is back to what it was.
 /// </summary>
 sealed class ShakeTween(Tweens tweens, Thing owner, Animated value, double seconds, Vector4 strength, int jolts)
     : Tween(tweens, owner, value, seconds, Ease.Linear)
 {
-    /// <summary>How many degrees a jolt may miss the opposite of the last one.</summary>
+    /// <summary>How many degrees a jolt may deviate from the opposite direction.</summary>
     const float Stray = 90;
 
     readonly Dice dice = tweens.Effects;
@@ -35,7 +36,7 @@ sealed class ShakeTween(Tweens tweens, Thing owner, Animated value, double secon
         jolt++;
         direction += MathF.PI + dice.Between(-Stray, Stray) * MathF.PI / 180;
         var (up, across) = MathF.SinCos(direction);
-        // The last one leads back to rest
+        // The last one returns to the original value
         var size = jolt == jolts - 1 ? 0 : 1 - jolt / (float)jolts;
         last = next;
         next = strength * size * new Vector4(across, up, (across + up) * 0.7f, 0);

@@ -1,10 +1,10 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// A change over time. It ends by itself, with Stop, or with its owner; a routine can wait for it. The owner may be inactive
-/// meanwhile.
+/// A change over time. It ends by itself, when stopped, or with its owner; routines can wait for it. It continues while the
+/// owner is inactive.
 /// </summary>
-public abstract class Tween : IAwaited
+public abstract class Tween : IWaitable
 {
     const int Endless = int.MaxValue;
 
@@ -15,7 +15,7 @@ public abstract class Tween : IAwaited
     Loop loop;
     int rounds = 1;
     int round;
-    readonly bool isSteady;
+    readonly bool isFixedStep;
     bool inRealTime;
     bool hasBegun;
     bool isOver;
@@ -28,12 +28,12 @@ public abstract class Tween : IAwaited
         Value = value;
         this.seconds = seconds;
         this.ease = ease;
-        isSteady = owner.Holder.Get<ISteady>() is not null;
+        isFixedStep = owner.Holder.Get<IFixedStep>() is not null;
         begins = Now;
     }
 
-    double Now => tweens.Now(inRealTime, isSteady);
-    internal bool IsSteady => isSteady && !inRealTime;
+    double Now => tweens.Now(inRealTime, isFixedStep);
+    internal bool IsFixedStep => isFixedStep && !inRealTime;
 
     internal Thing Owner { get; }
     internal Animated Value { get; }
@@ -41,7 +41,7 @@ public abstract class Tween : IAwaited
     public bool IsPlaying => !isOver && !Owner.IsDestroyed;
     public bool IsDone => !IsPlaying;
 
-    /// <summary>Does it this many times; without a number, until somebody stops it.</summary>
+    /// <summary>Repeats it this many times; without a number, until it is stopped.</summary>
     public Tween Repeat(Loop loop, int times = Endless)
     {
         this.loop = loop;
@@ -55,7 +55,7 @@ public abstract class Tween : IAwaited
         return this;
     }
 
-    /// <summary>Goes on while the game's clock stands still, as menus do that pause the game.</summary>
+    /// <summary>Continues while the game's clock is paused, as for menus that pause the game.</summary>
     public Tween InRealTime()
     {
         begins += tweens.Now(real: true) - Now;
@@ -63,14 +63,17 @@ public abstract class Tween : IAwaited
         return this;
     }
 
-    /// <summary>What follows at the end. It doesn't, when the tween is stopped or its owner destroyed.</summary>
+    /// <summary>Called at the end, but not if the tween is stopped or its owner destroyed.</summary>
     public Tween Then(Action action)
     {
         next += action;
         return this;
     }
 
-    /// <summary>Ends it where it is, without what was to follow. A shake goes back to rest, and a way home is there at once.</summary>
+    /// <summary>
+    /// Stops it where it is, without running what was to follow. A shake returns to the original value, and a return ends at
+    /// once.
+    /// </summary>
     public virtual void Stop() => isOver = true;
 
     internal void Step()
@@ -109,15 +112,15 @@ public abstract class Tween : IAwaited
         Show(ease.At(loop == Loop.YoYo && now % 2 == 1 ? 1 - time : time));
     }
 
-    /// <summary>Takes in how things stand, after the delay and before anything is shown.</summary>
+    /// <summary>Reads the starting values, after the delay and before anything is shown.</summary>
     private protected abstract void Begin();
 
-    /// <summary>Another round after the first one.</summary>
+    /// <summary>Starts another round after the first one.</summary>
     private protected virtual void BeginRound(Loop loop) { }
 
     private protected abstract void Show(float part);
 
-    /// <summary>A tween that only borrowed the value ends and gives it back as it was.</summary>
+    /// <summary>Ends a tween that only changed the value temporarily, and restores it.</summary>
     internal virtual void GoHome() { }
 
     public static implicit operator Wait(Tween tween) => Wait.For(tween);

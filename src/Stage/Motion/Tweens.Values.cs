@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>What the stage's own things let move. Other things bring their values with them.</summary>
+/// <summary>The animatable values of the stage's own types. Other types define their own.</summary>
 public sealed partial class Tweens
 {
     static readonly Animated<SceneObject, Vector3> position = new(one => one.Position, (one, at) => one.Position = at);
@@ -19,7 +19,7 @@ public sealed partial class Tweens
     static readonly Animated<Tint, SKColorF> tintColour = new(tint => tint.Colour, (tint, colour) => tint.Colour = (SKColor)colour);
     static readonly Animated<SpriteView, SKColorF> spriteColour = new(view => view.Colour, (view, colour) => view.Colour = (SKColor)colour);
 
-    /// <summary>Where the object is in the world.</summary>
+    /// <summary>The object's position in the world.</summary>
     public Motion<Vector3> Position(SceneObject one) => Of(one, position);
 
     public Motion<Vector3> LocalPosition(SceneObject one) => Of(one, localPosition);
@@ -27,7 +27,8 @@ public sealed partial class Tweens
     public Motion<Vector3> Scale(SceneObject one) => Of(one, scale);
 
     /// <summary>
-    /// In degrees, seen from the parent. To takes the shortest turn; By may go round more than once, or for ever with Loop.Incremental.
+    /// In degrees, relative to the parent. To takes the shortest turn; By can turn more than once, or for ever with
+    /// Loop.Incremental.
     /// </summary>
     public Motion<Vector3> Rotation(SceneObject one) => new(this, one, rotation);
 
@@ -45,9 +46,12 @@ public sealed partial class Tweens
 
     public Motion<SKColorF> Colour(SpriteView view) => Of(view, spriteColour);
 
-    /// <summary>Flies an object on a smooth curve from where it is through these places, at an even speed but for the ease.</summary>
-    /// <param name="looks">It turns along its way.</param>
-    /// <param name="reached">Called at each place: 0 is the start, 1 the first of those given.</param>
+    /// <summary>
+    /// Moves an object along a smooth curve from its current position through these points, at a constant speed except for the
+    /// easing.
+    /// </summary>
+    /// <param name="looks">Whether it turns in the direction of movement.</param>
+    /// <param name="reached">Called at each point: 0 is the start, 1 the first of those given.</param>
     public Tween Along(
         SceneObject one,
         ReadOnlySpan<Vector3> through,

@@ -1,25 +1,25 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// All value animations under way: <c>World.Tweens.Scale(popup).From(new(1.1f), 0.2, Ease.OutElastic).Then(Show)</c>.
-/// Several may move the same value; the one that began last wins. <c>Stop()</c> before <c>To</c> makes room for the new one.
+/// All running animations: <c>World.Tweens.Scale(popup).From(new(1.1f), 0.2, Ease.OutElastic).Then(Show)</c>. If several
+/// change the same value, the one that started last wins. Call <c>Stop()</c> before <c>To</c> to replace the old one.
 /// </summary>
 public sealed partial class Tweens(World world)
 {
-    /// <summary>After a hang a menu goes on from where it was, instead of jumping to its end.</summary>
+    /// <summary>After a hang, an animation continues from where it was, instead of jumping to its end.</summary>
     const double LongestFrame = 1 / 3.0;
 
     readonly List<Tween> running = [];
     double realTime;
     long frame;
 
-    internal Dice Effects => world.Effects;
+    internal Dice Effects => world.CosmeticDice;
 
     public Motion<T> Of<TOwner, T>(TOwner owner, Animated<TOwner, T> value)
         where TOwner : Thing
         where T : unmanaged => new(this, owner, value);
 
-    /// <summary>Stops everything that moves a component, or an object with all its components.</summary>
+    /// <summary>Stops everything that animates a component, or an object and all its components.</summary>
     public void Stop(Thing owner)
     {
         foreach (var tween in running)
@@ -34,10 +34,8 @@ public sealed partial class Tweens(World world)
                 tween.Stop();
     }
 
-    /// <summary>
-    /// Ends what would bring the value back to where it was before: who asks for that place must not get one from halfway.
-    /// </summary>
-    internal void SendHome(Thing owner, Animated value)
+    /// <summary>Ends animations that would restore the value later: the next one must not start from a temporary value.</summary>
+    internal void RestoreTemporaryValues(Thing owner, Animated value)
     {
         foreach (var tween in running)
             if (tween.Owner == owner && tween.IsPlaying && tween.Value.Shares(value))
@@ -62,13 +60,13 @@ public sealed partial class Tweens(World world)
         return realTime;
     }
 
-    /// <param name="steady">Those that go on with the physics steps, or all others.</param>
+    /// <param name="steady">Whether to advance those tied to physics steps, or all others.</param>
     internal void Step(bool steady = false)
     {
         Now(real: true);
-        // What begins in the middle of this has its first step in the next frame
+        // Tweens started during this loop take their first step in the next frame
         for (int i = 0, count = running.Count; i < count; i++)
-            if (running[i].IsSteady == steady)
+            if (running[i].IsFixedStep == steady)
                 running[i].Step();
         running.RemoveAll(static tween => !tween.IsPlaying);
     }

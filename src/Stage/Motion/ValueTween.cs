@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>From the value as it is when the tween begins, to an end or by a change.</summary>
+/// <summary>Changes a value from what it is when the tween starts, either to an end value or by an amount.</summary>
 sealed class ValueTween(Tweens tweens, Thing owner, Animated value, double seconds, Ease ease) : Tween(tweens, owner, value, seconds, ease)
 {
     Vector4 start;
@@ -10,7 +10,7 @@ sealed class ValueTween(Tweens tweens, Thing owner, Animated value, double secon
     public Vector4? To { get; init; }
     public Vector4 By { get; init; }
 
-    /// <summary>It leads back to the owner's usual value.</summary>
+    /// <summary>It returns the value to normal.</summary>
     public bool IsHomeward { get; init; }
 
     private protected override void Begin()
@@ -29,7 +29,7 @@ sealed class ValueTween(Tweens tweens, Thing owner, Animated value, double secon
     private protected override void Show(float part) => Value.Write(Owner, part == 1 ? end : Value.Add(start, change * part));
 
     /// <summary>
-    /// A value that was only borrowed is given back: whoever moves it next must not take a place on the way for its home.
+    /// Restores a temporarily changed value: the next animation must not mistake an intermediate value for the normal one.
     /// </summary>
     public override void Stop()
     {

@@ -1,41 +1,41 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Everybody who stands or walks, as it was at the beginning of a step, and what they do to each other: who touches is pushed
-/// away, and who would run into somebody turns aside before.
+/// Everybody standing or walking, as of the start of a step, and how they affect each other: people who touch are pushed
+/// apart, and those on a collision course turn aside in time.
 /// </summary>
 sealed class Crowd
 {
-    /// <summary>How far people look around, in cells.</summary>
+    /// <summary>How far ahead people look, in cells.</summary>
     const int Sight = 2;
 
-    /// <summary>From so far on one slows down behind another.</summary>
+    /// <summary>At this distance, a walker slows down behind another.</summary>
     const float Gap = 0.4f;
 
-    /// <summary>How fast he closes up: so many times what is left, in a second.</summary>
+    /// <summary>How fast they close the gap: this many times the remaining distance, per second.</summary>
     const float Closing = 5;
 
-    /// <summary>The part of their room at which two stand close enough.</summary>
+    /// <summary>At this fraction of their combined radius, two people stand close enough.</summary>
     const float Slack = 0.95f;
 
-    /// <summary>Past those who stay one turns his shoulders, and needs so much less room.</summary>
+    /// <summary>People walking past somebody who is standing turn their shoulders, and need this much less room.</summary>
     const float Shoulders = 0.32f;
 
-    /// <summary>The part of the room that he needs to stay beside them himself.</summary>
+    /// <summary>The fraction of their room that they need to stop beside somebody.</summary>
     const float Elbows = 0.85f;
 
     readonly int[] first = new int[Terrain.Cells];
     Body[] bodies = new Body[256];
     int count;
 
-    /// <summary>Whoever is close to the one who felt last.</summary>
+    /// <summary>The people close to the one examined last.</summary>
     Contact[] contacts = new Contact[16];
     int touched;
 
     public Crowd() => Array.Fill(first, -1);
 
-    /// <param name="Radius">0: it touches nobody.</param>
-    /// <param name="Stays">It is where it wants to be.</param>
+    /// <param name="Radius">0 if it touches nobody.</param>
+    /// <param name="Stays">It has reached its destination.</param>
     /// <param name="IsFirm">Nobody can push it.</param>
     public record struct Body(float X, float Z, float SpeedX, float SpeedZ, float Radius, bool Stays, bool IsFirm)
     {
@@ -62,24 +62,32 @@ sealed class Crowd
         first[added.Cell] = count++;
     }
 
-    /// <summary>What the others do to one.</summary>
-    /// <param name="PushX">How deep they press him, and which way.</param>
-    /// <param name="Aside">How far he turns to the right, or below zero to the left, to avoid them.</param>
-    /// <param name="IsBlocked">Somebody is close before him.</param>
-    /// <param name="HasRoom">He could stay here.</param>
-    /// <param name="IsFollowed">Somebody who wants to get on is close behind him.</param>
+    /// <summary>How the others affect one person.</summary>
+    /// <param name="PushX">How hard they push, and in which direction.</param>
+    /// <param name="Aside">How far to turn to avoid them: positive is right, negative left.</param>
+    /// <param name="IsBlocked">Somebody is right in front.</param>
+    /// <param name="HasRoom">There is room to stop here.</param>
+    /// <param name="IsFollowed">Somebody who wants to move on is right behind.</param>
     /// <param name="Count">How many are close, on all sides.</param>
-    public readonly record struct Touch(float PushX, float PushZ, float Aside, bool IsBlocked, bool HasRoom, bool IsFollowed, int Count)
+    public readonly record struct Surroundings(
+        float PushX,
+        float PushZ,
+        float Aside,
+        bool IsBlocked,
+        bool HasRoom,
+        bool IsFollowed,
+        int Count
+    )
     {
         public bool IsFree => !IsBlocked && PushX == 0 && PushZ == 0;
     }
 
     /// <param name="X">The direction to the other.</param>
-    /// <param name="Speed">How fast one may go that way.</param>
+    /// <param name="Speed">The maximum speed in that direction.</param>
     record struct Contact(float X, float Z, float Speed);
 
-    /// <param name="wayX">Where he wants to go, as a direction.</param>
-    public Touch Feel(int index, float wayX, float wayZ)
+    /// <param name="wayX">The direction in which the person wants to go.</param>
+    public Surroundings Sense(int index, float wayX, float wayZ)
     {
         touched = 0;
         ref readonly var one = ref bodies[index];
@@ -132,12 +140,12 @@ sealed class Crowd
     }
 
     /// <summary>
-    /// Nobody walks into those whom he felt: he waits behind them, or goes along them. If everybody pressed on, each row would
-    /// press harder than the one before it, and all would stand in one heap.
+    /// Nobody walks into the people around them: they wait behind them, or slide along them. If everybody kept pushing, each
+    /// row would push harder than the one before it, and all of them would end up in one heap.
     /// </summary>
     public (float X, float Z) Yield(float speedX, float speedZ)
     {
-        // Who turns away from one may turn towards another
+        // Turning away from one may mean turning towards another
         for (var round = 0; round < 2; round++)
         for (var i = 0; i < touched; i++)
         {
@@ -151,7 +159,7 @@ sealed class Crowd
         return (speedX, speedZ);
     }
 
-    /// <summary>The side on which fewer of those whom he felt stand: 1 is right, -1 left.</summary>
+    /// <summary>The side with fewer people on it: 1 is right, -1 left.</summary>
     public int FreeSide(float wayX, float wayZ)
     {
         float right = 0;
@@ -160,14 +168,14 @@ sealed class Crowd
         return right > 0 ? -1 : 1;
     }
 
-    /// <summary>How much of the way apart is his. Who stands moves little.</summary>
+    /// <summary>How much of the separation this one has to do. People who are standing move little.</summary>
     static float Share(in Body one, in Body other) =>
         other.IsFirm ? 1
         : one.Stands == other.Stands ? 0.5f
         : one.Stands ? 0.2f
         : 0.8f;
 
-    /// <summary>How much one turns aside, seen from where the two will be nearest to each other.</summary>
+    /// <summary>How far to turn aside, based on where the two will be closest to each other.</summary>
     static float Avoid(in Body one, in Body other, float toX, float toZ, float room)
     {
         const float Foresight = 1.2f;
@@ -183,12 +191,12 @@ sealed class Crowd
         var miss = MathF.Sqrt(missX * missX + missZ * missZ);
         if (miss >= room)
             return 0;
-        // Who comes straight at you is passed on the right
+        // People on a head-on course pass each other on the right
         var isOnRight = one.SpeedX * missZ - one.SpeedZ * missX < -0.05f * room;
         return (1 - time / Foresight) * (1 - miss / room) * (isOnRight ? -1 : 1);
     }
 
-    /// <summary>Two in the same place go apart in ways that differ from one to the next.</summary>
+    /// <summary>Two people in exactly the same place are separated in directions that differ from pair to pair.</summary>
     static (float X, float Z, float Distance) Anywhere(int index)
     {
         var slope = (index * 37 & 63) / 32f - 1;

@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Something that stands in people's way while it is on: it blocks the cells whose middle it covers. A soft one blocks
-/// nothing and is walked around, as somebody who stands and fires is. The size follows neither scale nor rotation.
+/// Something in people's way while it is enabled: it blocks all cells whose centre it covers. A soft one doesn't block any but
+/// is walked around, such as somebody standing and firing. The size ignores scale and rotation.
 /// </summary>
 public sealed class Obstacle : Component
 {
@@ -42,12 +42,12 @@ public sealed class Obstacle : Component
     internal Crowd.Body Stand() =>
         new(Middle.X + Terrain.ShiftX, Middle.Z + Terrain.ShiftZ, 0, 0, MathF.Min(Size.X, Size.Z) / 2, true, true);
 
-    /// <summary>Blocks the cells under it, if they are others than before.</summary>
+    /// <summary>Blocks the cells underneath, if they have changed.</summary>
     internal void Settle(Terrain terrain)
     {
-        if (moves == Object.Moves)
+        if (moves == Object.MoveCount)
             return;
-        moves = Object.Moves;
+        moves = Object.MoveCount;
         var covered = IsSoft ? (Patch?)null : Cover();
         if (covered == blocked)
             return;
@@ -68,9 +68,9 @@ public sealed class Obstacle : Component
 
     Patch Cover()
     {
-        var (x, wide) = Across(Middle.X + Terrain.ShiftX, Size.X);
-        var (z, deep) = Across(Middle.Z + Terrain.ShiftZ, Size.Z);
-        return new(x, z, wide, deep);
+        var (x, width) = Across(Middle.X + Terrain.ShiftX, Size.X);
+        var (z, depth) = Across(Middle.Z + Terrain.ShiftZ, Size.Z);
+        return new(x, z, width, depth);
 
         static (int First, int Count) Across(float middle, float size)
         {

@@ -1,4 +1,4 @@
 namespace Foothold.Stage;
 
 /// <summary>A rectangle of cells.</summary>
-readonly record struct Patch(int X, int Z, int Wide, int Deep);
+readonly record struct Patch(int X, int Z, int Width, int Depth);

@@ -1,13 +1,13 @@
 namespace Foothold.Stage;
 
-/// <summary>What lies between places.</summary>
+/// <summary>What is between two places.</summary>
 sealed partial class Terrain
 {
     public static float Distance(float x, float z, float toX, float toZ) => MathF.Sqrt((toX - x) * (toX - x) + (toZ - z) * (toZ - z));
 
     /// <summary>
-    /// Whether somebody who needs this much room on each side can walk straight from one place to the other. He may brush past a
-    /// corner: KeepOff leads him round it.
+    /// Whether somebody who needs this much room on each side can walk straight from one place to the other. Corners may be in
+    /// the way slightly: KeepOff leads around them.
     /// </summary>
     public bool IsClear(float x, float z, float toX, float toZ, float room)
     {
@@ -23,7 +23,7 @@ sealed partial class Terrain
         if (toX < x)
             (x, z, toX, toZ) = (toX, toZ, x, z);
         var slope = toX > x ? (toZ - z) / (toX - x) : 0;
-        // Who stands against a wall can still see along it
+        // Somebody standing against a wall can still see along it
         room -= 0.01f;
         for (var at = (int)x; at <= (int)toX; at++)
         {
@@ -38,7 +38,7 @@ sealed partial class Terrain
     }
 
     /// <summary>
-    /// Moves a place out of the walls around it. Whoever stands in a blocked cell is left alone: he has to get out first.
+    /// Moves a position out of the walls around it. Anyone in a blocked cell is left alone: they have to get out first.
     /// </summary>
     public void KeepOff(ref float x, ref float z, float room)
     {
@@ -46,7 +46,7 @@ sealed partial class Terrain
         int row = (int)z;
         if (!Contains(x, z) || blocks[row * Stride + column] != 0)
             return;
-        // Sides before corners, or a corner within a straight wall would turn people aside
+        // Edges come before corners; otherwise corners within a straight wall would deflect people
         for (var corners = 0; corners <= 1; corners++)
         for (var j = -1; j <= 1; j++)
         for (var i = -1; i <= 1; i++)
@@ -63,19 +63,19 @@ sealed partial class Terrain
         }
     }
 
-    /// <summary>The open cell nearest to a place, or where several are about as near, the one on this side.</summary>
-    /// <param name="region">Only cells of this one; 0 is any.</param>
+    /// <summary>The open cell closest to a place or, if several are about equally close, the one on the near side.</summary>
+    /// <param name="region">Only searches this region; 0 for any.</param>
     public int Nearest(float x, float z, float fromX, float fromZ, int region = 0)
     {
         const float ThisSide = 0.05f;
         int column = Math.Clamp((int)x, 1, Size);
         int row = Math.Clamp((int)z, 1, Size);
         int best = row * Stride + column;
-        var least = float.MaxValue;
-        for (var ring = 0; ring < Size && ring - 1 < least; ring++)
+        var min = float.MaxValue;
+        for (var ring = 0; ring < Size && ring - 1 < min; ring++)
         for (var j = Math.Max(1, row - ring); j <= Math.Min(Size, row + ring); j++)
         {
-            // Only the ends of the rows between the first and the last one belong to the ring
+            // Between the first and the last row, only the ends of a row belong to the ring
             var step = Math.Abs(j - row) == ring || ring == 0 ? 1 : 2 * ring;
             for (var i = column - ring; i <= column + ring; i += step)
             {
@@ -84,9 +84,9 @@ sealed partial class Terrain
                 var distance =
                     Distance(x, z, Math.Clamp(x, i, i + 1), Math.Clamp(z, j, j + 1))
                     + ThisSide * Distance(fromX, fromZ, i + 0.5f, j + 0.5f);
-                if (distance < least)
+                if (distance < min)
                 {
-                    least = distance;
+                    min = distance;
                     best = j * Stride + i;
                 }
             }

@@ -1,32 +1,35 @@
 namespace Foothold.Stage;
 
-/// <summary>How it walks. Only plain arithmetic and square roots, which give the same result on every machine.</summary>
+/// <summary>
+/// The walking itself. It only uses basic arithmetic and square roots, which give the same result on every machine.
+/// </summary>
 public sealed partial class Walker
 {
-    /// <summary>Steps between two looks for the next corner.</summary>
+    /// <summary>The number of steps between two searches for the next corner.</summary>
     const int LookEvery = 12;
 
-    /// <summary>Nearer to its destination than this it has arrived.</summary>
+    /// <summary>Within this distance of its destination it has arrived.</summary>
     const float Close = 0.05f;
 
-    /// <summary>So near to its destination others may be in its way because they want to go there, too.</summary>
+    /// <summary>Within this distance of its destination, people in its way may be going there as well.</summary>
     const float Queue = 4;
 
-    /// <summary>For so many steps it pushes through them there.</summary>
+    /// <summary>For how many steps it then tries to push through them.</summary>
     const int Patience = 25;
 
     /// <summary>
-    /// Steps without getting on, after which it slips through the others for a while: two tanks meet in an alley, and one has to pass.
+    /// After this many steps without progress, it slips through others for a while: if two tanks meet in an alley, one has to
+    /// pass.
     /// </summary>
     const int Stuck = 150;
 
-    /// <summary>How far others can push it in one step. A wall must be able to hold more than that, and its own speed.</summary>
+    /// <summary>How far others can push it in one step. Walls must be thick enough to stop that plus its own speed.</summary>
     const float Shove = 0.06f;
 
-    /// <summary>How far it turns aside at most behind others who don't get on.</summary>
+    /// <summary>How far it may turn aside when people in front of it don't move.</summary>
     const float Widest = 2;
 
-    /// <summary>How much farther it does so in each step.</summary>
+    /// <summary>How much that angle increases with each step.</summary>
     const float Turn = 0.03f;
 
     float x;
@@ -45,16 +48,18 @@ public sealed partial class Walker
     int slips;
     int side;
     bool isThere;
-    Guide.Goal goal;
-    Guide.Corner next;
+    Pathfinder.Goal goal;
+    Pathfinder.Corner next;
 
-    /// <summary>What it needs on each side to pass a wall. The gap between two houses is open to everybody.</summary>
+    /// <summary>The distance it keeps from a wall on each side. Everybody fits through the gap between two buildings.</summary>
     float Room => Math.Clamp(Radius, 0.1f, 0.4f);
 
-    /// <summary>How far beside a corner it likes to pass, where there is room: each has his own way, and what is wide swings out.</summary>
+    /// <summary>
+    /// Its preferred distance from corners, if there is room: everybody has their own path, and wide vehicles swing out.
+    /// </summary>
     float Aside => (Number * 37 & 63) / 64f + Radius - Room;
 
-    /// <summary>Tells it from the others: who sets out together doesn't do everything alike.</summary>
+    /// <summary>Makes it different from the others, so that people who set out together don't all behave alike.</summary>
     internal int Number { get; set; }
 
     void GoTo(Vector3? place)
@@ -75,12 +80,12 @@ public sealed partial class Walker
 
     internal Crowd.Body Stand()
     {
-        if (moves != Object.Moves)
+        if (moves != Object.MoveCount)
         {
             x = Object.Position.X + Terrain.ShiftX;
             y = Object.Position.Y;
             z = Object.Position.Z + Terrain.ShiftZ;
-            moves = Object.Moves;
+            moves = Object.MoveCount;
             looksIn = 0;
         }
         var stays = destination is null || IsStopped || isThere;
@@ -89,13 +94,13 @@ public sealed partial class Walker
         return new(x, z, speedX, speedZ, slips > 0 ? 0 : Radius, stays, false);
     }
 
-    internal void Step(Guide guide, Crowd crowd, int index, float seconds)
+    internal void Step(Pathfinder pathfinder, Crowd crowd, int index, float seconds)
     {
-        var (wayX, wayZ, left) = Look(guide);
-        var touch = crowd.Feel(index, wayX, wayZ);
+        var (wayX, wayZ, left) = Look(pathfinder);
+        var touch = crowd.Sense(index, wayX, wayZ);
         var aside = Math.Clamp(touch.Aside, -1, 1) * 1.2f + side * detour;
         var speed = Pace(left, touch) / MathF.Sqrt(1 + aside * aside);
-        // Nobody starts, stops or turns at once
+        // Nobody starts, stops or turns instantly
         var (gainX, gainZ) = AtMost(
             8 * MathF.Max(Speed, 1) * seconds,
             (wayX + wayZ * aside) * speed - speedX,
@@ -103,7 +108,7 @@ public sealed partial class Walker
         );
         var wanted = (speedX + gainX) * wayX + (speedZ + gainZ) * wayZ;
         (speedX, speedZ) = crowd.Yield(speedX + gainX, speedZ + gainZ);
-        // Behind others who don't get on either it tries to get round them, the longer the more
+        // If the people in front of it make no progress either, it tries to get around them, by more and more
         var isHeld = left > Queue && speedX * wayX + speedZ * wayZ < wanted / 2;
         HasRoom = touch.HasRoom && (isHeld || !touch.IsFollowed);
         if (isHeld && detour == 0)
@@ -114,30 +119,30 @@ public sealed partial class Walker
         float toZ = z + speedZ * seconds + pushZ;
         float freeX = toX;
         float freeZ = toZ;
-        guide.Terrain.KeepOff(ref freeX, ref freeZ, Room);
+        pathfinder.Terrain.KeepOff(ref freeX, ref freeZ, Room);
         var (backX, backZ) = AtMost(2 * Shove, freeX - toX, freeZ - toZ);
         (toX, toZ) = (toX + backX, toZ + backZ);
         if (toX == x && toZ == z)
             return;
         (x, z) = (toX, toZ);
         Object.Position = new(x - Terrain.ShiftX, y, z - Terrain.ShiftZ);
-        moves = Object.Moves;
+        moves = Object.MoveCount;
     }
 
-    /// <summary>The direction to the next corner, and how far it is. Nowhere, if it doesn't want to go.</summary>
-    (float X, float Z, float Left) Look(Guide guide)
+    /// <summary>The direction to the next corner, and the distance. Zero if it doesn't want to go anywhere.</summary>
+    (float X, float Z, float Left) Look(Pathfinder pathfinder)
     {
         if (destination is not { } to || IsStopped)
             return default;
         if (--looksIn < 0)
         {
-            // Those who set out together take turns from then on
+            // After that, people who set out together take turns
             looksIn = aimedAt < 0 ? Number % LookEvery : LookEvery;
-            if (aimedAt != guide.Terrain.Changes)
-                goal = guide.Aim(x, z, to.X + Terrain.ShiftX, to.Z + Terrain.ShiftZ, Room);
-            aimedAt = guide.Terrain.Changes;
+            if (aimedAt != pathfinder.Terrain.Changes)
+                goal = pathfinder.Aim(x, z, to.X + Terrain.ShiftX, to.Z + Terrain.ShiftZ, Room);
+            aimedAt = pathfinder.Terrain.Changes;
             var wasLast = next.IsLast;
-            next = guide.Look(x, z, goal, Room, Aside);
+            next = pathfinder.NextCorner(x, z, goal, Room, Aside);
             if (next.IsLast != wasLast)
             {
                 nearest = float.MaxValue;
@@ -148,14 +153,14 @@ public sealed partial class Walker
         Remaining = left + next.Behind;
         if (left < 0.3f && !next.IsLast)
             looksIn = 0;
-        // It waits for a way, or has left a house on the other side: then another goal may be nearer
+        // It is waiting for a path, or has left a building on the other side: then a different goal may be closer
         if (left == 0 && !next.IsLast)
             aimedAt = -1;
         return left == 0 ? default : ((next.X - x) / left, (next.Z - z) / left, left);
     }
 
-    /// <summary>How fast it wants to go. Where others have taken the place, it stands near them until they make room.</summary>
-    float Pace(float left, in Crowd.Touch touch)
+    /// <summary>Its preferred speed. If others have taken its place, it waits nearby until they make room.</summary>
+    float Pace(float left, in Crowd.Surroundings touch)
     {
         if (left == 0)
             return 0;
@@ -167,13 +172,13 @@ public sealed partial class Walker
         else if (!isThere)
             tries++;
         slips--;
-        // Among many it is a queue, and no alley
+        // With many people around, this is a queue rather than an alley
         if (tries > Stuck * Math.Max(1, touch.Count - 1))
         {
             slips = Stuck;
             tries = 0;
         }
-        // A house has fallen, and it can get nearer
+        // A building has fallen, so it can get closer
         if (!next.IsLast || left > Queue)
             isThere = false;
         if (!next.IsLast)
@@ -181,7 +186,7 @@ public sealed partial class Walker
         var end = MathF.Max(StoppingDistance, Close);
         isThere |= left <= end || left < Queue && tries > Patience;
         calm = touch.IsFree ? calm + 1 : 0;
-        // Pushed away, it comes back when it is left in peace; two who want the same place give in by and by
+        // If pushed away, it comes back when it is left in peace; two who want the same place gradually give up
         if (isThere && left > end + 0.2f && calm > Patience << returns)
         {
             isThere = false;
@@ -192,9 +197,9 @@ public sealed partial class Walker
         return isThere ? 0 : MathF.Min(Speed, 0.2f + 4 * left);
     }
 
-    static (float X, float Z) AtMost(float most, float x, float z)
+    static (float X, float Z) AtMost(float max, float x, float z)
     {
         var length = MathF.Sqrt(x * x + z * z);
-        return length <= most ? (x, z) : (x * most / length, z * most / length);
+        return length <= max ? (x, z) : (x * max / length, z * max / length);
     }
 }

@@ -1,41 +1,43 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Walks over the field: round what is blocked, past others, and as near to its destination as anybody can get. To a house it
-/// goes up to the wall. It moves its object at the physics steps and never turns it; the velocity tells where to look.
+/// Walks across the field: around obstacles, past other people, and as close to its destination as possible. A building is
+/// approached up to its wall. It moves its object on physics steps and never rotates it; use the velocity for that.
 /// </summary>
 public sealed partial class Walker : Component
 {
     Vector3? destination;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     public float Speed { get; set; } = 1.5f;
 
     public float Radius { get; set; } = 0.3f;
 
-    /// <summary>So far from its destination it stands still.</summary>
+    /// <summary>It stops at this distance from its destination.</summary>
     public float StoppingDistance { get; set; }
 
-    /// <summary>Stands, and keeps its destination.</summary>
+    /// <summary>Stops it without changing the destination.</summary>
     public bool IsStopped { get; set; }
 
-    /// <summary>Null is none. Switched off, it forgets where it wanted to go.</summary>
+    /// <summary>Null for none. Disabling the walker clears it.</summary>
     public Vector3? Destination
     {
         get => destination;
         set => GoTo(value);
     }
 
-    /// <summary>What is left of the way, or of as much of it as can be walked.</summary>
+    /// <summary>The remaining distance, or as much of it as can be walked.</summary>
     public float Remaining { get; private set; }
 
-    /// <summary>It has come as near to its destination as houses and others let it.</summary>
+    /// <summary>It has come as close to its destination as buildings and other people allow.</summary>
     public bool HasArrived => isThere;
 
-    /// <summary>Here it could stay: it crowds nobody who stays, and nobody behind it waits for it to get on.</summary>
+    /// <summary>
+    /// It could stay here: it isn't in the way of anyone standing, and nobody behind it is waiting for it to move on.
+    /// </summary>
     public bool HasRoom { get; private set; } = true;
 
-    /// <summary>Units a second; zero while it stands, whoever pushes it.</summary>
+    /// <summary>Units per second; zero while it is standing, even if others push it.</summary>
     public Vector3 Velocity => new(speedX, 0, speedZ);
 
     protected override void OnEnabled() => World.Walkers.Add(this);

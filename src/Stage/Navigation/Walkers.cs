@@ -1,11 +1,11 @@
 namespace Foothold.Stage;
 
-/// <summary>Everybody who walks over the field, and what stands in their way.</summary>
+/// <summary>Everybody walking on the field, and the obstacles in their way.</summary>
 public sealed class Walkers
 {
     readonly List<Walker> walkers = [];
     readonly List<Obstacle> obstacles = [];
-    readonly Guide guide = new();
+    readonly Pathfinder pathfinder = new();
     readonly Crowd crowd = new();
     int numbers;
 
@@ -22,20 +22,20 @@ public sealed class Walkers
     internal void Remove(Obstacle obstacle)
     {
         obstacles.Remove(obstacle);
-        obstacle.Leave(guide.Terrain);
+        obstacle.Leave(pathfinder.Terrain);
     }
 
-    /// <summary>Whoever comes from now on is counted anew and finds no way that others have trodden.</summary>
+    /// <summary>Resets the numbering and all known paths, for the next battle.</summary>
     internal void Forget()
     {
         numbers = 0;
-        guide.Forget();
+        pathfinder.Forget();
     }
 
     internal void Step(float seconds)
     {
         Settle();
-        guide.Step();
+        pathfinder.Step();
         crowd.Clear();
         foreach (var walker in walkers)
             crowd.Add(walker.Stand());
@@ -43,13 +43,13 @@ public sealed class Walkers
             if (obstacle.IsSoft)
                 crowd.Add(obstacle.Stand());
         for (var i = 0; i < walkers.Count; i++)
-            walkers[i].Step(guide, crowd, i, seconds);
+            walkers[i].Step(pathfinder, crowd, i, seconds);
     }
 
-    /// <summary>Blocks what has come or moved since the last step.</summary>
+    /// <summary>Blocks the cells of everything that was added or moved since the last step.</summary>
     void Settle()
     {
         foreach (var obstacle in obstacles)
-            obstacle.Settle(guide.Terrain);
+            obstacle.Settle(pathfinder.Terrain);
     }
 }

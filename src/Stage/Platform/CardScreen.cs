@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Foothold.Stage;
 
-/// <summary>Drawn by the graphics card, or by whatever stands in for it behind GL.</summary>
+/// <summary>Drawn by the graphics card, or by whatever emulates it behind GL.</summary>
 sealed unsafe class CardScreen : WindowScreen
 {
     const uint Rgba8 = 0x8058;
@@ -21,7 +21,7 @@ sealed unsafe class CardScreen : WindowScreen
         this.card = card;
     }
 
-    /// <summary>Asks for what Skia needs. The window that is opened next gets it.</summary>
+    /// <summary>Requests the features Skia needs. They apply to the next window that is opened.</summary>
     public static void Prepare()
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GL_CONTEXT_PROFILE_CORE);
@@ -30,15 +30,15 @@ sealed unsafe class CardScreen : WindowScreen
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
     }
 
-    /// <summary>Null where GL is missing or too old.</summary>
+    /// <summary>Null if GL is missing or too old.</summary>
     public static CardScreen? Open(SDL_Window* window)
     {
         var context = SDL_GL_CreateContext(window);
         if (context is null)
             return null;
-        // The frames have their own beat
+        // The game controls the frame rate itself
         SDL_GL_SetSwapInterval(0);
-        // Under X11 the loader hands out stubs for the egl* names, and Skia crashes when it calls one
+        // Under X11 the loader returns stubs for the egl* names, and Skia crashes when it calls one
         using var names = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         if (names is null || GRContext.CreateGl(names) is not { } card)
         {
@@ -52,7 +52,7 @@ sealed unsafe class CardScreen : WindowScreen
         return null;
     }
 
-    /// <summary>No card at all, but cores that pretend to be one. They do better when they paint as themselves.</summary>
+    /// <summary>There is no card, only a software renderer. The game's own painting on all cores is faster than that.</summary>
     bool IsPretended => Array.Exists(pretenders, name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
 
     public string Name => new((sbyte*)((delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"))(Renderer));
@@ -60,12 +60,12 @@ sealed unsafe class CardScreen : WindowScreen
     public override void Draw(Action<SKCanvas> paint)
     {
         paint(surface!.Canvas);
-        // Waits for the picture: a loop that runs ahead of a software GL fills the memory with frames
+        // Waits for the frame: otherwise the loop would fill the memory with frames when software GL can't keep up
         card.Flush(submit: true, synchronous: true);
         SDL_GL_SwapWindow(Window);
     }
 
-    public override SKImage Keep(SKImage picture)
+    public override SKImage Upload(SKImage picture)
     {
         using (picture)
             return picture.ToTextureImage(card);

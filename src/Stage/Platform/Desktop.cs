@@ -23,13 +23,13 @@ sealed class Desktop(string graphics) : Device
         set
         {
             if (!SDL_SetClipboardText(value))
-                Log.Warning($"The clipboard takes nothing: {SDL_GetError()}");
+                Log.Warning($"Can't copy to the clipboard: {SDL_GetError()}");
         }
     }
 
     protected override void Launch(Uri address)
     {
         if (!SDL_OpenURL(address.AbsoluteUri))
-            Log.Warning($"Nothing here opens {address.AbsoluteUri}: {SDL_GetError()}");
+            Log.Warning($"No program can open {address.AbsoluteUri}: {SDL_GetError()}");
     }
 }

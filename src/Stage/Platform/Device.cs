@@ -3,18 +3,18 @@ using System.Globalization;
 namespace Foothold.Stage;
 
 /// <summary>
-/// What the game may know of the machine and ask of it. This one is the same everywhere, for runs without a window: it keeps
-/// its clipboard to itself and only says which address it would open.
+/// What the game can find out about the machine and ask of it. This class behaves the same everywhere, for runs without a
+/// window: its clipboard is private, and it only logs the addresses it would open.
 /// </summary>
 public class Device
 {
-    /// <summary>The language of a machine that doesn't say which one it speaks.</summary>
+    /// <summary>The language of a machine that doesn't report one.</summary>
     public const string Undetermined = "und";
 
-    /// <summary>As "en", "zh-Hans" or "zh-Hant"; or Undetermined.</summary>
+    /// <summary>Such as "en", "zh-Hans" or "zh-Hant"; or Undetermined.</summary>
     public virtual string Language => "en";
 
-    /// <summary>Two capital letters, as "US".</summary>
+    /// <summary>Two capital letters, such as "US".</summary>
     public virtual string Region => "US";
 
     public virtual string Model => "Desktop";
@@ -24,7 +24,9 @@ public class Device
 
     public virtual string Clipboard { get; set; } = "";
 
-    /// <summary>Shows a page or begins a letter. Addresses come from servers and other players, so nothing else is let through.</summary>
+    /// <summary>
+    /// Opens a web page or a new email. Addresses come from servers and other players, so everything else is refused.
+    /// </summary>
     public void Open(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto")
@@ -36,8 +38,8 @@ public class Device
     protected virtual void Launch(Uri address) => Log.Info($"opens {address.AbsoluteUri}");
 
     /// <summary>
-    /// The language as the game counts them: Farsi reads as undetermined, because machines there report none, and a system
-    /// without any language speaks English.
+    /// The language in the game's terms: Farsi counts as undetermined, because machines there report none, and a system
+    /// without a language counts as English.
     /// </summary>
     internal static string LanguageOf(CultureInfo culture)
     {

@@ -3,7 +3,7 @@ using static SDL.SDL_Keycode;
 
 namespace Foothold.Stage;
 
-/// <summary>The system's keys under our names.</summary>
+/// <summary>Maps the system's keys to ours.</summary>
 static class Keys
 {
     public static Key Of(SDL_Keycode key) =>
@@ -38,7 +38,7 @@ static class Keys
 
     public static Modifiers With(SDL_Keymod mod)
     {
-        // Command on one system is what Control is on the others
+        // On macOS, Command takes the place of Control
         var command = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
         return (Has(SDL_Keymod.SDL_KMOD_SHIFT) ? Modifiers.Shift : 0)
             | (Has(command) ? Modifiers.Control : 0)

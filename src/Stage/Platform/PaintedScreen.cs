@@ -24,7 +24,7 @@ sealed unsafe class PaintedScreen(SDL_Window* window) : WindowScreen(window)
     {
         var memory = this.memory!;
         var pixels = memory.Pixels;
-        // The window's surface is another one after each change of size
+        // After a change of size, the window has a new surface
         var to = SDL_GetWindowSurface(Window);
         var from = SDL_CreateSurfaceFrom(Width, Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels.GetPixels(), pixels.RowBytes);
         if (to is not null && SDL_BlitSurface(from, null, to, null))
@@ -32,7 +32,7 @@ sealed unsafe class PaintedScreen(SDL_Window* window) : WindowScreen(window)
         SDL_DestroySurface(from);
     }
 
-    public override SKImage Keep(SKImage picture) => memory!.Keep(picture);
+    public override SKImage Upload(SKImage picture) => memory!.Upload(picture);
 
     public override SKImage Picture() => memory!.Picture();
 

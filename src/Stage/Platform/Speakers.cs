@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Foothold.Stage;
 
-/// <summary>Whatever the player listens with. It follows when headphones are plugged in.</summary>
+/// <summary>The system's default output. It switches when headphones are plugged in.</summary>
 public sealed unsafe class Speakers : ISpeakers
 {
     readonly SDL_AudioStream* stream;
@@ -15,10 +15,10 @@ public sealed unsafe class Speakers : ISpeakers
 
     Speakers(SDL_AudioStream* stream) => this.stream = stream;
 
-    /// <summary>Null on a machine that makes no sound.</summary>
+    /// <summary>Null if the machine has no sound output.</summary>
     public static Speakers? Open()
     {
-        // Without a sound card the last driver of the list writes lines of its own to the error output
+        // Without a sound card, the last driver in the list writes its own lines to stderr
         if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd"))
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
@@ -33,7 +33,7 @@ public sealed unsafe class Speakers : ISpeakers
             if (stream is not null)
                 return new(stream);
         }
-        Log.Info($"The game is silent here: {SDL_GetError()}");
+        Log.Info($"No sound output: {SDL_GetError()}");
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return null;
     }
@@ -63,7 +63,7 @@ public sealed unsafe class Speakers : ISpeakers
 
     public void Dispose()
     {
-        // Waits for the call that may be under way
+        // This waits for any callback still running
         SDL_DestroyAudioStream(stream);
         if (self.IsAllocated)
             self.Free();

@@ -2,7 +2,7 @@ using SDL;
 
 namespace Foothold.Stage;
 
-/// <summary>The picture in a window. It follows the window's size.</summary>
+/// <summary>The picture in a window. It adapts to the window's size.</summary>
 abstract unsafe class WindowScreen(SDL_Window* window) : Screen
 {
     int width;

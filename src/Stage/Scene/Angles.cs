@@ -11,7 +11,7 @@ public static class Angles
     public static Vector3 Of(Quaternion q)
     {
         var tip = 2 * (q.W * q.X - q.Y * q.Z);
-        // Straight up or down, turning and tilting are the same: all of it counts as turning
+        // When looking straight up or down, yaw and roll are the same: treat everything as yaw
         if (MathF.Abs(tip) > 0.99999f)
             return new(MathF.CopySign(90, tip), 2 * MathF.Atan2(q.Y, q.W) / Degree, 0);
         return new Vector3(

@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// A part of a scene object that does something. Override the moments you need; nobody calls the others.
-/// Created comes inside the call that makes the object, Started before its first frame, Destroyed at the end of the frame or step.
+/// A part of a scene object that does something. Override only the events you need; the others cost nothing. Created runs
+/// inside the call that creates the object, Started before its first frame, Destroyed at the end of the frame or step.
 /// </summary>
 public abstract class Component : Thing
 {
@@ -11,20 +11,20 @@ public abstract class Component : Thing
     internal bool WasStarted;
     internal bool WasLive;
 
-    /// <summary>Those in which it has something to do.</summary>
-    internal readonly Moments Wants;
+    /// <summary>The events it overrides.</summary>
+    internal readonly LifecycleEvents Wants;
 
-    /// <summary>The rounds that this component stands in.</summary>
-    internal Moments Listed;
+    /// <summary>The events for which it is currently registered.</summary>
+    internal LifecycleEvents Listed;
 
-    protected Component() => Wants = MomentsOf.Kind(GetType());
+    protected Component() => Wants = LifecycleEventsOf.Kind(GetType());
 
-    /// <summary>The object that this is a part of. Set before Created.</summary>
+    /// <summary>The object that it belongs to. Set before Created.</summary>
     public SceneObject Object { get; internal set; } = null!;
     public World World => Object.World;
     public Clock Clock => Object.World.Clock;
 
-    /// <summary>Own switch. A component that is off, or whose object isn't active, gets no frames.</summary>
+    /// <summary>Its own switch. A component gets no frames if it is disabled or its object is inactive.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -49,14 +49,14 @@ public abstract class Component : Thing
 
     protected virtual void OnFrame() { }
 
-    /// <summary>After every component's frame and all routines and value animations.</summary>
+    /// <summary>Runs after every component's frame and all routines and animations.</summary>
     protected virtual void OnLateFrame() { }
 
     protected virtual void OnDisabled() { }
 
     protected virtual void OnDestroyed() { }
 
-    /// <summary>The window was minimised or the machine went to sleep.</summary>
+    /// <summary>The window was minimised or the machine has gone to sleep.</summary>
     protected virtual void OnPaused() { }
 
     protected virtual void OnResumed() { }
@@ -66,60 +66,62 @@ public abstract class Component : Thing
         where T : class => Object.Get<T>();
 
     /// <summary>
-    /// Starts a routine: its first step runs at once, inside this call. It ends with this component, or when the object is
-    /// switched off; it never pauses.
+    /// Starts a routine. Its first step runs inside this call. It ends with this component, or when the object is deactivated;
+    /// it is never paused.
     /// </summary>
     public Routine Run(IEnumerator<Wait> steps) => World.RoutinesOf(this).Start(this, steps);
 
     public void StopRoutines() => World.RoutinesOf(this).Stop(this);
 
-    /// <summary>Calls later, by game time, even if the object is inactive by then; only destroying it prevents the call.</summary>
+    /// <summary>
+    /// Calls an action later, in game time, even if the object is inactive by then; only destroying it prevents the call.
+    /// </summary>
     public void CallAfter(double seconds, Action action) => World.RoutinesOf(this).CallAfter(this, seconds, action);
 
-    /// <summary>Takes back what CallAfter promised for this method.</summary>
+    /// <summary>Cancels a call scheduled by CallAfter.</summary>
     public void CancelCall(Action action) => World.RoutinesOf(this).CancelCall(this, action);
 
-    /// <summary>Takes this component off its object.</summary>
+    /// <summary>Removes this component from its object.</summary>
     public void Destroy() => World.Destroy(this);
 
-    internal void Reach(Moments moment)
+    internal void Reach(LifecycleEvents moment)
     {
         switch (moment)
         {
-            case Moments.Created:
+            case LifecycleEvents.Created:
                 OnCreated();
                 break;
-            case Moments.Enabled:
+            case LifecycleEvents.Enabled:
                 OnEnabled();
                 break;
-            case Moments.Started:
+            case LifecycleEvents.Started:
                 OnStarted();
                 break;
-            case Moments.PhysicsStep:
+            case LifecycleEvents.PhysicsStep:
                 OnPhysicsStep();
                 break;
-            case Moments.Frame:
+            case LifecycleEvents.Frame:
                 OnFrame();
                 break;
-            case Moments.LateFrame:
+            case LifecycleEvents.LateFrame:
                 OnLateFrame();
                 break;
-            case Moments.Disabled:
+            case LifecycleEvents.Disabled:
                 OnDisabled();
                 break;
-            case Moments.Destroyed:
+            case LifecycleEvents.Destroyed:
                 OnDestroyed();
                 break;
-            case Moments.Paused:
+            case LifecycleEvents.Paused:
                 OnPaused();
                 break;
-            case Moments.Resumed:
+            case LifecycleEvents.Resumed:
                 OnResumed();
                 break;
         }
     }
 
-    /// <summary>Tells the component whether it has become live or ceased to be.</summary>
+    /// <summary>Tells the component whether it has become active or inactive.</summary>
     internal void Refresh()
     {
         if (IsLive == WasLive || IsDestroyed)
@@ -128,6 +130,6 @@ public abstract class Component : Thing
         if (WasLive)
             World.Join(this);
         else
-            World.Call(this, Moments.Disabled);
+            World.Call(this, LifecycleEvents.Disabled);
     }
 }

@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
-/// <summary>A scene on its way. It waits at 0.9 until MayShow allows it to replace the last one.</summary>
-public sealed class SceneLoad(Action show) : IAwaited, IProgress<float>
+/// <summary>A scene being loaded. It waits at 0.9 until MayShow allows it to replace the old one.</summary>
+public sealed class SceneLoad(Action show) : IWaitable, IProgress<float>
 {
     const float Waits = 0.9f;
 
@@ -22,7 +22,7 @@ public sealed class SceneLoad(Action show) : IAwaited, IProgress<float>
     internal void Finish()
     {
         if (Ready.Exception is { } failure)
-            Log.Error("A scene could not be prepared whole", failure.InnerException);
+            Log.Error("A scene could only be partly prepared", failure.InnerException);
         show();
         IsDone = true;
         Done?.Invoke();

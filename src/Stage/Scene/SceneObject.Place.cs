@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Where the object is. x and z lie on the ground, y is up; one unit is one cell.</summary>
+/// <summary>The object's position. x and z are on the ground, y is up; one unit is one cell.</summary>
 public sealed partial class SceneObject
 {
     Vector3 localPosition;
@@ -9,10 +9,10 @@ public sealed partial class SceneObject
     Matrix4x4 matrix;
     bool fits;
 
-    /// <summary>Grows with every move of this object or of one above it.</summary>
-    public int Moves { get; private set; }
+    /// <summary>Increases whenever this object or one above it is moved.</summary>
+    public int MoveCount { get; private set; }
 
-    /// <summary>Tells colliders, which must not be asked one by one before each query.</summary>
+    /// <summary>For colliders, so that they don't have to be checked one by one before each query.</summary>
     internal event Action? HasMoved;
 
     public Vector3 LocalPosition
@@ -99,7 +99,7 @@ public sealed partial class SceneObject
     void Moved()
     {
         fits = false;
-        Moves++;
+        MoveCount++;
         HasMoved?.Invoke();
         foreach (var child in children)
             child.Moved();

@@ -1,12 +1,12 @@
 namespace Foothold.Stage;
 
-/// <summary>Where the object hangs, and what hangs on it.</summary>
+/// <summary>The object's parent and children.</summary>
 public sealed partial class SceneObject
 {
-    /// <summary>From the root down, as Find takes it: "/UIRoot/Popup/BtnClose".</summary>
+    /// <summary>From the root down, in the form that Find expects: "/UIRoot/Popup/BtnClose".</summary>
     public string Path => $"{Parent?.Path}/{name}";
 
-    /// <summary>The place among its siblings, which is also the order of drawing.</summary>
+    /// <summary>The index among its siblings, which is also the drawing order.</summary>
     public int Index
     {
         get => Siblings.IndexOf(this);
@@ -21,7 +21,7 @@ public sealed partial class SceneObject
 
     public SceneObject this[int child] => children[child];
 
-    /// <summary>A child by name, or by a path such as "Window/BtnClose"; inactive ones are found, too.</summary>
+    /// <summary>A child by name, or by a path such as "Window/BtnClose"; inactive ones are included.</summary>
     public SceneObject? Child(string path)
     {
         SceneObject? at = this;
@@ -30,15 +30,15 @@ public sealed partial class SceneObject
         return at;
     }
 
-    /// <summary>The child that must be there. A template that lost it is told so by name.</summary>
-    public SceneObject NeedChild(string path) => Child(path) ?? throw new InvalidOperationException($"{Path} has no child {path}.");
+    /// <summary>A required child. If the template lacks it, the exception names it.</summary>
+    public SceneObject RequireChild(string path) => Child(path) ?? throw new InvalidOperationException($"{Path} has no child {path}.");
 
-    /// <summary>Hangs the object under another one, or makes it a root of the scene; it becomes the last child.</summary>
+    /// <summary>Moves the object under another one, or makes it a root of the scene; it becomes the last child.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = true)
     {
         for (var above = parent; above is not null; above = above.Parent)
             if (above == this)
-                throw new InvalidOperationException($"{Path} can't hang below itself.");
+                throw new InvalidOperationException($"{Path} can't be its own parent.");
         var position = Position;
         var rotation = Rotation;
         var size = WorldScale;
@@ -59,7 +59,7 @@ public sealed partial class SceneObject
         static float Part(float size, float above) => above == 0 ? size : size / above;
     }
 
-    /// <summary>Lets this root object live through scene changes.</summary>
+    /// <summary>Keeps this root object through changes of scene.</summary>
     public void Persist() => World.Scenes.Persist(this);
 
     public void SetLayer(int layer, bool alsoBelow = true)
@@ -71,11 +71,11 @@ public sealed partial class SceneObject
             child.SetLayer(layer);
     }
 
-    public IEnumerable<SceneObject> WithAllBelow()
+    public IEnumerable<SceneObject> SelfAndDescendants()
     {
         yield return this;
         foreach (var child in children)
-        foreach (var below in child.WithAllBelow())
+        foreach (var below in child.SelfAndDescendants())
             yield return below;
     }
 

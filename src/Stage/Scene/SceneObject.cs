@@ -56,7 +56,7 @@ public sealed partial class SceneObject : Thing
         }
     }
 
-    /// <summary>Own switch. An object is active in the tree when all objects above it are, too.</summary>
+    /// <summary>Its own switch. An object is active in the tree only if all objects above it are, too.</summary>
     public bool Active
     {
         get => active;
@@ -72,16 +72,16 @@ public sealed partial class SceneObject : Thing
 
     public bool ActiveInTree { get; private set; }
 
-    /// <summary>Grows with every change of this object or of one below it that may ask for another layout.</summary>
-    internal int Changes { get; private set; }
+    /// <summary>Increases with every change of this object or of one below it that may affect the layout.</summary>
+    internal int ChangeCount { get; private set; }
 
     internal void Change()
     {
         for (var at = this; at is not null; at = at.Parent)
-            at.Changes++;
+            at.ChangeCount++;
     }
 
-    /// <summary>Adds a component. Created runs inside this call, after the given setting of its fields.</summary>
+    /// <summary>Adds a component. The given action sets its fields; then Created runs, still inside this call.</summary>
     public T Add<T>(Action<T>? set = null)
         where T : Component, new()
     {
@@ -104,8 +104,8 @@ public sealed partial class SceneObject : Thing
         return null;
     }
 
-    /// <summary>The component that must be there. A template that lost it is told so by name.</summary>
-    public T Need<T>()
+    /// <summary>A required component. If the template lacks it, the exception names it.</summary>
+    public T Require<T>()
         where T : class => Get<T>() ?? throw new InvalidOperationException($"{Path} has no {typeof(T).Name}.");
 
     public T GetOrAdd<T>()
@@ -139,12 +139,12 @@ public sealed partial class SceneObject : Thing
     }
 
     /// <summary>
-    /// From now on this object counts as none, and so does everything below it; it leaves its parent at once. Components hear
-    /// of it at the end of the frame or step. Whoever destroys children in a loop walks a copy of the list.
+    /// Destroys the object: from now on it and everything below it count as null, and it leaves its parent at once. Components
+    /// are notified at the end of the frame or step. To destroy children in a loop, iterate over a copy of the list.
     /// </summary>
     public void Destroy() => World.Destroy(this);
 
-    /// <summary>Like Destroy, but the components hear of it inside this call.</summary>
+    /// <summary>Like Destroy, but the components are notified inside this call.</summary>
     public void DestroyNow()
     {
         World.Destroy(this);
@@ -170,7 +170,8 @@ public sealed partial class SceneObject : Thing
     }
 
     /// <summary>
-    /// Goes through a copy: what hears of a change may change the list. Things of a pool come and go all the time, so it leaves no rubbish.
+    /// Iterates over a copy, because the callbacks may change the list. Pooled objects do this all the time, so it creates no
+    /// garbage.
     /// </summary>
     static void ForAll<T>(List<T> list, Action<T> tell)
     {

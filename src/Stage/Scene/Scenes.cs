@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// The scene that is shown, and what outlives it. A scene is prepared on another thread, then built at the start of a frame in
-/// place of the last one.
+/// The current scene, and the objects that survive it. A scene is prepared on another thread, then built at the start of a
+/// frame in place of the old one.
 /// </summary>
 public sealed class Scenes
 {
@@ -19,7 +19,8 @@ public sealed class Scenes
     public event Action<string>? Changed;
 
     /// <summary>
-    /// A scene could only be built in part. Whoever listens leads the player out of it; otherwise the world ends with the error.
+    /// A scene could only be partly built. A handler should lead the player out of it; without one, the world ends with the
+    /// error.
     /// </summary>
     public event Action<string>? Failed;
 
@@ -28,7 +29,7 @@ public sealed class Scenes
 
     internal List<SceneObject> RootsWith(SceneObject root) => lasting.Contains(root) ? lasting : passing;
 
-    /// <summary>Prepare runs on another thread and makes no objects; Build makes them.</summary>
+    /// <summary>Prepare runs on another thread and mustn't create objects; Build creates them.</summary>
     public void Add(string name, Action build, Func<IProgress<float>, Task>? prepare = null) => known.Add(name, (prepare, build));
 
     /// <summary>Replaces the scene at once.</summary>
@@ -44,7 +45,7 @@ public sealed class Scenes
         var (prepare, build) = Find(name);
         var load = new SceneLoad(() => Replace(name, build));
         load.Ready = prepare is null ? Task.CompletedTask : Task.Run(() => prepare(load));
-        world.Chores.Watch(load.Ready);
+        world.BackgroundTasks.Watch(load.Ready);
         return next = load;
     }
 

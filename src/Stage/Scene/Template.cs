@@ -1,14 +1,14 @@
 namespace Foothold.Stage;
 
-/// <summary>How an object tree is built. Its parts are created after all of them stand, still inside Make.</summary>
+/// <summary>How to build an object tree. Created runs for its components once the whole tree exists, still inside Make.</summary>
 public sealed class Template(string path, Action<SceneObject> build)
 {
     public string Path => path;
 
-    /// <summary>The last part of the path, which is also the name of what is made.</summary>
+    /// <summary>The last part of the path, which becomes the object's name.</summary>
     public string Name { get; } = path[(path.LastIndexOf('/') + 1)..];
 
-    /// <summary>Fills what was made with something to look at, for whoever wants to see the template alone.</summary>
+    /// <summary>Adds sample content, for showing the template on its own.</summary>
     public Action<SceneObject>? Sample { get; init; }
 
     public SceneObject Make(SceneObject? parent = null) =>
@@ -20,5 +20,5 @@ public sealed class Template(string path, Action<SceneObject> build)
         });
 
     public T Make<T>(SceneObject? parent = null)
-        where T : class => Make(parent).Need<T>();
+        where T : class => Make(parent).Require<T>();
 }

@@ -1,6 +1,8 @@
 namespace Foothold.Stage;
 
-/// <summary>Scene objects and components. What is destroyed counts as none at once, wherever a reference to it is kept.</summary>
+/// <summary>
+/// Scene objects and components. Once destroyed, they immediately count as null wherever a reference to them is kept.
+/// </summary>
 public abstract class Thing
 {
     public bool IsDestroyed { get; internal set; }

@@ -1,9 +1,9 @@
 namespace Foothold.Stage;
 
-/// <summary>One piece of music at a time. The next one waits until the last has died away.</summary>
+/// <summary>Plays one piece of music at a time. The next one waits until the last has faded out.</summary>
 public sealed class Music
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>In seconds of game time.</summary>
     const float FadeTime = 2;
 
     readonly Sounds sounds;
@@ -21,10 +21,10 @@ public sealed class Music
 
     public SoundGroup Group { get; } = new();
 
-    /// <summary>The piece that is heard, or will be.</summary>
+    /// <summary>The piece that is playing, or will be.</summary>
     public Sound? Piece { get; private set; }
 
-    /// <summary>What is heard now. Another volume counts at once, and a fade goes on towards it.</summary>
+    /// <summary>The current volume. A new value applies at once, and a running fade continues towards it.</summary>
     public float Volume
     {
         get => voice?.Volume ?? 0;
@@ -36,7 +36,7 @@ public sealed class Music
         }
     }
 
-    /// <summary>Fades out what is heard and this piece in. The piece that plays already just goes on.</summary>
+    /// <summary>Fades out the current piece and fades in this one. If it is already playing, it just continues.</summary>
     public void Play(Sound? piece, float volume = 1)
     {
         if (piece is null || piece == Piece)

@@ -1,13 +1,13 @@
 namespace Foothold.Stage;
 
-/// <summary>What answers to a name: one file, or several that take turns by chance.</summary>
+/// <summary>The sound for a name: one file, or several that are chosen at random.</summary>
 public sealed class Sound(string name, IReadOnlyList<SoundFile> files)
 {
     int last;
 
     public string Name => name;
 
-    /// <summary>Made to be heard for as long as something goes on.</summary>
+    /// <summary>It is meant to be played continuously.</summary>
     public bool Loops => files[0].Loops;
 
     /// <summary>Never the same twice in a row, if there is a choice.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Stage;
 
-/// <summary>All sounds of a content folder: by their own names, and by the names that the game calls them.</summary>
+/// <summary>All sounds in a content folder: by their own names, and by the names that the game uses.</summary>
 sealed class SoundBook
 {
     readonly Dictionary<string, Sound> sounds = new(StringComparer.Ordinal);

@@ -1,19 +1,19 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Sounds that are played once, wherever they come from. A file that would repeat itself at once is left out, so that a salvo
-/// doesn't grow into one loud crack, and so is what would be one too many. Both are counted in game time.
+/// Plays one-off sounds, wherever they come from. A file is skipped if it has only just been played, so that a salvo doesn't
+/// become one loud crack, and so are sounds beyond the maximum number. Both limits use game time.
 /// </summary>
 public sealed class SoundChannel
 {
-    public const int MostVoices = 20;
+    public const int MaxVoices = 20;
 
-    /// <summary>Seconds in which a file isn't repeated. A step may fall a little short of its length.</summary>
+    /// <summary>For this many seconds a file isn't repeated. A step may be slightly shorter than its nominal length.</summary>
     const double Pause = 0.1 + 1e-6;
 
     readonly Sounds sounds;
     readonly Clock clock;
-    readonly List<double> ends = new(MostVoices);
+    readonly List<double> ends = new(MaxVoices);
     SoundFile? last;
     double lastTime;
 
@@ -26,7 +26,7 @@ public sealed class SoundChannel
 
     public SoundGroup Group { get; }
 
-    /// <summary>Whether it is heard. Nothing to play is no fault: not everything makes a sound.</summary>
+    /// <summary>Whether it was played. A missing sound isn't an error: not everything makes one.</summary>
     public bool Play(Sound? sound, float volume = 1)
     {
         if (sound is null)
@@ -40,13 +40,13 @@ public sealed class SoundChannel
         for (var i = ends.Count - 1; i >= 0; i--)
             if (ends[i] <= now)
                 ends.RemoveAt(i);
-        if (ends.Count == MostVoices)
+        if (ends.Count == MaxVoices)
             return false;
         sounds.Start(sound, Group, volume, file: file);
         ends.Add(now + file.Seconds);
         return true;
     }
 
-    /// <summary>Counts anew; what is heard goes on.</summary>
+    /// <summary>Resets the count; sounds already playing continue.</summary>
     public void Reset() => ends.Clear();
 }

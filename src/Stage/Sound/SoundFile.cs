@@ -1,18 +1,18 @@
 namespace Foothold.Stage;
 
-/// <summary>One finished sound of the game's content. It is read when somebody is to hear it.</summary>
+/// <summary>One of the content's finished sounds. It is loaded when it is first played.</summary>
 public sealed class SoundFile(string path, string kind, double seconds, bool loops)
 {
-    Chore<Recording?>? kept;
+    BackgroundTask<Recording?>? kept;
 
     public string Name { get; } = Path.GetFileNameWithoutExtension(path);
     public double Seconds => seconds;
 
-    /// <summary>Its end leads into its beginning.</summary>
+    /// <summary>Its end joins up with its beginning.</summary>
     public bool Loops => loops;
 
-    /// <summary>Noises are short and come again, so they stay in memory; music leaves it with whoever played it.</summary>
-    internal Chore<Recording?> Load(Chores chores) => kind == "music" ? chores.Begin(Read) : kept ??= chores.Begin(Read);
+    /// <summary>Effects are short and repeated often, so they stay in memory; music is released after playing.</summary>
+    internal BackgroundTask<Recording?> Load(BackgroundTasks chores) => kind == "music" ? chores.Begin(Read) : kept ??= chores.Begin(Read);
 
     Recording? Read()
     {

@@ -1,12 +1,12 @@
 namespace Foothold.Stage;
 
-/// <summary>Sounds that are made louder and softer together. A group may lie within another one.</summary>
+/// <summary>Sounds that share a volume control. Groups can be nested.</summary>
 public sealed class SoundGroup(SoundGroup? above = null)
 {
     float decibels;
     float level = 1;
 
-    /// <summary>0 leaves everything as it is; -80 can't be heard.</summary>
+    /// <summary>0 leaves the volume unchanged; -80 is inaudible.</summary>
     public float Decibels
     {
         get => decibels;

@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Makes its object sound: one sound for long, and any number of others over it. Switched off, it falls silent.
+/// Lets its object play sounds: one continuous sound, and any number of others on top of it. When disabled, it falls silent.
 /// </summary>
 public sealed class SoundSource : Component
 {
@@ -9,20 +9,20 @@ public sealed class SoundSource : Component
 
     public Sound? Sound { get; set; }
 
-    /// <summary>Of all that comes from here, at once.</summary>
+    /// <summary>The volume of everything from this source; changes apply at once.</summary>
     public float Volume { get; set; } = 1;
 
     public bool Loops { get; set; }
 
-    /// <summary>Heard from where the object is, instead of from everywhere.</summary>
+    /// <summary>Heard from the object's position, instead of from everywhere.</summary>
     public bool IsPositional { get; set; }
 
-    /// <summary>Usually that of the effects.</summary>
+    /// <summary>By default, the group of the effects.</summary>
     public SoundGroup? Group { get; set; }
 
     public bool IsPlaying => World.Sounds.Voices.Any(voice => voice.Source == this);
 
-    /// <summary>Plays its own sound from the beginning.</summary>
+    /// <summary>Plays its own sound from the start.</summary>
     public void Play()
     {
         voice?.Stop();

@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Everything that can be heard. Without speakers nothing sounds and no file is read, yet all of it begins, lasts and ends as
-/// it would, and can be looked up.
+/// Everything audible. Without speakers nothing is played and no file is read, but sounds still start, last and end as usual,
+/// and can be queried.
 /// </summary>
 public sealed class Sounds
 {
@@ -10,7 +10,7 @@ public sealed class Sounds
 
     readonly World world;
     readonly List<Voice> voices = [];
-    readonly Queue<Heard> heard = new(Remembered);
+    readonly Queue<PlayedSound> heard = new(Remembered);
     SoundBook? book;
     Mixer? mixer;
     Camera? camera;
@@ -25,13 +25,13 @@ public sealed class Sounds
         Music = new(this, world.Clock);
     }
 
-    /// <summary>Of everything.</summary>
+    /// <summary>The overall volume.</summary>
     public float Volume { get; set; } = 1;
 
-    /// <summary>All but the music.</summary>
+    /// <summary>Everything except music.</summary>
     public SoundGroup Noises { get; } = new();
 
-    /// <summary>What goes on for a while: vehicles, guns that keep firing.</summary>
+    /// <summary>Continuous sounds: vehicles, guns that keep firing.</summary>
     public SoundGroup Engines { get; }
 
     public SoundChannel Effects { get; }
@@ -41,10 +41,10 @@ public sealed class Sounds
     /// <summary>What is playing.</summary>
     public IEnumerable<Voice> Voices => voices.Where(static voice => voice.IsPlaying);
 
-    /// <summary>The sounds that began last, the latest at the end.</summary>
-    public IEnumerable<Heard> Heard => heard;
+    /// <summary>The sounds started last, the latest at the end.</summary>
+    public IEnumerable<PlayedSound> Played => heard;
 
-    /// <summary>Takes the sounds from a folder of finished content.</summary>
+    /// <summary>Loads the sounds of a folder of finished content.</summary>
     public void Open(string folder, ISpeakers? speakers = null)
     {
         book = new(folder);
@@ -57,7 +57,9 @@ public sealed class Sounds
     /// <summary>Everything that the content has, by its own name.</summary>
     public IEnumerable<Sound> All => book?.All ?? [];
 
-    /// <summary>What answers to the first of these names that is known: say what you want exactly, then what will do.</summary>
+    /// <summary>
+    /// The sound for the first of these names that exists: start with the specific one, then name alternatives.
+    /// </summary>
     public Sound? Find(params ReadOnlySpan<string> names)
     {
         var sound = FindAny(names);
@@ -66,7 +68,7 @@ public sealed class Sounds
         return sound;
     }
 
-    /// <summary>The same for what may as well be silent.</summary>
+    /// <summary>The same for things that may also be silent.</summary>
     public Sound? FindAny(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
@@ -78,9 +80,9 @@ public sealed class Sounds
     /// <summary>Plays over and over until its handle stops it.</summary>
     public Voice Loop(Sound sound, float volume = 1, SoundGroup? group = null) => Start(sound, group ?? Engines, volume, loops: true);
 
-    internal SoundFile Pick(Sound sound) => sound.Pick(world.Effects);
+    internal SoundFile Pick(Sound sound) => sound.Pick(world.CosmeticDice);
 
-    /// <param name="file">Which of the sound's files; one by chance when none is named.</param>
+    /// <param name="file">Which of the sound's files; by default a random one.</param>
     internal Voice Start(
         Sound sound,
         SoundGroup group,
@@ -103,7 +105,7 @@ public sealed class Sounds
             Loops = loops,
             Source = source,
             End = loops ? double.PositiveInfinity : now + file.Seconds,
-            Recording = mixer is null ? null : file.Load(world.Chores),
+            Recording = mixer is null ? null : file.Load(world.BackgroundTasks),
         };
         voices.Add(voice);
         return voice;
@@ -122,7 +124,7 @@ public sealed class Sounds
             mixer.IsQuiet = pause;
     }
 
-    /// <summary>Sound runs in real time, whatever the scale of the game's. Without frames it waits.</summary>
+    /// <summary>Sounds play in real time, whatever the game's time scale. They pause when there are no frames.</summary>
     internal void Step()
     {
         now += world.Clock.RealFrameTime;
@@ -137,7 +139,7 @@ public sealed class Sounds
 
     void Send(Mixer mixer)
     {
-        Ear? ear = null;
+        Listener? ear = null;
         foreach (var voice in voices)
         {
             if (!voice.IsPlaying)
@@ -146,7 +148,7 @@ public sealed class Sounds
             if (voice.Source is { IsPositional: true } source)
             {
                 ear ??= Listen();
-                (left, right) = ear?.Hear(source.Object.Position) ?? (1, 1);
+                (left, right) = ear?.Locate(source.Object.Position) ?? (1, 1);
             }
             var level = Volume * voice.Group.Level * voice.Volume * (voice.Source?.Volume ?? 1);
             if (voice.Track is { } playing)
@@ -160,7 +162,7 @@ public sealed class Sounds
         }
     }
 
-    Ear? Listen()
+    Listener? Listen()
     {
         if (camera is not { IsLive: true })
             camera = world.All<Camera>().FirstOrDefault();

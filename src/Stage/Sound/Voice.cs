@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>One sound that is being played. Who keeps it can change its volume and stop it.</summary>
+/// <summary>A sound being played. Keep it to change the volume or to stop it.</summary>
 public sealed class Voice
 {
     public required Sound Sound { get; init; }
@@ -12,13 +12,13 @@ public sealed class Voice
 
     internal SoundSource? Source { get; init; }
 
-    /// <summary>When it is over, in seconds of sound.</summary>
+    /// <summary>When it will be over, in seconds of playback.</summary>
     internal double End { get; init; }
 
-    /// <summary>What it sounds like; none without speakers.</summary>
-    internal Chore<Recording?>? Recording { get; init; }
+    /// <summary>The audio data; null without speakers.</summary>
+    internal BackgroundTask<Recording?>? Recording { get; init; }
 
-    /// <summary>What the speakers play of it, once the recording is read.</summary>
+    /// <summary>Its track in the mixer, once the recording has been loaded.</summary>
     internal Track? Track { get; set; }
 
     public void Stop()

@@ -1,13 +1,13 @@
 namespace Foothold.Stage;
 
-/// <summary>The room that an object takes up, in the object's own measure. Queries find it by the object's layer.</summary>
+/// <summary>The volume occupied by an object, in the object's own coordinates. Queries filter by the object's layer.</summary>
 public abstract class Collider : Component
 {
     readonly Action moved;
     Volume volume;
     int moves = -1;
 
-    /// <summary>Its place in the list of all.</summary>
+    /// <summary>Its index in the list of all colliders.</summary>
     internal int Index = -1;
 
     /// <summary>It has moved since the last query.</summary>
@@ -27,10 +27,10 @@ public abstract class Collider : Component
     {
         get
         {
-            if (moves == Object.Moves)
+            if (moves == Object.MoveCount)
                 return ref volume;
             volume = Measure(Object.Matrix);
-            moves = Object.Moves;
+            moves = Object.MoveCount;
             return ref volume;
         }
     }

@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
-/// <summary>What a ray meets first, and how far away.</summary>
-public readonly record struct Hit(Collider Collider, Vector3 Place, float Distance)
+/// <summary>The first thing hit by a ray, and its distance.</summary>
+public readonly record struct Hit(Collider Collider, Vector3 Position, float Distance)
 {
     public SceneObject Object => Collider.Object;
 }

@@ -3,9 +3,9 @@ using System.Runtime.Intrinsics;
 namespace Foothold.Stage;
 
 /// <summary>
-/// What is where. Every query tests volumes in all three dimensions, and gives what it finds in the order in which the
-/// colliders came to life. A field has a few hundred of them: one pass over their bounds takes well under a microsecond, so
-/// there is no grid to keep.
+/// Spatial queries. They test volumes in all three dimensions, and return results in the order in which the colliders became
+/// active. A field has a few hundred of them: one pass over their bounds takes well under a microsecond, so there is no need
+/// for a grid.
 /// </summary>
 public sealed class Space
 {
@@ -14,10 +14,10 @@ public sealed class Space
     Vector128<float>[] lows = new Vector128<float>[64];
     Vector128<float>[] highs = new Vector128<float>[64];
 
-    /// <summary>Queries take masks with one bit for each of the 32 layers of objects.</summary>
+    /// <summary>Queries take a mask with one bit for each of the 32 object layers.</summary>
     public const uint AllLayers = uint.MaxValue;
 
-    /// <summary>The nearest collider on a ray, whose direction has the length 1.</summary>
+    /// <summary>The nearest collider hit by a ray, whose direction must have length 1.</summary>
     public Hit? Ray(Ray ray, float longest = float.MaxValue, uint layers = AllLayers)
     {
         Hit? nearest = null;
@@ -35,11 +35,11 @@ public sealed class Space
         return nearest;
     }
 
-    /// <summary>Fills the list anew and returns it. A list of one's own stays as it is while the game goes on.</summary>
+    /// <summary>Clears, fills and returns the list. Pass a list of your own if it has to stay unchanged.</summary>
     public List<Collider> InSphere(Vector3 centre, float radius, uint layers, List<Collider> into) =>
         Find(Volume.Ball(centre, radius), layers, into);
 
-    /// <param name="half">From the centre to each side.</param>
+    /// <param name="half">Half the size of the box.</param>
     public List<Collider> InBox(Vector3 centre, Vector3 half, uint layers, List<Collider> into) =>
         InBox(centre, half, Quaternion.Identity, layers, into);
 
@@ -73,7 +73,7 @@ public sealed class Space
         collider.IsNoted = false;
     }
 
-    /// <summary>Its bounds are no longer right.</summary>
+    /// <summary>Marks its bounds as outdated.</summary>
     internal void Note(Collider collider)
     {
         if (collider.IsNoted)
@@ -103,7 +103,7 @@ public sealed class Space
         return into;
     }
 
-    static (Vector128<float> Low, Vector128<float> High) Corners(Bounds bounds) => (bounds.Low.AsVector128(), bounds.High.AsVector128());
+    static (Vector128<float> Low, Vector128<float> High) Corners(Bounds bounds) => (bounds.Min.AsVector128(), bounds.Max.AsVector128());
 
     static bool IsSolid(Collider collider, uint layers) => (layers >> collider.Object.Layer & 1) != 0 && collider.IsLive;
 }

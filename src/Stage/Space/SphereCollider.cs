@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Its size follows the longest side of the object's scale.</summary>
+/// <summary>Its radius is scaled by the largest axis of the object's scale.</summary>
 public sealed class SphereCollider : Collider
 {
     public float Radius

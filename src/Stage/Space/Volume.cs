@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>A box with a rounded hull, turned any way. Without extent it is a ball, without a hull a plain box.</summary>
+/// <summary>A rounded box with any rotation. Without an extent it is a sphere, without rounding a plain box.</summary>
 readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 half, float hull)
 {
     readonly Vector3 centre = centre;
@@ -57,7 +57,7 @@ readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 
             && !IsApart(other, Vector3.Cross(z, other.z));
     }
 
-    /// <summary>How far along the ray it is met, if at all; 0 from inside.</summary>
+    /// <summary>The distance along the ray at which it is hit, if at all; 0 from inside.</summary>
     public float? Meets(Ray ray)
     {
         var from = Inside(ray.From - centre);
@@ -88,15 +88,17 @@ readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 
         return enters <= leaves ? enters : null;
     }
 
-    Vector3 Inside(Vector3 way) => new(Vector3.Dot(way, x), Vector3.Dot(way, y), Vector3.Dot(way, z));
+    Vector3 Inside(Vector3 direction) => new(Vector3.Dot(direction, x), Vector3.Dot(direction, y), Vector3.Dot(direction, z));
 
-    bool Reaches(Vector3 place, float radius)
+    bool Reaches(Vector3 position, float radius)
     {
-        var beyond = Vector3.Max(Vector3.Abs(Inside(place - centre)) - half, Vector3.Zero);
+        var beyond = Vector3.Max(Vector3.Abs(Inside(position - centre)) - half, Vector3.Zero);
         return beyond.LengthSquared() <= (radius + hull) * (radius + hull);
     }
 
-    /// <summary>Two boxes are apart when they are, seen along a side of one of them or along an edge of each.</summary>
+    /// <summary>
+    /// Two boxes don't overlap if they are separated along one of their sides, or along a cross product of their edges.
+    /// </summary>
     bool IsApart(in Volume other, Vector3 along) =>
         MathF.Abs(Vector3.Dot(other.centre - centre, along)) > Extent(along) + other.Extent(along);
 

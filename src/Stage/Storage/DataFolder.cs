@@ -1,11 +1,13 @@
 namespace Foothold.Stage;
 
-/// <summary>The folder for everything that the game keeps on this machine. Nobody but the player can read it.</summary>
+/// <summary>The folder for everything the game stores on this machine. Only the player can read it.</summary>
 public sealed class DataFolder
 {
     const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
-    /// <summary>Makes it if need be. One that can't be written gives an IOException or an UnauthorizedAccessException.</summary>
+    /// <summary>
+    /// Creates it if necessary. Throws an IOException or an UnauthorizedAccessException if it can't be written to.
+    /// </summary>
     public DataFolder(string path)
     {
         Path = System.IO.Path.GetFullPath(path);
@@ -15,7 +17,7 @@ public sealed class DataFolder
         File.Delete(probe);
     }
 
-    /// <summary>Where this system expects a program of that name to keep its things.</summary>
+    /// <summary>The standard location for a program's data on this system.</summary>
     public static string UsualPlace(string program) =>
         System.IO.Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
@@ -24,26 +26,27 @@ public sealed class DataFolder
 
     public string Path { get; }
 
-    /// <summary>Bytes that are free on its volume.</summary>
+    /// <summary>The free space on its volume, in bytes.</summary>
     public long FreeSpace => new DriveInfo(Path).AvailableFreeSpace;
 
     /// <summary>
-    /// Takes the folder for one game alone, until the result is given back. Null while another game has it; one that was killed hasn't.
+    /// Reserves the folder for one game until the result is disposed. Null if another game has it; a killed game doesn't keep
+    /// it reserved.
     /// </summary>
-    public IDisposable? Claim()
+    public IDisposable? TryLock()
     {
         try
         {
-            return new FileStream(Place("in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return new FileStream(PathTo("in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException) when (File.Exists(Place("in-use")))
+        catch (IOException) when (File.Exists(PathTo("in-use")))
         {
             return null;
         }
     }
 
-    /// <summary>A place inside the folder. A name that leads out of it is refused, wherever it came from.</summary>
-    public string Place(params string[] parts)
+    /// <summary>A path inside the folder. A name that leads out of it is refused, wherever it came from.</summary>
+    public string PathTo(params string[] parts)
     {
         var place = System.IO.Path.GetFullPath(System.IO.Path.Combine([Path, .. parts]));
         if (!place.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
@@ -52,7 +55,7 @@ public sealed class DataFolder
         return place;
     }
 
-    /// <summary>Whoever reads the file finds the old or the new text, whatever happens in between.</summary>
+    /// <summary>Writes a file atomically: readers find either the old or the new content, whatever happens in between.</summary>
     public void Write(string place, byte[] bytes)
     {
         var fresh = place + ".new";

@@ -3,12 +3,14 @@ using System.Text;
 
 namespace Foothold.Stage;
 
-/// <summary>Small things that are remembered from run to run, each as what it was set to: a whole number, a fraction or a text.</summary>
+/// <summary>
+/// Small values remembered from run to run, in the type they were set with: an integer, a floating-point number or a text.
+/// </summary>
 public sealed class Settings
 {
     public const string DeviceFile = "device.txt";
 
-    /// <summary>Milliseconds between two savings.</summary>
+    /// <summary>The minimum number of milliseconds between two saves.</summary>
     const int Rest = 1000;
 
     readonly DataFolder folder;
@@ -22,13 +24,13 @@ public sealed class Settings
     public Settings(DataFolder folder)
     {
         this.folder = folder;
-        place = folder.Place("settings.txt");
+        place = folder.PathTo("settings.txt");
         if (File.Exists(place))
             Read();
         DeviceId = FindDeviceId();
     }
 
-    /// <summary>The same for this machine's player from the first start on.</summary>
+    /// <summary>A permanent identifier for this machine's player.</summary>
     public string DeviceId { get; }
 
     public bool Has(string key) => values.ContainsKey(key);
@@ -61,8 +63,8 @@ public sealed class Settings
         values.Clear();
     }
 
-    /// <summary>Asked in every frame: saves what has changed, beside the game, for a disk can be slow.</summary>
-    internal void Keep()
+    /// <summary>Called every frame: saves changes in the background, because disks can be slow.</summary>
+    internal void SaveIfChanged()
     {
         if (!saving.IsCompleted)
             return;
@@ -75,7 +77,7 @@ public sealed class Settings
         saving = Task.Run(() => Save(text));
     }
 
-    /// <summary>Everything is on the disk when this comes back.</summary>
+    /// <summary>Saves everything before returning.</summary>
     public void Flush()
     {
         saving.Wait();
@@ -86,7 +88,9 @@ public sealed class Settings
         CheckSaved();
     }
 
-    /// <summary>What couldn't be saved is still to be saved. It is said once: a full disk stays full for a while.</summary>
+    /// <summary>
+    /// If saving failed, it will be tried again. The error is only logged once: a full disk stays full for a while.
+    /// </summary>
     void CheckSaved()
     {
         if (saving.Result is not { } trouble)
@@ -111,7 +115,7 @@ public sealed class Settings
         }
     }
 
-    /// <summary>A line for each: the letter of its kind, the key and the value.</summary>
+    /// <summary>One line per setting: the letter of its type, the key and the value.</summary>
     string Write()
     {
         var text = new StringBuilder();
@@ -130,7 +134,7 @@ public sealed class Settings
                 .Append(Escape(Convert.ToString(value, CultureInfo.InvariantCulture)!))
                 .Append('\n');
         }
-        // The last line tells a whole file from one that was cut
+        // The last line distinguishes a complete file from a truncated one
         return text.Append("end\n").ToString();
     }
 
@@ -164,7 +168,7 @@ public sealed class Settings
 
     string FindDeviceId()
     {
-        var file = folder.Place(DeviceFile);
+        var file = folder.PathTo(DeviceFile);
         if (File.Exists(file) && File.ReadAllText(file) is { Length: 32 } known)
             return known;
         var id = Guid.NewGuid().ToString("N");

@@ -2,7 +2,7 @@ using SkiaSharp.HarfBuzz;
 
 namespace Foothold.Stage;
 
-/// <summary>One cut of a font family: its pictures for Skia and its rules for joining letters for HarfBuzz.</summary>
+/// <summary>One cut of a font family: its glyphs for Skia, and its shaping rules for HarfBuzz.</summary>
 sealed class Face
 {
     readonly HarfBuzzSharp.Font rules;
@@ -28,13 +28,13 @@ sealed class Face
 
     public SKTypeface Type { get; }
 
-    /// <summary>Its letters are pictures of their own colours: emoji.</summary>
+    /// <summary>Its glyphs have their own colours: emoji.</summary>
     public bool IsColoured { get; }
 
-    /// <summary>The family has no bold cut: Skia thickens the letters.</summary>
+    /// <summary>The family has no bold cut, so Skia thickens the letters.</summary>
     public bool IsThin { get; }
 
-    /// <summary>For size 1.</summary>
+    /// <summary>At size 1.</summary>
     public float CapitalHeight { get; }
 
     public bool Has(int letter) => rules.TryGetNominalGlyph(letter, out _);
@@ -48,7 +48,7 @@ sealed class Face
         return found;
     }
 
-    /// <summary>Turns the letters in the buffer into glyphs. Gives the size of the unit that they are measured in.</summary>
+    /// <summary>Shapes the letters in the buffer into glyphs. Returns the size of the unit in which they are measured.</summary>
     public float Shape(HarfBuzzSharp.Buffer letters)
     {
         rules.Shape(letters);

@@ -4,12 +4,13 @@ using System.Text;
 namespace Foothold.Stage;
 
 /// <summary>
-/// Finds a font for every letter. The system is asked late: without fontconfig it finds nothing, and with it every machine
-/// answers differently. One Han letter has a shape for each language, so there is one of these for each such language.
+/// Finds a font for every character. The system is only asked as a last resort: without fontconfig it finds nothing, and with
+/// it every machine gives a different answer. Han characters look different in each language, so each of those languages has
+/// its own instance.
 /// </summary>
 public sealed class Fonts
 {
-    // Signs that are expected in colour, though plain fonts have them too; whatever lies above the basic letters is as well
+    // Characters that should be in colour, although plain fonts contain them, too; so should everything beyond the basic plane
     const string Emoji = "⌚⌛⏩⏪⏫⏬⏰⏳◽◾☔☕♈♉♊♋♌♍♎♏♐♑♒♓♿⚓⚡⚪⚫⚽⚾⛄⛅⛎⛔⛪⛲⛳⛵⛺⛽✅✊✋✨❌❎❓❔❕❗➕➖➗➰➿⬛⬜⭐⭕";
     const string EmojiFamily = "Noto Color Emoji";
     const char AsPicture = '\uFE0F';
@@ -20,7 +21,7 @@ public sealed class Fonts
 
     readonly string[] families;
 
-    /// <summary>Grows with every new letter, and there are not so many in the world.</summary>
+    /// <summary>Grows with every new character, and there are only so many in the world.</summary>
     readonly ConcurrentDictionary<(int Letter, Weight Weight), Face?> found = [];
 
     internal Fonts(string han)
@@ -39,13 +40,13 @@ public sealed class Fonts
         families = [.. first, .. installed.Where(family => family.StartsWith("Noto Sans ", StringComparison.Ordinal)).Except(first)];
     }
 
-    /// <summary>Why nothing can be written on this machine, in one line for whoever started the program; null when all is well.</summary>
-    public static string? Complaint =>
+    /// <summary>Why no text can be shown on this machine, in one line for the user; null if everything is fine.</summary>
+    public static string? Problem =>
         Main(Weight.Medium) is not null
             ? null
             : "This machine has no fonts. On Debian and its relatives: apt-get install fonts-inter fonts-noto-core fonts-noto-cjk fonts-noto-color-emoji";
 
-    /// <summary>The face of most letters. It gives the line its height.</summary>
+    /// <summary>The face for most letters. It determines the line height.</summary>
     internal static Face? Main(Weight weight) =>
         main.GetOrAdd(
             weight,
@@ -55,7 +56,7 @@ public sealed class Fonts
                     .FirstOrDefault(face => face is not null)
         );
 
-    /// <summary>The face for what a reader sees as one letter: it may have marks, or be made of several emoji.</summary>
+    /// <summary>The face for what a reader sees as one character: it may have marks, or consist of several emoji.</summary>
     internal Face? For(ReadOnlySpan<char> letter, Weight weight)
     {
         var first =
@@ -100,7 +101,7 @@ public sealed class Fonts
                     _ => SKFontStyleWeight.ExtraBold,
                 };
                 var type = SKTypeface.FromFamilyName(wanted.Family, boldness, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
-                // An unknown name gives some other font, and a machine without any gives an empty one
+                // Unknown names give some other font, and machines without any fonts an empty one
                 return type is { IsEmpty: false, GlyphCount: > 0 } && type.FamilyName == wanted.Family ? new(type, wanted.Weight) : null;
             }
         );

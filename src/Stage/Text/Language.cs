@@ -16,18 +16,18 @@ public sealed class Language
         Name = name;
         var culture = CultureInfo.GetCultureInfo(name);
         RightToLeft = culture.TextInfo.IsRightToLeft;
-        // Western digits stand with western separators, and the narrow space of some languages closes up between bold digits
+        // Western digits use western separators, and the narrow space of some languages is too narrow between bold digits
         numbers = (NumberFormatInfo)(RightToLeft ? NumberFormatInfo.InvariantInfo : culture.NumberFormat).Clone();
         numbers.NumberGroupSeparator = numbers.NumberGroupSeparator.Replace('\u202F', '\u00A0');
     }
 
-    /// <summary>By its international name: "de", "ar", "zh-Hant".</summary>
+    /// <summary>By its language tag: "de", "ar", "zh-Hant".</summary>
     public static Language Of(string name) => known.GetOrAdd(name, static name => new(name));
 
     public string Name { get; }
     public bool RightToLeft { get; }
 
-    /// <summary>Found when the first text is written: a run that shows nothing never looks through the machine's fonts.</summary>
+    /// <summary>Created with the first text: runs that show nothing never search the machine's fonts.</summary>
     internal Fonts Fonts =>
         field ??= fonts.GetOrAdd(
             Name switch
@@ -40,10 +40,10 @@ public sealed class Language
             static han => new(han)
         );
 
-    /// <summary>Some fonts shape a letter as the language does.</summary>
+    /// <summary>Some fonts shape letters differently for each language.</summary>
     internal HarfBuzzSharp.Language Shapes => field ??= new(Name);
 
-    /// <summary>Names one after the other: with commas, as the language writes them.</summary>
+    /// <summary>Joins names with commas, in the style of the language.</summary>
     public string List(IEnumerable<string> names) =>
         string.Join(
             Name switch
@@ -58,6 +58,6 @@ public sealed class Language
     /// <summary>A whole number in groups of digits: 1,284,500.</summary>
     public string Number(long value) => value.ToString("N0", numbers);
 
-    /// <summary>The same with a form of its own, such as "0.##" for what may have a rest.</summary>
+    /// <summary>The same with a custom format, such as "0.##" for optional decimals.</summary>
     public string Number(double value, string form) => value.ToString(form, numbers);
 }

@@ -4,12 +4,14 @@ using System.Text;
 namespace Foothold.Stage;
 
 /// <summary>
-/// Tags in texts: &lt;color=red&gt;, &lt;color=#66ff00ff&gt;, &lt;b&gt;, &lt;i&gt; and &lt;size=30&gt;, each with its end. What is no
-/// such tag, or has no partner, is text and shows as it stands.
+/// Tags in texts: &lt;color=red&gt;, &lt;color=#66ff00ff&gt;, &lt;b&gt;, &lt;i&gt; and &lt;size=30&gt;, each with a closing
+/// tag. Other or unmatched tags are shown as text.
 /// </summary>
 public static class Markup
 {
-    /// <summary>Between an opening sign and what would make it a tag. It has no width and isn't part of the text.</summary>
+    /// <summary>
+    /// Inserted after an opening bracket so that it doesn't become a tag. It has no width and isn't part of the text.
+    /// </summary>
     const char Guard = '\u2060';
     const int LongestTag = 24;
     const char Apart = '\u2068';
@@ -21,8 +23,8 @@ public static class Markup
     }
 
     /// <summary>
-    /// For names, chat and whatever else comes from outside. It never becomes a tag, never turns the text around it, and stays
-    /// one piece where a line mixes directions.
+    /// For names, chat and other text from outside. It never becomes a tag, never reverses the text around it, and stays in
+    /// one piece if a line mixes directions.
     /// </summary>
     public static string Escape(string text)
     {
@@ -37,12 +39,12 @@ public static class Markup
 
     static bool Turns(char letter) => letter is >= '\u202A' and <= '\u202E' or >= '\u2066' and <= '\u2069';
 
-    /// <summary>The words alone, as a reader sees them.</summary>
+    /// <summary>The text without tags, as a reader sees it.</summary>
     public static string Strip(string text, bool tags = true) =>
         string.Concat(Read(text, default, [], tags).Where(letter => !Turns(letter) && letter is not (Breaks.SoftHyphen or Guard)));
 
-    /// <summary>Takes the tags out of a text and notes down the style of each stretch.</summary>
-    internal static string Read(string text, TextStyle style, List<Stretch> stretches, bool tags = true)
+    /// <summary>Removes the tags from a text and stores the style of each stretch.</summary>
+    internal static string Read(string text, TextStyle style, List<StyledSpan> stretches, bool tags = true)
     {
         if (!tags || !text.Contains('<'))
         {
@@ -50,7 +52,7 @@ public static class Markup
             return Clean(text);
         }
         var plain = new StringBuilder(text.Length);
-        var styles = new Stack<Stretch>([new(0, style)]);
+        var styles = new Stack<StyledSpan>([new(0, style)]);
         stretches.Add(styles.Peek());
         var at = 0;
         foreach (var tag in Pairs(text))
@@ -71,7 +73,7 @@ public static class Markup
         void Copy(int from, int to) => plain.Append(text[from..to].Replace($"<{Guard}", "<"));
     }
 
-    /// <summary>Every break of a line is the same letter, and what has no picture has no width either.</summary>
+    /// <summary>Converts every kind of line break to the same character, and removes characters that have no glyph.</summary>
     static string Clean(string text) =>
         text.AsSpan().IndexOfAnyExceptInRange(' ', '~') < 0
             ? text
@@ -90,7 +92,7 @@ public static class Markup
                 }
             );
 
-    /// <summary>All tags that have a partner, in the order of the text.</summary>
+    /// <summary>All matched tags, in text order.</summary>
     static List<Tag> Pairs(string text)
     {
         var open = new Stack<Tag>();
@@ -103,7 +105,7 @@ public static class Markup
                 open.Push(tag);
             else if (open.Any(tag.IsOf))
             {
-                // What opened inside and never ended is text
+                // Anything opened inside and never closed is text
                 while (!tag.IsOf(open.Peek()))
                     open.Pop();
                 paired.Add(open.Pop());
@@ -133,25 +135,22 @@ public static class Markup
         return isWhole ? new(at, end + 1, name, value, ends) : null;
     }
 
-    static Stretch Apply(Tag tag, Stretch stretch) =>
+    static StyledSpan Apply(Tag tag, StyledSpan span) =>
         tag.Name switch
         {
-            "b" => stretch with
-            {
-                Style = stretch.Style with { Weight = stretch.Style.Weight == Weight.Medium ? Weight.Bold : Weight.Heavy },
-            },
-            "i" => stretch with { Slanted = true },
-            "size" => stretch with { Style = stretch.Style with { Size = SizeOf(tag.Value)!.Value } },
-            _ => stretch with { Style = stretch.Style with { Color = ColourOf(tag.Value, stretch.Style.Color)!.Value, Shade = null } },
+            "b" => span with { Style = span.Style with { Weight = span.Style.Weight == Weight.Medium ? Weight.Bold : Weight.Heavy } },
+            "i" => span with { Slanted = true },
+            "size" => span with { Style = span.Style with { Size = SizeOf(tag.Value)!.Value } },
+            _ => span with { Style = span.Style with { Color = ColourOf(tag.Value, span.Style.Color)!.Value, Shade = null } },
         };
 
     static float? SizeOf(string value) =>
         float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var size)
-            ? Math.Clamp(size, Look.Tiny, 2 * Look.Display)
+            ? Math.Clamp(size, Theme.Tiny, 2 * Theme.Display)
             : null;
 
     /// <summary>
-    /// Named colours have a dark tone for paper and a light one for the field and dark plates, as the text around them has.
+    /// Named colours have a dark tone for paper and a light one for the field and dark plates, matching the text around them.
     /// </summary>
     static SKColor? ColourOf(string value, SKColor around)
     {
@@ -162,21 +161,21 @@ public static class Markup
                 return null;
             return value.Length switch
             {
-                7 => Look.Hex(number),
-                9 => Look.Hex(number >> 8).WithAlpha((byte)number),
+                7 => Theme.Hex(number),
+                9 => Theme.Hex(number >> 8).WithAlpha((byte)number),
                 _ => null,
             };
         }
         return value switch
         {
-            "red" => onDark ? Look.BadOnDark : Look.Bad,
-            "green" => onDark ? Look.GoodOnDark : Look.Good,
-            "orange" => onDark ? Look.Brass : Look.Amber.Lip,
-            "yellow" => onDark ? Look.FillEnergy : Look.BrassLow,
-            "blue" => onDark ? Look.FillXp : Look.Level,
-            "white" => Look.White,
-            "black" => Look.Ink,
-            "grey" => onDark ? Look.PaperEdge : Look.InkFaint,
+            "red" => onDark ? Theme.BadOnDark : Theme.Bad,
+            "green" => onDark ? Theme.GoodOnDark : Theme.Good,
+            "orange" => onDark ? Theme.Brass : Theme.Amber.Lip,
+            "yellow" => onDark ? Theme.FillEnergy : Theme.BrassLow,
+            "blue" => onDark ? Theme.FillXp : Theme.Level,
+            "white" => Theme.White,
+            "black" => Theme.Ink,
+            "grey" => onDark ? Theme.PaperEdge : Theme.InkFaint,
             _ => null,
         };
     }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Foothold.Stage;
 
-/// <summary>Puts glyphs together to what Skia draws in one go. There is one for each thread, used again for every line.</summary>
+/// <summary>Combines glyphs into blobs that Skia draws in one go. Each thread has one, reused for every line.</summary>
 sealed class Pen
 {
     const float Slant = -0.2f;
@@ -47,7 +47,7 @@ sealed class Pen
         places.Add(new(x, y));
     }
 
-    /// <summary>Gives the letters of each colour. The outline goes round all of them, but for emoji.</summary>
+    /// <summary>Returns the letters of each colour. The outline surrounds all of them, except emoji.</summary>
     public void Finish(List<(SKColor, SKTextBlob)> letters, out SKTextBlob? outlined)
     {
         Flush();

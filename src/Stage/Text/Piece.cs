@@ -1,4 +1,4 @@
 namespace Foothold.Stage;
 
-/// <summary>What a line has of a run, and where it begins on it.</summary>
+/// <summary>The part of a run that is on a line, and where on the line it starts.</summary>
 readonly record struct Piece(Run Run, int From, int To, byte Level, float X);

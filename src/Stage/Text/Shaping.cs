@@ -2,20 +2,20 @@ using System.Globalization;
 
 namespace Foothold.Stage;
 
-/// <summary>A text whose letters have become glyphs, before it is cut into lines. All its measures grow with the size alone.</summary>
+/// <summary>A text after shaping, before it is broken into lines. All its measurements are proportional to the size.</summary>
 sealed class Shaping
 {
     [ThreadStatic]
     static HarfBuzzSharp.Buffer? buffer;
 
-    readonly List<Stretch> stretches = [];
+    readonly List<StyledSpan> spans = [];
     readonly List<Run> runs = [];
     readonly List<Glyph> glyphs = [];
     readonly byte[] levels;
 
     public Shaping(string text, TextStyle style, Language language, bool markup)
     {
-        Text = Markup.Read(text, style, stretches, markup);
+        Text = Markup.Read(text, style, spans, markup);
         Breaks = Stage.Breaks.Find(Text);
         Widths = new float[Text.Length];
         levels = new byte[Text.Length + 1];
@@ -39,30 +39,30 @@ sealed class Shaping
 
     public Break[] Breaks { get; }
 
-    /// <summary>For each letter; of letters that share a glyph, the first has all of it.</summary>
+    /// <summary>For each letter; if several share a glyph, the first has its whole width.</summary>
     public float[] Widths { get; }
 
-    /// <summary>Letters that no font of this machine knows. They leave no gap.</summary>
+    /// <summary>The number of letters that no font on this machine contains. They take up no space.</summary>
     public int Lost { get; private set; }
 
     public List<Run> Runs => runs;
     public List<Glyph> Glyphs => glyphs;
 
-    /// <summary>Whether the paragraph with this letter runs from right to left as a whole.</summary>
+    /// <summary>Whether the paragraph containing this letter runs from right to left as a whole.</summary>
     public byte Basis(int letter) => levels[EndOfParagraph(letter)];
 
     int EndOfParagraph(int from) => Text.IndexOf('\n', from) is >= 0 and var end ? end : Text.Length;
 
-    /// <summary>The stretch that a letter lies in.</summary>
-    public Stretch StretchAt(int letter)
+    /// <summary>The stretch that contains a letter.</summary>
+    public StyledSpan SpanAt(int letter)
     {
-        var at = stretches.Count - 1;
-        while (at > 0 && stretches[at].From > letter)
+        var at = spans.Count - 1;
+        while (at > 0 && spans[at].From > letter)
             at--;
-        return stretches[at];
+        return spans[at];
     }
 
-    /// <summary>The run of a letter, or the one before it; Face is null where there is none.</summary>
+    /// <summary>The run containing a letter, or the one before it; Face is null if there is none.</summary>
     public Run RunAt(int letter)
     {
         var at = runs.Count - 1;
@@ -71,19 +71,19 @@ sealed class Shaping
         return at < 0 ? default : runs[at];
     }
 
-    /// <summary>Dots or a hyphen in the style of the letter before them, in another face if its own has none.</summary>
+    /// <summary>An ellipsis or a hyphen in the style of the letter before it, from another face if its own has none.</summary>
     public (Face Face, ushort Glyph, float Size, float Width)? TailOf(int end, char tail)
     {
         var run = RunAt(Math.Max(0, end - 1));
-        var weight = StretchAt(Math.Max(0, end - 1)).Style.Weight;
+        var weight = SpanAt(Math.Max(0, end - 1)).Style.Weight;
         foreach (var face in (Face?[])[run.Face, Fonts.Main(weight)])
             if (face is not null && face.Find(tail, out var glyph, out var width))
                 return (face, glyph, run.Size, width * run.Size);
         return null;
     }
 
-    /// <summary>The pieces of a line as they are seen, from left to right. Its last spaces stand outside of its width.</summary>
-    public List<Piece> Order(Cut line)
+    /// <summary>The pieces of a line in visual order. Trailing spaces aren't included in its width.</summary>
+    public List<Piece> Order(LineRange line)
     {
         var pieces = new List<Piece>();
         var basis = Basis(line.From);
@@ -120,40 +120,35 @@ sealed class Shaping
     void Shape(int from, int end, Language language)
     {
         Face? face = null;
-        var stretch = StretchAt(from);
+        var span = SpanAt(from);
         var begin = from;
         var at = from;
         while (at < end)
         {
             var next = at + Stage.Breaks.LetterLength(Text, at);
-            var here = StretchAt(at);
+            var here = SpanAt(at);
             var weight = here.Style.Weight;
             var letterFace =
-                face is not null && weight == stretch.Style.Weight && Follows(Text[at], face)
+                face is not null && weight == span.Style.Weight && Follows(Text[at], face)
                     ? face
                     : language.Fonts.For(Text.AsSpan()[at..next], weight);
             if (
                 at > begin
-                && (
-                    letterFace != face
-                    || levels[at] != levels[begin]
-                    || here.Style.Size != stretch.Style.Size
-                    || here.Slanted != stretch.Slanted
-                )
+                && (letterFace != face || levels[at] != levels[begin] || here.Style.Size != span.Style.Size || here.Slanted != span.Slanted)
             )
             {
-                Shape(face, begin, at, stretch, language);
+                Shape(face, begin, at, span, language);
                 begin = at;
             }
             face = letterFace;
-            stretch = here;
+            span = here;
             at = next;
         }
         if (from < end)
-            Shape(face, begin, end, stretch, language);
+            Shape(face, begin, end, span, language);
     }
 
-    /// <summary>Spaces, dashes, quotation marks and signs without a picture look like the letters before them.</summary>
+    /// <summary>Spaces, dashes, quotation marks and invisible characters use the font of the letters before them.</summary>
     static bool Follows(char letter, Face face) =>
         letter == ' ' && !face.IsColoured
         || letter is >= '\u00A0' and not (>= '\u0300' and < '\u2000')
@@ -168,7 +163,7 @@ sealed class Shaping
                 _ => false,
             };
 
-    void Shape(Face? face, int from, int to, Stretch stretch, Language language)
+    void Shape(Face? face, int from, int to, StyledSpan span, Language language)
     {
         if (face is null)
         {
@@ -183,13 +178,13 @@ sealed class Shaping
         letters.Direction = levels[from] % 2 == 0 ? HarfBuzzSharp.Direction.LeftToRight : HarfBuzzSharp.Direction.RightToLeft;
         letters.Language = language.Shapes;
         letters.GuessSegmentProperties();
-        var size = stretch.Style.Size;
+        var size = span.Style.Size;
         var unit = face.Shape(letters) * size;
         var infos = letters.GetGlyphInfoSpan();
         var places = letters.GetGlyphPositionSpan();
         var first = glyphs.Count;
-        // Joined letters can't be set apart
-        var spread = levels[from] % 2 == 0 ? stretch.Style.Spread * size : 0;
+        // Joined letters can't be spaced out
+        var spread = levels[from] % 2 == 0 ? span.Style.Spread * size : 0;
         for (var i = 0; i < infos.Length; i++)
         {
             var letter = (int)infos[i].Cluster;
@@ -199,6 +194,6 @@ sealed class Shaping
             glyphs.Add(new((ushort)infos[i].Codepoint, letter, width, places[i].XOffset * unit, -places[i].YOffset * unit));
             Widths[letter] += width;
         }
-        runs.Add(new(face, from, to, first, glyphs.Count, levels[from], size, stretch.Slanted));
+        runs.Add(new(face, from, to, first, glyphs.Count, levels[from], size, span.Slanted));
     }
 }

@@ -1,21 +1,24 @@
 namespace Foothold.Stage;
 
-/// <summary>The game's one clock. Frames move it; the time of day comes from the same source, so a test can move both.</summary>
+/// <summary>
+/// The game's only clock. It advances with the frames; the time of day has the same source, so a test can control both.
+/// </summary>
 public sealed class Clock(TimeProvider source)
 {
     /// <summary>Seconds of game time in one physics step.</summary>
     public const double Step = 0.02;
 
-    /// <summary>After a hang the game goes on from where it was, instead of making up for all of it at once.</summary>
+    /// <summary>After a hang, the game continues from where it was instead of catching up all at once.</summary>
     const double LongestFrame = 1 / 3.0;
 
     /// <summary>
-    /// How far two steps are apart in Time. A multiple of 2^-30: sums of such numbers are exact, so it doesn't matter to a battle
-    /// how long the game has been running. And a hair more than the step itself, or ten of them would be short of 0.2 s.
+    /// The difference in Time between two steps. It is a multiple of 2^-30, because sums of such numbers are exact: this way a
+    /// battle doesn't depend on how long the game has been running. It is also slightly longer than the step itself; otherwise
+    /// ten of them would fall short of 0.2 s.
     /// </summary>
-    const double Beat = 21474838.0 / (1 << 30);
+    const double StepInterval = 21474838.0 / (1 << 30);
 
-    /// <summary>Where real time and the time of day come from.</summary>
+    /// <summary>The source of real time and of the time of day.</summary>
     public TimeProvider Source => source;
 
     readonly long began = source.GetTimestamp();
@@ -24,33 +27,33 @@ public sealed class Clock(TimeProvider source)
     long steps;
     bool isStepping;
 
-    /// <summary>0 stops game time, physics steps and value animations; frames go on.</summary>
+    /// <summary>0 pauses game time, physics steps and value animations; frames continue.</summary>
     public float Scale { get; set; } = 1;
 
     /// <summary>
-    /// No physics steps come, while frames and game time go on: a field is being built, and nothing on it may begin before the
-    /// whole field stands.
+    /// Suspends physics steps while frames and game time continue: a field is being built, and nothing on it may start before
+    /// it is complete.
     /// </summary>
-    public bool HoldsSteps
+    public bool AreStepsPaused
     {
         get;
         set
         {
             field = value;
-            // The steps begin again at the moment where the frames are: a delay that is counted from a step and ends with a frame
-            // would be too short
+            // The steps resume at the time of the frames: otherwise a delay counted from a step and ending with a frame would
+            // be too short
             if (!value)
-                steps = Math.Max(steps, (long)Math.Round((frameTime - owed) / Beat));
+                steps = Math.Max(steps, (long)Math.Round((frameTime - owed) / StepInterval));
         }
     }
 
-    /// <summary>Game time in seconds. In the middle of a physics step it is the moment of that step, however long the frame is.</summary>
+    /// <summary>Game time in seconds. During a physics step it is the time of that step, however long the frame is.</summary>
     public double Time => isStepping ? StepTime : frameTime;
 
-    /// <summary>The moment of the last physics step. An order that the player gives between two steps counts from here.</summary>
-    public double StepTime => steps * Beat;
+    /// <summary>The time of the last physics step. Orders that the player gives between two steps count from here.</summary>
+    public double StepTime => steps * StepInterval;
 
-    /// <summary>Seconds since the start, whatever the scale.</summary>
+    /// <summary>Seconds since the start, ignoring the scale.</summary>
     public double RealTime => source.GetElapsedTime(began).TotalSeconds;
 
     /// <summary>Game time since the last frame.</summary>
@@ -71,15 +74,15 @@ public sealed class Clock(TimeProvider source)
         var passed = Math.Min(seconds, LongestFrame) * Math.Max(0, Scale);
         FrameTime = (float)passed;
         frameTime += passed;
-        if (!HoldsSteps)
+        if (!AreStepsPaused)
             owed += passed;
     }
 
-    /// <summary>True while another physics step is due. One that stops the clock is the last.</summary>
+    /// <summary>True while another physics step is due. If a step stops the clock, it is the last.</summary>
     internal bool TakeStep()
     {
-        // 0.02 added up fifty times is a little less than 1: what is short by that little counts as whole
-        isStepping = owed >= Step - 1e-9 && Scale > 0 && !HoldsSteps;
+        // 0.02 added up fifty times is slightly less than 1, so anything this close counts as a whole step
+        isStepping = owed >= Step - 1e-9 && Scale > 0 && !AreStepsPaused;
         if (!isStepping)
             return false;
         owed -= Step;

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Seeded chance.</summary>
+/// <summary>Random numbers from a seed.</summary>
 public sealed class Dice(int seed)
 {
     readonly Random random = new(seed);
@@ -10,12 +10,12 @@ public sealed class Dice(int seed)
 
     public float Between(float from, float to) => from + (to - from) * random.NextSingle();
 
-    /// <summary>A whole number; the upper end is never drawn.</summary>
+    /// <summary>An integer; the upper bound is excluded.</summary>
     public int Between(int from, int before) => random.Next(from, before);
 
     public T Pick<T>(IReadOnlyList<T> from) => from[random.Next(from.Count)];
 
-    /// <summary>Without sines, which differ in their last digit from machine to machine.</summary>
+    /// <summary>Without sines, whose last digit differs from machine to machine.</summary>
     public Vector2 InCircle()
     {
         while (true)

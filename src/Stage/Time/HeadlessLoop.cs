@@ -1,30 +1,30 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Runs the game as fast as the machine allows, one physics step a frame. Time stands still while a request is under way,
-/// except when the server itself waits for the clock, as it does for an answer that it holds back: then the game goes on,
-/// and its time-outs can be seen. So every run with the same input is the same.
+/// Runs the game as fast as the machine allows, one physics step per frame. Time stops while a request is under way, except
+/// when the server itself is waiting for the clock, as it does when delaying an answer: then the game continues, and its
+/// time-outs can be tested. That makes every run with the same input identical.
 /// </summary>
 public sealed class HeadlessLoop
 {
     const int Patience = 30_000;
     readonly World world;
-    readonly GameClock clock;
-    readonly Func<SocketLine, bool> lineIsQuiet;
+    readonly ManualClock clock;
+    readonly Func<ServerConnection, bool> isConnectionQuiet;
 
-    /// <param name="lineIsQuiet">Whether everything that was said on a line that stands has reached both sides.</param>
-    public HeadlessLoop(World world, GameClock clock, Func<SocketLine, bool>? lineIsQuiet = null)
+    /// <param name="lineIsQuiet">Whether everything sent over an open connection has reached both sides.</param>
+    public HeadlessLoop(World world, ManualClock clock, Func<ServerConnection, bool>? lineIsQuiet = null)
     {
         this.world = world;
         this.clock = clock;
-        this.lineIsQuiet = lineIsQuiet ?? (_ => true);
+        this.isConnectionQuiet = lineIsQuiet ?? (_ => true);
         world.Transfers.OneByOne = true;
     }
 
     public void Step()
     {
         clock.Advance(TimeSpan.FromSeconds(Clock.Step));
-        world.Chores.Finish();
+        world.BackgroundTasks.Finish();
         Settle();
         world.Advance(Clock.Step);
     }
@@ -35,9 +35,9 @@ public sealed class HeadlessLoop
         var end = Environment.TickCount64 + Patience;
         while (true)
         {
-            // A line that is being tied is a question like any other
-            var unanswered = world.Transfers.Unanswered + (world.Line.IsConnecting ? 1 : 0);
-            var quiet = unanswered <= clock.Waiting && (!world.Line.Stands || lineIsQuiet(world.Line));
+            // Connecting counts as an unanswered request, too
+            var unanswered = world.Transfers.Unanswered + (world.Connection.IsConnecting ? 1 : 0);
+            var quiet = unanswered <= clock.Waiting && (!world.Connection.Stands || isConnectionQuiet(world.Connection));
             if (quiet && world.Transfers.AllSent)
                 return;
             if (quiet)

@@ -1,11 +1,11 @@
 namespace Foothold.Stage;
 
-/// <summary>A flow of steps with waits between them.</summary>
-public sealed class Routine : IAwaited
+/// <summary>A coroutine: a sequence of steps with waits between them.</summary>
+public sealed class Routine : IWaitable
 {
     readonly IEnumerator<Wait> steps;
     readonly Clock clock;
-    readonly bool isSteady;
+    readonly bool isFixedStep;
     Wait rest;
     bool walking;
 
@@ -13,21 +13,21 @@ public sealed class Routine : IAwaited
     {
         Owner = owner;
         this.steps = steps;
-        isSteady = owner is ISteady;
+        isFixedStep = owner is IFixedStep;
         clock = owner.World.Clock;
     }
 
     internal Component Owner { get; }
-    double Now => isSteady ? clock.StepTime : clock.Time;
+    double Now => isFixedStep ? clock.StepTime : clock.Time;
     public bool IsDone { get; private set; }
 
-    /// <summary>Ends it, and the routine that it waits for: that one was begun for its sake.</summary>
+    /// <summary>Stops it, along with the routine it is waiting for, which was only started for its sake.</summary>
     public void Stop()
     {
         if (IsDone)
             return;
         IsDone = true;
-        // A routine that stops itself is still inside its step and can't be disposed of there
+        // A routine that stops itself is still running and can't be disposed yet
         if (walking)
             return;
         rest.Routine?.Stop();

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Foothold.Stage;
 
 /// <summary>
-/// Routines and delayed calls of a world, in the order in which they were started: those of steady components, or all others.
+/// A world's routines and delayed calls, in the order in which they were started: those of steady components, or all others.
 /// </summary>
 sealed class Routines(World world, bool areSteady)
 {

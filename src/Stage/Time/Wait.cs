@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>What a routine yields: how long it rests.</summary>
+/// <summary>What a routine yields: how long it wants to wait.</summary>
 public readonly struct Wait
 {
     enum Kind
@@ -26,18 +26,20 @@ public readonly struct Wait
 
     public static Wait Frame => default;
 
-    /// <summary>After all frames and the layout, before the picture is drawn; for what is steady, at the end of the step.</summary>
+    /// <summary>
+    /// After all frames and the layout, before the picture is drawn; for steady components, at the end of the step.
+    /// </summary>
     public static Wait EndOfFrame => new(Kind.EndOfFrame);
 
-    /// <summary>Game time: never over while the clock's scale is 0.</summary>
+    /// <summary>In game time: never ends while the clock's scale is 0.</summary>
     public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);
 
     public static Wait RealSeconds(double seconds) => new(Kind.RealSeconds, seconds);
 
-    /// <summary>Asked once in every frame, from the next one on.</summary>
+    /// <summary>Checked once per frame, starting with the next one.</summary>
     public static Wait Until(Func<bool> condition) => new(Kind.Until, other: condition);
 
-    public static Wait For(IAwaited other) => new(Kind.Other, other: other);
+    public static Wait For(IWaitable other) => new(Kind.Other, other: other);
 
     public static implicit operator Wait(Routine routine) => For(routine);
 
@@ -47,8 +49,8 @@ public readonly struct Wait
 
     internal bool AtEndOfFrame => kind == Kind.EndOfFrame;
 
-    /// <summary>Turns a length of time into the moment at which it is over.</summary>
-    /// <param name="now">Game time, as whoever waits counts it.</param>
+    /// <summary>Converts a duration to the time at which it ends.</summary>
+    /// <param name="now">The game time as seen by the routine.</param>
     internal Wait From(Clock clock, double now) =>
         kind switch
         {
@@ -63,7 +65,7 @@ public readonly struct Wait
             Kind.Seconds => now >= seconds,
             Kind.RealSeconds => clock.RealTime >= seconds,
             Kind.Until => ((Func<bool>)other!)(),
-            Kind.Other => ((IAwaited)other!).IsDone,
+            Kind.Other => ((IWaitable)other!).IsDone,
             _ => true,
         };
 }

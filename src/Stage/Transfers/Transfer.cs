@@ -3,18 +3,18 @@ using System.Text;
 
 namespace Foothold.Stage;
 
-/// <summary>One request and what came of it. An error status is an answer; only no answer at all is an error.</summary>
-public sealed class Transfer : IAwaited
+/// <summary>One request and its result. An error status is an answer; only getting no answer at all is an error.</summary>
+public sealed class Transfer : IWaitable
 {
-    /// <summary>Bytes, unpacked. Nobody sends a game more than this at once.</summary>
-    public const int Largest = 32_000_000;
+    /// <summary>In bytes, decompressed. Nobody sends a game more than this at once.</summary>
+    public const int MaxBytes = 32_000_000;
 
     readonly Func<CancellationToken, Task<HttpResponseMessage>> send;
     HttpResponseMessage? answer;
     long received;
     long expected;
 
-    /// <summary>What came, until the game's thread takes it over.</summary>
+    /// <summary>The result, until the game's thread picks it up.</summary>
     (int Status, byte[] Body, string? Error) came;
 
     internal Transfer(Func<CancellationToken, Task<HttpResponseMessage>> send, TimeSpan limit, long started)
@@ -31,7 +31,7 @@ public sealed class Transfer : IAwaited
 
     public bool IsDone { get; private set; }
 
-    /// <summary>Why there is no answer; null when there is one.</summary>
+    /// <summary>Why there is no answer; null if there is one.</summary>
     public string? Error { get; private set; }
 
     public int Status { get; private set; }
@@ -40,7 +40,7 @@ public sealed class Transfer : IAwaited
 
     public long Received => Volatile.Read(ref received);
 
-    /// <summary>0 as long as nobody knows how much will come.</summary>
+    /// <summary>0 as long as the total size is unknown.</summary>
     public float Progress
     {
         get
@@ -54,7 +54,7 @@ public sealed class Transfer : IAwaited
     /// <summary>Called between frames, on the game's thread.</summary>
     public event Action<Transfer>? Done;
 
-    /// <summary>A header of the answer, whatever the case of its letters; null when it has none.</summary>
+    /// <summary>A header of the answer, ignoring case; null if it isn't there.</summary>
     public string? Header(string name) =>
         IsDone && answer is not null && (Find(answer.Headers, name) ?? Find(answer.Content.Headers, name)) is { } values
             ? string.Join(",", values)
@@ -78,21 +78,21 @@ public sealed class Transfer : IAwaited
                 var read = await from.ReadAsync(part, Cancelling.Token).ConfigureAwait(false);
                 if (read == 0)
                     break;
-                if (all.Length + read > Largest)
+                if (all.Length + read > MaxBytes)
                     throw new InvalidDataException("The answer is too large");
                 all.Write(part, 0, read);
                 Interlocked.Add(ref received, read);
             }
             came = ((int)answer.StatusCode, all.ToArray(), null);
         }
-        // Whatever is wrong with an address, a line or an answer: whoever waits has to hear of it
+        // Whatever is wrong with the address, the connection or the answer, the caller has to be told
         catch (Exception e)
         {
             came = (0, [], e.Message);
         }
     }
 
-    /// <param name="failure">Why nobody waits for the answer any longer; null when it is there.</param>
+    /// <param name="failure">Why the request was given up; null if it was answered.</param>
     internal void Finish(string? failure = null)
     {
         (Status, Body, Error) = failure is null ? came : (0, [], failure);
@@ -103,9 +103,9 @@ public sealed class Transfer : IAwaited
         }
         catch (Exception e)
         {
-            Log.Error("What waited for an answer failed", e);
+            Log.Error("The callback of a request failed", e);
         }
-        // One that is still on its way ends with its own work
+        // A request still under way ends by itself
         if (failure is null)
             answer?.Dispose();
     }

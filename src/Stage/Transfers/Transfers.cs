@@ -3,8 +3,8 @@ using System.Net.Http.Headers;
 namespace Foothold.Stage;
 
 /// <summary>
-/// Requests under way. Their answers are handed over between frames, on the game's thread and in the order in which the
-/// requests were made. Time-outs count the game's clock.
+/// The requests under way. Their answers are handed over between frames, on the game's thread and in the order of the
+/// requests. Time-outs use the game's clock.
 /// </summary>
 public sealed class Transfers(World world) : IDisposable
 {
@@ -17,13 +17,13 @@ public sealed class Transfers(World world) : IDisposable
     readonly Queue<Transfer> unsent = [];
     readonly List<Transfer> sent = [];
 
-    /// <summary>A run without a window sends one after the other: several at once would reach the server in any order.</summary>
+    /// <summary>A run without a window sends one at a time: several at once could reach the server in any order.</summary>
     public bool OneByOne { get; set; }
 
-    /// <summary>Set whenever an answer has come.</summary>
+    /// <summary>Set whenever an answer has arrived.</summary>
     public AutoResetEvent Changed { get; } = new(false);
 
-    /// <summary>Requests that the server may still be working on, those that nobody waits for any more among them.</summary>
+    /// <summary>Requests that the server may still be working on, including those that were given up.</summary>
     public int Unanswered => sent.Count(transfer => !transfer.Work!.IsCompleted);
     public bool AllSent => unsent.Count == 0;
 
@@ -33,7 +33,7 @@ public sealed class Transfers(World world) : IDisposable
     public Transfer Post(string address, byte[] body, string contentType, double seconds, params (string Name, string Value)[] headers) =>
         Begin(HttpMethod.Post, address, body, contentType, seconds, headers);
 
-    /// <summary>Blocks the game until the answer is there or its time is over.</summary>
+    /// <summary>Blocks the game until the request is answered or times out.</summary>
     public void WaitFor(Transfer transfer)
     {
         if (transfer.IsDone)
@@ -101,14 +101,14 @@ public sealed class Transfers(World world) : IDisposable
             if (!come)
                 End(transfer);
             transfer.Finish(come ? null : "The answer took too long");
-            // What was waited for may have begun others
+            // The callbacks may have started others
             i = Math.Min(i, sent.Count);
         }
     }
 
     void End(Transfer transfer)
     {
-        // In a run without a window this would end the server's work at a moment that differs from run to run
+        // In a run without a window, this would interrupt the server at a different moment in each run
         if (!OneByOne)
             transfer.Cancelling.Cancel();
     }

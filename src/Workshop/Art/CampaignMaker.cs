@@ -9,8 +9,8 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Art;
 
 /// <summary>
-/// The cards and maps of the campaigns, "story_1" and "map_1", and the clouds that drift over all maps. "stages.tsv" tells where on
-/// its map each battle is fought, in parts of the picture's width and height.
+/// The cards and maps of the campaigns, "story_1" and "map_1", and the clouds that drift over all maps. "stages.tsv" has the
+/// position of each battle on its map, as fractions of the picture's width and height.
 /// </summary>
 public sealed class CampaignMaker(string plans) : IMaker, IReferring
 {
@@ -51,7 +51,7 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
             "Art/Campaigns/CampaignMap.cs",
             "Art/Fields/",
             "Art/Paintings/Easel/Layer.cs",
-            // What grows there by itself
+            // Plants that grow there by themselves
             "Art/Models/Scenery/",
             "Art/Shapes/"
         );

@@ -6,10 +6,10 @@ using SkiaSharp;
 
 namespace Foothold.Workshop.Art;
 
-/// <summary>One model alone, as large as one likes, on meadow green: for whoever is building it.</summary>
+/// <summary>One model on its own, at any size, on meadow green: for whoever is building it.</summary>
 public static class CloseUp
 {
-    /// <summary>Name is that of a sprite, such as "u-rifleman-fire-1@5"; false if there is none.</summary>
+    /// <summary>Name is that of a sprite, such as "u-rifleman-fire-1@5". False if it doesn't exist.</summary>
     public static bool Save(string name, string file, float pixelsPerUnit)
     {
         var parts = name.Split('@');

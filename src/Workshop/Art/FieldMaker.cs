@@ -5,8 +5,8 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Art;
 
 /// <summary>
-/// The grounds of all fields, from the plans in a folder: a picture in strips, which the game reads on all cores, its place in
-/// "index.tsv", and a list of what grows there.
+/// The grounds of all fields, from the plans in a folder: a picture in strips, which the game reads on all cores, its position
+/// in "index.tsv", and a list of the plants on it.
 /// </summary>
 public sealed class FieldMaker(string plans) : IMaker, IReferring
 {

@@ -7,14 +7,17 @@ using SkiaSharp;
 
 namespace Foothold.Workshop.Art;
 
-/// <summary>Pictures for cards and lists: the same models in softer light, each as large as its square allows, on clear ground.</summary>
+/// <summary>
+/// Pictures for cards and lists: the same models in softer light, each as large as its square allows, on a transparent
+/// background.
+/// </summary>
 public sealed class IconMaker : IMaker
 {
-    // Windows show what belongs to a nation as large as a hand, and everything else on cards
+    // Things that belong to a nation are shown large in windows, everything else only on cards
     const int Large = 512;
     const int Small = 256;
 
-    /// <summary>The part of the square that the body fills; its shadow may reach farther.</summary>
+    /// <summary>The fraction of the square that the body fills; its shadow may extend farther.</summary>
     const float Fill = 0.9f;
 
     public string Folder => "icons";
@@ -63,7 +66,7 @@ public sealed class IconMaker : IMaker
                 SKRect.Create(-2 * shadow.Anchor.X, -2 * shadow.Anchor.Y, 2 * shadow.Width, 2 * shadow.Height),
                 new SKSamplingOptions(SKFilterMode.Linear)
             );
-        // Whatever would be cut off at the square's edge fades away before it
+        // Anything that would be cut off at the square's edge fades out before it
         canvas.ResetMatrix();
         using (
             var fade = new SKPaint

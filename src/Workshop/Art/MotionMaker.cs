@@ -4,8 +4,8 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Art;
 
 /// <summary>
-/// Recorded movements of meshes, as point caches: a head, then for each sample the place of every point. The game lays a mesh of
-/// the same points over a picture.
+/// Recorded mesh animations, as point caches: a header, then the position of every point for each sample. The game puts a
+/// picture on a mesh with the same points.
 /// </summary>
 public sealed class MotionMaker : IMaker
 {

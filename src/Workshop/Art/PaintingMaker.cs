@@ -4,12 +4,12 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Art;
 
 /// <summary>
-/// The large pictures behind whole screens. The opening film moves past the same scenes: it has each in two sheets, one behind
-/// the other.
+/// Full-screen paintings. The opening film pans across the same scenes, so it has each of them in two layers, one behind the
+/// other.
 /// </summary>
 public sealed class PaintingMaker : IMaker
 {
-    // A film shows its scenes in a smaller window than a whole screen, but goes close to them
+    // The film shows its scenes in a smaller area than a full screen, but zooms in on them
     const int CoverWidth = 2160;
     const int FilmWidth = 1800;
 
@@ -53,7 +53,7 @@ public sealed class PaintingMaker : IMaker
         return (easel, behind, before);
     }
 
-    /// <summary>A small draft for whoever is painting; false if there is no such scene.</summary>
+    /// <summary>Saves a small draft, for whoever is painting. False if there is no such scene.</summary>
     public static bool Save(string name, string file, int width)
     {
         if (Gallery.All().FirstOrDefault(scene => scene.Name == name) is not { } scene)

@@ -25,7 +25,9 @@ public sealed class SpriteMaker : IMaker
             new("looks", () => string.Join(' ', Looks().Lines), Looks) { IsPure = true },
         ];
 
-    /// <summary>How buildings look: the building's name as that of its icon, the level from which it looks so, and the picture.</summary>
+    /// <summary>
+    /// What buildings look like: the building's name as used for its icon, the first level with this look, and the picture.
+    /// </summary>
     static Product Looks()
     {
         var product = new Product();

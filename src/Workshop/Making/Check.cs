@@ -1,13 +1,13 @@
 namespace Foothold.Workshop.Making;
 
-/// <summary>Whether everything exists that content refers to.</summary>
+/// <summary>Checks that everything the content refers to exists.</summary>
 public sealed class Check(string folder)
 {
     readonly Dictionary<string, HashSet<string>> known = [];
 
     /// <summary>One line for each fault, with its file and row.</summary>
     public IEnumerable<string> Faults(IReadOnlyCollection<IMaker> makers) =>
-        // What stands in the rows of all levels would be told once for each of them
+        // A fault in a column for all levels would otherwise be reported once per level
         makers.OfType<IReferring>().SelectMany(Strangers).Concat(makers.OfType<IChecked>().SelectMany(maker => maker.Faults())).Distinct();
 
     IEnumerable<string> Strangers(IReferring maker)
@@ -18,7 +18,7 @@ public sealed class Check(string folder)
         }
         catch (FormatException slip)
         {
-            // Before that is mended, nobody can read what the others refer to
+            // Until that is fixed, nobody can read what the others refer to
             return [slip.Message];
         }
     }
@@ -28,7 +28,7 @@ public sealed class Check(string folder)
     string Fault(Reference reference)
     {
         var fault = $"{reference.File}:{reference.Row}: nothing in {reference.Folder} is called \"{reference.Name}\"";
-        // What wears a nation's colours is made once for each
+        // Things in a nation's colours exist once for each nation
         if (Folders(reference).Any(names => names.Contains($"u-{reference.Name}")))
             return $"{fault}: each nation has its own, as \"u-{reference.Name}\" (in a table \"*-{reference.Name}\")";
         return reference.Hint.Length > 0 ? $"{fault}: {reference.Hint}" : fault;
@@ -36,7 +36,7 @@ public sealed class Check(string folder)
 
     IEnumerable<HashSet<string>> Folders(Reference reference) => reference.Folder.Split('|').Select(Names);
 
-    /// <summary>What the folder's index lists, without headings, frames and variants, or else its files.</summary>
+    /// <summary>The names in the folder's index, without headings, frames and variants, or else its files.</summary>
     HashSet<string> Names(string room)
     {
         if (known.TryGetValue(room, out var names))

@@ -5,17 +5,17 @@ using System.Text;
 namespace Foothold.Workshop.Making;
 
 /// <summary>
-/// The folder of finished content. Only what is missing or older than its sources is made; what nobody makes any more is
-/// removed. A run may be stopped at any time: files appear whole or not at all, and the next run goes on from there.
+/// The folder of finished content. Only missing or outdated files are made, and obsolete ones are removed. A run may be
+/// stopped at any time: files are written completely or not at all, and the next run continues from there.
 /// </summary>
-public sealed class Content(string folder, TextWriter? log = null, Shelf? shelf = null)
+public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles? shelf = null)
 {
-    /// <summary>What was made, and with which sources; not part of the content.</summary>
+    /// <summary>What was made from which sources; this isn't part of the content.</summary>
     const string Records = ".made";
 
     readonly TextWriter log = log ?? TextWriter.Null;
 
-    /// <summary>Returns the names of the works that were done, such as "sprites/gold-mine", and of those that failed.</summary>
+    /// <summary>Returns the names of the items that were made, such as "sprites/gold-mine", and of those that failed.</summary>
     public (IReadOnlyCollection<string> Made, IReadOnlyCollection<string> Failed) Make(IEnumerable<IMaker> makers)
     {
         var clock = Stopwatch.StartNew();
@@ -47,7 +47,7 @@ public sealed class Content(string folder, TextWriter? log = null, Shelf? shelf 
                 catch (Exception problem)
                 {
                     failed.Enqueue(name);
-                    // Somebody's slip in a content file says where it is; anything else is ours to look into
+                    // A mistake in a content file includes its position; anything else is a bug of ours
                     var words = problem is FormatException ? problem.Message : $"{name}: {problem}";
                     lock (log)
                         if (told.Add(words))
@@ -55,7 +55,7 @@ public sealed class Content(string folder, TextWriter? log = null, Shelf? shelf 
                 }
             }
         );
-        // After a failure nothing is removed: it may help whoever looks into it
+        // After a failure nothing is removed: it may help to find the cause
         if (failed.IsEmpty)
             foreach (var (maker, works) in rooms)
                 Finish(
@@ -67,7 +67,7 @@ public sealed class Content(string folder, TextWriter? log = null, Shelf? shelf 
         return (made, failed);
     }
 
-    /// <summary>What the last run left in one of the rooms.</summary>
+    /// <summary>What the last run left for one of the makers.</summary>
     internal static IEnumerable<(string Work, Record Record)> Finished(string folder, string room) =>
         from path in Directory.GetFiles(Path.Combine(folder, Records, room)).Order(StringComparer.Ordinal)
         select (Path.GetFileName(path), Record.Read(path)!);
@@ -79,7 +79,7 @@ public sealed class Content(string folder, TextWriter? log = null, Shelf? shelf 
         var place = Path.Combine(folder, room);
         var old = Record.Read(note) is { } left && left.IsWhole(place) ? left : null;
 
-        // What was made by this very workshop, and from nothing else, can't have changed
+        // An item made by this very build of the workshop, and from nothing but code, can't have changed
         var key = old?.Maker == Record.ThisMaker && work.IsPure ? old.Key : work.Key();
         var known = old?.Key == key ? old with { Maker = Record.ThisMaker } : shelf?.Take(room, work.Name, key, place);
         var record = known ?? Record.Of(key, Save(work.Make(), place));
@@ -96,7 +96,7 @@ public sealed class Content(string folder, TextWriter? log = null, Shelf? shelf 
         return product;
     }
 
-    /// <summary>Writes the lists that all works of a room share, and removes what belongs to none of them.</summary>
+    /// <summary>Writes the lists shared by all items of a maker, and removes files that belong to none of them.</summary>
     void Finish(string room, Record[] records, HashSet<string> works)
     {
         var place = Path.Combine(folder, room);
@@ -129,7 +129,9 @@ public sealed class Content(string folder, TextWriter? log = null, Shelf? shelf 
         File.Move(part, path, overwrite: true);
     }
 
-    /// <summary>Two runs into one folder would undo each other's work, so the second waits; then most of its work is done.</summary>
+    /// <summary>
+    /// Two runs into the same folder would overwrite each other's work, so the second waits; by then most of its work is done.
+    /// </summary>
     FileStream WaitForTurn()
     {
         for (var told = false; ; told = true)

@@ -7,7 +7,7 @@ using System.Text.RegularExpressions;
 
 namespace Foothold.Workshop.Making;
 
-/// <summary>Gathers everything that a result depends on into one short text.</summary>
+/// <summary>Condenses everything a result depends on into one short text.</summary>
 public sealed partial class Fingerprint : IDisposable
 {
     static readonly Assembly assembly = typeof(Fingerprint).Assembly;
@@ -24,8 +24,8 @@ public sealed partial class Fingerprint : IDisposable
     }
 
     /// <summary>
-    /// The workshop's own sources, by file or folder: "Art/Light/" for all that lies in it. What they make is made again when
-    /// they change.
+    /// Adds the workshop's own sources, by file or folder: "Art/Light/" for everything in it. When they change, everything
+    /// that depends on them is made again.
     /// </summary>
     public Fingerprint AddSources(params ReadOnlySpan<string> places)
     {
@@ -50,7 +50,7 @@ public sealed partial class Fingerprint : IDisposable
         return Meaning(text.ReadToEnd());
     }
 
-    /// <summary>Code without what changes no result: comments, and how its lines are broken.</summary>
+    /// <summary>The code without anything that can't change the result: comments and line breaks.</summary>
     public static string Meaning(string code) => Trifle().Replace(code, "$1");
 
     [GeneratedRegex("""("(?:\\.|[^"\\])*"|'(?:\\.|[^'\\])+')|//[^\n]*|/\*[\s\S]*?\*/|\s+|,(?=\s*[)\]}])""")]

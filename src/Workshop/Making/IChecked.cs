@@ -1,11 +1,11 @@
 namespace Foothold.Workshop.Making;
 
-/// <summary>A maker that knows more about its content than whether names exist.</summary>
+/// <summary>A maker that can check more of its content than whether names exist.</summary>
 public interface IChecked
 {
     /// <summary>One line for each fault: "file:row: what".</summary>
     IEnumerable<string> Faults();
 
-    /// <summary>What is still to be done, in the same form. The game runs without it.</summary>
+    /// <summary>Things still to be done, in the same format. The game runs without them.</summary>
     IEnumerable<string> Wishes();
 }

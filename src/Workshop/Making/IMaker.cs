@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Making;
 
-/// <summary>A room of the workshop. It fills one folder of the content and owns every file there.</summary>
+/// <summary>A part of the workshop. It fills one folder of the content and owns every file there.</summary>
 public interface IMaker
 {
     /// <summary>The folder's name, such as "sprites".</summary>

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Making;
 
-/// <summary>What a finished piece of work left behind, so that the next run can tell whether all of it is still there.</summary>
+/// <summary>A record of a finished piece of work, so that the next run can tell whether all its files are still there.</summary>
 sealed record Record(
     string Key,
     string Maker,
@@ -8,13 +8,13 @@ sealed record Record(
     IReadOnlyList<(string List, string Line)> Lines
 )
 {
-    /// <summary>Every build of the workshop from other sources has another mark.</summary>
+    /// <summary>Identifies this build of the workshop: it changes with its sources.</summary>
     public static readonly string ThisMaker = typeof(Record).Module.ModuleVersionId.ToString("N");
 
     public static Record Of(string key, Product product) =>
         new(key, ThisMaker, [.. product.Files.Select(file => (file.Name, file.Bytes.LongLength))], product.Lines);
 
-    /// <summary>Null if there is none, or none that can be read.</summary>
+    /// <summary>Null if there is none, or if it can't be read.</summary>
     public static Record? Read(string path)
     {
         if (!File.Exists(path) || File.ReadAllLines(path) is not [var key, var maker, .. var rows])
@@ -36,7 +36,7 @@ sealed record Record(
                 .Prepend($"{Key}\n{Maker}\n")
         );
 
-    /// <summary>Every work leaves something; a note that tells of nothing comes from another time.</summary>
+    /// <summary>Every piece of work leaves files; a record without any comes from an older version.</summary>
     public bool IsWhole(string folder) =>
         Files.Count + Lines.Count > 0
         && Files.All(file => new FileInfo(Path.Combine(folder, file.Name)) is { Exists: true } there && there.Length == file.Length);

@@ -1,7 +1,8 @@
 namespace Foothold.Workshop.Making;
 
 /// <summary>
-/// A name that a content file uses for something that another room makes: "sprites", "sounds", "icons|sprites" for either.
+/// A name in a content file for something made elsewhere, in the folder "sprites" or "sounds", for example; "icons|sprites"
+/// means either.
 /// </summary>
-/// <param name="Hint">For whoever has to make what is missing.</param>
+/// <param name="Hint">Helps with making whatever is missing.</param>
 public sealed record Reference(string File, int Row, string Folder, string Name, string Hint = "");

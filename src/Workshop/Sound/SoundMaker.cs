@@ -7,7 +7,7 @@ using Foothold.Workshop.Sound.Synth;
 
 namespace Foothold.Workshop.Sound;
 
-/// <summary>All effects, jingles and music, and the names by which the game asks for them.</summary>
+/// <summary>All effects, jingles and music, and the names that the game uses for them.</summary>
 public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
 {
     static readonly string[] tools = ["Sound/Synth/", "Sound/Finish/", "Sound/Effects/Kind.cs"];
@@ -15,7 +15,7 @@ public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
 
     public string Folder => "sounds";
 
-    /// <summary>The long pieces come first, so that all cores are busy to the end.</summary>
+    /// <summary>The longest pieces come first, so that all cores stay busy to the end.</summary>
     public IEnumerable<Work> Works() =>
         [
             .. Directory
@@ -32,7 +32,9 @@ public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
 
     public IEnumerable<Reference> References() => new SoundNames(names).References;
 
-    /// <summary>Everything that makes a sound: the tools of all studios, its own studio, and what is special about it.</summary>
+    /// <summary>
+    /// Everything that influences a sound: the tools shared by all studios, its own studio, and its own parameters.
+    /// </summary>
     static string Key(string studio, params object[] own)
     {
         using var print = new Fingerprint().Add(

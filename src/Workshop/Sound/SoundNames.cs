@@ -2,7 +2,7 @@ using Foothold.Workshop.Making;
 
 namespace Foothold.Workshop.Sound;
 
-/// <summary>The list of names that the game has for sounds.</summary>
+/// <summary>The list of the game's names for sounds.</summary>
 sealed class SoundNames
 {
     public SoundNames(string file)

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Foothold.Workshop.Tables;
 
-/// <summary>All tables and texts that people edit, worked out together: formulas may look into every table.</summary>
+/// <summary>All hand-written tables and texts, calculated together: formulas can refer to any table.</summary>
 public sealed partial class Workbook : Scope
 {
     public const string Language = "SpecLanguage";
@@ -38,7 +38,7 @@ public sealed partial class Workbook : Scope
                 faults.Add(slip.Message);
             }
         faults.UnionWith(plans.Keys.Except(tables.Keys.Select(NameOf)).Select(name => $"{Columns}.txt: the table {name} is missing"));
-        // What can't be read is missed by all others: one fault would be told a hundred times
+        // A table that can't be read is missing for all others: one fault would be reported a hundred times
         Finished = [];
         if (faults.Count > 0)
             return;
@@ -54,8 +54,8 @@ public sealed partial class Workbook : Scope
             }
         // The workshop's own tables bring texts, too
         Finished = this.tables.ToDictionary(table => table.Key, table => table.Value.Build(fault => faults.Add(fault)));
-        foreach (var table in Tables.Where(table => table.For == Reader.Workshop))
-            Finished.Remove(table.Name);
+        foreach (var client in Tables.Where(client => client.For == Reader.Workshop))
+            Finished.Remove(client.Name);
         if (Finished.TryGetValue("Server", out var server))
             foreach (var (name, plan) in Bases)
                 server["bases"][name] = plan.ToString();
@@ -79,7 +79,7 @@ public sealed partial class Workbook : Scope
     /// <summary>The finished tables by name.</summary>
     public Dictionary<string, Json> Finished { get; }
 
-    /// <summary>The plans of bases by name, each a second time with its two ends exchanged: "sea_wall mirrored".</summary>
+    /// <summary>The base plans by name, and each again in mirrored form: "sea_wall mirrored".</summary>
     public Dictionary<string, BasePlan> Bases { get; } = [];
 
     public IEnumerable<Table> Tables => tables.Values;
@@ -105,7 +105,7 @@ public sealed partial class Workbook : Scope
                     if (Rule().Match(name) is { Success: true, Groups: var rule })
                         return this[rule[1].Value] = new Function(
                             [.. rule[2].Value.Split(',').Select(one => one.Trim())],
-                            formula ?? throw new FormatException("a rule is a formula")
+                            formula ?? throw new FormatException("a rule must be a formula")
                         );
                     return this[name] = formula?.Calculate(this) ?? Value.Read(text);
                 }

@@ -18,12 +18,12 @@ public sealed class CameraTests : IDisposable
         var camera = studio.Camera;
         camera.Perspective = perspective;
         camera.Part = new(left, 0.2f, width, 0.8f);
-        foreach (var place in (Vector3[])[new(0, 0, 0), new(3, 0, -2), new(-7, 0, 11)])
+        foreach (var position in (Vector3[])[new(0, 0, 0), new(3, 0, -2), new(-7, 0, 11)])
         {
-            var there = camera.ToScreen(place);
-            Assert.Equal(0, Vector3.Distance(place, camera.GroundAt(there)!.Value), 0.01);
-            // What is painted on the ground must lie where the game believes it to be
-            var painted = camera.Lens.Ground.MapPoint(place.X, place.Z);
+            var there = camera.ToScreen(position);
+            Assert.Equal(0, Vector3.Distance(position, camera.GroundAt(there)!.Value), 0.01);
+            // Anything painted on the ground must be where the game thinks it is
+            var painted = camera.Projection.Ground.MapPoint(position.X, position.Z);
             Assert.Equal(0, Vector2.Distance(there, new(painted.X, 100 - painted.Y)), 0.01);
         }
     }
@@ -33,9 +33,9 @@ public sealed class CameraTests : IDisposable
     {
         for (var heading = 0; heading < Headings.Count; heading++)
         {
-            var way = Headings.Way(heading);
-            Assert.Equal(heading, Headings.Of(way * 3));
-            var seen = studio.Camera.ToScreen(way) - studio.Camera.ToScreen(Vector3.Zero);
+            var direction = Headings.Way(heading);
+            Assert.Equal(heading, Headings.Of(direction * 3));
+            var seen = studio.Camera.ToScreen(direction) - studio.Camera.ToScreen(Vector3.Zero);
             Assert.Equal(MathF.Sign(MathF.Round(MathF.Sin(heading * MathF.PI / 8), 3)), MathF.Sign(MathF.Round(seen.X, 3)));
             Assert.Equal(MathF.Sign(MathF.Round(MathF.Cos(heading * MathF.PI / 8), 3)), MathF.Sign(MathF.Round(seen.Y, 3)));
         }

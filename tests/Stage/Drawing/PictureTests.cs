@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Foothold.Tests.Drawing;
 
-/// <summary>What a camera shows, told by the colour of single pixels.</summary>
+/// <summary>What a camera shows, checked by the colours of single pixels.</summary>
 public sealed class PictureTests : IDisposable
 {
     static readonly SKColor red = new(200, 0, 0);
@@ -86,16 +86,16 @@ public sealed class PictureTests : IDisposable
             view.Picture = tank.Picture;
             view.Heading = 12;
         });
-        // Pinned first, and yet it must not lag behind what it hangs on
-        flash.Add<Pin>(pin =>
+        // Pinned first, but it must not lag behind the object it is attached to
+        flash.Add<SocketAttachment>(attachment =>
         {
-            pin.To = gun;
-            pin.Socket = "muzzle";
+            attachment.To = gun;
+            attachment.Socket = "muzzle";
         });
-        gun.Object.Add<Pin>(pin =>
+        gun.Object.Add<SocketAttachment>(attachment =>
         {
-            pin.To = tank;
-            pin.Socket = "muzzle";
+            attachment.To = tank;
+            attachment.Socket = "muzzle";
         });
         tank.Heading = 4;
         tank.Object.LocalPosition = new(2, 0, 0);
@@ -127,7 +127,7 @@ public sealed class PictureTests : IDisposable
         second.Shadow = first.Shadow;
         second.Picture = first.Picture;
         Assert.Equal(alone, studio.At(0, 10));
-        // The thing rises, its shadow stays on the ground, moves out of the sun's way and gets paler
+        // The object rises; its shadow stays on the ground, moves away from the sun and gets paler
         second.Object.Destroy();
         first.Object.LocalPosition = new(0, 3, 0);
         Assert.Equal(SKColors.White, studio.At(0, 25));
@@ -159,7 +159,7 @@ public sealed class PictureTests : IDisposable
             mark.Shape = GroundMark.Circle(3);
             mark.Fill = green;
         });
-        // A circle is seen as an oval: as wide as it is, and lower by the camera's angle
+        // A circle appears as an ellipse: with its full width, but flattened by the camera's angle
         foreach (var (right, up, inside) in ((int, int, bool)[])[(28, 10, true), (32, 10, false), (0, 10 + 21, true), (0, 10 + 24, false)])
             Assert.Equal(inside ? green : SKColors.White, studio.At(right, up));
     }

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Foothold.Tests.Drawing;
 
-/// <summary>Things that paint themselves, and what is done to pictures.</summary>
+/// <summary>Things that paint themselves, and modifications of pictures.</summary>
 public sealed class ShapeTests : IDisposable
 {
     static readonly SKColor red = new(200, 0, 0);
@@ -17,7 +17,7 @@ public sealed class ShapeTests : IDisposable
     [InlineData(0, 400, 400)]
     [InlineData(0.5f, 120, 280)]
     [InlineData(1, 0, 0)]
-    public void A_picture_burns_away_in_spots(float intensity, int least, int most)
+    public void A_picture_burns_away_in_spots(float intensity, int min, int max)
     {
         using var plain = new SKBitmap(20, 20);
         plain.Erase(red);
@@ -33,7 +33,7 @@ public sealed class ShapeTests : IDisposable
         for (var y = 0; y < 100; y++)
             if (seen.GetPixel(x, y).Green < 128)
                 left++;
-        Assert.InRange(left, least, most);
+        Assert.InRange(left, min, max);
     }
 
     [Fact]

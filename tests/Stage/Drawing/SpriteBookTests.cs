@@ -31,7 +31,7 @@ public sealed class SpriteBookTests : IDisposable
         var page = first.Page;
         Assert.NotNull(page);
         Assert.Null(second.Page);
-        // A new kind of building in the middle of the game
+        // A new kind of building appears in the middle of the game
         studio.Stand("blue", 1.5f, -1.5f);
         Assert.Equal((red, blue), (studio.At(0, 10), studio.At(21, 10)));
         Assert.Same(page, second.Page);

@@ -3,8 +3,8 @@ using Foothold.Stage;
 namespace Foothold.Tests.Drawing;
 
 /// <summary>
-/// Pictures of plain colours in a world of snow, seen by the usual camera on 100 x 100 pixels: ten pixels are a unit, and
-/// the middle of the screen is the world's origin.
+/// Plain-coloured pictures in a white world, seen by the default camera on 100 x 100 pixels: ten pixels are a unit, and the
+/// centre of the screen is the world's origin.
 /// </summary>
 sealed class Studio : IDisposable
 {
@@ -31,7 +31,7 @@ sealed class Studio : IDisposable
         ground.Object.Persist();
     }
 
-    public World World { get; } = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    public World World { get; } = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
     public Camera Camera { get; }
 
     public static Camera Look(SceneObject eye)
@@ -42,8 +42,8 @@ sealed class Studio : IDisposable
     }
 
     /// <summary>
-    /// A thing with one picture for each name, 2 x 2 units, standing on the middle of its lower edge. Each is painted half in
-    /// one colour, half in the other.
+    /// A thing with one picture per name, 2 x 2 units, standing on the centre of its lower edge. Half of each picture has one
+    /// colour, half the other.
     /// </summary>
     public Studio Thing(string thing, SKColor left, SKColor right, params string[] names)
     {
@@ -75,7 +75,7 @@ sealed class Studio : IDisposable
         return this;
     }
 
-    /// <summary>Watched: as with a window, where nobody may wait.</summary>
+    /// <summary>Watched: as with a window, where the player must never wait.</summary>
     public Studio Open(bool watched = false)
     {
         File.WriteAllLines(Path.Combine(folder, "index.tsv"), index);

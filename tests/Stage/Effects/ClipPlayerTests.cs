@@ -5,7 +5,7 @@ namespace Foothold.Tests.Effects;
 
 public sealed class ClipPlayerTests : IDisposable
 {
-    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    readonly World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
     readonly List<string> notes = [];
     readonly SpriteView view;
     readonly ClipPlayer player;
@@ -54,7 +54,7 @@ public sealed class ClipPlayerTests : IDisposable
         Assert.Equal(calls, string.Join(' ', notes));
     }
 
-    /// <summary>A pool gives the same object again and again.</summary>
+    /// <summary>A pool reuses the same object again and again.</summary>
     [Theory]
     [InlineData("sink", "sink0", "")]
     [InlineData("open", "open0", "opens drop end opens")]

@@ -5,7 +5,7 @@ namespace Foothold.Tests.Effects;
 
 public sealed class ParticlesTests : IDisposable
 {
-    readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
+    readonly World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
 
     public void Dispose() => world.Dispose();
 
@@ -25,7 +25,7 @@ public sealed class ParticlesTests : IDisposable
     public static TheoryData<string, Action<Particles>, int, int> Courses =>
         new()
         {
-            // Systems that live 1 s and give off for 1 s: how many there are after 0.5 s and after 1.5 s
+            // Particle systems that run for 1 s with particles that live 1 s: how many there are after 0.5 s and after 1.5 s
             { "one blast", p => p.Burst = 1, 1, 0 },
             { "a rate", p => p.Rate = 20, 10, 10 },
             {
@@ -43,7 +43,7 @@ public sealed class ParticlesTests : IDisposable
                 p =>
                 {
                     p.Rate = 20;
-                    p.Most = 4;
+                    p.MaxCount = 4;
                 },
                 4,
                 0

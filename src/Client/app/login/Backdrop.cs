@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>A painting over the whole window, darker towards the edges and below, where texts lie.</summary>
+/// <summary>A painting that fills the window, darker towards the edges and at the bottom, where the text is.</summary>
 public sealed class Backdrop : Graphic
 {
-    static readonly SKColor low = Look.Hex(0x1B2A38);
-    static readonly SKColor edge = Look.Hex(0x14180F);
+    static readonly SKColor low = Theme.Hex(0x1B2A38);
+    static readonly SKColor edge = Theme.Hex(0x14180F);
     Recipe? recipe;
 
     public string Picture
@@ -21,27 +21,27 @@ public sealed class Backdrop : Graphic
         }
     } = "loading-1";
 
-    protected override void Paint(Painter painter, SKRect place) => painter.Paint(recipe ??= Cover(), place, upright: true);
+    protected override void Paint(Painter painter, SKRect area) => painter.Paint(recipe ??= Cover(), area, upright: true);
 
     Recipe Cover() => Recipe.Of(qz_imagepreloader.GetSprite(Picture), Paint);
 
-    static void Paint(SKCanvas canvas, SKRect place, Picture picture)
+    static void Paint(SKCanvas canvas, SKRect area, Picture picture)
     {
         canvas.Save();
-        canvas.ClipRect(place);
-        picture.Paint(canvas, place.AspectFill(picture.Size));
+        canvas.ClipRect(area);
+        picture.Paint(canvas, area.AspectFill(picture.Size));
         canvas.Restore();
-        canvas.Fill(place, 0, Look.Down(place, low.Fade(0), low.Fade(.06f), low.Fade(.62f)));
+        canvas.Fill(area, 0, Theme.Down(area, low.Fade(0), low.Fade(.06f), low.Fade(.62f)));
         using var shade = new SKPaint
         {
             Shader = SKShader.CreateRadialGradient(
-                new(place.MidX, place.MidY),
-                place.Width * .6f,
+                new(area.MidX, area.MidY),
+                area.Width * .6f,
                 [edge.Fade(0), edge.Fade(0), edge.Fade(.62f)],
                 [0, .5f, 1],
                 SKShaderTileMode.Clamp
             ),
         };
-        canvas.DrawRect(place, shade);
+        canvas.DrawRect(area, shade);
     }
 }

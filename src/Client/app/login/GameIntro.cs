@@ -1,16 +1,18 @@
 namespace Foothold.Client;
 
-/// <summary>The launch scene, which is also the way back from everything that can't go on: it leaves nothing of the last run.</summary>
+/// <summary>
+/// The launch scene, which is also the way out of everything that can't continue: it clears all traces of the last run.
+/// </summary>
 public sealed partial class GameIntro : Component
 {
     const double LogoSeconds = 0.5;
 
     public static GameIntro? s_instance => World.The<GameIntro>();
 
-    /// <summary>Language of a player who never chose one.</summary>
+    /// <summary>The language of a player who has never chosen one.</summary>
     public static ref string s_forceInstallLanguage => ref Launch.Now.firstLanguage;
 
-    /// <summary>Language when the device speaks one that we don't.</summary>
+    /// <summary>The language when the device speaks one we don't have.</summary>
     public static ref string s_fallbackLanguage => ref Launch.Now.otherLanguage;
 
     public string m_fallbackLanguage = "en";
@@ -22,7 +24,7 @@ public sealed partial class GameIntro : Component
     public static void Build()
     {
         var screen = new SceneObject("Canvas").OnCanvas(Screens.Hud);
-        screen.Tint(Look.SlateDeep);
+        screen.Tint(Theme.SlateDeep);
         Title.Put(screen).Fill(top: 300);
         screen.Add<GameIntro>(intro => intro.m_checkSelectLanguage = Talvo.ServerConfigure.s_isMenaMarket);
     }
@@ -43,8 +45,8 @@ public sealed partial class GameIntro : Component
             var last in (Component?[])
                 [qz_bundlemanager.Instance, VillageMain.instance, UI_Manager.inst, World.All<SceneMng>(alsoInactive: true).FirstOrDefault()]
         )
-            last.OrNone()?.Object.Destroy();
-        VillageCamera.instance.OrNone()?.cameraPivot.Destroy();
+            last.OrNull()?.Object.Destroy();
+        VillageCamera.instance.OrNull()?.cameraPivot.Destroy();
         Session.Begin();
         FirstTexts.Read();
         Run(waitFrame());
@@ -56,7 +58,7 @@ public sealed partial class GameIntro : Component
         qz_socialhandler.AdbrixInit();
         if (m_checkSelectLanguage)
         {
-            var choice = World.Settings.GetInt(UI_SelectInitLanguage.Key(World), -1);
+            var choice = World.Settings.GetInt(UI_SelectInitLanguage.Button(World), -1);
             if (choice < 0)
             {
                 UI_SelectInitLanguage.Template.Make();

@@ -34,7 +34,7 @@ public sealed partial class LoginMng
         var id = World.Settings.GetText("Platform_id");
         if (platform == "AL")
         {
-            // Not every device can ask there, and then a key leads on
+            // Not every device can ask there; those get a button instead
             ShowPlatformButton();
             CheckCredentialStatusForUserId(id);
         }
@@ -44,7 +44,7 @@ public sealed partial class LoginMng
             SignIn("AN", World.Settings.DeviceId);
     }
 
-    /// <summary>Makes this the player's identity and asks whether there is an account for it.</summary>
+    /// <summary>Makes this the player's identity, and asks whether it has an account.</summary>
     void SignIn(string platform, string id, (string Authorization, string Identity)? apple = null)
     {
         HidePlayformButton();
@@ -87,7 +87,7 @@ public sealed partial class LoginMng
             TouchStart();
     }
 
-    /// <summary>Asks before an account that exists already takes the place of this one.</summary>
+    /// <summary>Asks before an existing account replaces this one.</summary>
     public void CheckAccountExist(string platform, string id, onCompleteDele _delNewUser, onCompleteDele _delOldUser) =>
         AskAccount(
             platform,
@@ -96,7 +96,7 @@ public sealed partial class LoginMng
             {
                 if (!res.data["result_code"].Exists || res.data["result_code"].Int is not (0 or 1))
                 {
-                    // Nothing is known of it, so another way must stay open
+                    // Nothing is known about it, so leave another way open
                     GuestInstead();
                     return;
                 }
@@ -213,7 +213,7 @@ public sealed partial class LoginMng
         apple.LoginWithAppleId(fullNameAndEmail: true, UseApple, Refuse);
     }
 
-    /// <summary>A player who comes back goes on by himself if Apple still knows him.</summary>
+    /// <summary>Signs a returning player in automatically if Apple still knows them.</summary>
     public void CheckCredentialStatusForUserId(string appleUserId) =>
         _appleAuthManager?.GetCredentialState(
             appleUserId,

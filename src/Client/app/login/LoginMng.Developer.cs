@@ -1,16 +1,16 @@
 namespace Foothold.Client;
 
-/// <summary>For developers: which server this is, and its news in each of the ways in which they can open.</summary>
+/// <summary>For developers: shows which server this is, and opens its news in each possible way.</summary>
 public sealed partial class LoginMng
 {
     void BuildDeveloper()
     {
-        this.Text("", Look.OnField(Look.Small)).At(24, 24, 900, 30).Object.Add<qz_servercheck>();
-        var keys = this.Row(12, name: "Developer").At(24, 66, 1000, 54);
-        keys.Key("News when ready", Look.Steel, TestWebViewDelegation, size: Look.Small).Sized(240, 54);
-        keys.Key("News at once", Look.Steel, TestWebViewFiexedResolution, size: Look.Small).Sized(240, 54);
-        keys.Key("News in their frame", Look.Steel, TestWebViewReferenceTransform, size: Look.Small).Sized(240, 54);
-        keys.Key("News one by one", Look.Steel, () => MakeBoard().Request(), size: Look.Small).Sized(240, 54);
+        this.Text("", Theme.OnField(Theme.Small)).At(24, 24, 900, 30).Object.Add<qz_servercheck>();
+        var buttons = this.Row(12, name: "Developer").At(24, 66, 1000, 54);
+        buttons.Button("News when ready", Theme.Steel, TestWebViewDelegation, size: Theme.Small).Sized(240, 54);
+        buttons.Button("News at once", Theme.Steel, TestWebViewFiexedResolution, size: Theme.Small).Sized(240, 54);
+        buttons.Button("News in their frame", Theme.Steel, TestWebViewReferenceTransform, size: Theme.Small).Sized(240, 54);
+        buttons.Button("News one by one", Theme.Steel, () => MakeBoard().Request(), size: Theme.Small).Sized(240, 54);
     }
 
     public void TestWebViewDelegation() => OpenNews(0);

@@ -8,10 +8,10 @@ public sealed partial class LoginMng
     internal const float UsualLogoutTimer = 300;
     const float EditorLogoutTimer = 9999999;
 
-    /// <summary>How long one may be away before the login runs again, in seconds.</summary>
+    /// <summary>How long the player may be away before the login runs again, in seconds.</summary>
     public static ref float logoutTimer => ref Session.Now.patience;
 
-    /// <summary>Real time at which the last server time came.</summary>
+    /// <summary>The real time at which the last server time arrived.</summary>
     public static ref double atReceiveServerTime => ref Launch.Now.serverTimeCame;
     public static ref int isPveEditmode => ref Session.Now.editsStages;
     public static ref int pve_story => ref Session.Now.editedStory;
@@ -26,7 +26,7 @@ public sealed partial class LoginMng
 
     public void Login() => SendLogin();
 
-    /// <param name="nation">Only a new player says which side and which name it shall be.</param>
+    /// <param name="nation">Only new players choose a side and a name.</param>
     void SendLogin(string? nation = null, string? nick = null)
     {
         if (nowLoging)
@@ -82,7 +82,7 @@ public sealed partial class LoginMng
         HideLoadingCircle();
         if (res.IsRefused)
         {
-            // Everything stays open: the name may be taken, or the player tries again
+            // Everything stays enabled: the name may be taken, or the player may try again
             nowLoging = false;
             if (nickSetter.Active)
                 nickEntered.Focus();
@@ -119,23 +119,23 @@ public sealed partial class LoginMng
         userData.SetData(answer, GoVillage, TFUtil.Time() - loadingStartTime);
         atReceiveServerTime = Clock.RealTime;
         UserData.SetServerTime(answer["server_time"].Double);
-        if (ChatManager.instance.OrNone() is { } chat)
+        if (ChatManager.instance.OrNull() is { } chat)
             chat.Init();
         else
-            Log.Warning("The game goes on without a chat");
+            Log.Warning("Continuing without chat");
     }
 
-    /// <summary>Somebody attacks the base right now: nobody may enter before that is over.</summary>
+    /// <summary>Somebody is attacking the base right now: nobody may enter until that is over.</summary>
     void WaitForPeace(Json answer)
     {
         nowLoging = false;
-        underattack.OrNone()?.Destroy();
+        underattack.OrNull()?.Destroy();
         underattack = qz_bundlemanager.GetSafePrefab("UI/Final/UnderAttack")!.Make();
-        underattack.Need<qz_underattack>().SetData(answer, Login);
-        ChatManager.instance.OrNone()?.WaitOutside(answer);
+        underattack.Require<qz_underattack>().SetData(answer, Login);
+        ChatManager.instance.OrNull()?.WaitOutside(answer);
     }
 
-    public void UnderattackClose() => underattack.OrNone()?.Need<qz_underattack>().ClosePop();
+    public void UnderattackClose() => underattack.OrNull()?.Require<qz_underattack>().ClosePop();
 
     public void GoVillage() => SceneMng.Instance.GoScene("Default", true, 0);
 
@@ -147,7 +147,7 @@ public sealed partial class LoginMng
         SceneMng.Instance.InitPushNotification();
     }
 
-    /// <summary>Whoever edits the campaign goes to the stage instead of a village.</summary>
+    /// <summary>When editing the campaign, goes to the stage instead of a village.</summary>
     bool CheckEditor()
     {
         isPveEditmode = World.Settings.GetInt("DEV_isEditmode");
@@ -194,7 +194,7 @@ public sealed partial class LoginMng
             PopUp.ShowGameTerminate(Lang.Get("ui_pms_btn_quit_game"), World.Quit, () => { });
     }
 
-    /// <summary>The film and the news are left as they are in the village.</summary>
+    /// <summary>The film and the news close as they do in the village.</summary>
     ILeavable? TopScreen()
     {
         foreach (var child in canvas.Children.Reverse())

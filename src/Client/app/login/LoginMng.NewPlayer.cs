@@ -13,7 +13,7 @@ public sealed partial class LoginMng
     void BeginNewPlayer()
     {
         fileCheckText.Active = false;
-        SoundMng.inst.OrNone()?.StopBgm();
+        SoundMng.inst.OrNull()?.StopBgm();
         qz_socialhandler.Instance?.SendAnalytics("new_player_intro");
         qz_bundlemanager
             .GetSafePrefab("UI_2/Videoplayer")!

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Ways in that only platforms with accounts have.</summary>
+/// <summary>Ways to sign in that only exist on platforms with accounts.</summary>
 public sealed partial class LoginMng
 {
     public bool canSigninApple => _appleAuthManager is not null;

@@ -19,54 +19,54 @@ public sealed partial class LoginMng
         background.Object.Add<Button>();
         bgImage = background.Object;
         Title.Put(Object).Fill(top: 36);
-        touchText = this.Text(Lang.GetSystem("sys_touch_to_start"), Look.OnField(Look.Title), Align.Center).AtBottom(270, 60, 90, 90);
+        touchText = this.Text(Lang.GetSystem("sys_touch_to_start"), Theme.OnField(Theme.Title), Align.Center).AtBottom(270, 60, 90, 90);
         touchText.StopsTouches = false;
-        BuildButtons(this.Column(18, name: "Accounts").Hang(.5f, 0, 480, 0, 0, 180));
+        BuildButtons(this.Column(18, name: "Accounts").AnchorAt(.5f, 0, 480, 0, 0, 180));
         BuildFoot();
         if (Talvo.ServerConfigure.Link.IsForDevelopers)
             BuildDeveloper();
         BuildNations();
         BuildNickname();
-        var circle = this.Group("Circle").Hang(.5f, 0, 84, 84, 0, 168).Object;
-        loadingCircle = circle.Picture("gear", 84).Hang(.5f, .5f, 84, 84).Object;
+        var circle = this.Group("Circle").AnchorAt(.5f, 0, 84, 84, 0, 168).Object;
+        loadingCircle = circle.Picture("gear", 84).AnchorAt(.5f, .5f, 84, 84).Object;
         loadingCircle.Spin(-360, 0.5);
         circle.Active = false;
     }
 
     void BuildButtons(Column column)
     {
-        guestButton = column.Key(Lang.GetSystem("sys_btn_guest"), Look.Amber, ButtonGuestLogin, size: Look.Heading).High(90).Object;
+        guestButton = column.Button(Lang.GetSystem("sys_btn_guest"), Theme.Amber, ButtonGuestLogin, size: Theme.Heading).Height(90).Object;
         btnGuestLogin = guestButton;
-        gameCenterButton = column.Key("Game Center", Look.Steel, ButtonGamecenterLogin).High(72).Object;
-        googleplayButton = column.Key("Google Play", Look.Steel, ButtonGoogleplayLogin).High(72).Object;
-        facebookButton = column.Key("Facebook", Look.Steel).High(72).Object;
-        signinAppleButton = column.Key("Apple", Look.Steel, ButtonSignInApple).High(72).Object;
-        btnInGame = column.Key(Lang.GetSystem("sys_btn_guest"), Look.Amber, Login).High(90).Object;
+        gameCenterButton = column.Button("Game Center", Theme.Steel, ButtonGamecenterLogin).Height(72).Object;
+        googleplayButton = column.Button("Google Play", Theme.Steel, ButtonGoogleplayLogin).Height(72).Object;
+        facebookButton = column.Button("Facebook", Theme.Steel).Height(72).Object;
+        signinAppleButton = column.Button("Apple", Theme.Steel, ButtonSignInApple).Height(72).Object;
+        btnInGame = column.Button(Lang.GetSystem("sys_btn_guest"), Theme.Amber, Login).Height(90).Object;
         btnInGame.Active = false;
-        // Most players never see them
+        // Most players never see these
         HidePlayformButton();
     }
 
     void BuildFoot()
     {
-        var bar = this.Progress(0, Look.Brass, " ", stripes: true, size: Look.Small).AtBottom(78, 36, 480, 480);
+        var bar = this.Progress(0, Theme.Brass, " ", stripes: true, size: Theme.Small).AtBottom(78, 36, 480, 480);
         progress = bar.Object;
         progress.Active = false;
-        fileCheckText = this.Text(Lang.GetSystem("sys_checking_files"), Look.OnField(Look.Small), Align.Center)
+        fileCheckText = this.Text(Lang.GetSystem("sys_checking_files"), Theme.OnField(Theme.Small), Align.Center)
             .AtBottom(126, 30, 90, 90)
             .Object;
         fileCheckText.Active = false;
-        listDown = this.Text("", Look.OnField(Look.Small, Weight.Bold), Align.Center, Wrap.Words)
+        listDown = this.Text("", Theme.OnField(Theme.Small, Weight.Bold), Align.Center, Wrap.Words)
             .AtBottom(18, 54, 90, 90)
             .Named("ListDown Msg");
-        versionInfo = this.Text("", Look.OnField(Look.Tiny, Weight.Bold), Align.End).Hang(1, 0, 600, 30, -24, 18);
+        versionInfo = this.Text("", Theme.OnField(Theme.Tiny, Weight.Bold), Align.End).AnchorAt(1, 0, 600, 30, -24, 18);
     }
 
     void BuildNations()
     {
         popUp = this.Group("Nations").Object;
         popUp.Dim();
-        var page = popUp.Case(new(1488, 936), Lang.Get("ui_nation_title"), closes: false).Page;
+        var page = popUp.Window(new(1488, 936), Lang.Get("ui_nation_title"), closes: false).Page;
         page.Object.Add<qz_selectnational>().Build(OnClickSelectNation);
         popUp.Active = false;
     }
@@ -75,7 +75,7 @@ public sealed partial class LoginMng
     {
         nickSetter = this.Group("Nickname").Object;
         nickSetter.Dim();
-        var page = nickSetter.Case(Case.Small, Lang.Get("ui_nick_title"), closes: false).Page;
+        var page = nickSetter.Window(Window.Small, Lang.Get("ui_nick_title"), closes: false).Page;
         nickEntered = page.Entry(Lang.Get("ui_nick_hint"), "helmet").AtTop(45, 72, 45, 45);
         nickEntered.Limit = 24;
         nickEntered.Changed += _ => nickChecker.Text = "";
@@ -84,9 +84,9 @@ public sealed partial class LoginMng
             if (sent)
                 NickOK();
         };
-        nickChecker = page.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).AtTop(135, 84, 45, 45);
+        nickChecker = page.Text("", Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.Bad), Align.Center, Wrap.Words).AtTop(135, 84, 45, 45);
         var answers = page.Row(18).AtBottom(24, 90, 24, 24);
-        answers.Key(Lang.Get("sys_popup_cancel_btn_title"), Look.Steel, NickCancel).Growing().High(90);
-        answers.Key(Lang.Get("sys_popup_ok_btn_title"), Look.Amber, NickOK).Growing().High(90);
+        answers.Button(Lang.Get("sys_popup_cancel_btn_title"), Theme.Steel, NickCancel).Growing().Height(90);
+        answers.Button(Lang.Get("sys_popup_ok_btn_title"), Theme.Amber, NickOK).Growing().Height(90);
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Is the game open, and is there anything new? Then its data are brought up to date.</summary>
+/// <summary>Checks whether the game is open and whether there is news, then updates the data.</summary>
 public sealed partial class LoginMng
 {
     enum Service
@@ -30,10 +30,10 @@ public sealed partial class LoginMng
                 GetSpecData();
                 break;
             case Service.Update:
-                Tell(Message(state!, "marketUpdate"), GetSpecData);
+                ShowMessage(Message(state!, "marketUpdate"), GetSpecData);
                 break;
             case Service.Maintenance:
-                Tell(Message(state!, "maintenance"), World.Quit);
+                ShowMessage(Message(state!, "maintenance"), World.Quit);
                 break;
             default:
                 PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), CheckServiceState);
@@ -41,13 +41,13 @@ public sealed partial class LoginMng
         }
     }
 
-    /// <summary>The service may send the game to another server, but never over an open line.</summary>
+    /// <summary>The service may redirect the game to another server, but never over an unencrypted connection.</summary>
     static void MoveTo(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback))
             Talvo.ServerConfigure.GAME_SERVER_HOST = address;
         else
-            Log.Warning("The service named a server that can't be trusted; the usual one stays");
+            Log.Warning("The service named an untrusted server; keeping the usual one");
     }
 
     static string Message(Json state, string kind)
@@ -61,10 +61,10 @@ public sealed partial class LoginMng
         return messages[messages.Has(language) ? language : "en"].Text;
     }
 
-    static void Tell(string message, PopUp.OnCompleteDeleNoParams next) =>
+    static void ShowMessage(string message, PopUp.OnCompleteDeleNoParams next) =>
         PopUp.SetStrings(PopUp.ShowAlert(message, next), Lang.Get("sys_popup_ok_btn_title"), Lang.Get("sys_popup_cancel_btn_title"), "");
 
-    /// <summary>The news come first, then the list of tables.</summary>
+    /// <summary>The news comes first, then the list of tables.</summary>
     void GetSpecData()
     {
         ShowLoadingCircle();
@@ -109,7 +109,7 @@ public sealed partial class LoginMng
                     return;
                 }
                 listDown.Text = "";
-                WWWHelper.instance!.Insist($"{Lang.GetSystem("sys_files_missing")}\n{table}", WWWHelper.SendToLoginScene);
+                WWWHelper.instance!.ShowUntilConfirmed($"{Lang.GetSystem("sys_files_missing")}\n{table}", WWWHelper.SendToLoginScene);
             }
         );
     }

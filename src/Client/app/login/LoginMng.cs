@@ -50,14 +50,14 @@ public sealed partial class LoginMng : Component
         qz_socialhandler.Instance?.AdbrixSetFBDeepLink();
         FirstTexts.Read();
         if (Game.News is { } news)
-            WWWHelper.instance!.Insist(Lang.GetSystem(news), () => Game.News = null);
-        // Who has never signed in here sees the film first, and that has music of its own
+            WWWHelper.instance!.ShowUntilConfirmed(Lang.GetSystem(news), () => Game.News = null);
+        // Anyone who has never signed in here sees the film first, which has its own music
         if (World.Settings.Has("Platform"))
             PlayMusic();
         LoginPreProcess();
     }
 
-    static void PlayMusic() => SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Login);
+    static void PlayMusic() => SoundMng.inst.OrNull()?.PlayBgm(SoundMng.BgmType.Login);
 
     void LoginPreProcess()
     {
@@ -70,7 +70,7 @@ public sealed partial class LoginMng : Component
         }
         fileCheckText.Active = true;
         listDown.Text = "";
-        // A table that couldn't be unpacked is fetched later; the login itself goes on once, at the end
+        // A table that couldn't be unpacked is downloaded later; the login itself continues once, at the end
         installer.DoInstall(
             part => listDown.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"INITIAL FILE CHECK\n{part:P2}"),
             () =>
@@ -95,7 +95,7 @@ public sealed partial class LoginMng : Component
 
     static void ShowCircle(bool show)
     {
-        if (inst.OrNone() is { } login)
+        if (inst.OrNull() is { } login)
             login.loadingCircle.Parent!.Active = show;
         else
             Log.Debug("There is no login screen for the loading circle");
@@ -114,7 +114,7 @@ public sealed partial class LoginMng : Component
         if (pulse is not null)
             return;
         pulse = World.Tweens.Alpha(touchText.Object.GetOrAdd<Layer>()).To(0.35f, 0.6).Repeat(Loop.YoYo);
-        bgImage.Need<Button>().Pressed += Login;
+        bgImage.Require<Button>().Pressed += Login;
     }
 
     void ShowStep(string name)
@@ -123,5 +123,5 @@ public sealed partial class LoginMng : Component
         progress.GetInChildren<Label>().First().Text = name;
     }
 
-    void ShowProgress(float part) => progress.Need<Bar>().Value = part;
+    void ShowProgress(float part) => progress.Require<Bar>().Value = part;
 }

@@ -14,12 +14,12 @@ static class Title
     /// <summary>The same in every language, so it is painted once.</summary>
     static readonly Recipe letters = Recipe.Of(
         Game.Name.ToUpperInvariant(),
-        static (canvas, place, name) =>
+        static (canvas, area, name) =>
         {
             using var shape = Shape(name);
-            using var ink = Look.Stroke(Look.Ink, Outline);
-            using var face = Look.Down(shape.Bounds, Look.Cream, Look.Cream, Look.Brass);
-            canvas.Translate(place.MidX - shape.Bounds.MidX, place.MidY - shape.Bounds.MidY);
+            using var ink = Theme.Stroke(Theme.Ink, Outline);
+            using var face = Theme.Down(shape.Bounds, Theme.Cream, Theme.Cream, Theme.Brass);
+            canvas.Translate(area.MidX - shape.Bounds.MidX, area.MidY - shape.Bounds.MidY);
             canvas.DrawPath(shape, ink);
             canvas.Translate(0, Drop);
             canvas.DrawPath(shape, ink);
@@ -29,17 +29,17 @@ static class Title
         Outline + Drop
     );
 
-    /// <summary>Puts it so that the emblem touches the upper edge.</summary>
-    /// <param name="rays">Where a painting has a sun of its own, none are needed.</param>
+    /// <summary>Places it with the emblem touching the top edge.</summary>
+    /// <param name="rays">False if the painting already has a sun.</param>
     public static Box Put(SceneObject parent, bool rays = true)
     {
         var title = parent.Group("Title");
-        // A press on the name reaches what lies behind it
+        // A press on the name goes through to what is behind it
         title.Object.Add<Layer>(layer => layer.Touchable = false);
         if (rays)
-            title.Surface(Recipes.Burst()).Hang(0.5f, 1, SunSize, SunSize, y: SunSize / 2 - 164);
-        title.Surface(Recipes.Emblem(Nations.Ulmira)).Hang(0.5f, 1, EmblemSize, EmblemSize).IsUpright = true;
-        title.Surface(letters, Game.Name).Hang(0.5f, 1, 900, LetterSize, y: -231).IsUpright = true;
+            title.Surface(Recipes.Burst()).AnchorAt(0.5f, 1, SunSize, SunSize, y: SunSize / 2 - 164);
+        title.Surface(Recipes.Emblem(Nations.Ulmira)).AnchorAt(0.5f, 1, EmblemSize, EmblemSize).IsUpright = true;
+        title.Surface(letters, Game.Name).AnchorAt(0.5f, 1, 900, LetterSize, y: -231).IsUpright = true;
         return title;
     }
 
@@ -55,7 +55,7 @@ static class Title
             {
                 using var letter = font.GetTextPath(name[i].ToString(), new SKPoint(x, 0));
                 whole.AddPath(letter);
-                // Outlined letters stand a little wider, or their outlines close up
+                // Outlined letters need slightly wider spacing, or their outlines merge
                 x += widths[i] + LetterSize * 0.022f;
             }
         });

@@ -17,7 +17,7 @@ public sealed class qz_selectnational : Component
     float vertexTimestack = 1;
     StatShape statbar = null!;
     Label words = null!;
-    KeyFace[] sides = [];
+    ButtonFace[] sides = [];
 
     public SceneObject usPort = null!;
     public SceneObject germanPort = null!;
@@ -33,12 +33,12 @@ public sealed class qz_selectnational : Component
         germanPort = Portrait("side-g", Nations.Galdria, "ui_nation_g");
         var row = this.Row(24, along: Align.Center).At(732, 30, 690, 120);
         sides = [Side(row, "star", "flag-u", "ui_nation_u", USSelcte), Side(row, "plain", "flag-g", "ui_nation_g", GermanSelect)];
-        words = this.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).At(762, 162, 630, 114);
+        words = this.Text("", Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).At(762, 162, 630, 114);
         statbar = this.Put<StatShape>().At(957, 336, 246, 246);
         for (var i = 0; i < curv.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / curv.Length);
-            this.Text(Lang.Get($"ui_nation_stat_{i + 1}"), Look.OnPaper(Look.Body, Weight.Bold).In(Look.InkSoft), Align.Center)
+            this.Text(Lang.Get($"ui_nation_stat_{i + 1}"), Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.InkSoft), Align.Center)
                 .At(1080 - 105 + sin * 222, 459 - 15 - cos * 150, 210, 30);
         }
         usButton = Join(chosen);
@@ -46,13 +46,13 @@ public sealed class qz_selectnational : Component
     }
 
     /// <summary>A group of its people, with its emblem and name.</summary>
-    SceneObject Portrait(string people, Coat side, string name)
+    SceneObject Portrait(string people, SideColours side, string name)
     {
-        var port = this.Group(people).Hang(.5f, .5f, 660, 780, Aside);
-        port.Face(people, side.High).Hang(.5f, .5f, 642, 642, 0, 33);
-        var plate = port.Plate("Side").Hang(.5f, 0, 420, 102, 0, 24);
-        plate.Emblem(side).Hang(0, .5f, 84, 84, 12);
-        plate.Text(Lang.Get(name), Look.OnDark(Look.Title, Weight.Heavy), Align.Center).Fill(102, 6, 30, 6);
+        var port = this.Group(people).AnchorAt(.5f, .5f, 660, 780, Aside);
+        port.Face(people, side.High).AnchorAt(.5f, .5f, 642, 642, 0, 33);
+        var plate = port.Plate("Side").AnchorAt(.5f, 0, 420, 102, 0, 24);
+        plate.Emblem(side).AnchorAt(0, .5f, 84, 84, 12);
+        plate.Text(Lang.Get(name), Theme.OnDark(Theme.Title, Weight.Heavy), Align.Center).Fill(102, 6, 30, 6);
         var flag = plate.Object;
         if (side == Nations.Ulmira)
             usFlag = flag;
@@ -61,15 +61,15 @@ public sealed class qz_selectnational : Component
         return port.Object;
     }
 
-    static KeyFace Side(Row sides, string emblem, string flag, string name, Action chosen)
+    static ButtonFace Side(Row sides, string emblem, string flag, string name, Action chosen)
     {
-        var key = sides.Key(Lang.Get(name), Look.Steel, chosen, flag, Look.Heading).Sized(318, 105);
-        key.Object.Name = emblem;
-        return key.Object.Need<KeyFace>();
+        var button = sides.Button(Lang.Get(name), Theme.Steel, chosen, flag, Theme.Heading).Sized(318, 105);
+        button.Object.Name = emblem;
+        return button.Object.Require<ButtonFace>();
     }
 
     SceneObject Join(Action chosen) =>
-        this.Key(Lang.Get("ui_nation_btn"), Look.Amber, chosen, size: Look.Heading).At(822, 699, 510, 96).Object;
+        this.Button(Lang.Get("ui_nation_btn"), Theme.Amber, chosen, size: Theme.Heading).At(822, 699, 510, 96).Object;
 
     protected override void OnStarted() => USSelcte();
 
@@ -89,9 +89,9 @@ public sealed class qz_selectnational : Component
         usFlag.Active = nation == 1;
         gerFlag.Active = nation == 2;
         for (var i = 0; i < sides.Length; i++)
-            sides[i].Enamel = i + 1 == nation ? Look.Amber : Look.Steel;
+            sides[i].Colours = i + 1 == nation ? Theme.Amber : Theme.Steel;
         words.Text = Lang.Get(nation == 1 ? "ui_nation_u_desc" : "ui_nation_g_desc");
-        World.Interface.Coat = nation == 1 ? Nations.Ulmira : Nations.Galdria;
+        World.Interface.SideColours = nation == 1 ? Nations.Ulmira : Nations.Galdria;
         for (var i = 0; i < curv.Length; i++)
         {
             curv[i] = statbar.VertexDistances[i];
@@ -100,7 +100,7 @@ public sealed class qz_selectnational : Component
         vertexTimestack = 0;
     }
 
-    void Slide(SceneObject port, float x) => World.Tweens.Position(port.Need<Box>()).X.Stop().To(x, SlideSeconds);
+    void Slide(SceneObject port, float x) => World.Tweens.Position(port.Require<Box>()).X.Stop().To(x, SlideSeconds);
 
     /// <summary>The old shape shrinks to its middle, the new one grows from there.</summary>
     protected override void OnFrame()

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The terms of use and what happens to the player's data: to agree to once, and to read at any time.</summary>
+/// <summary>The terms of use and the privacy policy: accepted once, and readable at any time.</summary>
 public sealed class qz_termsandconditions : Component
 {
     const int Tries = 3;
@@ -11,7 +11,7 @@ public sealed class qz_termsandconditions : Component
         root => root.OnCanvas(Screens.Popups).Add<qz_termsandconditions>().Build()
     )
     {
-        Sample = root => root.Need<qz_termsandconditions>().OpenTextUrl(Talvo.ServerConfigure.TERMS_URL),
+        Sample = root => root.Require<qz_termsandconditions>().OpenTextUrl(Talvo.ServerConfigure.TERMS_URL),
     };
 
     public Layer canvasGroup = null!;
@@ -36,9 +36,9 @@ public sealed class qz_termsandconditions : Component
     {
         canvasGroup = Object.GetOrAdd<Layer>();
         shade = this.Dim();
-        var window = this.Case(new(1488, 960), Lang.Get("ui_option_terms"));
+        var window = this.Window(new(1488, 960), Lang.Get("ui_option_terms"));
         window.Closing += Close;
-        closebutton = window.CloseKey!.Object;
+        closebutton = window.CloseButton!.Object;
         var panes = window.Page.Row(18).Fill(24, 24, 24, 141);
         panes.Stretches = true;
         (termsWindow1, scrollRect1) = Pane(panes);
@@ -47,12 +47,12 @@ public sealed class qz_termsandconditions : Component
         bottomMenu = menu.Object;
         toggle1 = Consent(menu, "ui_terms_agree");
         toggle2 = Consent(menu, "ui_privacy_agree");
-        var toast = this.Surface(Recipes.Toast(Look.FillGood), "Toast").Hang(.5f, 1, 0, 66, 0, -111);
+        var toast = this.Surface(Recipes.Toast(Theme.FillGood), "Toast").AnchorAt(.5f, 1, 0, 66, 0, -111);
         toast.Object.Add<Row>(row => row.Padding = new(30, 6));
-        toast.Text(Lang.Get("ui_terms_thanks"), Look.OnDark(Look.Body));
+        toast.Text(Lang.Get("ui_terms_thanks"), Theme.OnDark(Theme.Body));
         toastMessage = toast.Object;
 
-        // Hidden until it is known which of the texts it shows
+        // Hidden until we know which of the texts to show
         page = window.Object;
         page.Active = false;
         shade.Enabled = false;
@@ -61,7 +61,7 @@ public sealed class qz_termsandconditions : Component
 
     static (SceneObject, ScrollView) Pane(Row panes)
     {
-        var well = panes.Well(Look.PaperHigh).Growing();
+        var well = panes.Well(Theme.PaperHigh).Growing();
         var scroll = well.Scroll().Fill(24, 12, 45, 12);
         scroll.Content.Object.Add<Column>(column => column.Spacing = 0);
         well.ScrollBar(scroll).AtEnd(12, 15, 12, 12);
@@ -72,8 +72,8 @@ public sealed class qz_termsandconditions : Component
     {
         var row = menu.Row(15);
         var toggle = row.Switch(false);
-        row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold)).StopsTouches = true;
-        // A press on the words counts like one on the switch
+        row.Text(Lang.Get(key), Theme.OnPaper(Theme.Strong, Weight.Bold)).StopsTouches = true;
+        // Pressing the words does the same as pressing the switch
         row.Object.Add<Button>().Clicked += () => toggle.IsOn = !toggle.IsOn;
         toggle.Changed += _ =>
         {
@@ -93,7 +93,7 @@ public sealed class qz_termsandconditions : Component
 
     protected override void OnStarted() => Run(Open());
 
-    /// <summary>The player may agree before the text has come.</summary>
+    /// <summary>The player may accept before the text has arrived.</summary>
     protected override void OnDestroyed() => LoginMng.HideLoadingCircle();
 
     IEnumerator<Wait> Open()
@@ -104,8 +104,8 @@ public sealed class qz_termsandconditions : Component
         {
             bottomMenu.Active = false;
             termsWindow2.Active = false;
-            termsWindow1.Parent!.Need<Row>().Fill(24, 24, 24, 24);
-            if (UI_Manager.inst.OrNone() is { } hud)
+            termsWindow1.Parent!.Require<Row>().Fill(24, 24, 24, 24);
+            if (UI_Manager.inst.OrNull() is { } hud)
                 Object.SetParent(hud.popup, keepWorldPlace: false);
             ShowWindow();
             yield return Run(Fetch(forceOpenUrl, scrollRect1));
@@ -159,7 +159,7 @@ public sealed class qz_termsandconditions : Component
         GenerateTexts("FAILED TO RETRIEVE TEXT !", pane, pane.Content.Object);
     }
 
-    /// <summary>Long texts are laid out in blocks, so that only those that are seen are drawn.</summary>
+    /// <summary>Long texts are laid out in blocks, so that only the visible ones are drawn.</summary>
     public void GenerateTexts(string text, ScrollView scrollView, SceneObject container)
     {
         TFUtil.DestroyChildren(container);
@@ -170,7 +170,7 @@ public sealed class qz_termsandconditions : Component
             block.Add(lines[i].TrimEnd('\r'));
             if (i == lines.Length - 1 || i > 0 && i % BlockLines == 0)
             {
-                container.Text(string.Join('\n', block), Look.OnPaper(Look.Body), wrap: Wrap.Words);
+                container.Text(string.Join('\n', block), Theme.OnPaper(Theme.Body), wrap: Wrap.Words);
                 block.Clear();
             }
         }

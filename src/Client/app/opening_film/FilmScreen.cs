@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>Paints one moment of a film between two dark bars.</summary>
 sealed class FilmScreen : Graphic
 {
-    /// <summary>Subtitles stand in the lower one.</summary>
+    /// <summary>Subtitles go in the lower one.</summary>
     public const float Bar = 126;
 
     const float ShockTime = 0.55f;
@@ -16,19 +16,19 @@ sealed class FilmScreen : Graphic
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     static readonly Recipe edges = Recipe.Of(
         "edges",
-        static (canvas, place, _) =>
+        static (canvas, area, _) =>
         {
             using var shade = new SKPaint
             {
                 Shader = SKShader.CreateRadialGradient(
-                    new(place.MidX, place.MidY),
-                    place.Width * .62f,
-                    [Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(.55f)],
+                    new(area.MidX, area.MidY),
+                    area.Width * .62f,
+                    [Theme.SlateDeep.Fade(0), Theme.SlateDeep.Fade(0), Theme.SlateDeep.Fade(.55f)],
                     [0, .58f, 1],
                     SKShaderTileMode.Clamp
                 ),
             };
-            canvas.DrawRect(place, shade);
+            canvas.DrawRect(area, shade);
         }
     );
 
@@ -57,34 +57,34 @@ sealed class FilmScreen : Graphic
         wisp.Dispose();
     }
 
-    protected override void Paint(Painter painter, SKRect place)
+    protected override void Paint(Painter painter, SKRect area)
     {
         var canvas = painter.Canvas;
-        canvas.DrawRect(place, Plain(SKColors.Black));
+        canvas.DrawRect(area, Plain(SKColors.Black));
         if (Now is not { } now)
             return;
-        place = new(place.Left, Bar, place.Right, place.Bottom - Bar);
+        area = new(area.Left, Bar, area.Right, area.Bottom - Bar);
         canvas.Save();
-        canvas.ClipRect(place);
+        canvas.ClipRect(area);
         var shown = now.Shot.Dissolve > 0 ? Math.Clamp((Time - now.Shot.Begin) / now.Shot.Dissolve, 0, 1) : 1;
         if (shown < 1 && Last is { } last)
-            Paint(painter, place, last.Shot, last.Sheets, last.Later, 1);
-        Paint(painter, place, now.Shot, now.Sheets, now.Later, shown);
-        painter.Paint(edges, place);
+            Paint(painter, area, last.Shot, last.Sheets, last.Later, 1);
+        Paint(painter, area, now.Shot, now.Sheets, now.Later, shown);
+        painter.Paint(edges, area);
         var dark = now.Shot.FromDark > 0 ? 1 - (Time - now.Shot.Begin) / now.Shot.FromDark : 0;
         if (dark > 0)
-            canvas.DrawRect(place, Plain(SKColors.Black.Fade(dark)));
+            canvas.DrawRect(area, Plain(SKColors.Black.Fade(dark)));
         canvas.Restore();
     }
 
-    void Paint(Painter painter, SKRect place, Shot shot, Sheets sheets, Sheets? later, float shown)
+    void Paint(Painter painter, SKRect area, Shot shot, Sheets sheets, Sheets? later, float shown)
     {
         var canvas = painter.Canvas;
         var view = shot.At(Time);
         var shock = Shock(shot);
         var size = new Vector2(sheets.Behind.Width, sheets.Behind.Height);
         var shake = new Vector2(MathF.Sin(Time * 61), MathF.Cos(Time * 47)) * shock * 9;
-        var behind = Lay(place, size, view, shake);
+        var behind = Lay(area, size, view, shake);
         canvas.Save();
         canvas.Concat(behind);
         var veil = Plain(SKColors.White.Fade(shown));
@@ -100,7 +100,7 @@ sealed class FilmScreen : Graphic
             Mist(canvas, shot.Mist, behind, size);
         if (sheets.Before is { } before)
         {
-            var near = Nearer(behind, place, size, view, shot.Nearness);
+            var near = Nearer(behind, area, size, view, shot.Nearness);
             canvas.Save();
             canvas.Concat(near);
             canvas.ClipRect(new(-size.X, -size.Y, size.X * 2, size.Y * shot.Waterline));
@@ -115,15 +115,15 @@ sealed class FilmScreen : Graphic
                     Show(painter, happening, near, size);
         }
         for (var i = 0; i < shot.Gulls; i++)
-            Gull(canvas, place, i, Time - shot.Begin);
+            Gull(canvas, area, i, Time - shot.Begin);
         var changed = Part(shot.LightAt);
         if (changed > 0 && shot.Light != SKColors.White)
         {
             multiply.Color = SKColors.White.Mix(shot.Light, changed);
-            canvas.DrawRect(place, multiply);
+            canvas.DrawRect(area, multiply);
         }
         if (shock > 0)
-            canvas.DrawRect(place, Plain(Look.Cream.Fade(shock * shock * .5f)));
+            canvas.DrawRect(area, Plain(Theme.Cream.Fade(shock * shock * .5f)));
     }
 
     SKPaint Plain(SKColor colour)
@@ -143,21 +143,21 @@ sealed class FilmScreen : Graphic
         return shock;
     }
 
-    /// <summary>From the picture to the screen, without a gap at any side.</summary>
-    static SKMatrix Lay(SKRect place, Vector2 size, View view, Vector2 shake)
+    /// <summary>Maps the picture to the screen, without a gap on any side.</summary>
+    static SKMatrix Lay(SKRect area, Vector2 size, View view, Vector2 shake)
     {
-        var scale = MathF.Max(place.Width / (view.Width * size.X), place.Height / size.Y);
-        var at = new Vector2(place.MidX, place.MidY) - new Vector2(view.X, view.Y) * size * scale + shake;
-        at = Vector2.Clamp(at, new Vector2(place.Right, place.Bottom) - size * scale, new(place.Left, place.Top));
+        var scale = MathF.Max(area.Width / (view.Width * size.X), area.Height / size.Y);
+        var at = new Vector2(area.MidX, area.MidY) - new Vector2(view.X, view.Y) * size * scale + shake;
+        at = Vector2.Clamp(at, new Vector2(area.Right, area.Bottom) - size * scale, new(area.Left, area.Top));
         return new(scale, 0, at.X, 0, scale, at.Y, 0, 0, 1);
     }
 
     /// <summary>
-    /// The same for things in front: the farther the camera went from the whole picture, the more they left their places.
+    /// The same for things in the foreground: the farther the camera moves from the full picture, the more they shift.
     /// </summary>
-    static SKMatrix Nearer(SKMatrix behind, SKRect place, Vector2 size, View view, float nearness)
+    static SKMatrix Nearer(SKMatrix behind, SKRect area, Vector2 size, View view, float nearness)
     {
-        var middle = new Vector2(place.MidX, place.MidY);
+        var middle = new Vector2(area.MidX, area.MidY);
         var scale = behind.ScaleX * view.Width / (1 - (1 - view.Width) * nearness);
         var seen =
             (middle - new Vector2(behind.TransX, behind.TransY)) / behind.ScaleX
@@ -166,15 +166,15 @@ sealed class FilmScreen : Graphic
         return new(scale, 0, at.X, 0, scale, at.Y, 0, 0, 1);
     }
 
-    /// <summary>Strip by strip, in no order: lights that go out in one house after the other.</summary>
+    /// <summary>Strip by strip, in random order: lights going out in one house after another.</summary>
     void TakeOver(SKCanvas canvas, SKImage picture, (float From, float To) time, SKPaint veil)
     {
-        var wide = picture.Width / (float)Strips;
+        var width = picture.Width / (float)Strips;
         for (var i = 0; i < Strips; i++)
         {
             if (Part(time) <= (i * 7 % Strips + 0.5f) / Strips)
                 continue;
-            var strip = SKRect.Create(i * wide, 0, wide, picture.Height);
+            var strip = SKRect.Create(i * width, 0, width, picture.Height);
             canvas.DrawImage(picture, strip, strip, smooth, veil);
         }
     }
@@ -187,7 +187,7 @@ sealed class FilmScreen : Graphic
             return;
         brush.Picture = clip.At(MathF.Max(0, passed));
         var at = picture.MapPoint(happening.X * size.X, happening.Y * size.Y);
-        // Before its time it is drawn too small to be seen, so that its pictures are in memory when it begins
+        // Before its time it is drawn too small to see, so that its pictures are in memory when it begins
         painter.Show(brush.Object, new(at.X, at.Y), passed < 0 ? 0.01f : happening.Size / 1000 * size.X * picture.ScaleX);
     }
 
@@ -199,10 +199,10 @@ sealed class FilmScreen : Graphic
             var round = (int)life;
             var bright = MathF.Sin((life - round) * MathF.PI);
             float x = (water.Left + water.Width * Chance(i, round + 3)) * size.X;
-            float deep = Chance(i, round + 50);
-            float y = (water.Top + water.Height * deep) * size.Y;
-            float wide = (3 + 11 * deep) * bright;
-            canvas.DrawRect(x - wide, y, wide * 2, 1.2f + 1.3f * deep, Plain(Look.White.Fade(.7f * bright * shown)));
+            float depth = Chance(i, round + 50);
+            float y = (water.Top + water.Height * depth) * size.Y;
+            float width = (3 + 11 * depth) * bright;
+            canvas.DrawRect(x - width, y, width * 2, 1.2f + 1.3f * depth, Plain(Theme.White.Fade(.7f * bright * shown)));
         }
     }
 
@@ -212,26 +212,26 @@ sealed class FilmScreen : Graphic
         {
             var across = (Chance(i, 7) + Time * (0.012f + 0.02f * Chance(i, 8))) % 1 * 1.8f - 0.4f;
             var at = picture.MapPoint(across * size.X, (mist.Height + 0.09f * (Chance(i, 9) - 0.5f)) * size.Y);
-            float wide = (0.3f + 0.2f * Chance(i, 10)) * size.X * picture.ScaleX;
-            float high = wide * 0.2f;
+            float width = (0.3f + 0.2f * Chance(i, 10)) * size.X * picture.ScaleX;
+            float height = width * 0.2f;
             canvas.DrawImage(
                 wisp,
-                SKRect.Create(at.X - wide / 2, at.Y - high / 2, wide, high),
+                SKRect.Create(at.X - width / 2, at.Y - height / 2, width, height),
                 smooth,
                 Plain(SKColors.White.Fade(mist.Alpha))
             );
         }
     }
 
-    void Gull(SKCanvas canvas, SKRect place, int number, float time)
+    void Gull(SKCanvas canvas, SKRect area, int number, float time)
     {
         var near = 0.55f + 0.75f * Chance(number, 20);
         var phase = Chance(number, 21) * 6;
-        var x = place.Left + place.Width * ((Chance(number, 22) + time * 0.045f * near) % 1.3f - 0.15f);
-        var y = place.Top + place.Height * (0.1f + 0.3f * Chance(number, 23)) + 16 * MathF.Sin(time * 0.9f + phase);
+        var x = area.Left + area.Width * ((Chance(number, 22) + time * 0.045f * near) % 1.3f - 0.15f);
+        var y = area.Top + area.Height * (0.1f + 0.3f * Chance(number, 23)) + 16 * MathF.Sin(time * 0.9f + phase);
         var lift = MathF.Sin(time * 7 * (1.2f - 0.4f * near) + phase) * (0.4f + 0.6f * MathF.Max(0, MathF.Sin(time + phase)));
         var span = 30 * near;
-        foreach (var (colour, width) in ((SKColor, float)[])[(Look.Ink.Fade(.75f), 7), (Look.White, 4)])
+        foreach (var (colour, width) in ((SKColor, float)[])[(Theme.Ink.Fade(.75f), 7), (Theme.White, 4)])
         {
             pen.Color = colour;
             pen.StrokeWidth = width * near;
@@ -244,7 +244,7 @@ sealed class FilmScreen : Graphic
         }
     }
 
-    /// <summary>From 0 to 1, always the same for the same numbers.</summary>
+    /// <summary>From 0 to 1, always the same for the same inputs.</summary>
     static float Chance(int one, int other)
     {
         var mixed = (uint)(one * 374761393 + other * 668265263);
@@ -261,7 +261,7 @@ sealed class FilmScreen : Graphic
             Shader = SKShader.CreateRadialGradient(
                 new(128, 128),
                 128,
-                [Look.Cream, Look.Cream.Fade(.6f), Look.Cream.Fade(0)],
+                [Theme.Cream, Theme.Cream.Fade(.6f), Theme.Cream.Fade(0)],
                 [0, .4f, 1],
                 SKShaderTileMode.Clamp
             ),

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// An effect of the field at a place of the picture; one of its units is so many thousandths of the picture wide. Near ones are
-/// seen before whatever stands in front.
+/// A field effect placed on the picture. Size: how many thousandths of the picture's width one of its units takes up. Near
+/// ones are drawn in front of the foreground.
 /// </summary>
 readonly record struct Happening(float Time, string Clip, float X, float Y, float Size, bool IsNear = false);

@@ -1,4 +1,4 @@
 namespace Foothold.Client;
 
-/// <summary>Away from where it was painted, larger by a part of its size, and turned by degrees.</summary>
+/// <summary>Offset from its painted position, growth as a fraction of its size, and a turn in degrees.</summary>
 readonly record struct Move(float X, float Y = 0, float Growth = 0, float Turn = 0);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Shows a film that came with the game, as large as its box allows.</summary>
+/// <summary>Shows one of the game's own films, as large as its box allows.</summary>
 public sealed class MoviePlayer : Component
 {
     Film? film;

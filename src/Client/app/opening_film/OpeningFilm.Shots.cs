@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The story as it is seen and heard. When each line of text shows stands in content/texts/all/film.txt.</summary>
+/// <summary>The story in pictures and sound. The subtitles' times are in content/texts/all/film.txt.</summary>
 sealed partial class OpeningFilm
 {
     static Move Swim(float time, float height = 0.006f) => new(0, height * MathF.Sin(time * 1.7f), 0, 0.7f * MathF.Sin(time * 1.2f + 1));
@@ -13,7 +13,7 @@ sealed partial class OpeningFilm
         return afloat with { Y = afloat.Y + 0.05f * sunk, Turn = afloat.Turn - 9 * sunk };
     }
 
-    /// <summary>Every chimney is at another point of the same loop.</summary>
+    /// <summary>Each chimney is at a different point of the same loop.</summary>
     static Happening Smoke(float x, float y) => new(-9 * x, "chimney", x, y, 22);
 
     /// <summary>All heavy guns on the ships.</summary>
@@ -24,7 +24,7 @@ sealed partial class OpeningFilm
             new(time + 0.15f, "muzzle-cannon", 0.93f, 0.6f, 40),
         ];
 
-    /// <summary>On land it burns afterwards.</summary>
+    /// <summary>On land it keeps burning.</summary>
     static Happening[] Hit(float time, float x, float y, float size) =>
         [
             new(time + 0.35f, "smoke-column", x, y, size * 0.7f),
@@ -32,7 +32,7 @@ sealed partial class OpeningFilm
             new(time, "blast-large", x, y, size),
         ];
 
-    /// <summary>What the battle needs comes into memory while the screen is still dark: that takes a long frame.</summary>
+    /// <summary>Loads what the battle needs while the screen is still dark: that takes one long frame.</summary>
     static Happening[] Ready(params string[] clips) => [.. clips.Select(clip => new Happening(Length, clip, 0.5f, 0.5f, 0))];
 
     static readonly Shot[] shots =
@@ -174,7 +174,7 @@ sealed partial class OpeningFilm
         },
     ];
 
-    /// <summary>In the order of their times. A sound with an end is repeated until then.</summary>
+    /// <summary>In chronological order. A sound with an end time repeats until then.</summary>
     static readonly (float Time, string Sound, float Volume, float End)[] cues =
     [
         (0, "waves", 40, 26.4f),

@@ -14,7 +14,7 @@ sealed partial class OpeningFilm : Film
     readonly FilmScreen screen;
     readonly Layer title;
     readonly Tint curtain;
-    readonly Dictionary<string, Chore<Sheets?>> sheets = [];
+    readonly Dictionary<string, BackgroundTask<Sheets?>> sheets = [];
     readonly List<(float End, Voice Voice)> loops = [];
     float time;
     int shot = -1;
@@ -47,7 +47,7 @@ sealed partial class OpeningFilm : Film
         var folder = Path.Combine(Game.Content, "paintings");
         foreach (var scene in (string?[])[next.Scene, next.Later])
             if (scene is not null && !sheets.ContainsKey(scene))
-                sheets[scene] = World.Chores.Begin(() => Sheets.Open(folder, scene));
+                sheets[scene] = World.BackgroundTasks.Begin(() => Sheets.Open(folder, scene));
     }
 
     bool IsLoaded(Shot next) =>
@@ -57,7 +57,7 @@ sealed partial class OpeningFilm : Film
     {
         if (!IsLoaded(shots[0]))
             return false;
-        SoundMng.inst.OrNone()?.Bgm(World.Sounds.Find("openingBgm"), 100);
+        SoundMng.inst.OrNull()?.Bgm(World.Sounds.Find("openingBgm"), 100);
         IsRunning = true;
         return true;
     }
@@ -65,7 +65,7 @@ sealed partial class OpeningFilm : Film
     public override bool Play(float seconds)
     {
         time += seconds;
-        // A painting may load slowly: the last shot stays until it is there
+        // A painting may load slowly: the previous shot stays until it is ready
         while (shot + 1 < shots.Length && time >= shots[shot + 1].Begin && IsLoaded(shots[shot + 1]))
             Cut();
         Sound();
@@ -73,7 +73,7 @@ sealed partial class OpeningFilm : Film
         title.Alpha = Ease.OutQuad.At(Math.Clamp((time - TitleAt) / TitleTime, 0, 1));
         curtain.Colour = SKColors.Black.Fade((time - DarkAt) / (Length - 0.4f - DarkAt));
         if (time > DarkAt)
-            World.Sounds.Music.Volume = (SoundMng.inst.OrNone()?.bgmVolume ?? 0) * Math.Clamp((Length - time) / (Length - DarkAt), 0, 1);
+            World.Sounds.Music.Volume = (SoundMng.inst.OrNull()?.bgmVolume ?? 0) * Math.Clamp((Length - time) / (Length - DarkAt), 0, 1);
         return time < Length;
     }
 
@@ -102,7 +102,7 @@ sealed partial class OpeningFilm : Film
         for (; cue < cues.Length && time >= cues[cue].Time; cue++)
         {
             var (_, name, volume, end) = cues[cue];
-            if (World.Sounds.Find(name) is not { } sound || SoundMng.inst.OrNone() is not { } player)
+            if (World.Sounds.Find(name) is not { } sound || SoundMng.inst.OrNull() is not { } player)
                 continue;
             if (end > 0)
                 loops.Add((end, World.Sounds.Loop(sound, player.effectVolume * volume / 100)));
@@ -125,13 +125,13 @@ sealed partial class OpeningFilm : Film
         screen.Now = null;
         screen.Last = null;
         foreach (var one in sheets.Values)
-            World.Chores.Begin(() => Close(one));
+            World.BackgroundTasks.Begin(() => Close(one));
         sheets.Clear();
-        SoundMng.inst.OrNone()?.StopBgm();
+        SoundMng.inst.OrNull()?.StopBgm();
     }
 
     /// <summary>Waits for a painting that is still being loaded.</summary>
-    static bool Close(Chore<Sheets?> one)
+    static bool Close(BackgroundTask<Sheets?> one)
     {
         one.Result?.Dispose();
         return true;

@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>The paintings of one scene: all that lies behind, and what stands in front of it, cut to its own size.</summary>
+/// <summary>The paintings of one scene: the whole background, and the foreground cropped to its own size.</summary>
 sealed class Sheets : IDisposable
 {
     public readonly SKImage Behind;
     public readonly SKImage? Before;
 
-    /// <summary>Where the things in front are on the whole picture.</summary>
+    /// <summary>Where the foreground is on the full picture.</summary>
     public readonly SKRectI Place;
 
-    /// <summary>Any thread may read them. None if they aren't there.</summary>
+    /// <summary>Any thread may call this. Null if the files don't exist.</summary>
     public static Sheets? Open(string folder, string scene)
     {
         try
@@ -21,7 +21,7 @@ sealed class Sheets : IDisposable
         }
         catch (IOException problem)
         {
-            Log.Error($"A film goes on without its scene {scene}", problem);
+            Log.Error($"The film continues without the missing scene {scene}", problem);
             return null;
         }
     }

@@ -3,25 +3,25 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// One shot of a film: a scene of the workshop and how the camera moves over it. Times are seconds of the film, places are parts of
-/// the picture's width and height.
+/// One shot of a film: a workshop scene and how the camera moves over it. Times are in seconds of the film, positions are
+/// fractions of the picture's width and height.
 /// </summary>
 sealed record Shot(string Scene, float Begin, params View[] Path)
 {
-    /// <summary>How long it takes to come out of the last shot, or out of the dark.</summary>
+    /// <summary>How long the cross-fade from the last shot (or from black) takes.</summary>
     public float Dissolve { get; init; }
     public float FromDark { get; init; }
 
-    /// <summary>What things in front do by themselves, so many seconds after the shot began.</summary>
+    /// <summary>How the foreground moves on its own, by seconds since the shot began.</summary>
     public Func<float, Move> Before { get; init; } = _ => default;
 
-    /// <summary>What stands in front moves so many times as far as the picture does. At 1 it keeps its place.</summary>
+    /// <summary>How much farther the foreground moves than the picture. At 1 it keeps its place.</summary>
     public float Nearness { get; init; } = 1.22f;
 
-    /// <summary>What lies in front isn't seen below this line: it is under water.</summary>
+    /// <summary>The foreground isn't drawn below this line: it is under water.</summary>
     public float Waterline { get; init; } = 2;
 
-    /// <summary>A second painting of the same scene, which takes over bit by bit within this time.</summary>
+    /// <summary>A second painting of the same scene, which gradually replaces the first within this time.</summary>
     public string? Later { get; init; }
     public (float From, float To) LaterAt { get; init; }
 

@@ -28,14 +28,14 @@ public sealed class VideoPlayer : Component, ILeavable
 
     void Build()
     {
-        this.Tint(Look.SlateDeep);
+        this.Tint(Theme.SlateDeep);
         m_mediaPlayer = this.Put<MoviePlayer>("Movie");
-        m_captiontext = this.Text("", Look.OnField(Look.Heading, Weight.Bold), Align.Center, Wrap.Words).AtBottom(6, 114, 240, 240);
-        m_skipButton = this.Key(Lang.Get("ui_btn_skip"), Look.Steel, SkipVideo).Hang(1, 1, 210, 78, -24, -24).Object;
+        m_captiontext = this.Text("", Theme.OnField(Theme.Heading, Weight.Bold), Align.Center, Wrap.Words).AtBottom(6, 114, 240, 240);
+        m_skipButton = this.Button(Lang.Get("ui_btn_skip"), Theme.Steel, SkipVideo).AnchorAt(1, 1, 210, 78, -24, -24).Object;
         m_skipButton.Active = false;
     }
 
-    /// <param name="stopCallback">Called once, when the film has ended, was skipped or can't be shown.</param>
+    /// <param name="stopCallback">Called once: when the film has ended, was skipped or can't be shown.</param>
     /// <param name="isSkippable">Every film is.</param>
     public void PlayVideo(string file, VideoStopCallback stopCallback, bool isSkippable)
     {
@@ -43,7 +43,7 @@ public sealed class VideoPlayer : Component, ILeavable
         OnVideoStop = stopCallback;
         m_mediaPlayer.Ready += () => m_videoStarted = true;
         m_mediaPlayer.Ended += SkipVideo;
-        if ((World.Find("Canvas") ?? UI_Manager.inst.OrNone()?.popup) is { } root)
+        if ((World.Find("Canvas") ?? UI_Manager.inst.OrNull()?.popup) is { } root)
             Object.SetParent(root, keepWorldPlace: false);
         if (!m_mediaPlayer.Load(file))
         {
@@ -76,7 +76,7 @@ public sealed class VideoPlayer : Component, ILeavable
     {
         if (!m_videoStarted)
         {
-            // A film that never begins must not hold anybody up
+            // A film that never starts must not hold the player up
             waited += Clock.RealFrameTime;
             if (waited > LongestWait)
                 SkipVideo();

@@ -15,5 +15,5 @@ public sealed class qz_videoplayer_v2 : Component
         vPlayer.PlayVideo(file, () => onVideoEnd?.Invoke(), isSkippable);
     }
 
-    public void SkipVideo() => vPlayer.OrNone()?.SkipVideo();
+    public void SkipVideo() => vPlayer.OrNull()?.SkipVideo();
 }

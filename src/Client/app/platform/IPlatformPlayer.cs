@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The player's account with the platform's game service. None of the desktops that we know has one.</summary>
+/// <summary>The player's account with the platform's game service. No desktop we know of has one.</summary>
 public interface IPlatformPlayer
 {
     bool IsAuthenticated { get; }

@@ -11,10 +11,12 @@ public sealed class CreditsPopup : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Medium, Lang.Get("ui_option_credits"));
+        var window = this.Window(Window.Medium, Lang.Get("ui_option_credits"));
         window.Closing += Close;
         window.Page.Scene("u-command-centre", zoom: 1.3f).Fill(45, 45, 45, 294);
-        window.Page.Text(Lang.Get("ui_option_credits_text"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(30, 246, 60, 60);
+        window
+            .Page.Text(Lang.Get("ui_option_credits_text"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words)
+            .AtBottom(30, 246, 60, 60);
     }
 
     public void Close() => Object.Destroy();

@@ -9,23 +9,23 @@ static class Flags
     const float Height = 60;
     const float Radius = 6;
 
-    static readonly SKColor red = Look.Hex(0xD32F2F);
-    static readonly SKColor white = Look.White;
-    static readonly SKColor blue = Look.Hex(0x2A4C9B);
-    static readonly SKColor green = Look.Hex(0x2E8B47);
-    static readonly SKColor yellow = Look.Hex(0xFFCE31);
-    static readonly SKColor black = Look.Ink;
+    static readonly SKColor red = Theme.Hex(0xD32F2F);
+    static readonly SKColor white = Theme.White;
+    static readonly SKColor blue = Theme.Hex(0x2A4C9B);
+    static readonly SKColor green = Theme.Hex(0x2E8B47);
+    static readonly SKColor yellow = Theme.Hex(0xFFCE31);
+    static readonly SKColor black = Theme.Ink;
 
     public static Recipe Of(string language) =>
         Recipe.Of(
             language,
-            static (canvas, place, language) =>
+            static (canvas, area, language) =>
             {
                 canvas.Save();
-                canvas.Translate(place.Left, place.Top);
-                canvas.Scale(place.Width / Width, place.Height / Height);
+                canvas.Translate(area.Left, area.Top);
+                canvas.Scale(area.Width / Width, area.Height / Height);
                 var cloth = SKRect.Create(Width, Height);
-                canvas.Fill(cloth.Inset(-3), Radius + 3, Look.Flat(Look.Ink));
+                canvas.Fill(cloth.Inset(-3), Radius + 3, Theme.Flat(Theme.Ink));
                 using (var edge = new SKRoundRect(cloth, Radius))
                     canvas.ClipRoundRect(edge, antialias: true);
                 Stripes(
@@ -48,7 +48,7 @@ static class Flags
                     }
                 );
                 Sign(canvas, language);
-                Look.Edge(canvas, cloth, Radius, 3, SKColors.White.Fade(.35f));
+                Theme.Edge(canvas, cloth, Radius, 3, SKColors.White.Fade(.35f));
                 canvas.Restore();
             },
             3
@@ -58,7 +58,7 @@ static class Flags
     {
         var (x, y) = upright ? (Width / colours.Length, 0f) : (0f, Height / colours.Length);
         for (var i = 0; i < colours.Length; i++)
-            canvas.Fill(SKRect.Create(x * i, y * i, Width, Height), 0, Look.Flat(colours[i]));
+            canvas.Fill(SKRect.Create(x * i, y * i, Width, Height), 0, Theme.Flat(colours[i]));
     }
 
     static void Sign(SKCanvas canvas, string language)
@@ -72,7 +72,7 @@ static class Flags
                 Draw(Shapes.Star(45, 31, 19, .4f), yellow);
                 break;
             case "ar":
-                canvas.Fill(SKRect.Create(22, Height), 0, Look.Flat(red));
+                canvas.Fill(SKRect.Create(22, Height), 0, Theme.Flat(red));
                 break;
             case "fa":
                 Draw(Shapes.Svg("M45 21c7 6 7 13 0 18c-7-5-7-12 0-18z"), red);
@@ -83,11 +83,11 @@ static class Flags
                     Draw(Shapes.Star(x, y, 4, .4f), yellow);
                 break;
             case "tw":
-                canvas.Fill(SKRect.Create(45, 30), 0, Look.Flat(blue));
+                canvas.Fill(SKRect.Create(45, 30), 0, Theme.Flat(blue));
                 Draw(Shapes.Star(22.5f, 15, 11, .6f, 12), white);
                 break;
             case "ms":
-                canvas.Fill(SKRect.Create(45, 30), 0, Look.Flat(blue));
+                canvas.Fill(SKRect.Create(45, 30), 0, Theme.Flat(blue));
                 Draw(Shapes.Svg("M24 6a10 10 0 1 0 0 18a8 8 0 1 1 0-18z"), yellow);
                 Draw(Shapes.Star(31, 15, 8, .6f, 12), yellow);
                 break;
@@ -102,7 +102,7 @@ static class Flags
         void Draw(SKPath shape, SKColor colour)
         {
             using (shape)
-            using (var paint = Look.Flat(colour))
+            using (var paint = Theme.Flat(colour))
                 canvas.DrawPath(shape, paint);
         }
     }
@@ -111,8 +111,8 @@ static class Flags
     {
         foreach (var (colour, slanting, straight) in ((SKColor, float, float)[])[(white, 12, 20), (red, 4, 12)])
         {
-            using var slant = Look.Stroke(colour, slanting);
-            using var line = Look.Stroke(colour, straight);
+            using var slant = Theme.Stroke(colour, slanting);
+            using var line = Theme.Stroke(colour, straight);
             canvas.DrawLine(0, 0, Width, Height, slant);
             canvas.DrawLine(0, Height, Width, 0, slant);
             canvas.DrawLine(Width / 2, -9, Width / 2, Height + 9, line);
@@ -125,13 +125,13 @@ static class Flags
     {
         canvas.Save();
         canvas.RotateDegrees(33.7f, 45, 30);
-        using (var low = Look.Flat(blue))
+        using (var low = Theme.Flat(blue))
             canvas.DrawCircle(45, 30, 15, low);
-        using (var high = Look.Flat(red))
+        using (var high = Theme.Flat(red))
         using (var half = Shapes.Svg("M30 30a15 15 0 0 1 30 0a7.5 7.5 0 0 1-15 0a7.5 7.5 0 0 0-15 0z"))
             canvas.DrawPath(half, high);
         canvas.Restore();
-        using var bar = Look.Stroke(black, 2.4f);
+        using var bar = Theme.Stroke(black, 2.4f);
         bar.StrokeCap = SKStrokeCap.Butt;
         foreach (var (x, y, turn) in ((float, float, float)[])[(18, 13, -56), (72, 13, 56), (18, 47, 56), (72, 47, -56)])
         {

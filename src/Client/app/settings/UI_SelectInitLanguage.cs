@@ -14,21 +14,21 @@ public sealed class UI_SelectInitLanguage : Component
     readonly SceneObject[] m_selectionFocusArr = new SceneObject[m_selectionLangStrArr.Length];
     int curIdx = -1;
 
-    internal static string Key(World world) => "INIT_LANG_" + world.Settings.DeviceId;
+    internal static string Button(World world) => "INIT_LANG_" + world.Settings.DeviceId;
 
     void Build()
     {
         this.Dim();
-        var page = this.Case(new(840, 630), Lang.GetSystem("sys_choose_language"), closes: false).Page;
+        var page = this.Window(new(840, 630), Lang.GetSystem("sys_choose_language"), closes: false).Page;
         var rows = page.Column(18).Fill(45, 30, 45, 129);
         for (var i = 0; i < names.Length; i++)
         {
             var row = i;
-            var key = rows.Key(names[i], Look.Steel, () => SelectRow(row)).High(90);
-            m_selectionFocusArr[i] = key.Picture("check", 54).Hang(1, .5f, 54, 54, -18, 4).Free().Object;
+            var button = rows.Button(names[i], Theme.Steel, () => SelectRow(row)).Height(90);
+            m_selectionFocusArr[i] = button.Picture("check", 54).AnchorAt(1, .5f, 54, 54, -18, 4).IgnoreLayout().Object;
             m_selectionFocusArr[i].Active = false;
         }
-        page.Key(Lang.GetSystem("sys_popup_ok_btn_title"), Look.Amber, Confirm).AtBottom(24, 90, 45, 45);
+        page.Button(Lang.GetSystem("sys_popup_ok_btn_title"), Theme.Amber, Confirm).AtBottom(24, 90, 45, 45);
     }
 
     public void SelectRow(int rowIndex)
@@ -53,7 +53,7 @@ public sealed class UI_SelectInitLanguage : Component
 
     public static void SetInitFallbackLanguage(int selectedIdx)
     {
-        World.Current.Settings.SetInt(Key(World.Current), selectedIdx);
+        World.Current.Settings.SetInt(Button(World.Current), selectedIdx);
         var code = Lang.ConvertGameLangCode(m_selectionLangStrArr[selectedIdx])!;
         GameIntro.s_fallbackLanguage = code;
         GameIntro.s_forceInstallLanguage = code;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Ties the player's base to an account of a platform, or gives such a tie up.</summary>
+/// <summary>Links the player's base to a platform account, or removes such a link.</summary>
 public sealed partial class UiOption
 {
     const string GameCenter = "GC";
@@ -38,7 +38,7 @@ public sealed partial class UiOption
             if (success)
                 Check(GameCenter);
             else
-                TellIfMissing();
+                WarnIfMissing();
         });
     }
 
@@ -56,21 +56,21 @@ public sealed partial class UiOption
             if (success)
                 Check(GooglePlay);
             else
-                TellIfMissing();
+                WarnIfMissing();
             RefreshAccount();
         });
     }
 
-    public void TryFacebook() => TellIfMissing();
+    public void TryFacebook() => WarnIfMissing();
 
-    /// <summary>A key that does nothing would leave the player wondering.</summary>
-    static void TellIfMissing()
+    /// <summary>A button that does nothing would leave the player wondering.</summary>
+    static void WarnIfMissing()
     {
         if (qz_socialhandler.Player is null)
             PopUp.ShowAlert(Lang.Get("ui_option_account_missing"));
     }
 
-    static void Wait(bool isOn) => UICommon.instance.OrNone()?.SetLoadingProgress(isOn, false);
+    static void Wait(bool isOn) => UICommon.instance.OrNull()?.SetLoadingProgress(isOn, false);
 
     void Check(string platform)
     {
@@ -119,7 +119,7 @@ public sealed partial class UiOption
                 if (platform == GameCenter)
                     settings.SetText("GC_ACCOUNT", id);
                 if (answer.data["result_code"].Int == MustRestart)
-                    WWWHelper.instance!.Insist(Lang.Get("ui_popup_ios_restart_desc"), WWWHelper.SendToLoginScene);
+                    WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("ui_popup_ios_restart_desc"), WWWHelper.SendToLoginScene);
             }
         );
     }
@@ -148,7 +148,7 @@ public sealed partial class UiOption
                     return;
                 LoginMng.Remember(World, AppleId, credential.User);
                 World.Settings.SetText("GC_ACCOUNT", credential.User);
-                WWWHelper.instance!.Insist(Lang.Get("ui_popup_ios_restart_desc"), WWWHelper.SendToLoginScene);
+                WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("ui_popup_ios_restart_desc"), WWWHelper.SendToLoginScene);
             },
             error =>
             {

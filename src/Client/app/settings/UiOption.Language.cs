@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The list of languages. A change is told to the server and begins the game anew.</summary>
+/// <summary>The list of languages. A change is sent to the server and restarts the game.</summary>
 public sealed partial class UiOption
 {
     public sealed record LangDefine(Lang.DeviceLanguage m_language, Recipe m_nation, string m_text);
@@ -17,11 +17,11 @@ public sealed partial class UiOption
         root =>
         {
             root.Add<Box>();
-            root.Surface(Recipes.Card(), "Flag").Hang(0, .5f, 72, 48, 24).IsUpright = true;
-            root.Text("", Look.OnPaper(Look.Strong, Weight.Bold)).Fill(120, 0, 15, 0);
+            root.Surface(Recipes.Card(), "Flag").AnchorAt(0, .5f, 72, 48, 24).IsUpright = true;
+            root.Text("", Theme.OnPaper(Theme.Strong, Weight.Bold)).Fill(120, 0, 15, 0);
             root.Picture("check", 51).At(-13.5f, -13.5f, 51, 51);
             root.Add<Button>();
-            root.Add<CardFace>(face => face.Control = root.Need<Button>());
+            root.Add<CardFace>(face => face.Control = root.Require<Button>());
         }
     );
 
@@ -40,12 +40,12 @@ public sealed partial class UiOption
             var language = m_langDefines[i];
             var entry = languageEntry.Make(languageListContent);
             entry.Name = "nation btn " + language.m_text;
-            entry.Need<Button>().Clicked += () => ChooseLang(index);
-            entry[0].Need<Surface>().Recipe = language.m_nation;
+            entry.Require<Button>().Clicked += () => ChooseLang(index);
+            entry[0].Require<Surface>().Recipe = language.m_nation;
             if (language.m_language is Lang.DeviceLanguage.Unknown or Lang.DeviceLanguage.Arabic)
-                TFUtil.SetUiText(entry[1].Need<Label>(), language.m_text, true, true);
+                TFUtil.SetUiText(entry[1].Require<Label>(), language.m_text, true, true);
             else
-                entry[1].Need<Label>().Text = language.m_text;
+                entry[1].Require<Label>().Text = language.m_text;
         }
     }
 
@@ -85,7 +85,7 @@ public sealed partial class UiOption
                     answer =>
                     {
                         if (answer.data.Has("language"))
-                            WWWHelper.instance!.Insist(Lang.Get("ui_popup_ios_restart_desc"), WWWHelper.SendToLoginScene);
+                            WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("ui_popup_ios_restart_desc"), WWWHelper.SendToLoginScene);
                     }
                 )
         );

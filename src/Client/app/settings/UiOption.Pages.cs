@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Where the settings lead to: news, terms, other players, and us.</summary>
+/// <summary>The links in the settings: news, terms, other players, and us.</summary>
 public sealed partial class UiOption
 {
-    /// <summary>Where these texts begin; the language and the ending follow.</summary>
+    /// <summary>The start of these addresses; the language and the extension follow.</summary>
     public string url_terms = Talvo.ServerConfigure.TERMS_URL;
     public string url_agreement = Talvo.ServerConfigure.AGREEMENT_URL;
 
@@ -19,7 +19,7 @@ public sealed partial class UiOption
 
     static void Read(string address) => UI_Manager.inst!.Open<qz_termsandconditions>("UI_2/TermsAndConditions")!.OpenTextUrl(address);
 
-    /// <summary>Languages that are spoken by the same people share a page; everybody else meets in English.</summary>
+    /// <summary>Languages spoken by the same people share a page; everyone else meets in English.</summary>
     public void OpenMainCommunity()
     {
         var language = World.Settings.GetText("language");
@@ -52,7 +52,7 @@ public sealed partial class UiOption
         var support = Talvo.ServerConfigure.Link.File[Talvo.ServerConfigure.s_isIranGooglePlay ? "regionalSupport" : "support"].Text;
         // Not every machine has a mail program, and none says so
         TFUtil.clipboard = support;
-        UI_VillageMenu.SayOverWindows(Lang.Get("ui_option_write_to", support));
+        UI_VillageMenu.ShowToast(Lang.Get("ui_option_write_to", support));
         device.Open($"mailto:{support}?subject={Uri.EscapeDataString("Request for Improvement")}&body={Uri.EscapeDataString(body)}");
     }
 
@@ -62,6 +62,6 @@ public sealed partial class UiOption
         qz_bundlemanager
             .GetSafePrefab("UI_2/Videoplayer")!
             .Make<Talvo.VideoPlayer>()
-            .PlayVideo("intro.mp4", () => sm.OrNone()?.PlayBgm(SoundMng.BgmType.Village), isSkippable: true);
+            .PlayVideo("intro.mp4", () => sm.OrNull()?.PlayBgm(SoundMng.BgmType.Village), isSkippable: true);
     }
 }

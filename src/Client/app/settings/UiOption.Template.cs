@@ -4,7 +4,7 @@ public sealed partial class UiOption
 {
     const float RowHeight = 100;
     const float GameRowHeight = 84;
-    const float Wide = 462;
+    const float Width = 462;
 
     const string Korea = "KR";
 
@@ -41,7 +41,7 @@ public sealed partial class UiOption
     {
         Object.OnCanvas(Screens.Popups);
         this.Dim();
-        var window = this.Case(Case.Medium, Lang.Get("ui_btn_settings"), strip: Case.TabStrip);
+        var window = this.Window(Window.Medium, Lang.Get("ui_btn_settings"), strip: Window.TabStrip);
         window.Closing += Close;
         Layers =
         [
@@ -68,40 +68,40 @@ public sealed partial class UiOption
         systems = Pair(Line(page, "bell", "ui_option_notices"), "ui_option_on", "ui_option_off", ButtonType.system);
         nightPush = Pair(Line(page, "moon", "ui_option_night"), "ui_option_on", "ui_option_off", ButtonType.night);
         bubbles = Pair(Line(page, "chat", "ui_option_bubbles"), "ui_option_on", "ui_option_off", ButtonType.bubbles);
-        languageBtn = Line(page, "globe", "ui_option_language").Key("", Look.Steel, OpenLanguage).Sized(Wide, 72).Named("Language");
+        languageBtn = Line(page, "globe", "ui_option_language").Button("", Theme.Steel, OpenLanguage).Sized(Width, 72).Named("Language");
         var face = languageBtn.Object[0];
         languageFlag = face.Surface(Recipes.Card(), "Flag").Sized(66, 44);
         languageFlag.IsUpright = true;
-        languageText = face.Text("", KeyFace.Letters(Look.Steel, Look.Strong));
+        languageText = face.Text("", ButtonFace.Letters(Theme.Steel, Theme.Strong));
     }
 
-    /// <summary>A card with what is set on one side and room for how on the other.</summary>
+    /// <summary>A card with what is being set on one side and room for the choices on the other.</summary>
     static Row Line(SceneObject page, string icon, string key)
     {
-        var row = page.Surface(Recipes.Card(), key).High(GameRowHeight).Row(18, new(24, 0)).Fill();
+        var row = page.Surface(Recipes.Card(), key).Height(GameRowHeight).Row(18, new(24, 0)).Fill();
         row.Picture(icon, 54);
-        row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold)).Growing();
+        row.Text(Lang.Get(key), Theme.OnPaper(Theme.Strong, Weight.Bold)).Growing();
         return row;
     }
 
-    static Slider Volume(SceneObject page, string icon, string key) => Line(page, icon, key).Slider(0).Sized(Wide, 54);
+    static Slider Volume(SceneObject page, string icon, string key) => Line(page, icon, key).Slider(0).Sized(Width, 54);
 
-    /// <summary>Two keys in one place, of which one is lit.</summary>
+    /// <summary>Two buttons in one place, only one of them lit.</summary>
     SceneObject[] Pair(Row line, string first, string second, ButtonType type)
     {
-        var keys = line.Well().Sized(Wide, 69).Row(0).Fill(6, 6, 6, 6);
-        keys.Stretches = true;
+        var buttons = line.Well().Sized(Width, 69).Row(0).Fill(6, 6, 6, 6);
+        buttons.Stretches = true;
         return
         [
             .. ((string[])[first, second]).Select(
                 (words, value) =>
                 {
-                    var key = keys.Put<Button>($"{type} {words[(words.LastIndexOf('_') + 1)..]}").Growing();
-                    key.Clicked += () => ChangeValue(type, value);
-                    key.Surface(Recipes.Key(Look.Amber, lip: 6), "Highlight").Fill();
-                    key.Text(Lang.Get(words), Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Fill(12, 0, 12, 6);
-                    key.Object.Add<Tint>(room => room.Colour = SkiaSharp.SKColors.Transparent);
-                    return key.Object;
+                    var button = buttons.Put<Button>($"{type} {words[(words.LastIndexOf('_') + 1)..]}").Growing();
+                    button.Clicked += () => ChangeValue(type, value);
+                    button.Surface(Recipes.Button(Theme.Amber, lip: 6), "Highlight").Fill();
+                    button.Text(Lang.Get(words), Theme.OnPaper(Theme.Body, Weight.Heavy), Align.Center).Fill(12, 0, 12, 6);
+                    button.Object.Add<Tint>(room => room.Colour = SkiaSharp.SKColors.Transparent);
+                    return button.Object;
                 }
             ),
         ];
@@ -112,34 +112,34 @@ public sealed partial class UiOption
         userName = Fact(page, "helmet", "ui_option_name", "ui_btn_change", OpenNickChanger, out nickChanger);
         userCode = Fact(page, "quests", "ui_option_code", "ui_btn_copy", CopyCode, out _);
         page.Heading(Lang.Get("ui_option_accounts"));
-        var accounts = page.Row(18).High(129).Object;
+        var accounts = page.Row(18).Height(129).Object;
         (gameCenterButton, gameCenterStatus) = Account(accounts, "Game Center", TryGameCenter);
         (googlePlayButton, googlePlayStatus) = Account(accounts, "Google Play", TryGoogleplay);
         (faceBookButton, faceBookStatus) = Account(accounts, "Facebook", TryFacebook);
         (signInAppleButton, signInAppleStatus) = Account(accounts, "Apple", TrySignInApple);
         page.Group("Room").Growing();
-        var foot = page.Row(18).High(90);
-        gameVersion = foot.Text("", Look.Quiet(Look.Body)).Growing();
-        foot.Key(Lang.Get("ui_option_logout"), Look.Red, Logout).Sized(330, 90);
+        var foot = page.Row(18).Height(90);
+        gameVersion = foot.Text("", Theme.Quiet(Theme.Body)).Growing();
+        foot.Button(Lang.Get("ui_option_logout"), Theme.Red, Logout).Sized(330, 90);
     }
 
-    static Label Fact(SceneObject page, string icon, string name, string does, Action act, out Button key)
+    static Label Fact(SceneObject page, string icon, string name, string does, Action act, out Button button)
     {
-        var row = page.Surface(Recipes.Card(), name).High(111).Row(18, new(24, 0)).Fill();
+        var row = page.Surface(Recipes.Card(), name).Height(111).Row(18, new(24, 0)).Fill();
         row.Picture(icon, 66);
         var words = row.Column(3).Growing();
-        words.Text(Lang.Get(name), Look.Quiet(Look.Body));
-        var value = words.Text("", Look.OnPaper(Look.Heading, Weight.Heavy));
+        words.Text(Lang.Get(name), Theme.Quiet(Theme.Body));
+        var value = words.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy));
         value.Markup = false;
-        key = row.Key(Lang.Get(does), Look.Steel, act).Sized(270, 78);
+        button = row.Button(Lang.Get(does), Theme.Steel, act).Sized(270, 78);
         return value;
     }
 
     static (SceneObject, Label) Account(SceneObject accounts, string name, Action link)
     {
         var column = accounts.Column(6, name: name).Growing();
-        column.Key(name, Look.Steel, link).High(84);
-        return (column.Object, column.Text("", Look.Quiet(Look.Body), Align.Center));
+        column.Button(name, Theme.Steel, link).Height(84);
+        return (column.Object, column.Text("", Theme.Quiet(Theme.Body), Align.Center));
     }
 
     void BuildHelp(SceneObject page)
@@ -154,12 +154,12 @@ public sealed partial class UiOption
 
         SceneObject Lead(string icon, string key, Action open)
         {
-            // Korean law asks for one more
-            var card = page.Put<CardFace>(key).High(World.Device.Region == Korea ? 84 : RowHeight);
+            // Korean law requires one more
+            var card = page.Put<CardFace>(key).Height(World.Device.Region == Korea ? 84 : RowHeight);
             card.Control = card.Object.Add<Button>(button => button.Clicked += open);
             var row = card.Row(18, new(24, 0)).Fill();
             row.Picture(icon, 54);
-            row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold)).Growing();
+            row.Text(Lang.Get(key), Theme.OnPaper(Theme.Strong, Weight.Bold)).Growing();
             row.Picture("next", 42);
             return card.Object;
         }
@@ -169,8 +169,8 @@ public sealed partial class UiOption
     {
         languageLayer = this.Group("Languages").Object;
         languageLayer.Dim();
-        var window = languageLayer.Case(Case.Medium, Lang.Get("ui_option_language"));
-        // What the back key would do, so it has one step less to go back
+        var window = languageLayer.Window(Window.Medium, Lang.Get("ui_option_language"));
+        // The window closes itself, so the back button no longer needs this step
         window.Closing += () =>
         {
             GetControl().TryPop(out _);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The settings: what is seen and heard, who the player is, and where to turn.</summary>
+/// <summary>The settings: picture and sound, the account, and where to get help.</summary>
 public sealed partial class UiOption : BackBtnControl, IPooled
 {
     public enum ButtonType
@@ -24,13 +24,13 @@ public sealed partial class UiOption : BackBtnControl, IPooled
     public Json myData = Json.NewObject();
     SoundMng? sm;
 
-    static Json Player => UserData.instance.OrNone()?.data ?? Json.NewObject();
+    static Json Player => UserData.instance.OrNull()?.data ?? Json.NewObject();
 
     protected override void OnCreated()
     {
         var player = Player;
         var options = TFUtil.GetOptionData();
-        sm = SoundMng.inst.OrNone();
+        sm = SoundMng.inst.OrNull();
         myData = player["user"];
         graphicOption = options.graphicOption;
         effectSoundOption = options.effectSoundOption;
@@ -79,7 +79,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
 
     public void Close() => Object.Active = false;
 
-    /// <summary>The one of two keys that counts has a highlight.</summary>
+    /// <summary>Highlights the selected one of two buttons.</summary>
     static void Mark(SceneObject[] pair, int value)
     {
         for (var i = 0; i < pair.Length; i++)
@@ -166,7 +166,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
                 Mark(systems, systemOption);
                 Mark(nightPush, nightPushOption);
             },
-            asker: this
+            caller: this
         );
     }
 
@@ -203,6 +203,6 @@ public sealed partial class UiOption : BackBtnControl, IPooled
     {
         Log.Debug(userCode.Text);
         TFUtil.clipboard = userCode.Text;
-        UI_VillageMenu.SayOverWindows(Lang.Get("ui_option_copied"));
+        UI_VillageMenu.ShowToast(Lang.Get("ui_option_copied"));
     }
 }

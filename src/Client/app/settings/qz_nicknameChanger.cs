@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Asks for a new name. A player gets one such chance.</summary>
+/// <summary>Asks for a new name. A player can change it once.</summary>
 public sealed class qz_nicknameChanger : Component
 {
-    const int Longest = 24;
+    const int MaxLength = 24;
 
     public static readonly Template Template = new(
         "UI_2/nicknameChanger0322",
@@ -20,21 +20,21 @@ public sealed class qz_nicknameChanger : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Small, Lang.Get("ui_nickname_title"));
+        var window = this.Window(Window.Small, Lang.Get("ui_nickname_title"));
         window.Closing += Cancel;
         inputfields = [.. ((string[])["Left To Right", "Right To Left"]).Select(name => Entry(window.Page).Named(name).Object)];
         errorText = window
-            .Page.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words)
+            .Page.Text("", Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.Bad), Align.Center, Wrap.Words)
             .AtTop(135, 84, 45, 45);
         var answers = window.Page.Row(18).AtBottom(24, 90, 24, 24);
-        answers.Key(Lang.Get("sys_popup_cancel_btn_title"), Look.Steel, Cancel).Growing().High(90);
-        answers.Key(Lang.Get("sys_popup_ok_btn_title"), Look.Amber, UserComplete).Growing().High(90);
+        answers.Button(Lang.Get("sys_popup_cancel_btn_title"), Theme.Steel, Cancel).Growing().Height(90);
+        answers.Button(Lang.Get("sys_popup_ok_btn_title"), Theme.Amber, UserComplete).Growing().Height(90);
     }
 
     TextField Entry(Box page)
     {
         var entry = page.Entry(Lang.Get("ui_nick_hint"), "helmet").AtTop(45, 72, 45, 45);
-        entry.Limit = Longest;
+        entry.Limit = MaxLength;
         entry.Ended += sent =>
         {
             if (sent)
@@ -54,7 +54,7 @@ public sealed class qz_nicknameChanger : Component
         var used = Lang.langCode is "fa" or "ar" ? 1 : 0;
         for (var i = 0; i < inputfields.Length; i++)
             inputfields[i].Active = i == used;
-        input = inputfields[used].Need<TextField>();
+        input = inputfields[used].Require<TextField>();
     }
 
     public void UserComplete()
@@ -77,15 +77,15 @@ public sealed class qz_nicknameChanger : Component
                     new() { ["nick"] = nick },
                     _ =>
                     {
-                        parent.OrNone()?.SetNickChangerDisable();
-                        parent.OrNone()?.RefreshNick(nick);
+                        parent.OrNull()?.SetNickChangerDisable();
+                        parent.OrNull()?.RefreshNick(nick);
                         qz_playerinfobinder.instance?.RefreshNickName(nick);
                         if (!IsDestroyed)
                             Cancel();
                     },
                     _ =>
                     {
-                        // Another name may do
+                        // Another name may be accepted
                         if (!IsDestroyed)
                             input.Focus();
                     }

@@ -1,16 +1,16 @@
 namespace Foothold.Client;
 
-/// <summary>Looks with the eyes of a building's gun, but as far as a scene wants.</summary>
+/// <summary>Looks for targets as a building's gun does, but as far as a scene wants.</summary>
 public sealed class BuildingAttackRadius : Component
 {
-    float least;
-    float most;
+    float min;
+    float max;
 
     public void SetRange(float minRadius, float maxRadius)
     {
-        least = minRadius;
-        most = maxRadius;
+        min = minRadius;
+        max = maxRadius;
     }
 
-    public Health? ReTarget() => GunSight.First(Object.Position, Object.GetInParents<Health>()!, least, most);
+    public Health? ReTarget() => GunTargeting.First(Object.Position, Object.GetInParents<Health>()!, min, max);
 }

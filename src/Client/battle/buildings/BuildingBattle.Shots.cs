@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Whom it shoots at, and how.</summary>
+/// <summary>What it shoots at, and how.</summary>
 public sealed partial class BuildingBattle
 {
-    /// <summary>Thrown back, half way home, at rest: a picture for each part of a shot.</summary>
+    /// <summary>Fully recoiled, halfway back, at rest: one picture for each phase of a shot.</summary>
     static readonly int[] recoil = [1, 1, 2, 0];
 
     double reloadTimer;
@@ -14,25 +14,25 @@ public sealed partial class BuildingBattle
         while (health is { hasDestroyed: false, isResBox: false })
         {
             if (targetHealth is null)
-                targetHealth = GunSight.First(Object.Position, health, atkMinRange, atkMaxRange);
+                targetHealth = GunTargeting.First(Object.Position, health, atkMinRange, atkMaxRange);
             else
                 yield return Run(Attack());
-            yield return Wait.Seconds(Fighting.GunLook);
+            yield return Wait.Seconds(BattleRules.GunLook);
         }
     }
 
-    /// <summary>In smoke it goes on firing at whom it has, but nobody fires into smoke.</summary>
+    /// <summary>In smoke it keeps firing at its current target, but nobody fires into smoke.</summary>
     bool HasTarget() =>
         health is { hasDestroyed: false, isResBox: false, buffType: not Health.BuffType.Stun }
         && targetHealth.Exists()
         && targetHealth.etcType != Health.EtcType.InSmoke
         && targetHealth.Object.ActiveInTree
         && targetHealth.IsGunTargetOf(health.team)
-        && GunSight.IsInRange(targetHealth, Object.Position, atkMinRange, atkMaxRange);
+        && GunTargeting.IsInRange(targetHealth, Object.Position, atkMinRange, atkMaxRange);
 
     IEnumerator<Wait> Attack()
     {
-        var rhythm = new Rhythm(Clock);
+        var rhythm = new FixedInterval(Clock);
         while (HasTarget())
         {
             if (reloadTimer > Clock.Time)
@@ -46,7 +46,7 @@ public sealed partial class BuildingBattle
             {
                 Note(RecordType.MOVE_BUILDING_HEAD, goal);
                 yield return Run(TurnTo(goal));
-                // Or it would make up for the time of the turn in a burst
+                // Otherwise it would make up for the turning time with a burst
                 rhythm = new(Clock);
             }
             dirHeadSnap = goal;
@@ -57,7 +57,7 @@ public sealed partial class BuildingBattle
                 foreach (var frame in recoil)
                 {
                     ShowFrame(frame);
-                    yield return rhythm.After(Fighting.ShotFrame);
+                    yield return rhythm.After(BattleRules.ShotFrame);
                 }
                 yield return rhythm.After(atkSpeed);
             }
@@ -77,7 +77,7 @@ public sealed partial class BuildingBattle
         foreach (var frame in recoil)
         {
             ShowFrame(frame);
-            yield return Wait.Seconds(Fighting.ShotFrame);
+            yield return Wait.Seconds(BattleRules.ShotFrame);
         }
     }
 
@@ -87,14 +87,14 @@ public sealed partial class BuildingBattle
             headSprite.Picture = buildingSprites[frame];
     }
 
-    /// <summary>Fire and noise at the muzzle. Gives back where that is.</summary>
+    /// <summary>Flash and sound at the muzzle. Returns its position.</summary>
     Vector3 Flash()
     {
-        var place = (headSprite ?? bodySprite)?.Socket("muzzle") ?? Object.Position + Vector3.UnitY;
+        var position = (headSprite ?? bodySprite)?.Socket("muzzle") ?? Object.Position + Vector3.UnitY;
         bld?.sObj?.PlayEffect(magazine > 0 ? SoundObject.SoundType.attack : SoundObject.SoundType.attackFinish);
         if (muzzleFx.Exists())
-            muzzleFx.Flash(place, dirHeadSnap);
-        return place;
+            muzzleFx.Flash(position, dirHeadSnap);
+        return position;
     }
 
     void Note(RecordType deed, int side, Vector3 goal = default)

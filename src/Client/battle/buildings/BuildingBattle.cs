@@ -1,16 +1,16 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The gun of a building: against attackers it looks for somebody, turns to him and fires until he is gone. At home HeadMoving lets
-/// its crew look around.
+/// The gun of a building: it looks for an attacker, turns towards them and fires until they are gone. At home, HeadMoving
+/// makes its crew look around.
 /// </summary>
-public sealed partial class BuildingBattle : Component, ISteady
+public sealed partial class BuildingBattle : Component, IFixedStep
 {
-    // What the template says
+    // Set by the template
     public SpriteView? headSprite;
     public SpriteView? bodySprite;
 
-    /// <summary>At rest, thrown back by a shot, half way home.</summary>
+    /// <summary>At rest, fully recoiled, halfway back.</summary>
     public SpriteSet[] buildingSprites = [];
 
     public Template? muzzlePrefab;
@@ -40,7 +40,7 @@ public sealed partial class BuildingBattle : Component, ISteady
             dirHeadSnap = headSprite.Heading;
     }
 
-    /// <summary>Makes it ready for a battle. What is still being built has no gun yet.</summary>
+    /// <summary>Prepares it for a battle. A building still under construction has no gun yet.</summary>
     public void Init(SpecBuilding.Info row, int level)
     {
         if (initialized || level < 1)
@@ -60,7 +60,7 @@ public sealed partial class BuildingBattle : Component, ISteady
             Run(Guard());
     }
 
-    /// <summary>For a recorded battle, in which others say what it does.</summary>
+    /// <summary>For a replay, where the recording says what it does.</summary>
     public void RecordInit(SpecBuilding.Info row, int level)
     {
         this.level = level;
@@ -96,11 +96,11 @@ public sealed partial class BuildingBattle : Component, ISteady
         {
             head.Heading = dirHeadSnap = Headings.Next(dirHeadSnap, goal, -1);
             if (dirHeadSnap != goal)
-                yield return Wait.Seconds(Fighting.GunTurn);
+                yield return Wait.Seconds(BattleRules.GunTurn);
         }
     }
 
-    // Of a recorded battle
+    // For replays
 
     public void PlayHeadMove(DemoRecord rec) => Run(TurnTo(rec.subDir));
 

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The crew of a building's gun at home: now and then it looks around.</summary>
+/// <summary>The crew of a building's gun at home: they look around now and then.</summary>
 public sealed partial class HeadMoving : Component
 {
     const float Soonest = 4;
@@ -10,16 +10,16 @@ public sealed partial class HeadMoving : Component
 
     protected override void OnEnabled()
     {
-        gun = Object.Need<BuildingBattle>();
+        gun = Object.Require<BuildingBattle>();
         Run(LookAround());
     }
 
     IEnumerator<Wait> LookAround()
     {
-        double pause = World.Effects.Between(Soonest, Latest);
+        double pause = World.CosmeticDice.Between(Soonest, Latest);
         while (true)
         {
-            yield return Run(gun.TurnTo(World.Effects.Between(0, Headings.Count)));
+            yield return Run(gun.TurnTo(World.CosmeticDice.Between(0, Headings.Count)));
             yield return Wait.Seconds(pause);
         }
     }

@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>Loot that lies where a store stood, until one of the attackers comes for it.</summary>
-public sealed class ResourceBox : Component, ISteady
+/// <summary>Loot lying where a store stood, until one of the attackers picks it up.</summary>
+public sealed class ResourceBox : Component, IFixedStep
 {
     public enum ResType
     {
@@ -26,12 +26,12 @@ public sealed class ResourceBox : Component, ISteady
     static readonly string[] imgs = ["gold", "iron", "gas", "titanium", "supplies"];
 
     public ResType resType;
-    public float range = Fighting.LootReach;
+    public float range = BattleRules.LootReach;
     public int recordId;
     public qz_battleresource.Stealable? res;
     public Building? bd;
 
-    /// <summary>It lies in the rubble, and nobody has come for it yet.</summary>
+    /// <summary>It lies in the rubble, and nobody has picked it up yet.</summary>
     public bool IsOpen { get; private set; }
 
     public void Init(qz_battleresource.Stealable res, Building bd, int type)
@@ -44,7 +44,7 @@ public sealed class ResourceBox : Component, ISteady
     void Show(int type)
     {
         resType = (ResType)type;
-        Object.Need<SpriteView>().Picture = World.Sprites[imgs[type]];
+        Object.Require<SpriteView>().Picture = World.Sprites[imgs[type]];
     }
 
     /// <summary>Its building has fallen: now it can be taken.</summary>
@@ -65,17 +65,17 @@ public sealed class ResourceBox : Component, ISteady
                 }
             );
         }
-        Run(WaitForSomebody());
+        Run(WaitForCollector());
     }
 
-    IEnumerator<Wait> WaitForSomebody()
+    IEnumerator<Wait> WaitForCollector()
     {
         do
         {
-            yield return Wait.Seconds(Fighting.LootLook);
+            yield return Wait.Seconds(BattleRules.LootLook);
         } while (!UnitBattle.IsAttackerNear(Object.Position, range));
-        // What is taken after the report would never be counted
-        if (!BattleCourse.Now.isShowPopUp)
+        // Anything taken after the report would never be counted
+        if (!BattleState.Now.isShowPopUp)
             Take();
     }
 
@@ -112,7 +112,7 @@ public sealed class ResourceBox : Component, ISteady
         Object.Active = false;
     }
 
-    // Of a recorded battle
+    // For replays
 
     public void InitForRecord(int par) => Show(par);
 

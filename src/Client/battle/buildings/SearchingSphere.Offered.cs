@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Beside a garrison: the first attacker who comes near calls all of its guards to arms.</summary>
+/// <summary>Sits beside a garrison: the first attacker who comes near alerts all its guards.</summary>
 public sealed class SearchingSphere : Component
 {
     public float radius = 8;
@@ -13,7 +13,7 @@ public sealed class SearchingSphere : Component
         if (!UnitBattle.IsAttackerNear(Object.Position, radius))
             return;
         foreach (var guard in yardUnits)
-            guard.OrNone()?.Need<UnitBattle>().StartBattle(null);
+            guard.OrNull()?.Require<UnitBattle>().StartBattle(null);
         Object.Destroy();
     }
 }

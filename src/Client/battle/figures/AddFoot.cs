@@ -1,17 +1,17 @@
 namespace Foothold.Client;
 
-/// <summary>Leaves marks on the ground behind whoever walks or drives.</summary>
+/// <summary>Leaves tracks behind anything that walks or drives.</summary>
 public sealed class AddFoot : Component
 {
     public SpriteSet? footParticle;
 
-    /// <summary>From one print to the next.</summary>
+    /// <summary>The distance from one print to the next.</summary>
     public float stride = 1;
 
     UnitBattle ub = null!;
     Vector3 last;
 
-    protected override void OnCreated() => ub = Object.Need<UnitBattle>();
+    protected override void OnCreated() => ub = Object.Require<UnitBattle>();
 
     protected override void OnFrame()
     {

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Signs on the field that only the player sees.</summary>
+/// <summary>Markers on the field that only the player sees.</summary>
 static class BattleMarks
 {
     public const float ManRadius = 0.4f;
@@ -9,32 +9,32 @@ static class BattleMarks
     /// <summary>Left behind by vehicles.</summary>
     public static readonly Template Print = new("FX/Print", root => root.Add<SpriteView>(view => view.Tier = Tier.Ground));
 
-    /// <summary>Under each soldier of a chosen squad; larger under vehicles.</summary>
-    public static readonly Template Chosen = new(
+    /// <summary>Under each soldier of a selected squad; larger under vehicles.</summary>
+    public static readonly Template Selected = new(
         "FX/Chosen",
         root =>
             root.Add<GroundMark>(ring =>
             {
                 ring.Shape = GroundMark.Circle(0.6f);
-                ring.Fill = Look.Brass.Fade(.3f);
-                ring.Line = Look.Brass;
+                ring.Fill = Theme.Brass.Fade(.3f);
+                ring.Line = Theme.Brass;
                 ring.Width = 0.13f;
                 ring.Order = 2;
             })
     );
 
-    /// <summary>Under guards who wear the player's own uniform.</summary>
+    /// <summary>Under guards wearing the player's own uniform.</summary>
     public static readonly Template Foe = new(
         "FX/Foe",
         root =>
             root.Add<GroundMark>(spot =>
             {
                 spot.Shape = GroundMark.Circle(0.5f);
-                spot.Fill = Look.FillBad.Fade(.45f);
+                spot.Fill = Theme.FillBad.Fade(.45f);
             })
     );
 
-    /// <summary>Around the target of an order, and an arrow that hops over it.</summary>
+    /// <summary>Around the target of an order, with an arrow bouncing above it.</summary>
     public static readonly Template Target = new(
         "FX/Mark_Environment/fx_Skill13ToLand_05_Building",
         root =>

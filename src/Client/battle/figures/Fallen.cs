@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Somebody who has fallen, or a wreck that burns. After a while the ground has it back.</summary>
+/// <summary>A fallen soldier, or a burning wreck. After a while it sinks into the ground.</summary>
 public sealed class Fallen : Component
 {
     const double Seconds = 14;
@@ -10,13 +10,13 @@ public sealed class Fallen : Component
 
     public void Lie(int heading)
     {
-        var body = Object.Need<SpriteView>();
+        var body = Object.Require<SpriteView>();
         body.Heading = heading;
         if (fall is not null && Get<ClipPlayer>() is { } player)
         {
-            // A blast throws nobody down like his neighbour, and who still stands is seen above those who lie
-            body.Heading = heading + World.Effects.Between(-2, 3) & 15;
-            player.Speed = World.Effects.Between(0.6f, 1.2f);
+            // A blast throws everyone in a slightly different direction; those still standing are drawn above those on the ground
+            body.Heading = heading + World.CosmeticDice.Between(-2, 3) & 15;
+            player.Speed = World.CosmeticDice.Between(0.6f, 1.2f);
             player.Play(fall);
             CallAfter(fall.Seconds / player.Speed, () => body.Tier = Tier.Ground);
         }

@@ -2,44 +2,44 @@ using System.Runtime.CompilerServices;
 
 namespace Foothold.Client;
 
-/// <summary>The pictures of one kind of unit, put together once for all who wear them.</summary>
+/// <summary>The pictures of one kind of unit, put together once and shared by all of them.</summary>
 sealed class UnitLook
 {
-    // How far each reaches from its middle
+    // How far each extends from its centre
     const float Man = BattleMarks.ManRadius;
     const float Car = 0.72f;
     const float Tank = 0.95f;
 
-    // The room that others leave around vehicles and around people, as a multiple of that
+    // The space that others keep around vehicles and around people, as a multiple of that
     const float Elbows = 1.3f;
     const float ManElbows = 1.15f;
 
-    /// <summary>From one footprint to the next.</summary>
+    /// <summary>The distance from one footprint to the next.</summary>
     const float Step = 0.7f;
 
-    /// <summary>By the pictures that they were put together from, which change with the screen.</summary>
+    /// <summary>Keyed by the sprite book they were made from, which changes with the screen.</summary>
     static readonly ConditionalWeakTable<SpriteBook, Dictionary<string, UnitLook>> known = [];
 
     public readonly SpriteSet[] Frames;
 
-    // The numbers of the frames that each of them shows
+    // The frame numbers of each animation
     public readonly int[] Rest;
     public readonly int[] Walk;
     public readonly int[] Attack;
 
-    /// <summary>A turret, at rest and while it kicks.</summary>
+    /// <summary>A turret, at rest and while it recoils.</summary>
     public readonly SpriteSet[] Weapon;
 
-    /// <summary>The small turrets of a tank that has some.</summary>
+    /// <summary>The small turrets, for tanks that have them.</summary>
     public readonly SpriteSet[] Second;
 
-    /// <summary>Where in the attack the shot leaves: people aim first.</summary>
+    /// <summary>The frame of the attack at which the shot leaves: people aim first.</summary>
     public readonly int Shot;
 
     public readonly SpriteSet Shadow;
     public readonly float Radius;
 
-    /// <summary>The room that others leave around it: vehicles are longer than they are wide.</summary>
+    /// <summary>The space that others keep around it: vehicles are longer than they are wide.</summary>
     public readonly float Room;
 
     public readonly Template Fallen;
@@ -47,13 +47,13 @@ sealed class UnitLook
     /// <summary>What it leaves on the ground.</summary>
     public readonly SpriteSet Print;
 
-    /// <summary>From one print to the next.</summary>
+    /// <summary>The distance from one print to the next.</summary>
     public readonly float Stride;
 
     public static UnitLook Of(World world, SpecUnit.Info row)
     {
         var looks = known.GetOrCreateValue(world.Sprites);
-        var name = Looks.Of(row.art, row.nation, FieldScene.Side);
+        var name = PictureNames.Of(row.art, row.nation, FieldScene.Side);
         if (!looks.TryGetValue(name, out var look))
         {
             look = new(world.Sprites, name, row.attribute ?? "");
@@ -64,7 +64,7 @@ sealed class UnitLook
 
     UnitLook(SpriteBook sprites, string name, string attribute)
     {
-        Shadow = sprites[Looks.ShadowOf(name)];
+        Shadow = sprites[PictureNames.ShadowOf(name)];
         Second = sprites.Has($"{name}-second-0") ? Steps("second") : [];
         if (sprites.Has($"{name}-idle-0"))
         {

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Makes the ships before a hostile coast, the planes that they call, and what they throw for their skills.</summary>
+/// <summary>Makes the ships off a hostile coast, the planes they call in, and what they throw when using a skill.</summary>
 static class FleetModels
 {
     static readonly string[] guns = ["heavy-gun", "gun"];
@@ -36,7 +36,7 @@ static class FleetModels
             {
                 var sprites = root.World.Sprites;
                 var name = $"{FieldScene.Guests.ToLowerInvariant()}-{plane.Art}";
-                // Large enough to be followed with the eyes
+                // Large enough to follow with the eye
                 var picture = new SceneObject("Body", root) { LocalScale = new(plane.Kind == UnitPlane.PlanName.V1 ? 1.3f : 1.8f) };
                 var body = picture.Add<SpriteView>(view =>
                 {
@@ -65,7 +65,7 @@ static class FleetModels
             root =>
             {
                 root.LocalScale = new(size);
-                // All planes come along the ground's z
+                // All planes fly along the ground's z axis
                 root.Add<SpriteView>(view =>
                 {
                     view.Tier = Tier.Flying;
@@ -81,11 +81,11 @@ static class FleetModels
             }
         );
 
-    /// <param name="bow">Where it points on the screen.</param>
+    /// <param name="bow">The direction in which it points on the screen.</param>
     public static void BuildAtSea(SceneObject root, SpecShip.Info row, string bow)
     {
         root.Layer = Layers.Building;
-        var picture = root.World.Sprites[$"{Looks.Of(row.art, row.nation, FieldScene.Side)}-{bow}"];
+        var picture = root.World.Sprites[$"{PictureNames.Of(row.art, row.nation, FieldScene.Side)}-{bow}"];
         var hull = new SceneObject("Body", root).Add<SpriteView>(view => view.Picture = picture);
         var waves = AddWaves(hull.Object);
         AddWake(root, hull, bow == "right");
@@ -98,7 +98,7 @@ static class FleetModels
         });
     }
 
-    /// <summary>It rides the waves, and its guns push it from the shore.</summary>
+    /// <summary>It rides the waves, and recoils from its own guns.</summary>
     static qz_additionalmovement AddWaves(SceneObject hull) =>
         hull.Add<qz_additionalmovement>(waves =>
         {
@@ -112,7 +112,7 @@ static class FleetModels
             waves.attackLength = 0.4f;
         });
 
-    /// <summary>Gives back the flashes at their muzzles, in the order in which they fire.</summary>
+    /// <summary>Returns their muzzle flashes, in firing order.</summary>
     static SceneObject[] AddGuns(SpriteView hull)
     {
         var picture = hull.Picture!;
@@ -129,7 +129,7 @@ static class FleetModels
                 Fix(turret.Object, hull, $"{gun}-{i}");
                 AddFlash(turret, "muzzle", gun == "gun" ? "cannon" : "heavy");
             }
-        // The hospital has no guns, but a place from where it sends help
+        // The hospital ship has no guns, but a place from which it sends help
         if (picture.Socket("muzzle-0") is not null)
             AddFlash(hull, "muzzle-0", "cannon");
         return [.. flashes];
@@ -144,13 +144,13 @@ static class FleetModels
     }
 
     static void Fix(SceneObject part, SpriteView on, string socket) =>
-        part.Add<Pin>(pin =>
+        part.Add<SocketAttachment>(attachment =>
         {
-            pin.To = on;
-            pin.Socket = socket;
+            attachment.To = on;
+            attachment.Socket = socket;
         });
 
-    /// <summary>It holds its place against the current: white water lies along its hull and drifts away behind it.</summary>
+    /// <summary>It holds position against the current: white water runs along its hull and drifts away behind it.</summary>
     static void AddWake(SceneObject root, SpriteView hull, bool toRight)
     {
         const float painted = 8;

@@ -3,7 +3,7 @@ using static Foothold.Rules.SkillTable;
 namespace Foothold.Client;
 
 /// <summary>
-/// How the skills of ships look, a line for each. What they do and cost stands in the table SpecSkill, and what they sound like in
+/// How ships' skills look, one line each. What they do and cost is in the table SpecSkill; what they sound like is in
 /// names.txt of the sounds, as "skill." and their number.
 /// </summary>
 static class FleetSkills
@@ -11,24 +11,24 @@ static class FleetSkills
     const string Folder = "Weapon Prefabs/Skill/";
     const string Gun = Folder + "weapon_skill_00";
 
-    // The mark on the ground says what comes: a hit, a warning, help, or a plane that strafes
+    // The mark on the ground tells what is coming: a hit, a warning, help, or a strafing plane
     const string Hit = Folder + "fx_skillmark_00";
     const string Warning = Folder + "fx_skillmark_01";
     const string Help = Folder + "fx_skillmark_02";
     const string Strafe = Folder + "fx_skillmark_05";
 
-    /// <param name="Shot">What flies: a shell or a plane.</param>
+    /// <param name="Shot">What flies in: a shell or a plane.</param>
     /// <param name="Clip">The picture of a shell that has none of its own, with its size and that of its blast.</param>
-    /// <param name="Taught">What the tutorial calls its key.</param>
+    /// <param name="Taught">What the tutorial calls its button.</param>
     public sealed record SkillLook(string Shot, string Mark, string Clip = "", float Size = 1, float Blast = 1, string Taught = "")
     {
-        /// <summary>Its shell, where nobody else fires it.</summary>
+        /// <summary>Its shell, if nobody else fires that kind.</summary>
         public Template? Made { get; init; }
     }
 
     static readonly Dictionary<SkillType, SkillLook> looks = new()
     {
-        // Barrages share the shells of the naval gun. So that one knows them apart, each has its own picture and size, and its own blast
+        // Barrages use the same shells as the naval gun. To tell them apart, each has its own picture and size, and its own blast
         [SkillType.GFS] = new(Gun, Hit, "shell", 2.2f, 1.3f, "FLEET_ATTACK_BUTTON"),
         [SkillType.MGF] = new(Gun, Hit, "shell", 1.5f, 1),
         [SkillType.DTF] = new(Gun, Hit, "missile", 1.3f, 1.1f, "FLEET_BOMBING_BUTTON"),
@@ -63,7 +63,7 @@ static class FleetSkills
         [SkillType.STEAMUP] = Shell(17, Help, "shell", "FX/Weapon_Hitting/fx_SteamToUnit_01", Missile.FinishType.Sti),
     };
 
-    /// <param name="number">Recorded battles name it by this.</param>
+    /// <param name="number">Replays refer to it by this number.</param>
     static SkillLook Shell(
         int number,
         string mark,
@@ -84,7 +84,7 @@ static class FleetSkills
                 Gun,
                 "shell",
                 7,
-                Fighting.ShellSpeed / Missile.StartSpeed,
+                BattleRules.ShellSpeed / Missile.StartSpeed,
                 "FX/Weapon_Hitting/fx_ShellToUnit_01",
                 trail: "trail"
             ),
@@ -100,17 +100,15 @@ static class FleetSkills
     public static SkillLook Of(SkillRow skill) =>
         Enum.TryParse<SkillType>(skill.uniqueId, out var type) && looks.TryGetValue(type, out var look)
             ? look
-            : throw new InvalidOperationException(
-                $"Nobody knows how the skill {skill.uniqueId} looks. {nameof(FleetSkills)} needs a line for it."
-            );
+            : throw new InvalidOperationException($"Skill {skill.uniqueId} has no look. Add a line for it in {nameof(FleetSkills)}.");
 
-    /// <summary>What a ship fires for a skill looks like that skill.</summary>
+    /// <summary>Makes a ship's shot look like the skill it is fired for.</summary>
     public static void Dress(Missile shot, int skill)
     {
         if (shot.img is null || Of(SpecSkill.GetSpecWithId(skill)) is not { Clip.Length: > 0 } look)
             return;
         shot.img.LocalScale = new(look.Size);
         shot.blastSize = look.Blast;
-        shot.img.Need<ClipPlayer>().Play(shot.World.Sprites.Clip(look.Clip));
+        shot.img.Require<ClipPlayer>().Play(shot.World.Sprites.Clip(look.Clip));
     }
 }

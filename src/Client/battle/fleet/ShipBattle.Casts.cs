@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>What it does for a skill.</summary>
+/// <summary>What it does to cast a skill.</summary>
 public sealed partial class ShipBattle
 {
     const float MarkSeconds = 1;
-    const float LeastMark = 1.3f;
+    const float MinMark = 1.3f;
 
     Weapon.Property Begin(SpecSkill.Info skillInfo)
     {
@@ -14,7 +14,7 @@ public sealed partial class ShipBattle
         return Weapon.ConvertSpecSkillToWeapon(skillInfo, UI_MenuSkill.Level);
     }
 
-    /// <summary>False for a kind that no ship can cast.</summary>
+    /// <summary>False for a kind of skill no ship can cast.</summary>
     public bool Cast(SpecSkill.Info skillInfo, Vector3 at)
     {
         switch (skillInfo.weaponType)
@@ -37,7 +37,7 @@ public sealed partial class ShipBattle
         return true;
     }
 
-    /// <summary>One shell after the other: at the place, or at houses that it finds around it.</summary>
+    /// <summary>One shell after another: at the place itself, or at buildings found around it.</summary>
     public void CastSkill_Howizer(SpecSkill.Info skillInfo, Vector3 _toPos)
     {
         var wp = Begin(skillInfo);
@@ -45,7 +45,7 @@ public sealed partial class ShipBattle
         if (eyes?.PopObject() is { } eye)
         {
             eye.Position = _toPos;
-            Run(eye.Need<TargetArea>().CheckTargets(TargetCheck, skillInfo.id, wp, eyes));
+            Run(eye.Require<TargetArea>().CheckTargets(TargetCheck, skillInfo.id, wp, eyes));
             return;
         }
         var points = new Vector3[Math.Max(1, wp.shootNum)];
@@ -56,7 +56,7 @@ public sealed partial class ShipBattle
 
     void TargetCheck(List<SceneObject> _targets, int _skillid, Weapon.Property _wp)
     {
-        // Each is aimed at by itself
+        // Each is aimed individually
         _wp.targetRange = 0;
         var points = new Vector3[_wp.shootNum];
         for (var i = 0; i < points.Length; i++)
@@ -67,11 +67,11 @@ public sealed partial class ShipBattle
         Run(FireCr(_skillid, points, _wp));
     }
 
-    /// <summary>As large as what will happen there. Planes that strafe come along a line that is always as long.</summary>
-    void Mark(int skill, Vector3 place, Weapon.Property wp)
+    /// <summary>As large as the area affected. Strafing planes follow a line whose length never changes.</summary>
+    void Mark(int skill, Vector3 position, Weapon.Property wp)
     {
         var strafes = wp is { weaponType: Weapon.WeaponType.AirStrike, damageRange: <= 1 };
-        getSkillDic[skill].Marks.Show(place, MarkSeconds, strafes ? 1 : MathF.Max(LeastMark, wp.damageRange + wp.targetRange / 2));
+        getSkillDic[skill].Marks.Show(position, MarkSeconds, strafes ? 1 : MathF.Max(MinMark, wp.damageRange + wp.targetRange / 2));
     }
 
     IEnumerator<Wait> FireCr(int skill, Vector3[] _toPos, Weapon.Property _wp)
@@ -83,13 +83,13 @@ public sealed partial class ShipBattle
                 yield break;
             var from = muzzleParticles.Length > 0 && !isHide ? FireGun(i % muzzleParticles.Length) : Object.Position;
             shell.Position = from;
-            SoundMng.inst.OrNone()?.SkillEffect(skill);
-            var missile = shell.Need<Missile>();
+            SoundMng.inst.OrNull()?.SkillEffect(skill);
+            var missile = shell.Require<Missile>();
             missile.attackSpeed = _wp.duration;
             missile.deleteTime = _wp.duration;
             FleetSkills.Dress(missile, skill);
             Note(shell, from, missile.Init(_toPos[i], _wp, shells, null), new(SkillCast.By.Gun, skill, _wp.level));
-            yield return Wait.Seconds(Fighting.BetweenShells);
+            yield return Wait.Seconds(BattleRules.BetweenShells);
         }
     }
 
@@ -108,19 +108,19 @@ public sealed partial class ShipBattle
         NoteGun("ONLY_MUZZLE");
     }
 
-    /// <summary>Whatever acts for a while where it comes down.</summary>
+    /// <summary>Anything that keeps working for a while where it lands.</summary>
     public void CastSkill_Heal(SpecSkill.Info skillInfo, Vector3 _toPos) => Throw(skillInfo, _toPos, SkillCast.By.Help);
 
     void Throw(SpecSkill.Info skillInfo, Vector3 to, SkillCast.By way)
     {
         var wp = Begin(skillInfo);
         var shots = getSkillDic[skillInfo.id].Shots;
-        SoundMng.inst.OrNone()?.SkillEffect(skillInfo.id);
+        SoundMng.inst.OrNull()?.SkillEffect(skillInfo.id);
         if (shots.PopObject() is not { } shot)
             return;
         var from = PlayMuzzleCycle();
         shot.Position = from;
-        var missile = shot.Need<Missile>();
+        var missile = shot.Require<Missile>();
         missile.deleteTime = wp.duration;
         missile.attackSpeed = wp.atkSpeed;
         missile.Init(to, wp, shots, null);
@@ -134,9 +134,9 @@ public sealed partial class ShipBattle
         var planes = getSkillDic[skillInfo.id].Shots;
         if (planes.PopObject() is not { } plane)
             return;
-        var run = plane.Need<UnitPlane>();
+        var run = plane.Require<UnitPlane>();
         run.Init(_toPos, wp, planes);
-        run.loopSound = SoundMng.inst.OrNone()?.AirPlan(skillInfo.id);
+        run.loopSound = SoundMng.inst.OrNull()?.AirPlan(skillInfo.id);
         Mark(skillInfo.id, _toPos, wp);
         Note(plane, plane.Position, _toPos, new(SkillCast.By.Plane, skillInfo.id, wp.level));
     }
@@ -157,7 +157,7 @@ public sealed partial class ShipBattle
             );
     }
 
-    /// <summary>Its guns flash in a recorded battle, too.</summary>
+    /// <summary>Its guns flash in a replay, too.</summary>
     void NoteGun(string which)
     {
         if (qz_demomanager.IsRecording)

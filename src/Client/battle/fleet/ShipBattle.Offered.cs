@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Doors for scenes that know one skill each.</summary>
+/// <summary>Entry points for scenes that deal with one particular skill.</summary>
 public sealed partial class ShipBattle
 {
-    /// <summary>By the number of the skill, at its best level in the harbour.</summary>
+    /// <summary>By skill number, at the best level in the harbour.</summary>
     public static ref Weapon.Property?[] weaponProps => ref Site.Now.skillProperties;
 
     public static void PrepareSkills()
@@ -13,7 +13,7 @@ public sealed partial class ShipBattle
             weaponProps[id] = Weapon.ConvertSpecSkillToWeapon(skill.info, skill.lv);
     }
 
-    /// <summary>The house below a place on the screen.</summary>
+    /// <summary>The building under a place on the screen.</summary>
     public static SceneObject? PickBuilding(Vector2 screenPos) =>
         World.Current.Space.Ray(VillageCamera.instance!.villViewCamera.RayFrom(screenPos), layers: 1u << Layers.Building)?.Object;
 

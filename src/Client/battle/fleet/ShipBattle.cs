@@ -1,16 +1,18 @@
 namespace Foothold.Client;
 
-/// <summary>A ship before a hostile coast. The fleet shares one store of energy, and each skill is cast by the ship that has it.</summary>
-public sealed partial class ShipBattle : Component, ISteady
+/// <summary>
+/// A ship off a hostile coast. The fleet shares one pool of energy, and each skill is cast by the ship that has it.
+/// </summary>
+public sealed partial class ShipBattle : Component, IFixedStep
 {
     public static List<ShipBattle> list => Site.Now.fleet;
     public static Dictionary<int, ShipBattle> linkWithSpecId => Site.Now.shipsByRow;
     public static Dictionary<int, ShipBattle> linkWithSkillId => Site.Now.shipsBySkill;
 
-    /// <summary>What skills are paid with.</summary>
+    /// <summary>What skills cost.</summary>
     public static ref int energy => ref Site.Now.energy;
 
-    /// <summary>How often each was cast, by its number.</summary>
+    /// <summary>How often each skill has been cast, by number.</summary>
     public static ref int[] skillUseCount => ref Site.Now.skillUses;
 
     public int shipSpecId;
@@ -19,10 +21,10 @@ public sealed partial class ShipBattle : Component, ISteady
     /// <summary>The skill that it cast last.</summary>
     public int skill_id;
 
-    /// <summary>The field has no water: only its shells are seen.</summary>
+    /// <summary>The field has no water: only its shells are visible.</summary>
     public bool isHide;
 
-    /// <summary>Flashes where its guns are, in the order in which they fire.</summary>
+    /// <summary>The muzzle flashes of its guns, in firing order.</summary>
     public SceneObject[] muzzleParticles = [];
 
     public qz_additionalmovement? waves;
@@ -38,12 +40,12 @@ public sealed partial class ShipBattle : Component, ISteady
 
     protected override void OnDestroyed() => list.Remove(this);
 
-    /// <summary>Where its guns are in still water: waves are only seen, and don't decide when a shell arrives.</summary>
+    /// <summary>Where its guns are in still water: waves are only for show, and don't affect when a shell lands.</summary>
     protected override void OnPhysicsStep() => guns ??= Array.ConvertAll(muzzleParticles, gun => gun.Position);
 
     Vector3 Gun(int number) => guns?[number] ?? muzzleParticles[number].Position;
 
-    /// <summary>Without water only its shells are seen.</summary>
+    /// <summary>Without water only its shells are visible.</summary>
     public void Hide()
     {
         foreach (var part in Object.Children)
@@ -58,9 +60,9 @@ public sealed partial class ShipBattle : Component, ISteady
         linkWithSkillId.Clear();
     }
 
-    public static ShipBattle? GetShipWithSpecId(int _shipSpecId) => linkWithSpecId.GetValueOrDefault(_shipSpecId).OrNone();
+    public static ShipBattle? GetShipWithSpecId(int _shipSpecId) => linkWithSpecId.GetValueOrDefault(_shipSpecId).OrNull();
 
-    public static ShipBattle? GetShipWithSkillId(int skillSpecId) => linkWithSkillId.GetValueOrDefault(skillSpecId).OrNone();
+    public static ShipBattle? GetShipWithSkillId(int skillSpecId) => linkWithSkillId.GetValueOrDefault(skillSpecId).OrNull();
 
     public void SetShipWithSkillId(int skillSpecId)
     {
@@ -68,7 +70,7 @@ public sealed partial class ShipBattle : Component, ISteady
         linkWithSkillId[skillSpecId] = this;
     }
 
-    /// <summary>The next gun flashes. Gives back where it is.</summary>
+    /// <summary>Makes the next gun flash. Returns its position.</summary>
     public Vector3 PlayMuzzleCycle()
     {
         if (muzzleParticles.Length == 0)
@@ -79,12 +81,12 @@ public sealed partial class ShipBattle : Component, ISteady
         return Gun(gun);
     }
 
-    /// <summary>Of a recorded battle.</summary>
+    /// <summary>For replays.</summary>
     public void ForceMuzzle(int _ind)
     {
         if (_ind < 0 || _ind >= muzzleParticles.Length)
             return;
         muzzleParticles[_ind].Restart();
-        SoundMng.inst.OrNone()?.SkillEffect(skill_id);
+        SoundMng.inst.OrNull()?.SkillEffect(skill_id);
     }
 }

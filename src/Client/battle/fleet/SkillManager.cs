@@ -1,13 +1,15 @@
 namespace Foothold.Client;
 
-/// <summary>Keeps ready what each skill of a ship needs: what it fires, its mark on the ground, and for some a searching eye.</summary>
+/// <summary>
+/// Keeps ready what each ship's skill needs: what it fires, its mark on the ground and, for some, something to find targets.
+/// </summary>
 public sealed class SkillManager : Component
 {
     const string Area = "Object/Target Area";
 
     static SkillManager? instance => World.The<SkillManager>();
 
-    public static SkillManager Instance => instance.OrNone() ?? new SceneObject("Skill Folder").Add<SkillManager>();
+    public static SkillManager Instance => instance.OrNull() ?? new SceneObject("Skill Folder").Add<SkillManager>();
 
     public SkillPools SetSkillId(int _id)
     {

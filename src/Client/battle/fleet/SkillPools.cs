@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>What one skill of a ship needs.</summary>
+/// <summary>The pools behind one ship's skill.</summary>
 /// <param name="Shots">Shells or planes.</param>
 /// <param name="Marks">What is seen on the ground where they come down.</param>
-/// <param name="Eyes">Of skills that choose their targets themselves.</param>
+/// <param name="Eyes">Only for skills that choose their own targets.</param>
 public sealed record SkillPools(PoolManager Shots, PoolManager Marks, PoolManager? Eyes);

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>Looks for houses around a place, for skills that choose their targets themselves.</summary>
-public sealed class TargetArea : Component, ISteady
+/// <summary>Finds buildings around a place, for skills that choose their own targets.</summary>
+public sealed class TargetArea : Component, IFixedStep
 {
     public delegate void OnComplete(List<SceneObject> _targets, int _skillid, Weapon.Property _wp);
 
@@ -10,13 +10,13 @@ public sealed class TargetArea : Component, ISteady
     static List<Collider> near => World.Current.Of<Near<TargetArea>>();
     public readonly List<SceneObject> targets = [];
 
-    /// <summary>Where there is none, the place itself is the target.</summary>
+    /// <summary>If there are none, the place itself is the target.</summary>
     public IEnumerator<Wait> CheckTargets(OnComplete _complete, int _skillid, Weapon.Property _wp, PoolManager _m)
     {
         targets.Clear();
         foreach (var collider in World.Space.InSphere(Object.Position, _wp.targetRange, 1u << Layers.Building, near))
-            if (collider.Object.Get<Building>() is { specBldInfo.atk_bld: 1 } house)
-                targets.Add(house.Object);
+            if (collider.Object.Get<Building>() is { specBldInfo.atk_bld: 1 } building)
+                targets.Add(building.Object);
         yield return Wait.Seconds(Seconds);
         if (targets.Count == 0)
             targets.Add(Object);

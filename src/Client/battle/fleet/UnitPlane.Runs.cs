@@ -21,7 +21,7 @@ public sealed partial class UnitPlane
         shots = WeaponPrefabMng.Instance.PoolOf(qz_bundlemanager.GetSafePrefab(usual)!);
     }
 
-    /// <param name="waypointIndex">0 where it began, 1 near the target.</param>
+    /// <param name="waypointIndex">0 at the start, 1 near the target.</param>
     void Attack(int waypointIndex)
     {
         if (waypointIndex != 1)
@@ -43,31 +43,31 @@ public sealed partial class UnitPlane
             {
                 shot.Position = Object.Position;
                 var aim = new Vector3(targetPosi.X + World.Dice.Between(-1, 2), 0, targetPosi.Z + Shots / 2f - left);
-                shot.Need<Missile>().Init(aim, wp!, shots, null);
+                shot.Require<Missile>().Init(aim, wp!, shots, null);
             }
             yield return Wait.Seconds(Quick);
         }
     }
 
-    /// <summary>One bomb after the other along its way, the middle ones on the target.</summary>
+    /// <summary>One bomb after another along its path, with the middle ones on the target.</summary>
     IEnumerator<Wait> Carpet()
     {
         var apart = wp!.targetRange;
-        var place = targetPosi + new Vector3(0, Height, 0) - Object.Forward * ((wp.shootNum - 1) * 0.5f * apart);
+        var position = targetPosi + new Vector3(0, Height, 0) - Object.Forward * ((wp.shootNum - 1) * 0.5f * apart);
         for (var left = wp.shootNum; left > 0; left--)
         {
             yield return Wait.Seconds(Quick);
             var right = Vector3.Cross(Vector3.UnitY, Object.Forward);
             var x = World.Dice.Between(-2f, 2);
-            Drop(place - right * apart + new Vector3(x, 0, World.Dice.Between(-2f, 2)));
+            Drop(position - right * apart + new Vector3(x, 0, World.Dice.Between(-2f, 2)));
             yield return Wait.Seconds(World.Dice.Between(0.01f, 0.05f));
-            place += Object.Forward * apart;
+            position += Object.Forward * apart;
         }
     }
 
     Bomb? Drop(Vector3 from)
     {
-        if (shots.PopObject()?.Need<Bomb>() is not { } bomb)
+        if (shots.PopObject()?.Require<Bomb>() is not { } bomb)
             return null;
         bomb.Object.Position = from;
         bomb.Init(shots, wp!);

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>One run of a plane over the field: in, over its target, and away.</summary>
-public sealed partial class UnitPlane : Component, ISteady
+public sealed partial class UnitPlane : Component, IFixedStep
 {
     public enum PlanName
     {
@@ -20,16 +20,16 @@ public sealed partial class UnitPlane : Component, ISteady
     static readonly Vector3 Far = new(0, 0, 100);
     const double GoneSeconds = 3;
 
-    // Seen at their real height, planes would fly above the picture. A rocket must be seen to come down where it hits
+    // At their real height, planes would be above the top of the picture. A rocket has to be seen landing where it hits
     const float LowestSeen = 3.5f;
     const float SeenPart = 0.12f;
     const float RocketPart = 0.4f;
 
-    // When its way is as steep as this, it is seen to dive or to climb
+    // Beyond this slope it is drawn diving or climbing
     const float Dives = -0.4f;
     const float Climbs = 0.15f;
 
-    // What the template says. Only some planes have pictures for steep ways
+    // Set by the template. Only some planes have pictures for steep flight
     public PlanName planName;
     public SpriteView body = null!;
     public SpriteSet? level;
@@ -39,11 +39,11 @@ public sealed partial class UnitPlane : Component, ISteady
     public SceneObject? loopSound;
     Tween? flight;
 
-    /// <summary>Seaplanes and fighters fire along a line. The others drop bombs, or are one.</summary>
+    /// <summary>Seaplanes and fighters strafe along a line. The others drop bombs, or are one.</summary>
     bool Strafes => planName is PlanName.O2U or PlanName.AR196 or PlanName.F4U or PlanName.BF109;
 
     /// <summary>Against a place.</summary>
-    /// <param name="_m">Where it came from; without a pool it is destroyed in the end.</param>
+    /// <param name="_m">The pool it returns to; without one it is destroyed in the end.</param>
     public void Init(Vector3 _p, Weapon.Property _wp, PoolManager? _m)
     {
         Load(_p, _wp);
@@ -66,7 +66,7 @@ public sealed partial class UnitPlane : Component, ISteady
         }
         flight!.Then(() =>
         {
-            // It is itself the bomb
+            // The plane itself is the bomb
             if (planName == PlanName.V1)
                 Drop(Object.Position)?.RemovePool();
             StopSound();
@@ -77,10 +77,10 @@ public sealed partial class UnitPlane : Component, ISteady
         });
     }
 
-    /// <summary>Carries a squad to where it jumps.</summary>
+    /// <summary>Carries a squad to its drop zone.</summary>
     public void Init(Vector3 _p)
     {
-        loopSound = SoundMng.inst.OrNone()?.TransPort(World.Sounds.Find("transport"));
+        loopSound = SoundMng.inst.OrNull()?.TransPort(World.Sounds.Find("transport"));
         FlyPast(_p, 4);
         flight!.Then(() =>
         {
@@ -91,10 +91,10 @@ public sealed partial class UnitPlane : Component, ISteady
         });
     }
 
-    /// <summary>High over a place, and as far on as it came from.</summary>
-    void FlyPast(Vector3 place, double seconds, Action<int>? reached = null)
+    /// <summary>Flies high over a place, and on for the same distance beyond it.</summary>
+    void FlyPast(Vector3 position, double seconds, Action<int>? reached = null)
     {
-        var over = place + new Vector3(0, Height, 0);
+        var over = position + new Vector3(0, Height, 0);
         Object.Position = over - Far;
         Object.Rotation = Quaternion.Identity;
         Fly(over, over + Far, seconds, Ease.Linear, reached);
@@ -109,14 +109,14 @@ public sealed partial class UnitPlane : Component, ISteady
     void StopSound()
     {
         if (loopSound.Exists())
-            SoundMng.inst.OrNone()?.ObjectLoopSoundStop(loopSound);
+            SoundMng.inst.OrNull()?.ObjectLoopSoundStop(loopSound);
         loopSound = null;
     }
 
     protected override void OnLateFrame()
     {
-        var place = Object.Position;
-        body.Object.Position = place with { Y = planName == PlanName.V1 ? RocketPart * place.Y : LowestSeen + SeenPart * place.Y };
+        var position = Object.Position;
+        body.Object.Position = position with { Y = planName == PlanName.V1 ? RocketPart * position.Y : LowestSeen + SeenPart * position.Y };
         body.Heading = Headings.Of(Object.Forward);
         var steep = Object.Forward.Y;
         var tilted =

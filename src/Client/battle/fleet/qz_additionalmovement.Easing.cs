@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>How a movement swells and fades. Time runs from 1 down to 0.</summary>
+/// <summary>How a movement builds up and dies away. Time runs from 1 down to 0.</summary>
 public sealed partial class qz_additionalmovement
 {
     public enum EasingType

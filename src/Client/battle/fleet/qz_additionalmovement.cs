@@ -1,22 +1,22 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Small movements of a picture: it sways, and its guns push it back. It moves the object that it sits on, so that must be another
-/// one than what goes anywhere.
+/// Small movements of a picture: it sways, and recoils when firing. It moves its own object, so put it on a child of whatever
+/// travels.
 /// </summary>
 public sealed partial class qz_additionalmovement : Component
 {
     /// <summary>How far it sways.</summary>
     public Vector3 idleMagnitude;
 
-    /// <summary>Seconds from one time to the next.</summary>
+    /// <summary>Seconds between two movements.</summary>
     public float idleFrequency = 1;
 
-    /// <summary>Seconds that it takes.</summary>
+    /// <summary>Seconds that each takes.</summary>
     public float idleLength = 1;
     public EasingType idleEasingFunctionType;
 
-    // No two times are alike: the least parts of how far and of how often
+    // No two are alike: the smallest fraction of distance and of frequency
     public float idleMagnitudeRandomBottom = 1;
     public float idleFrequencyRandomBottom = 1;
 
@@ -25,7 +25,7 @@ public sealed partial class qz_additionalmovement : Component
     public float attackLength = 1;
     public EasingType attackEasingFunctionType;
 
-    /// <summary>Where its guns point, as one of sixteen sides.</summary>
+    /// <summary>The direction of its guns, as one of sixteen.</summary>
     public int side;
 
     Vector3 currentMagnitude;
@@ -36,9 +36,9 @@ public sealed partial class qz_additionalmovement : Component
 
     protected override void OnCreated() => frequencyThisTurn = NextTurn();
 
-    float NextTurn() => idleFrequency * World.Effects.Between(idleFrequencyRandomBottom, 1);
+    float NextTurn() => idleFrequency * World.CosmeticDice.Between(idleFrequencyRandomBottom, 1);
 
-    /// <summary>A shot has left.</summary>
+    /// <summary>A shot has been fired.</summary>
     public void QueueAttack() => attackLengthOverTime = attackLength;
 
     protected override void OnFrame()
@@ -49,7 +49,7 @@ public sealed partial class qz_additionalmovement : Component
             timestack = 0;
             frequencyThisTurn = NextTurn();
             idleLengthOverTime = idleLength;
-            currentMagnitude = idleMagnitude * World.Effects.Between(idleMagnitudeRandomBottom, 1);
+            currentMagnitude = idleMagnitude * World.CosmeticDice.Between(idleMagnitudeRandomBottom, 1);
         }
         if (attackLengthOverTime > 0)
             Object.LocalPosition =

@@ -1,9 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Where troops may come ashore, and where they may jump: along the water, or at the edge of a field that has none.</summary>
+/// <summary>
+/// Where troops may come ashore, and where they may parachute: along the water, or at the edge of a field without any.
+/// </summary>
 static class LandingZone
 {
-    // Both zones follow the shore from the first z to the last, in steps of this length
+    // Both zones follow the shore from the first z to the last, in steps of this size
     const float First = -2;
     const float Last = 54;
     const float Step = 2;
@@ -28,7 +30,7 @@ static class LandingZone
 
     public static void Build(Landscape ground)
     {
-        // A pond is no sea
+        // A pond isn't the sea
         shore =
             ground.Way("shore-0") is { } way && Array.Exists(way, at => at.Z < First) && Array.Exists(way, at => at.Z > Last) ? way : [];
         if (shore.Length > 0)
@@ -38,13 +40,13 @@ static class LandingZone
         Zone("AREA_DROPSHIP", line, Drop, offshore: 0);
     }
 
-    /// <summary>Where a boat runs aground that was sent to this place.</summary>
+    /// <summary>Where a boat sent to this place runs aground.</summary>
     public static Vector3 Beached(Vector3 goal) => goal with { X = ShoreAt(goal.Z) + Bow };
 
-    /// <summary>Who points at the water means the beach behind it.</summary>
+    /// <summary>Tapping the water means the beach behind it.</summary>
     public static Vector3 Ashore(Vector3 goal) => goal with { X = MathF.Max(goal.X, ShoreAt(goal.Z) + Bow) };
 
-    /// <summary>Where the sea ends; of several shores the one next to the base.</summary>
+    /// <summary>Where the sea ends; with several shores, the one nearest the base.</summary>
     static float ShoreAt(float z)
     {
         var found = float.NegativeInfinity;
@@ -62,16 +64,16 @@ static class LandingZone
     }
 
     /// <param name="offshore">How far out in the water a tap still counts. The mark doesn't show it.</param>
-    static void Zone(string name, float[] line, float deep, float offshore)
+    static void Zone(string name, float[] line, float depth, float offshore)
     {
         var shown = new SceneObject("Shown", new SceneObject(name)) { Active = false, Layer = Layers.Landing };
         for (var i = 0; i < line.Length; i++)
         {
-            var middle = line[i] - InSea + (deep - offshore) / 2;
+            var middle = line[i] - InSea + (depth - offshore) / 2;
             shown.Add<BoxCollider>(box =>
             {
                 box.Centre = new(middle, 0, First + i * Step);
-                box.Size = new(deep + offshore, 0.1f, Step);
+                box.Size = new(depth + offshore, 0.1f, Step);
             });
         }
         var shape = Shapes.Build(path =>
@@ -80,14 +82,14 @@ static class LandingZone
             for (var i = 1; i < line.Length; i++)
                 path.LineTo(line[i] - InSea, First + i * Step);
             for (var i = line.Length - 1; i >= 0; i--)
-                path.LineTo(line[i] - InSea + deep, First + i * Step);
+                path.LineTo(line[i] - InSea + depth, First + i * Step);
             path.Close();
         });
         shown.Add<GroundMark>(mark =>
         {
             mark.Shape = shape;
-            mark.Fill = Look.GoodOnDark.Fade(.3f);
-            mark.Line = Look.White.Fade(.8f);
+            mark.Fill = Theme.GoodOnDark.Fade(.3f);
+            mark.Line = Theme.White.Fade(.8f);
             mark.Width = .16f;
         });
     }

@@ -1,26 +1,26 @@
 namespace Foothold.Client;
 
-/// <summary>The ways that need no boat.</summary>
+/// <summary>The arrivals that need no boat.</summary>
 public sealed partial class UnitCreate
 {
-    /// <summary>A squad on foot appears so far before its place.</summary>
+    /// <summary>How far from its destination a squad on foot appears.</summary>
     const float WalkWay = 10;
 
-    /// <summary>Each of its people appears at most so far beside that point.</summary>
+    /// <summary>How far to either side of that point each soldier may appear.</summary>
     const float Beside = 0.5f;
 
-    /// <summary>Seconds from one of them to the next.</summary>
+    /// <summary>Seconds between two soldiers.</summary>
     const double Pause = 0.1;
 
-    /// <summary>Seconds until the plane is over the place.</summary>
+    /// <summary>Seconds until the plane is overhead.</summary>
     const double PlaneSeconds = 2;
 
-    // How high a parachute is first seen, how long it sinks, and how long it then lies there
+    // The height at which a parachute appears, how long it takes to come down, and how long it then lies there
     const float Fall = 12;
     const double FallSeconds = 2.4;
     const double GoneSeconds = 2;
 
-    /// <summary>Somewhat before the place, and from there on foot.</summary>
+    /// <summary>Appears a little short of the place and walks the rest.</summary>
     public IEnumerator<Wait> UnitWalkDrop(VillageUnitStats.UnitHolder holder, Vector3 worldPos, DropUnitButton squad)
     {
         for (var i = 0; i < holder.count; i++)
@@ -32,7 +32,7 @@ public sealed partial class UnitCreate
         Object.Destroy();
     }
 
-    /// <summary>A plane passes, and leaves one parachute after the other.</summary>
+    /// <summary>A plane passes over, dropping one parachute after another.</summary>
     public IEnumerator<Wait> DropUnits(VillageUnitStats.UnitHolder holder, Vector3 worldPos, DropUnitButton squad)
     {
         SendPlane(worldPos);
@@ -43,9 +43,9 @@ public sealed partial class UnitCreate
             if (cells.Count == 0)
                 cells = VillageUnitStats.GetAirGridList();
             var at = World.Dice.Between(0, cells.Count);
-            var place = worldPos + new Vector3(cells[at].x, 0, cells[at].y);
+            var position = worldPos + new Vector3(cells[at].x, 0, cells[at].y);
             cells.RemoveAt(at);
-            Jump(holder, qz_tutorialmanager.isTutorialRunning ? worldPos : place, squad);
+            Jump(holder, qz_tutorialmanager.isTutorialRunning ? worldPos : position, squad);
             yield return Wait.Seconds(Pause);
         }
         Object.Destroy();
@@ -70,22 +70,22 @@ public sealed partial class UnitCreate
             );
     }
 
-    void Jump(VillageUnitStats.UnitHolder holder, Vector3 place, DropUnitButton squad)
+    void Jump(VillageUnitStats.UnitHolder holder, Vector3 position, DropUnitButton squad)
     {
         if (TFGrid.prefabParachute?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } silk)
             return;
         silk.unitHolder = holder;
         silk.dub = squad;
-        silk.dropPosi = place;
-        silk.Object.Position = place;
-        VillageUnitStats.Note("Parachute_new", place);
+        silk.dropPosi = position;
+        silk.Object.Position = position;
+        VillageUnitStats.Note("Parachute_new", position);
         silk.ComeDown();
     }
 
-    /// <summary>Sinks to its place, lets go, and folds up.</summary>
+    /// <summary>Sinks to the ground, releases the soldier, and folds up.</summary>
     public void ComeDown()
     {
-        SoundMng.inst.OrNone()?.Effect(open, 0, 100);
+        SoundMng.inst.OrNull()?.Effect(open, 0, 100);
         World.Tweens.Position(Object).From(Object.Position + new Vector3(0, Fall, 0), FallSeconds, Ease.Linear).Then(UnitDrop);
         Object.DestroyAfter(FallSeconds + GoneSeconds);
     }

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>Brings one squad into the battle: a landing craft, a parachute, or just the way over land.</summary>
-public sealed partial class UnitCreate : Component, ISteady
+/// <summary>Brings one squad into the battle: by landing craft, by parachute, or on foot.</summary>
+public sealed partial class UnitCreate : Component, IFixedStep
 {
     public enum DropType
     {
@@ -18,24 +18,24 @@ public sealed partial class UnitCreate : Component, ISteady
     public Sound? open;
     public bool droped;
 
-    /// <summary>Wake and smoke, as long as it moves.</summary>
+    /// <summary>Wake and smoke while it moves.</summary>
     public SceneObject[] ptc = [];
 
     /// <summary>The ramp, from closed to down.</summary>
     public SpriteSet[] ramp = [];
 
-    public double moveTime = Fighting.BoatSeconds;
+    public double moveTime = BattleRules.BoatSeconds;
     public DropUnitButton? dub;
 
-    /// <summary>Sails to where it was sent.</summary>
+    /// <summary>Sails to its destination.</summary>
     public void DropInit(Vector3 ps, DropUnitButton? dub)
     {
         this.dub = dub ?? this.dub;
         dropPosi = ps;
-        // It was made elsewhere: its wake begins here
+        // It was created somewhere else: its wake starts here
         foreach (var wake in ptc)
             wake.Restart();
-        SoundMng.inst.OrNone()?.LoopSound(move, Object);
+        SoundMng.inst.OrNull()?.LoopSound(move, Object);
         World.Tweens.Position(Object).To(ps, moveTime, Ease.Linear).Then(OpenCraft);
     }
 
@@ -43,8 +43,8 @@ public sealed partial class UnitCreate : Component, ISteady
     {
         foreach (var wake in ptc)
             wake.Active = false;
-        SoundMng.inst.OrNone()?.StopLoopSound(move, Object);
-        SoundMng.inst.OrNone()?.Effect(open, 0, 100);
+        SoundMng.inst.OrNull()?.StopLoopSound(move, Object);
+        SoundMng.inst.OrNull()?.Effect(open, 0, 100);
         Run(LowerRamp());
     }
 
@@ -52,13 +52,13 @@ public sealed partial class UnitCreate : Component, ISteady
     {
         foreach (var step in ramp)
         {
-            Object.Need<SpriteView>().Picture = step;
-            yield return Wait.Seconds(Fighting.Ramp);
+            Object.Require<SpriteView>().Picture = step;
+            yield return Wait.Seconds(BattleRules.Ramp);
         }
         UnitDrop();
     }
 
-    /// <summary>The ramp is down, or the parachute has come to the ground.</summary>
+    /// <summary>The ramp is down, or the parachute has landed.</summary>
     public void UnitDrop()
     {
         if (dropType == DropType.air)
@@ -85,7 +85,7 @@ public sealed partial class UnitCreate : Component, ISteady
         for (var i = 0; i < holder.count; i++)
         {
             Land(holder, dropPosi, dub);
-            yield return Wait.Seconds(Fighting.Jump);
+            yield return Wait.Seconds(BattleRules.Jump);
         }
         Object.Destroy();
     }
@@ -96,19 +96,21 @@ public sealed partial class UnitCreate : Component, ISteady
             Land(unitHolder!, dropPosi, dub);
     }
 
-    /// <summary>One more of a squad sets foot on the field. Whoever comes when all is over stays away.</summary>
-    static void Land(VillageUnitStats.UnitHolder holder, Vector3 place, DropUnitButton? squad)
+    /// <summary>
+    /// One more soldier of the squad sets foot on the field. Anyone who arrives after the battle is over stays away.
+    /// </summary>
+    static void Land(VillageUnitStats.UnitHolder holder, Vector3 position, DropUnitButton? squad)
     {
-        if (BattleCourse.Now.isShowPopUp)
+        if (BattleState.Now.isShowPopUp)
             return;
         if (UI_VillageMenu.instance!.poolUnits.GetValueOrDefault(holder.uniqueIdBuilding)?.PopObject() is { } one)
         {
-            one.Position = place;
-            var unit = one.Need<UnitBattle>();
+            one.Position = position;
+            var unit = one.Require<UnitBattle>();
             unit.Init(holder);
             holder.hasDroped = true;
             unit.StartBattle(squad);
         }
-        squad.OrNone()?.CountLanded();
+        squad.OrNull()?.CountLanded();
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A landing craft that nobody is in.</summary>
+/// <summary>An empty landing craft.</summary>
 public sealed class UnitCreateDummy : Component
 {
     public void UnitDrop() { }

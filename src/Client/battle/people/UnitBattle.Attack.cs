@@ -3,16 +3,16 @@ namespace Foothold.Client;
 /// <summary>Firing: a salvo, a pause, a new magazine.</summary>
 public sealed partial class UnitBattle
 {
-    /// <summary>So far others may press somebody back who fires.</summary>
+    /// <summary>How far others can push back somebody who is firing.</summary>
     const float Pressed = 0.4f;
 
     public int magazine;
 
-    /// <summary>It got another target or an order since it last finished firing.</summary>
+    /// <summary>It has had a new target or order since it last finished firing.</summary>
     internal bool positionChange = true;
 
     Routine? attackFrameUpdate;
-    Rhythm rhythm;
+    FixedInterval rhythm;
 
     bool reloading;
     double reloaded;
@@ -20,10 +20,10 @@ public sealed partial class UnitBattle
     /// <summary>A new target, an order, or nobody left to shoot at.</summary>
     bool MustStop => positionChange || goFlare || !targetHealth.Exists() || targetHealth.hasDestroyed;
 
-    /// <summary>It may begin a salvo: the battle goes on, and its gun points there.</summary>
+    /// <summary>It may start a salvo: the battle is on, and its gun points at the target.</summary>
     bool CanFire =>
-        !BattleCourse.Now.battleGameOver
-        && !(BattleCourse.Now.isRetreat && isLoad)
+        !BattleState.Now.battleGameOver
+        && !(BattleState.Now.isRetreat && isLoad)
         && !goFlare
         && (!hasHead || GetTargetAngleCheck(dirHeadSnap));
 
@@ -33,7 +33,7 @@ public sealed partial class UnitBattle
         sObj?.StopLoopSound(SoundObject.SoundType.attack);
         if (!hasHead)
             StopAndLookAtTarget();
-        // The order that brought it here is no reason to stop
+        // The order that brought it here is no reason to stop firing
         positionChange = false;
         rhythm = new(Clock);
         while (CanFire)
@@ -61,7 +61,7 @@ public sealed partial class UnitBattle
                 ShowFrame(attackFrameIndices[frame]);
                 if (frame == frameAttackMoment && !FireOnce())
                     break;
-                yield return rhythm.After(Fighting.ShotFrame);
+                yield return rhythm.After(BattleRules.ShotFrame);
             }
             if (MustStop || targetHealth!.isResBox)
                 break;
@@ -80,7 +80,7 @@ public sealed partial class UnitBattle
         curState = State.Idle;
     }
 
-    /// <summary>Who is well needs no medic, and a wall can wait when somebody comes who shoots back.</summary>
+    /// <summary>A healthy patient needs no medic, and a wall can wait when somebody comes along who shoots back.</summary>
     bool HasOtherWork()
     {
         if (IsMedic)

@@ -1,21 +1,21 @@
 namespace Foothold.Client;
 
-/// <summary>What it does next. Everybody decides in his own rhythm, a few times a second.</summary>
+/// <summary>What it does next. Everyone makes decisions at their own pace, a few times a second.</summary>
 public sealed partial class UnitBattle
 {
     const float QuickestLook = 0.1f;
     const float SlowestLook = 0.2f;
     const float AtPost = 1.5f;
 
-    // Who withdraws runs out to sea, and is gone when he is nearly there
+    // Retreating units run out to sea, and disappear just before they get there
     const float FleeSpeed = 1.5f;
     const float FleeTo = -15;
     const float FleeEnd = 2;
 
-    /// <summary>The nearest that somebody goes to find room, as a part of his range.</summary>
+    /// <summary>How close to the target a unit may go to find room, as a fraction of its range.</summary>
     const float Foremost = 0.6f;
 
-    /// <summary>So long after he stopped somebody can still be pressed aside.</summary>
+    /// <summary>For this long after stopping, a unit can still be pushed aside.</summary>
     const double Settling = 1.2;
 
     double firmFrom;
@@ -23,7 +23,7 @@ public sealed partial class UnitBattle
     IEnumerator<Wait> UnitUpdate()
     {
         double pause = World.Dice.Between(QuickestLook, SlowestLook);
-        while (!health.hasDestroyed && !BattleCourse.Now.battleGameOver && Object.ActiveInTree)
+        while (!health.hasDestroyed && !BattleState.Now.battleGameOver && Object.ActiveInTree)
         {
             if (health.buffType == Health.BuffType.Stun)
             {
@@ -31,7 +31,7 @@ public sealed partial class UnitBattle
                 curState = State.Idle;
                 WriteAct(targetPos);
             }
-            else if (BattleCourse.Now.isRetreat && isLoad)
+            else if (BattleState.Now.isRetreat && isLoad)
             {
                 if (Withdraw())
                     yield break;
@@ -68,7 +68,7 @@ public sealed partial class UnitBattle
         return true;
     }
 
-    /// <summary>Keeps its target or finds another one. False when there is nothing to do.</summary>
+    /// <summary>Keeps its target or finds another. False when there is nothing to do.</summary>
     bool Choose()
     {
         if (targetHealth is not null && !IsTargetLeft)
@@ -87,7 +87,7 @@ public sealed partial class UnitBattle
             nearestSince = Clock.Time;
             Halt();
         }
-        // Loot waits while there is something to shoot at
+        // Loot waits as long as there is something to shoot at
         if (isLoad && targetHealth.isResBox && FindAnotherBuilding() is { } house)
         {
             targetHealth = house;
@@ -96,7 +96,7 @@ public sealed partial class UnitBattle
         return true;
     }
 
-    /// <summary>Walks on towards its target, or stops where it can fire: then true.</summary>
+    /// <summary>Walks on towards its target. Returns true once it has stopped where it can fire.</summary>
     bool StopInReach()
     {
         if (!InReach())
@@ -109,8 +109,8 @@ public sealed partial class UnitBattle
     }
 
     /// <summary>
-    /// It could fire from here. But where others stand, or follow close behind, it goes on a little, so that everybody finds room to
-    /// fire. Loot is only taken by who stands on it.
+    /// It could fire from here. But if others stand here or follow close behind, it moves on a little, so that everybody finds
+    /// room to fire. To take loot, a unit has to stand on it.
     /// </summary>
     bool InReach()
     {
@@ -122,7 +122,10 @@ public sealed partial class UnitBattle
         return canStay || distance <= MathF.Max(atkMaxRange * Foremost, atkMinRange);
     }
 
-    /// <summary>Stops to fire. For a moment others can still press it aside, or all who come together would stand in one heap.</summary>
+    /// <summary>
+    /// Stops to fire. For a moment others can still push it aside; otherwise everyone arriving together would end up in one
+    /// heap.
+    /// </summary>
     void Stand()
     {
         Halt();
@@ -130,7 +133,7 @@ public sealed partial class UnitBattle
         firmFrom = Clock.Time + Settling;
     }
 
-    /// <summary>From now on others walk round it.</summary>
+    /// <summary>From now on others walk around it.</summary>
     void StandFirm()
     {
         if (!navAgent.Enabled || Clock.Time < firmFrom)
@@ -147,7 +150,7 @@ public sealed partial class UnitBattle
             navAgent.IsStopped = true;
     }
 
-    /// <summary>Nobody is left to fight: attackers wait, guards go back to where they stood.</summary>
+    /// <summary>Nobody is left to fight: attackers wait, guards return to their posts.</summary>
     void KeepPost()
     {
         if (isDefender && Vector3.Distance(Object.Position, post) > AtPost)

@@ -1,23 +1,23 @@
 namespace Foothold.Client;
 
-/// <summary>How it joins a battle, and how it walks to its place on parade.</summary>
+/// <summary>How it joins a battle, and how it walks to its place on the parade ground.</summary>
 public sealed partial class UnitBattle
 {
     const float YardStop = 0.1f;
     const float YardRadius = 0.01f;
     const double YardSeconds = 0.3;
 
-    // The light tanks of both nations. In the tour they drive there by themselves
+    // The light tanks of both nations. In the tutorial they drive ashore on their own
     static readonly int[] tutorialTanks = [10, 36];
     static readonly Vector3 tutorialGoal = new(26, 0, 24);
 
-    /// <summary>The key of its squad, if the player can lead it.</summary>
+    /// <summary>The button of its squad, if the player can lead it.</summary>
     public DropUnitButton? dub;
 
     Routine? unitUpdateCrt;
     Routine? normalCr;
 
-    /// <summary>Where a guard stands while nobody comes.</summary>
+    /// <summary>Where a guard stands while nobody attacks.</summary>
     Vector3 post;
 
     public void StartBattle(DropUnitButton? _dub)
@@ -58,7 +58,7 @@ public sealed partial class UnitBattle
         }
     }
 
-    /// <summary>Who lands late does what his squad was told before.</summary>
+    /// <summary>Latecomers follow the orders their squad already has.</summary>
     void Join(DropUnitButton squad)
     {
         dub = squad;

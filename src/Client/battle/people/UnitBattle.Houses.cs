@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Which house it attacks, and from where.</summary>
+/// <summary>Which building it attacks, and from where.</summary>
 public sealed partial class UnitBattle
 {
-    /// <summary>Around one house there isn't room for more.</summary>
+    /// <summary>There isn't room for more around one building.</summary>
     const int Crowd = 12;
 
-    /// <summary>Not all want the same place before a house, so each takes one in the middle of it.</summary>
+    /// <summary>Aims slightly to one side of the building's centre, so that not everybody wants the same place.</summary>
     void AimBeside(Health one)
     {
         _randomRange = one.Get<BoxCollider>() is { } box ? GetARandomTreePos(box) : Vector3.Zero;
@@ -17,55 +17,55 @@ public sealed partial class UnitBattle
     public Vector3 GetARandomTreePos(BoxCollider _box) =>
         new(World.Dice.Between(-0.25f, 0.25f) * _box.Size.X, 0, World.Dice.Between(-0.25f, 0.25f) * _box.Size.Z);
 
-    /// <summary>Shocks are for those who fire.</summary>
+    /// <summary>Only buildings that fire are worth stunning.</summary>
     bool IsWorthIt(Health house) => weaponType != Weapon.WeaponType.Stun || house.defenceMode;
 
     Health? NearestInReach()
     {
         Health? best = null;
-        var most = float.MaxValue;
-        var least = atkMinRange * atkMinRange;
+        var max = float.MaxValue;
+        var min = atkMinRange * atkMinRange;
         foreach (var collider in World.Space.InSphere(Object.Position, atkMaxRange, 1u << Layers.Building, near))
         {
             if (collider.Object.Get<Health>() is not { } one || !one.IsTargetOf(health.team) || !IsWorthIt(one))
                 continue;
             var distance = Vector3.DistanceSquared(one.Object.Position, Object.Position);
-            if (distance >= least && distance < most)
+            if (distance >= min && distance < max)
             {
                 best = one;
-                most = distance;
+                max = distance;
             }
         }
         return best;
     }
 
     /// <summary>
-    /// Nothing is in reach: then the nearest house of the whole field, but another one where a dozen are at work already.
+    /// Nothing is in range: takes the nearest building on the whole field, unless a dozen are already attacking it
     /// </summary>
     Health? NearestOfAll()
     {
         Health? best = null;
         Health? free = null;
-        var most = float.MaxValue;
+        var max = float.MaxValue;
         var mostFree = float.MaxValue;
         CountSeekers();
-        foreach (var house in Building.bldList)
+        foreach (var building in Building.bldList)
         {
-            // Loot is worth the way, too; and to stun a house one of them is enough
+            // Loot is worth the walk, too; and one unit is enough to stun a building
             if (
-                house.health is not { } one
+                building.health is not { } one
                 || !one.IsFoeOf(health.team)
                 || !IsWorthIt(one)
-                || weaponType == Weapon.WeaponType.Stun && house.seekers > 0
+                || weaponType == Weapon.WeaponType.Stun && building.seekers > 0
             )
                 continue;
             var distance = Vector3.DistanceSquared(one.Object.Position, Object.Position);
-            if (distance < most)
+            if (distance < max)
             {
                 best = one;
-                most = distance;
+                max = distance;
             }
-            if (house.seekers < Crowd && distance < mostFree)
+            if (building.seekers < Crowd && distance < mostFree)
             {
                 free = one;
                 mostFree = distance;
@@ -76,17 +76,17 @@ public sealed partial class UnitBattle
 
     static void CountSeekers()
     {
-        foreach (var house in Building.bldList)
-            house.seekers = 0;
-        // The story of the opening battle counts on all of them being together
+        foreach (var building in Building.bldList)
+            building.seekers = 0;
+        // The story of the opening battle relies on all of them staying together
         if (qz_tutorialmanager.playIntro)
             return;
         foreach (var other in unitList)
-            if (other.targetHealth.OrNone()?.bld is { } wanted)
+            if (other.targetHealth.OrNull()?.bld is { } wanted)
                 wanted.seekers++;
     }
 
-    /// <summary>Another house in reach while loot waits.</summary>
+    /// <summary>Another building in range while loot waits.</summary>
     public Health? FindAnotherBuilding()
     {
         foreach (var collider in World.Space.InSphere(Object.Position, atkMaxRange, 1u << Layers.Building, near))

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>How a figure becomes somebody: one of a squad, at its level and with its equipment.</summary>
+/// <summary>Turns a figure into a particular soldier: one of a squad, at its level and with its equipment.</summary>
 public sealed partial class UnitBattle
 {
     public void Init(VillageUnitStats.UnitHolder _unitHolder)
@@ -9,7 +9,7 @@ public sealed partial class UnitBattle
             Renew();
         isDefender = health.team == Health.Team.B;
         if (specId != _unitHolder.unitSpecId)
-            Log.Warning($"{Object.Name} was made for unit {specId} and becomes unit {_unitHolder.unitSpecId}");
+            Log.Warning($"{Object.Name} was created for unit {specId}, but is used for unit {_unitHolder.unitSpecId}");
         specId = _unitHolder.unitSpecId;
         spec = SpecUnit.GetSpecWithId(specId);
         uniqueIdBuilding = _unitHolder.uniqueIdBuilding;
@@ -41,7 +41,7 @@ public sealed partial class UnitBattle
                 qz_battleresource.currentStageResource?.CountGuard(specId);
         }
         else if (qz_tutorialmanager.playIntro)
-            qz_tutorialmanager.instance.OrNone()?.runningUnits.Add(this);
+            qz_tutorialmanager.instance.OrNull()?.runningUnits.Add(this);
         if (qz_demomanager.IsRecording)
             qz_demomanager.Enlist(this);
         if (IsMedic)
@@ -56,7 +56,7 @@ public sealed partial class UnitBattle
     {
         var row = spec!;
         maxHp = row.hp.At(level - 1) * Weapon.More(worn?.hp ?? 0);
-        initMoveSpeed = row.moveSpeed * Fighting.Pace * Weapon.More(worn?.moveSpeed ?? 0);
+        initMoveSpeed = row.moveSpeed * BattleRules.Pace * Weapon.More(worn?.moveSpeed ?? 0);
         weaponType = row.weaponType;
         shootNum = row.shootNum;
         atkSpeed = row.atkSpeed;
@@ -81,7 +81,7 @@ public sealed partial class UnitBattle
         health.equip_gasdamage = Math.Max(0, worn.gasdamage);
     }
 
-    /// <summary>Who comes back from a pool remembers nothing of his last battle.</summary>
+    /// <summary>A unit from the pool must remember nothing of its last battle.</summary>
     void Renew()
     {
         isDead = false;

@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What one sees of it. The body looks where it goes, the turret at its target. Frames are numbers in unitSprites, and each
-/// holds all sixteen sides.
+/// What it looks like. The body faces where it is going, the turret its target. Frames are indices into unitSprites, and each
+/// contains all sixteen directions.
 /// </summary>
 public sealed partial class UnitBattle
 {
-    /// <summary>Who comes from the sea looks there, and his guns with him.</summary>
+    /// <summary>Units coming from the sea face this way, and so do their guns.</summary>
     internal const int Landwards = 2;
 
     const int OnParade = 10;
@@ -14,13 +14,16 @@ public sealed partial class UnitBattle
     const float IdleFrame = 0.2f;
     const float MoveFrame = 0.1f;
 
-    /// <summary>Sixteenths of a turn that its turret makes in a second.</summary>
+    /// <summary>How many sixteenths of a turn its turret makes in a second.</summary>
     const float HeadSpeed = 10;
 
-    /// <summary>The side that is seen will do a little beyond its sixteenth, or whoever walks between two of them would tremble.</summary>
+    /// <summary>
+    /// It keeps the direction shown until slightly beyond its sixteenth; otherwise anyone walking between two of them would
+    /// flicker.
+    /// </summary>
     static readonly float sameSide = MathF.Cos(float.DegreesToRadians(18));
 
-    // What the template says
+    // Set by the template
     public SpriteView bodySprite = null!;
     public SpriteView? headSprite;
     public SpriteSet[] unitSprites = [];
@@ -28,7 +31,7 @@ public sealed partial class UnitBattle
     public int[] moveFrameIndices = [0];
     public int[] attackFrameIndices = [0];
 
-    /// <summary>The place in the attack at which the shot leaves.</summary>
+    /// <summary>The frame of the attack at which the shot leaves.</summary>
     public int frameAttackMoment;
 
     /// <summary>It has a turret.</summary>
@@ -37,10 +40,10 @@ public sealed partial class UnitBattle
     public int dirBodySnap;
     public int dirHeadSnap;
 
-    /// <summary>The step of its walk or rest.</summary>
+    /// <summary>The current frame of its walk or rest.</summary>
     int frame;
 
-    /// <summary>For how long that step has been seen.</summary>
+    /// <summary>How long that frame has been shown.</summary>
     float framePhrase;
 
     /// <summary>How far the turret is on its way to the next side, from 0 to 1.</summary>
@@ -82,14 +85,14 @@ public sealed partial class UnitBattle
 
     void ShowFrame(int frame) => bodySprite.Picture = unitSprites[frame];
 
-    /// <summary>Everything about it looks this way.</summary>
+    /// <summary>Turns everything about it this way.</summary>
     void SetBodyDir(int _dirSnap)
     {
         dirBodySnap = _dirSnap;
         bodySprite.Heading = _dirSnap;
     }
 
-    /// <summary>A unit without a turret fires where its body looks.</summary>
+    /// <summary>A unit without a turret fires in the direction it faces.</summary>
     void StopAndLookAtTarget()
     {
         if (targetHealth.Exists())
@@ -102,7 +105,7 @@ public sealed partial class UnitBattle
             SetBodyDir(Headings.Of(_dirVelocity));
     }
 
-    bool Shows(Vector3 way) => Vector3.Dot(Vector3.Normalize(way with { Y = 0 }), Headings.Way(dirBodySnap)) > sameSide;
+    bool Shows(Vector3 direction) => Vector3.Dot(Vector3.Normalize(direction with { Y = 0 }), Headings.Way(dirBodySnap)) > sameSide;
 
     public void StartBodyUpdate()
     {
@@ -132,7 +135,7 @@ public sealed partial class UnitBattle
     /// <summary>The way from the turret to its target.</summary>
     int HeadGoal() => Headings.Of(Aim - Object.Position);
 
-    /// <summary>One sixteenth after the other, the shorter way round.</summary>
+    /// <summary>One sixteenth at a time, the shorter way round.</summary>
     void TurnHead()
     {
         var goal = HeadGoal();
@@ -158,7 +161,7 @@ public sealed partial class UnitBattle
 
     bool GetTargetAngleCheck(int _dir) => targetHealth.Exists() && _dir == HeadGoal();
 
-    /// <summary>Where its shots leave, on the side that it shows now.</summary>
+    /// <summary>Where its shots leave, for the direction it currently faces.</summary>
     Vector3 Muzzle() => (headSprite ?? bodySprite).Socket("muzzle") ?? Object.Position + Vector3.UnitY / 2;
 
     void MakeMuzzle()

@@ -1,15 +1,15 @@
 namespace Foothold.Client;
 
-/// <summary>How it gets there, and what it was told.</summary>
+/// <summary>How it gets there, and what its orders are.</summary>
 public sealed partial class UnitBattle
 {
-    /// <summary>Who comes together doesn't stand in one heap: so far aside somebody may go, as a part of his range.</summary>
+    /// <summary>Units arriving together don't stand in one heap: how far aside one may go, as a fraction of its range.</summary>
     const float Spread = 0.15f;
 
-    /// <summary>Of a crowd only a few get as near as this to where they were sent.</summary>
+    /// <summary>In a crowd, only a few get this close to their destination.</summary>
     const float There = 1;
 
-    // So long somebody may try to get nearer to his target, by at least so much, before he looks for another place beside it
+    // How long somebody keeps trying to get closer to the target, and by how much, before looking for another place beside it
     const double Patience = 3;
     const float Nearer = 0.3f;
 
@@ -17,14 +17,14 @@ public sealed partial class UnitBattle
     public bool goFlare;
     public Vector3 targetPos;
 
-    /// <summary>When it may forget that.</summary>
+    /// <summary>When it may forget that order.</summary>
     double flareReleaseTime = double.PositiveInfinity;
 
-    // How near it came to its target, and when
+    // The closest it has been to its target, and when
     float nearest;
     double nearestSince;
 
-    /// <summary>Wires that hold it.</summary>
+    /// <summary>How many wires are holding it back.</summary>
     int brakes;
 
     /// <summary>Towards its target.</summary>
@@ -44,7 +44,7 @@ public sealed partial class UnitBattle
             Go(_pos);
     }
 
-    /// <summary>Who stood in others' way gives it free first, and walks the next time.</summary>
+    /// <summary>If it was standing in the way of others, it gives up its place now and starts walking next time.</summary>
     bool LeaveStand()
     {
         if (obstacle is not { Enabled: true })
@@ -53,15 +53,15 @@ public sealed partial class UnitBattle
         return true;
     }
 
-    void Go(Vector3 place)
+    void Go(Vector3 position)
     {
         navAgent.Enabled = true;
         navAgent.IsStopped = false;
-        navAgent.Destination = place;
+        navAgent.Destination = position;
         curState = State.Moving;
     }
 
-    /// <summary>Behind a house that others stand around, some places are never in range.</summary>
+    /// <summary>Behind a building that others surround, some places are never in range.</summary>
     void TryAnotherPlace()
     {
         if (targetHealth!.unit is not null)
@@ -74,7 +74,7 @@ public sealed partial class UnitBattle
         }
         else if (Clock.Time > nearestSince + Patience)
         {
-            // It can't be got at: then it does what it likes
+            // The target can't be reached: from now on it does as it likes
             if (isCompulsion && navAgent.HasArrived)
                 LoseTarget();
             else
@@ -82,7 +82,7 @@ public sealed partial class UnitBattle
         }
     }
 
-    /// <summary>Somewhere near a place.</summary>
+    /// <summary>Goes somewhere near a place.</summary>
     public void SetTargetGround(Vector3 _targetPos)
     {
         if (!Object.ActiveInTree)
@@ -120,12 +120,12 @@ public sealed partial class UnitBattle
     }
 
     /// <summary>An order of the player: attack this one, or go there.</summary>
-    /// <param name="duration">Seconds after which it may forget a place.</param>
+    /// <param name="duration">After this many seconds it may forget a place.</param>
     public void SetFlareTarget(Health? hitTarget, Vector3 hitPos, float duration)
     {
         if (isDefender || !Object.ActiveInTree)
         {
-            Log.Warning($"{Object.Name} takes no orders");
+            Log.Warning($"{Object.Name} can't take orders");
             return;
         }
         positionChange = true;
@@ -155,12 +155,12 @@ public sealed partial class UnitBattle
         {
             goFlare = false;
             flareReleaseTime = double.PositiveInfinity;
-            dub.OrNone()?.HideMoveEffect();
+            dub.OrNull()?.HideMoveEffect();
         }
         WriteAct(targetPos);
     }
 
-    /// <summary>For a while it walks at a part of its speed.</summary>
+    /// <summary>For a while it walks at a fraction of its speed.</summary>
     public void SetMoveSpeed(float _time, float _per) => Run(SlowDown(_time, _per));
 
     IEnumerator<Wait> SlowDown(float time, float part)
@@ -168,7 +168,7 @@ public sealed partial class UnitBattle
         brakes++;
         navAgent.Speed = part * moveSpeed;
         yield return Wait.Seconds(time);
-        // Who is still held by another one stays slow
+        // If another wire still holds it, it stays slow
         if (--brakes == 0)
             navAgent.Speed = moveSpeed;
     }

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class UnitBattle
 {
-    public SceneObject? targetTr => targetHealth.OrNone()?.Object;
+    public SceneObject? targetTr => targetHealth.OrNull()?.Object;
 
     public int GetLv() => level;
 
@@ -16,19 +16,19 @@ public sealed partial class UnitBattle
 
     public void AttackTarget() => attackFrameUpdate ??= Run(AttackFrameUpdate());
 
-    /// <summary>The battle is over for everybody.</summary>
+    /// <summary>Ends the battle for everybody.</summary>
     public void BattleWin() => Building.EndBattle();
 
     public static void GameOver() => Building.GameOver();
 
-    /// <summary>Its colours come and go.</summary>
+    /// <summary>Makes its colours pulse.</summary>
     public void StartYoYoColor(SkiaSharp.SKColor _color)
     {
         foreach (var view in Object.GetInChildren<SpriteView>())
             World.Tweens.Colour(view).To(_color, 0.3).Repeat(Loop.YoYo);
     }
 
-    /// <summary>An engine that runs shakes its vehicle.</summary>
+    /// <summary>Shakes the vehicle, as a running engine does.</summary>
     public void MoveShake() => World.Tweens.Rotation(bodySprite.Object).Shake(new(1.2f), 0.3).Repeat(Loop.Restart);
 
     public void StopShake() => World.Tweens.Rotation(bodySprite.Object).Stop();

@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>What it tells the recorder, and how it plays its part in a recorded battle.</summary>
+/// <summary>What it reports to the recorder, and how it plays its part in a replay.</summary>
 public sealed partial class UnitBattle
 {
     const double HeadSeconds = 0.2;
 
     public int recordId;
 
-    /// <summary>How fast it really moves, in a recorded battle.</summary>
+    /// <summary>How fast it actually moves, in a replay.</summary>
     Vector3 actualVelocity;
     Vector3 oldPos;
 
@@ -30,7 +30,7 @@ public sealed partial class UnitBattle
         );
     }
 
-    /// <summary>Guards stand there before the battle begins.</summary>
+    /// <summary>Guards are in place before the battle begins.</summary>
     public void ForceSetInitpos()
     {
         if (isDefender)
@@ -58,7 +58,7 @@ public sealed partial class UnitBattle
             }
         );
 
-    // A recorded battle is only looked at
+    // A replay is only watched
 
     public void ForceSetWeapon(int _specid)
     {
@@ -128,11 +128,11 @@ public sealed partial class UnitBattle
         }
     }
 
-    /// <summary>Others had pressed it aside: it comes to its place step by step, with whatever it does.</summary>
-    void Approach(Vector3 place)
+    /// <summary>It had been pushed aside by others: it returns to its place gradually, whatever it is doing.</summary>
+    void Approach(Vector3 position)
     {
         if (!navAgent.Enabled)
-            Object.Position = Vector3.Lerp(Object.Position, place, .5f);
+            Object.Position = Vector3.Lerp(Object.Position, position, .5f);
     }
 
     void Measure()
@@ -141,7 +141,7 @@ public sealed partial class UnitBattle
         oldPos = Object.Position;
     }
 
-    /// <summary>Its turret looks where it goes or fires.</summary>
+    /// <summary>Its turret follows the direction in which it walks or fires.</summary>
     public void StartUpdateHeadDirection()
     {
         headCrt?.Stop();
@@ -152,9 +152,9 @@ public sealed partial class UnitBattle
     {
         while (!isDead)
         {
-            var way = targetPos - Object.Position;
-            if (way.X != 0 || way.Z != 0)
-                SetHeadDir(Headings.Of(way));
+            var direction = targetPos - Object.Position;
+            if (direction.X != 0 || direction.Z != 0)
+                SetHeadDir(Headings.Of(direction));
             yield return Wait.Seconds(HeadSeconds);
         }
     }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What hangs over it and lies under it, for the player alone.</summary>
+/// <summary>The markers above and below it, for the player only.</summary>
 public sealed partial class UnitBattle
 {
     /// <summary>Under it while its squad is chosen.</summary>
@@ -13,11 +13,11 @@ public sealed partial class UnitBattle
         var size = new Vector3(villageRadius / BattleMarks.ManRadius);
         if (isDefender)
         {
-            // In the player's own uniform one would take them for his people
+            // In the player's own uniform they would be mistaken for the player's troops
             if (spec!.nation is { } nation && UserData.instance!.MyNation().Contains(nation))
                 BattleMarks.Foe.Make(Object).LocalScale = size;
         }
-        else if (!groupMark.Exists() && UI_VillageMenu.instance.OrNone()?.targetMark is { } template)
+        else if (!groupMark.Exists() && UI_VillageMenu.instance.OrNull()?.targetMark is { } template)
         {
             groupMark = template.Make(Object);
             groupMark.LocalScale = size;
@@ -31,7 +31,7 @@ public sealed partial class UnitBattle
             groupMark.Active = _type;
     }
 
-    /// <summary>Hurt, it shows how much is left.</summary>
+    /// <summary>Once hurt, it shows how much health is left.</summary>
     public void SetHpBarUI(bool dontUpdateHpPercentage)
     {
         if (isDead)

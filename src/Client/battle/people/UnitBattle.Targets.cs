@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Whom it attacks. Of medics UnitHealSeeker.cs tells whom they look after.</summary>
+/// <summary>What it attacks. UnitHealSeeker.cs decides whom medics look after.</summary>
 public sealed partial class UnitBattle
 {
     const double MedicSeconds = 2;
 
-    // How far it looks for people, in ranges of its weapon: while it has a target, and on each side while it has none
+    // How far it looks for people, in multiples of its weapon's range: with a target, and without one as an attacker or a guard
     const float BusyLook = 1.5f;
     const float AttackerLook = 2;
     const float GuardLook = 3;
@@ -14,16 +14,16 @@ public sealed partial class UnitBattle
 
     public Health? targetHealth;
 
-    /// <summary>The one that it has already taken notice of.</summary>
+    /// <summary>The target it has already reacted to.</summary>
     Health? beforeTarget;
 
-    /// <summary>Where beside the middle of its target it aims, so that not everybody wants the same place.</summary>
+    /// <summary>An offset from the target's centre at which it aims, so that not everybody wants the same place.</summary>
     public Vector3 _randomRange;
 
-    /// <summary>It was given its target, and looks at no other.</summary>
+    /// <summary>It was ordered to attack this target, and ignores all others.</summary>
     public bool isCompulsion;
 
-    /// <summary>Who looks after it.</summary>
+    /// <summary>The medic looking after it.</summary>
     internal UnitBattle? myMedic;
 
     /// <summary>Tells a medic whom he looks after.</summary>
@@ -36,7 +36,7 @@ public sealed partial class UnitBattle
     /// <summary>Where it wants to hit.</summary>
     Vector3 Aim => targetHealth!.Object.Position + _randomRange;
 
-    /// <summary>Its target is still there, and still an enemy; or for a medic somebody whom he can help.</summary>
+    /// <summary>Its target still exists and is still an enemy; for a medic, it still needs help.</summary>
     bool IsTargetLeft =>
         targetHealth.Exists()
         && !targetHealth.hasDestroyed
@@ -50,7 +50,9 @@ public sealed partial class UnitBattle
         seeker?.Forget();
     }
 
-    /// <summary>The nearest house worth an attack; for a medic whoever needs him. Guards wait for somebody to come near.</summary>
+    /// <summary>
+    /// The nearest building worth attacking; for a medic, anyone who needs help. Guards wait for somebody to come near.
+    /// </summary>
     public Health? FindTarget()
     {
         if (seeker is not null)
@@ -63,28 +65,28 @@ public sealed partial class UnitBattle
         return best;
     }
 
-    /// <summary>An enemy nearby comes before any house.</summary>
+    /// <summary>A nearby enemy takes priority over any building.</summary>
     void ScanNear()
     {
         var idleLook = isDefender ? GuardLook : AttackerLook;
         TakeNearest(atkMaxRange * (targetHealth.Exists() ? BusyLook : idleLook));
     }
 
-    /// <summary>Attackers look for people only. False when there is nobody within that distance.</summary>
+    /// <summary>Attackers only look for people. False when there is nobody within that distance.</summary>
     internal bool TakeNearest(float far)
     {
-        var place = Object.Position;
+        var position = Object.Position;
         var side = health.team;
         Health? best = null;
-        var most = far * far;
-        var least = atkMinRange * atkMinRange;
+        var max = far * far;
+        var min = atkMinRange * atkMinRange;
         foreach (var other in Fighters)
             if (other.health.IsFoeOf(side) && other.Object.ActiveInTree)
                 Consider(other.health);
-        // Houses that were turned against their owner, and all of them for guards who were
+        // Houses that were turned against their owner; for guards who were turned, all of them
         if (isDefender)
-            foreach (var house in Building.bldList)
-                if (house.health is { } one && one.IsTargetOf(side))
+            foreach (var building in Building.bldList)
+                if (building.health is { } one && one.IsTargetOf(side))
                     Consider(one);
         if (best is null)
             return false;
@@ -94,18 +96,18 @@ public sealed partial class UnitBattle
 
         void Consider(Health one)
         {
-            var distance = Vector3.DistanceSquared(one.Object.Position, place);
-            if (distance > most || distance < least)
+            var distance = Vector3.DistanceSquared(one.Object.Position, position);
+            if (distance > max || distance < min)
                 return;
             best = one;
-            most = distance;
+            max = distance;
         }
     }
 
-    /// <summary>Somebody is there who has come to fight, and not one who was turned.</summary>
-    internal static bool IsAttackerNear(Vector3 place, float reach)
+    /// <summary>An attacker is there who has come to fight, not one who was turned.</summary>
+    internal static bool IsAttackerNear(Vector3 position, float reach)
     {
-        foreach (var collider in World.Current.Space.InSphere(place, reach, 1u << Layers.Unit, near))
+        foreach (var collider in World.Current.Space.InSphere(position, reach, 1u << Layers.Unit, near))
             if (collider.Object.Get<UnitBattle>() is { isLoad: true })
                 return true;
         return false;
@@ -120,7 +122,7 @@ public sealed partial class UnitBattle
         }
     }
 
-    /// <summary>Mines were found: whoever isn't firing just now looks again.</summary>
+    /// <summary>Mines have been found: anyone not firing right now looks again.</summary>
     public static void UpdateTarget(Health.Team controlTeam)
     {
         foreach (var one in unitList)

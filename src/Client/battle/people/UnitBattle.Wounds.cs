@@ -1,18 +1,20 @@
 namespace Foothold.Client;
 
-/// <summary>What hurts it, what helps it, and its end.</summary>
+/// <summary>Damage, healing and death.</summary>
 public sealed partial class UnitBattle
 {
     const float NearInvincible = 0.2f;
     const float WireLoss = 0.02f;
 
-    /// <summary>The heavy tanks of both nations: the opening battle needs them to its end.</summary>
+    /// <summary>The heavy tanks of both nations: the opening battle needs them until its end.</summary>
     static readonly int[] introTanks = [18, 44];
 
-    /// <summary>The part of all damage that hurts them there.</summary>
+    /// <summary>The fraction of damage they take there.</summary>
     const float IntroTankPart = 0.1f;
 
-    /// <summary>Paratroopers and light tanks of both nations: the tour waits for something else than their end.</summary>
+    /// <summary>
+    /// Paratroopers and light tanks of both nations: here the tutorial waits for something other than their death.
+    /// </summary>
     static readonly int[] tutorialTroops = [3, 10, 28, 36];
 
     /// <summary>The opening battle must not end before its story does.</summary>
@@ -20,19 +22,19 @@ public sealed partial class UnitBattle
 
     public void SetNearInvincible() => damageRate = NearInvincible;
 
-    /// <summary>Gives back what is left, from 0 to 1. Only Health calls it.</summary>
+    /// <summary>Returns the fraction left, from 0 to 1. Only Health calls it.</summary>
     public float AddDamage(float damage, SceneObject? _attacker = null)
     {
         if (isDead)
             return 0;
-        if (qz_tutorialmanager.playIntro && !isDefender && qz_tutorialmanager.instance.OrNone() is { } tutor)
+        if (qz_tutorialmanager.playIntro && !isDefender && qz_tutorialmanager.instance.OrNull() is { } tutor)
             tutor.unitHitCheck--;
         if (IsPlayback)
             return 1;
         if (qz_tutorialmanager.playIntro)
             damage *= introTanks.Contains(specId) ? IntroTankPart * damageRate : damageRate;
         hp -= damage;
-        // Who is shot at while he has nothing to do shoots back
+        // A guard who is shot at while idle shoots back
         if (isDefender && !targetHealth.Exists() && _attacker.Exists())
             targetHealth = _attacker.Get<Health>();
         if (qz_demomanager.IsRecording)
@@ -91,7 +93,7 @@ public sealed partial class UnitBattle
         RemoveHPbar();
         Object.SetLayer(0, alsoBelow: false);
         Object.Active = false;
-        dub.OrNone()?.UnitDeadSet(this);
+        dub.OrNull()?.UnitDeadSet(this);
         if (!IsPlayback)
             EndWithTheLast();
     }
@@ -101,19 +103,19 @@ public sealed partial class UnitBattle
     {
         if (boomPrefabs is not { } template)
             return;
-        var body = template.Make(unitContainner.OrNone());
+        var body = template.Make(unitContainner.OrNull());
         body.Position = Object.Position;
         body.Get<Fallen>()?.Lie(bodySprite.Heading);
     }
 
-    /// <summary>For the tour, for the missions and the losses of this battle, and for whoever watches it again.</summary>
+    /// <summary>For the tutorial, for this battle's missions and losses, and for the replay.</summary>
     void Count()
     {
         if (qz_demomanager.IsRecording)
             Write(RecordType.ACT_UNIT, State.Dead, targetPos, 0);
         if (qz_tutorialmanager.playIntro)
         {
-            if (!isDefender && qz_tutorialmanager.instance.OrNone() is { } tutor)
+            if (!isDefender && qz_tutorialmanager.instance.OrNull() is { } tutor)
                 tutor.unitDeadCheck--;
             return;
         }
@@ -129,25 +131,25 @@ public sealed partial class UnitBattle
         stage.SetDeadUnit(uniqueIdBuilding, 1);
     }
 
-    /// <summary>With nobody left and nobody to come the battle is lost.</summary>
+    /// <summary>The battle is lost once nobody is left and nobody is still to come.</summary>
     void EndWithTheLast()
     {
         if (unitList.Count > 0)
             return;
-        var tutor = qz_tutorialmanager.instance.OrNone();
+        var tutor = qz_tutorialmanager.instance.OrNull();
         if (!qz_tutorialmanager.playIntro && qz_tutorialmanager.isTutorialRunning && !tutorialTroops.Contains(specId))
             tutor?.TriggerOnce();
-        if (BattleCourse.Now.isRetreat)
+        if (BattleState.Now.isRetreat)
             UI_VillageMenu.ShowResultPopup();
-        if (BattleCourse.Now.isRetreat || isDefender || DropUnitButton.allUnitList.Count == 0 || VillageUnitStats.HasUnitsToDrop())
+        if (BattleState.Now.isRetreat || isDefender || DropUnitButton.allUnitList.Count == 0 || VillageUnitStats.HasUnitsToDrop())
             return;
         if (qz_tutorialmanager.playIntro)
             tutor?.TriggerOnce();
         else if (qz_tutorialmanager.isTutorialRunning)
             Building.GiveUp();
-        else if (!BattleCourse.Now.battleGameOver)
+        else if (!BattleState.Now.battleGameOver)
         {
-            UI_VillageMenu.instance.OrNone()?.SetOverlayMessage(Lang.Get("ui_toast_attack_fail_alarm"), (float)Fighting.EndSeconds);
+            UI_VillageMenu.instance.OrNull()?.SetOverlayMessage(Lang.Get("ui_toast_attack_fail_alarm"), (float)BattleRules.EndSeconds);
             Building.EndBattle();
         }
     }

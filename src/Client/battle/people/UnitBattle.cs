@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A soldier or a vehicle: on parade at home, in a battle on either side, or a puppet of a recorded one. It looks for targets
-/// and fights by itself; the player only tells squads where to go.
+/// A soldier or a vehicle: on parade at home, fighting on either side of a battle, or a puppet in a replay. It finds targets
+/// and fights on its own; the player only tells squads where to go.
 /// </summary>
-public sealed partial class UnitBattle : Component, ISteady
+public sealed partial class UnitBattle : Component, IFixedStep
 {
     public enum State
     {
@@ -20,21 +20,21 @@ public sealed partial class UnitBattle : Component, ISteady
     /// <summary>The attackers who are ashore and alive.</summary>
     public static List<UnitBattle> unitList => Site.Now.attackers;
 
-    /// <summary>Everybody who fights, of both sides, in the order in which they joined.</summary>
+    /// <summary>Everyone fighting, on both sides, in the order in which they joined.</summary>
     internal static List<UnitBattle> Fighters => Site.Now.fighters;
 
-    /// <summary>All of them hang on it, and go with it.</summary>
+    /// <summary>The parent of all of them; they disappear with it.</summary>
     public static ref SceneObject? unitContainner => ref Site.Now.people;
 
-    // What the template says
+    // Set by the template
     public int specId;
     public Template? boomPrefabs;
     public Template? muzzlePrefab;
 
-    /// <summary>The room that a figure takes.</summary>
+    /// <summary>The space a figure takes up.</summary>
     public float villageRadius = 0.5f;
 
-    // Where its row on parade begins
+    // Where its row on the parade ground begins
     public float yardOffsetX;
     public float yardOffsetZ;
 
@@ -42,7 +42,7 @@ public sealed partial class UnitBattle : Component, ISteady
     public Weapon weapon = null!;
     public Walker navAgent = null!;
 
-    /// <summary>Others walk round somebody who stands and fires.</summary>
+    /// <summary>Makes others walk around anyone standing and firing.</summary>
     public Obstacle? obstacle;
 
     public SphereCollider sphereCollider = null!;
@@ -66,24 +66,24 @@ public sealed partial class UnitBattle : Component, ISteady
 
     public State curState;
 
-    /// <summary>It attacks: it can withdraw, and picks up loot.</summary>
+    /// <summary>It is an attacker: it can withdraw, and picks up loot.</summary>
     public bool isLoad;
 
     public bool battleStarted;
     public bool isDead;
     public bool initialized;
 
-    /// <summary>The side that it was made for. A turncoat signal changes the other one for a while.</summary>
+    /// <summary>The side it was created for. A turncoat signal changes the other field for a while.</summary>
     bool isDefender;
 
     static bool IsPlayback => qz_demomanager.IsPlayback;
 
     protected override void OnCreated()
     {
-        health = Object.Need<Health>();
-        weapon = Object.Need<Weapon>();
-        navAgent = Object.Need<Walker>();
-        sphereCollider = Object.Need<SphereCollider>();
+        health = Object.Require<Health>();
+        weapon = Object.Require<Weapon>();
+        navAgent = Object.Require<Walker>();
+        sphereCollider = Object.Require<SphereCollider>();
         obstacle = Get<Obstacle>();
         sObj = Get<SoundObject>();
         if (Building.isMyBld)
@@ -91,7 +91,7 @@ public sealed partial class UnitBattle : Component, ISteady
             navAgent.Enabled = false;
             weapon.Enabled = false;
         }
-        // From a pool it comes with its own place in the tree
+        // From a pool, it already has its place in the tree
         else if (Get<PoolCrt>() is null && unitContainner.Exists())
             Object.SetParent(unitContainner);
     }
@@ -102,6 +102,6 @@ public sealed partial class UnitBattle : Component, ISteady
         Fighters.Remove(this);
     }
 
-    /// <summary>A new field begins with nobody.</summary>
+    /// <summary>Clears the list for a new field.</summary>
     public static void ResetContainner() => unitContainner = new("UNITS");
 }

@@ -1,19 +1,19 @@
 namespace Foothold.Client;
 
-/// <summary>Tells a medic whom he looks after. Wherever they are, he walks there.</summary>
+/// <summary>Tells a medic whom to look after, and makes the medic follow them.</summary>
 public sealed class UnitHealSeeker : Component
 {
-    /// <summary>So far from whom he follows he may keep, as a part of his range.</summary>
+    /// <summary>How far a medic may stay from their patient, as a fraction of their range.</summary>
     const float Aside = 0.6f;
 
     UnitBattle parentUnit = null!;
     UnitBattle? myPatient;
 
-    protected override void OnCreated() => parentUnit = Object.Need<UnitBattle>();
+    protected override void OnCreated() => parentUnit = Object.Require<UnitBattle>();
 
     public void Forget() => myPatient = null;
 
-    /// <summary>First the wounded; then everybody has a medic behind him, as long as there are enough.</summary>
+    /// <summary>The wounded first; after that, every fighter gets a medic of their own, as long as there are enough.</summary>
     public Health? FindNearest()
     {
         UnitBattle? wounded = null;
@@ -59,7 +59,7 @@ public sealed class UnitHealSeeker : Component
         myPatient = patient;
     }
 
-    /// <summary>Twelve medics don't stand in one place: each keeps his own distance from whom he follows.</summary>
+    /// <summary>Twelve medics shouldn't stand in one place: each keeps a different distance from their patient.</summary>
     Health Follow(UnitBattle patient)
     {
         if (parentUnit.targetHealth != patient.health)

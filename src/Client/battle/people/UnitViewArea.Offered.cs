@@ -1,12 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>A second pair of eyes for a unit: the first enemy who comes so near becomes its target, whatever it does.</summary>
+/// <summary>
+/// A second field of view for a unit: the first enemy who comes this near becomes its target, whatever it is doing.
+/// </summary>
 public sealed class UnitViewArea : Component
 {
     public float radius = 5;
     UnitBattle? ub;
 
-    public void Init() => ub = Object.Parent!.Need<UnitBattle>();
+    public void Init() => ub = Object.Parent!.Require<UnitBattle>();
 
     protected override void OnPhysicsStep()
     {

@@ -3,18 +3,18 @@ namespace Foothold.Client;
 /// <summary>Nobody is left to fight.</summary>
 static class EmptyArmy
 {
-    /// <summary>Whoever wants to fight all the same is told why he can't.</summary>
+    /// <summary>Tells a player without soldiers why they can't fight.</summary>
     public static bool Refuses(string words)
     {
         if (UserData.instance!.GetHoldingUnits() > 0)
             return false;
-        Tell(words);
+        Warn(words);
         return true;
     }
 
-    /// <summary>Says so, and offers to call everybody up again.</summary>
-    /// <param name="complete">What the player wanted: it goes on once his squads are complete.</param>
-    public static void Tell(string words, Action? complete = null) => PopUp.ShowAlert(Lang.Get(words), () => CallUp(complete));
+    /// <summary>Says so, and offers to refill all squads.</summary>
+    /// <param name="complete">What the player was about to do: it continues once the squads are full.</param>
+    public static void Warn(string words, Action? complete = null) => PopUp.ShowAlert(Lang.Get(words), () => CallUp(complete));
 
     static void CallUp(Action? complete)
     {
@@ -22,7 +22,7 @@ static class EmptyArmy
             UI_Manager.inst!.Open<qz_popupAssembly>(qz_popupAssembly.Template.Path)?.Init(complete);
         else if (TFGrid.gridMyVill)
         {
-            // Nobody was chosen yet who could be called up
+            // There are no squads yet that could be refilled
             TFGrid.instance!.CloseWindows();
             UI_Manager.inst!.TotalDeployMentOpen();
         }

@@ -3,31 +3,31 @@ namespace Foothold.Client;
 /// <summary>Sends a squad: by boat where there is water, on foot where there is none, or by air.</summary>
 public sealed partial class VillageUnitStats
 {
-    const float BoatWide = 1.8f;
+    const float BoatWidth = 1.8f;
 
-    // Parachutes come down between these cells, seen from the middle of their squad
+    // Parachutes come down between these cells, relative to the squad's centre
     const int LowCell = -3;
     const int HighCell = 2;
 
-    /// <summary>Where one parachute comes down, seen from the middle of its squad.</summary>
+    /// <summary>Where one parachute comes down, relative to the squad's centre.</summary>
     public readonly record struct AirUnitGrid(int x, int y);
 
-    /// <summary>The squad in the player's hand goes there, and the next one of its kind is called.</summary>
+    /// <summary>Sends the selected squad there and selects the next one of its kind.</summary>
     public static void DropUnit(Vector3 worldPos)
     {
-        TFGrid.instance!.clickMsg.OrNone()?.Destroy();
-        if (BattleCourse.Now.Hand.Squad is not { } squad)
+        TFGrid.instance!.clickMsg.OrNull()?.Destroy();
+        if (BattleState.Now.Selection.Squad is not { } squad)
         {
-            Log.Debug("No squad was called");
+            Log.Debug("No squad is selected");
             return;
         }
         var holder = squad.holder;
         if (!holder.isAirdrop && TFGrid.instance.isOcean)
             worldPos = LandingZone.Ashore(worldPos);
-        Tell(holder);
-        SoundMng.inst.OrNone()?.BtnSound(holder.isAirdrop ? SoundMng.BtnSoundType.DropAir : SoundMng.BtnSoundType.DropLand);
+        ReportLanding(holder);
+        SoundMng.inst.OrNull()?.BtnSound(holder.isAirdrop ? SoundMng.BtnSoundType.DropAir : SoundMng.BtnSoundType.DropLand);
         Send(squad, worldPos);
-        BattleCourse.Now.Hand.PutDown();
+        BattleState.Now.Selection.Clear();
         squad.DestroyButton();
         CallNext(squad);
         if (TFGrid.dropGoundFX?.Make(UnitBattle.unitContainner) is not { } flag)
@@ -36,8 +36,8 @@ public sealed partial class VillageUnitStats
         flag.DestroyAfter(ConfigGame.dropFlagDestroyDelay);
     }
 
-    /// <summary>The battle's book and the server hear who goes ashore. The very first battle is only a story.</summary>
-    static void Tell(UnitHolder holder)
+    /// <summary>Tells the battle's record and the server who goes ashore. The very first battle is only a story.</summary>
+    static void ReportLanding(UnitHolder holder)
     {
         if (qz_tutorialmanager.playIntro)
             return;
@@ -45,20 +45,20 @@ public sealed partial class VillageUnitStats
         UserData.instance!.DispatchUnit(holder.uniqueIdBuilding, holder.unitSpecId, holder.originalCount);
     }
 
-    static void Send(DropUnitButton squad, Vector3 place)
+    static void Send(DropUnitButton squad, Vector3 position)
     {
         var holder = squad.holder;
         if (!holder.isAirdrop && TFGrid.instance!.isOcean)
         {
-            SendBoat(squad, LandingZone.Beached(BesideOthers(place)));
+            SendBoat(squad, LandingZone.Beached(BesideOthers(position)));
             return;
         }
-        // What brings them belongs to the field, and ends with it
+        // The carrier belongs to the field, and disappears with it
         var landing = new SceneObject("Landing", UnitBattle.unitContainner).Add<UnitCreate>();
-        landing.Run(holder.isAirdrop ? landing.DropUnits(holder, place, squad) : landing.UnitWalkDrop(holder, place, squad));
+        landing.Run(holder.isAirdrop ? landing.DropUnits(holder, position, squad) : landing.UnitWalkDrop(holder, position, squad));
     }
 
-    /// <summary>The cells around a place in which parachutes come down.</summary>
+    /// <summary>The cells around a place where parachutes come down.</summary>
     public static List<AirUnitGrid> GetAirGridList() =>
         [
             .. from x in Enumerable.Range(LowCell, HighCell - LowCell + 1)
@@ -66,7 +66,7 @@ public sealed partial class VillageUnitStats
             select new AirUnitGrid(x, y),
         ];
 
-    /// <summary>No boat runs into another: of several for one place, each lands beside those that are on their way.</summary>
+    /// <summary>Boats don't collide: when several head for one place, each lands beside those already on their way.</summary>
     static Vector3 BesideOthers(Vector3 goal)
     {
         float[] taken =
@@ -78,9 +78,9 @@ public sealed partial class VillageUnitStats
         ];
         for (var i = 0; ; i++)
         {
-            // Now on this side, now on that
-            var z = goal.Z + (i % 2 == 0 ? -i : i + 1) / 2 * BoatWide;
-            if (!Array.Exists(taken, other => MathF.Abs(other - z) < 0.9f * BoatWide))
+            // Alternately to either side
+            var z = goal.Z + (i % 2 == 0 ? -i : i + 1) / 2 * BoatWidth;
+            if (!Array.Exists(taken, other => MathF.Abs(other - z) < 0.9f * BoatWidth))
                 return goal with { Z = z };
         }
     }
@@ -89,13 +89,13 @@ public sealed partial class VillageUnitStats
     {
         if (TFGrid.prefabLanding?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } boat)
             return;
-        boat.Object.Position = new(goal.X - Fighting.BoatWay, 0, goal.Z);
+        boat.Object.Position = new(goal.X - BattleRules.BoatWay, 0, goal.Z);
         boat.unitHolder = squad.holder;
         Note("LandingCraft", boat.Object.Position);
         boat.DropInit(goal, squad);
     }
 
-    /// <summary>The next squad of the same kind is called at once: one tap for each.</summary>
+    /// <summary>Selects the next squad of the same kind at once: one tap per squad.</summary>
     static void CallNext(DropUnitButton sent)
     {
         var all = DropUnitButton.allUnitList;
@@ -104,7 +104,7 @@ public sealed partial class VillageUnitStats
         others.FirstOrDefault(squad => !squad.droped && squad.btnType == sent.btnType)?.ActivateDropButton();
     }
 
-    internal static void Note(string carrier, Vector3 place)
+    internal static void Note(string carrier, Vector3 position)
     {
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(
@@ -112,7 +112,7 @@ public sealed partial class VillageUnitStats
                 {
                     recordType = RecordType.EFFECT,
                     prefabId = carrier,
-                    objectPosition = place,
+                    objectPosition = position,
                     recordId = qz_demomanager.GetCurrentRecordId(),
                 }
             );

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>What equipment adds to each kind of unit, on both sides.</summary>
 public sealed partial class VillageUnitStats
 {
-    /// <summary>All are parts of the unit's own value, but the two ranges, which are cells.</summary>
+    /// <summary>Everything is a fraction of the unit's own value, except the two ranges, which are in cells.</summary>
     public sealed class UnitEquipStat
     {
         public int spec_unit_id = -1;
@@ -79,18 +79,18 @@ public sealed partial class VillageUnitStats
     public readonly Dictionary<int, UnitEquipStat> m_myUnitEquipStatList = [];
     public readonly Dictionary<int, UnitEquipStat> m_enemyUnitEquipStatList = [];
 
-    /// <summary>What the equipment of a unit adds, for the own side or the other one.</summary>
+    /// <summary>What the unit's equipment adds, for the player's side or the other one.</summary>
     public static UnitEquipStat? GetUnitEquipStat(int spec_unit_id, bool isMyData = true) =>
-        instance.OrNone() is { } army
+        instance.OrNull() is { } army
             ? (isMyData ? army.m_myUnitEquipStatList : army.m_enemyUnitEquipStatList).GetValueOrDefault(spec_unit_id)
             : null;
 
-    /// <summary>Again whenever a field is loaded, and after every change of equipment.</summary>
+    /// <summary>Recalculated whenever a field is loaded, and after every change of equipment.</summary>
     public static void ReCalcUnitEquipStat(bool isMyData)
     {
-        if (instance.OrNone() is not { } army || UserData.instance.OrNone() is not { data: not null } user)
+        if (instance.OrNull() is not { } army || UserData.instance.OrNull() is not { data: not null } user)
         {
-            Log.Error("Nobody can say what equipment adds before the village stands");
+            Log.Error("Equipment bonuses were requested before the village was loaded");
             return;
         }
         var stats = isMyData ? army.m_myUnitEquipStatList : army.m_enemyUnitEquipStatList;
@@ -111,7 +111,7 @@ public sealed partial class VillageUnitStats
             if (unit[$"equip_idx{slot}"].Int is not (> 0 and var worn))
                 continue;
             stat ??= new() { spec_unit_id = unit["spec_unit_id"].Int };
-            // The look-up has told the log what it misses
+            // The lookup has already logged what it is missing
             if (
                 UserData.GetUserEquipParts(worn, isMyData) is not { } item
                 || Array.Find(SpecEquipParts.GetSpec(), row => row.id == item["spec_id"].Int) is not { } row

@@ -1,18 +1,18 @@
 namespace Foothold.Client;
 
-/// <summary>Army and fleet as plain lists. What the player has is asked each time, so they are never out of date.</summary>
+/// <summary>The army and the fleet as plain lists. They are computed on every call, so they are never out of date.</summary>
 public sealed partial class VillageUnitStats
 {
-    /// <summary>One kind of ship. Level 0: the player hasn't got it.</summary>
+    /// <summary>One kind of ship. Level 0: the player doesn't have it.</summary>
     public sealed partial record MyShip(int shipSpecId, int shipLevel);
 
-    /// <summary>By the number of the unit.</summary>
+    /// <summary>By unit number.</summary>
     public int[] techUnitLevel => [.. SpecUnit.GetAllSpecs().Select(row => UserData.instance!.GetUnitTechLevel(row.id))];
 
-    /// <summary>By the number of the ship.</summary>
+    /// <summary>By ship number.</summary>
     public MyShip[] myShips => [.. Enumerable.Range(0, SpecShip.GetSpecCount()).Select(ShipOf)];
 
-    /// <summary>The ship at each berth; -1 is none.</summary>
+    /// <summary>The ship at each berth; -1 for none.</summary>
     public int[] shipPlaceIndex => UserData.instance!.MyShipArrange();
 
     static MyShip ShipOf(int id) => new(id, Math.Max(0, UserData.instance!.GetMyShipLevel(id)));

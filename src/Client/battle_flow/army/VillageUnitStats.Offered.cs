@@ -13,11 +13,11 @@ public sealed partial class VillageUnitStats
         Dictionary<SpecSkill.SkillType, int[]> Skills => shipLevel > 0 ? SpecShip.GetSkillLv(shipSpecId, shipLevel) : [];
     }
 
-    public Building?[] shipPlaceIndexObject => Array.ConvertAll(TFGrid.instance!.shipPosi, ship => ship.OrNone()?.Get<Building>());
+    public Building?[] shipPlaceIndexObject => Array.ConvertAll(TFGrid.instance!.shipPosi, ship => ship.OrNull()?.Get<Building>());
 
     public int finalEnergy => UserData.instance!.GetTotalShipEnergy();
 
-    /// <summary>By the type of the skill less one: its level, and the ship that casts it.</summary>
+    /// <summary>By skill type minus one: its level, and the ship that casts it.</summary>
     public int[] finalSkillLevels => [.. Skills.Select(skill => skill?.lv ?? 0)];
     public MyShip?[] finalShipLink => [.. Skills.Select(skill => skill is null ? null : ShipOf(skill.shipId))];
 
@@ -44,7 +44,7 @@ public sealed partial class VillageUnitStats
     public void SetAllShipLevels(int[] shipLevels) =>
         UserData.instance!.MyShip().ToList().ForEach(ship => ship["lv"] = shipLevels[ship["spec_ship_id"].Int]);
 
-    public void RemoveShipOnDock(int slotIndex) => TFGrid.instance!.shipPosi[slotIndex].OrNone()?.Destroy();
+    public void RemoveShipOnDock(int slotIndex) => TFGrid.instance!.shipPosi[slotIndex].OrNull()?.Destroy();
 
     /// <summary>The squad that a building holds.</summary>
     public UnitHolder? GetOrCreateHolder(int buildingSpecId, int uniqueIdBuilding) =>

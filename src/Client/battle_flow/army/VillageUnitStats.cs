@@ -3,20 +3,20 @@ namespace Foothold.Client;
 /// <summary>The army that goes into battle, squad by squad, and the fleet in the harbour.</summary>
 public sealed partial class VillageUnitStats : Component
 {
-    /// <summary>One kind of unit that goes ashore together.</summary>
+    /// <summary>A squad: units of one kind that go ashore together.</summary>
     public sealed class UnitHolder
     {
-        /// <summary>Its place in the deck, from 1 to 10; for a garrison the number of its building.</summary>
+        /// <summary>Its place in the deck, from 1 to 10; for a garrison, the building's number.</summary>
         public int uniqueIdBuilding;
 
         public int buildingSpecId = -1;
         public int unitSpecId = -1;
         public int lv;
 
-        /// <summary>How many land, with those that equipment adds.</summary>
+        /// <summary>How many land, including those added by equipment.</summary>
         public int count;
 
-        /// <summary>How many of them there are at home.</summary>
+        /// <summary>How many of them are trained at home.</summary>
         public int originalCount;
 
         public bool isAirdrop;
@@ -26,7 +26,7 @@ public sealed partial class VillageUnitStats : Component
 
     public static VillageUnitStats? instance => World.The<VillageUnitStats>();
 
-    /// <summary>How many of each unit there are in all squads, by its number.</summary>
+    /// <summary>The total of each unit across all squads, by unit number.</summary>
     public int[] RefreshTotalUnitCountFromAllBuilding()
     {
         var counts = new int[SpecUnit.GetAllSpecs().Max(row => row.id) + 1];
@@ -37,6 +37,6 @@ public sealed partial class VillageUnitStats : Component
         return counts;
     }
 
-    /// <summary>Somebody is still to come: called or not, on a boat or below a parachute.</summary>
+    /// <summary>Whether somebody is still to come: selected or not, on a boat or under a parachute.</summary>
     public static bool HasUnitsToDrop() => DropUnitButton.allUnitList.Exists(squad => squad.IsComing);
 }

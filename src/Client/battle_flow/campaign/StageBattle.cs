@@ -1,16 +1,16 @@
 namespace Foothold.Client;
 
-/// <summary>The way into a stage of the campaign.</summary>
+/// <summary>How a campaign stage is entered.</summary>
 public static class StageBattle
 {
-    /// <param name="ready">When the troops can land.</param>
+    /// <param name="ready">Called when the troops can land.</param>
     public static void Enter(string story, string stage, Action? ready = null)
     {
         Building.ResetAllControlState();
-        if (UI_PopupMapSelect.instance.OrNone() is { } map)
+        if (UI_PopupMapSelect.instance.OrNull() is { } map)
             map.Close();
         else
-            UI_PopupBattle.instance.OrNone()?.Close();
+            UI_PopupBattle.instance.OrNull()?.Close();
         VillageMain.uiCommon!.CloseTopWindow();
         VillageMain.instance!.LevelChangePrepare();
         UICommon.ShowLoadingBlock(() => Ask(story, stage, ready), 1, false);
@@ -23,7 +23,7 @@ public static class StageBattle
             UserData.instance!.GetPveData(story, stage, answer => Take(answer, new(story, stage), ready));
             return;
         }
-        // Developers bring a base and the name of its field
+        // Developers supply a base and the name of its field
         bundles.stageJsonString = story;
         Load(stage, ready);
     }
@@ -44,7 +44,7 @@ public static class StageBattle
         }
         VillageMain.selectedStory = $"{stage.Story}";
         VillageMain.selectedStage = $"{stage.Number}";
-        // Guards of a stage know nothing of whoever was raided last
+        // The guards of a stage have nothing to do with the last raid's opponent
         UserData.instance!.pvpData = null;
         OpenBook(stage, row);
         Load(field, ready);
@@ -55,17 +55,17 @@ public static class StageBattle
         var book = new qz_battleresource.BattleStageData { storyIndex = $"{stage.Story}", stageIndex = $"{stage.Number}" };
         qz_battleresource.currentStageResource = book;
         book.Init(stage.Progress, row);
-        qz_battleresource.instance.OrNone()?.InitMissionItems();
+        qz_battleresource.instance.OrNull()?.InitMissionItems();
         qz_battleresource.RefreshResources();
         var place = Lang.Get("ui_pve_stage_slot_num", $"{stage.Story} - {stage.Number}");
-        qz_battleresource.instance.OrNone()?.ShowOpponent(Lang.Get(row.desc), place, row.level);
+        qz_battleresource.instance.OrNull()?.ShowOpponent(Lang.Get(row.desc), place, row.level);
     }
 
-    /// <summary>The server wouldn't, or didn't say what to load: nothing has changed at home.</summary>
+    /// <summary>The server refused, or didn't say what to load: nothing has changed at home.</summary>
     /// <param name="words">The reason, by its key.</param>
     static void StayHome(string words)
     {
-        // A stage that is tried again is entered from the lost battle. The way home closes whatever was said before
+        // A retried stage is entered from the lost battle. Going home closes any message shown so far
         if (!TFGrid.gridMyVill)
         {
             UI_VillageMenu.instance!.DoExitBattle(() => PopUp.ShowAlert(Lang.Get(words)));
@@ -73,7 +73,7 @@ public static class StageBattle
         }
         VillageMain.instance!.FieldIsReady();
         UICommon.HideLoadingBlock(static () => { }, 1);
-        SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Village);
+        SoundMng.inst.OrNull()?.PlayBgm(SoundMng.BgmType.Village);
     }
 
     static void Load(string field, Action? ready) =>

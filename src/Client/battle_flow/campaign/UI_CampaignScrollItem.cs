@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>A campaign as one card: what was won there, or why it is still closed.</summary>
+/// <summary>A campaign as a card: what was won there, or why it is still locked.</summary>
 public sealed class UI_CampaignScrollItem : Component
 {
     public static readonly Template Template = new("UI_2/ListItemStory", root => root.Add<UI_CampaignScrollItem>().Sized(564, 381));
@@ -15,7 +15,7 @@ public sealed class UI_CampaignScrollItem : Component
     public qz_pvedata.PVEStorySpec? item;
     CardFace face = null!;
 
-    /// <summary>Fills the card, and tells whether a victory elsewhere has opened it.</summary>
+    /// <summary>Fills the card, and returns whether a victory elsewhere has unlocked it.</summary>
     public bool Init(qz_pvedata.PVEStorySpec entity, UI_PopupBattle _parent)
     {
         item = entity;
@@ -32,9 +32,9 @@ public sealed class UI_CampaignScrollItem : Component
         else
             ShowLock(ReasonOf(needs));
         if (stars.IsComplete)
-            face.Picture("trophy").Hang(1, 1, 84, 84, -24, -24);
+            face.Picture("trophy").AnchorAt(1, 1, 84, 84, -24, -24);
         if (campaignIndex == 1)
-            qz_tutorialmanager.instance.OrNone()?.AddObject(face.Object, "FIRST_CAMPAIGN");
+            qz_tutorialmanager.instance.OrNull()?.AddObject(face.Object, "FIRST_CAMPAIGN");
         return isOpen && needs != "0";
     }
 
@@ -46,7 +46,7 @@ public sealed class UI_CampaignScrollItem : Component
         var isComplete = true;
         foreach (var stage in CampaignStage.Of(campaign))
         {
-            all += CampaignTerms.Orders.Length;
+            all += CampaignRules.Orders.Length;
             won += stage.Stars;
             isComplete &= stage.Progress is not null;
         }
@@ -59,27 +59,27 @@ public sealed class UI_CampaignScrollItem : Component
     {
         face = this.Put<CardFace>("Card", card => card.IsSelected = isOpen).Fill();
         face.Painting(qz_imagepreloader.GetSprite(item!.map_image), grey: !isOpen).Fill(12, 12, 12, 90);
-        face.Text(Lang.Get(item.story_name), Look.OnPaper(Look.Strong, Weight.Heavy).In(isOpen ? Look.Ink : Look.InkSoft))
+        face.Text(Lang.Get(item.story_name), Theme.OnPaper(Theme.Strong, Weight.Heavy).In(isOpen ? Theme.Ink : Theme.InkSoft))
             .AtBottom(18, 60, 24, 207);
     }
 
     void ShowStars(int won, int all)
     {
         face.Object.Add<Button>().Clicked += SelectCampaign;
-        var row = face.Row(6, along: Align.End).Hang(1, 0, 168, 60, -21, 18);
+        var row = face.Row(6, along: Align.End).AnchorAt(1, 0, 168, 60, -21, 18);
         row.Picture("star", 42);
-        row.Text(TFUtil.OutOf(won, all), Look.OnPaper(Look.Body, Weight.Heavy));
+        row.Text(TFUtil.OutOf(won, all), Theme.OnPaper(Theme.Body, Weight.Heavy));
     }
 
     void ShowLock(string reason)
     {
-        var key = face.Object.Add<Button>();
-        key.Clicked += () => key.Refuse(reason);
-        face.Picture("lock").Hang(.5f, .5f, 96, 96, 0, 39);
-        face.Text(reason, Look.Quiet(Look.Tiny), Align.End, Wrap.Twice).Hang(1, 0, 180, 66, -21, 15);
+        var button = face.Object.Add<Button>();
+        button.Clicked += () => button.Refuse(reason);
+        face.Picture("lock").AnchorAt(.5f, .5f, 96, 96, 0, 39);
+        face.Text(reason, Theme.Quiet(Theme.Tiny), Align.End, Wrap.Twice).AnchorAt(1, 0, 180, 66, -21, 15);
     }
 
-    /// <summary>The newest open one is framed in brass.</summary>
+    /// <summary>The newest unlocked one gets a brass frame.</summary>
     public void Select(bool isNewest) => face.IsSelected = isNewest;
 
     public void SelectCampaign() => UI_Manager.inst!.Open($"UI_2/PopupMapSelect_prr{campaignIndex}");

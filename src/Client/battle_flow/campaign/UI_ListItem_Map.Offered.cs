@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>For maps that a scene brings: lies on the flag of a battle, and does what the flag does.</summary>
+/// <summary>For maps that come with a scene: sits on a battle's flag, and does what the flag does.</summary>
 public sealed class UI_ListItem_Map : Component
 {
-    public static UI_ListItem_Map? prevSelected => qz_mapselectListItem.selectedbefore.OrNone()?.Get<UI_ListItem_Map>();
+    public static UI_ListItem_Map? prevSelected => qz_mapselectListItem.selectedbefore.OrNull()?.Get<UI_ListItem_Map>();
 
     public string storyIndex => Flag.storyIndex;
     public string stageIndex => Flag.stageIndex;
-    qz_mapselectListItem Flag => Object.Need<qz_mapselectListItem>();
+    qz_mapselectListItem Flag => Object.Require<qz_mapselectListItem>();
 
     public void SetData(int[] res) => Flag.SetData();
 

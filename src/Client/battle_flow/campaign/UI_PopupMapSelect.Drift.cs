@@ -1,29 +1,29 @@
 namespace Foothold.Client;
 
-/// <summary>Land and clouds are never quite still, and glide to the battle that was chosen.</summary>
+/// <summary>Land and clouds are never quite still, and glide to the selected battle.</summary>
 public sealed partial class UI_PopupMapSelect
 {
-    // The part of the way to its place that each layer makes in a frame
+    // The fraction of the remaining way that each layer moves in a frame
     const float LandPull = .05f;
     const float SkyPull = .025f;
 
-    /// <summary>Clouds are higher, and go only a part of the land's way.</summary>
+    /// <summary>Clouds are higher up, and move only a fraction of the land's way.</summary>
     const float SkyWay = .5f;
-    const float MostDrift = 2;
+    const float MaxDrift = 2;
 
-    // Where both layers rest
+    // The resting position of both layers
     public Vector2 landOriginalPosition;
     public Vector2 skyOriginalPosition;
 
-    // How far they drift from there just now
+    // How far they currently drift from it
     public Vector2 landTargetOffset;
     public Vector2 skyTargetOffset;
 
-    /// <summary>Seconds until they drift to another side.</summary>
+    /// <summary>Seconds until they drift in another direction.</summary>
     public float targetpickingtimestack;
     public float friction = 0.97f;
 
-    /// <summary>Glides until this place lies in the free part beside the window of the battle.</summary>
+    /// <summary>Glides until this place is in the free area beside the battle's window.</summary>
     public void Show(Box place)
     {
         var mirrored = World.Language.RightToLeft ? new Vector2(-1, 1) : Vector2.One;
@@ -46,31 +46,31 @@ public sealed partial class UI_PopupMapSelect
     {
         get
         {
-            var area = Object.Need<Box>().Area;
+            var area = Object.Require<Box>().Area;
             return new(area.Width, area.Height);
         }
     }
 
-    /// <summary>On very wide and very high screens the land grows until it fills them.</summary>
+    /// <summary>On very wide or very tall screens the land is enlarged until it fills them.</summary>
     float Growth
     {
         get
         {
-            var needed = (ScreenSize + new Vector2(2 * MostDrift)) / new Vector2(Wide, High);
+            var needed = (ScreenSize + new Vector2(2 * MaxDrift)) / new Vector2(Width, Height);
             return MathF.Max(1, MathF.Max(needed.X, needed.Y));
         }
     }
 
-    /// <summary>How far the land can go to each side.</summary>
-    Vector2 Room => Vector2.Max(Vector2.Zero, (Growth * new Vector2(Wide, High) - ScreenSize) / 2 - new Vector2(MostDrift));
+    /// <summary>How far the land can move in each direction.</summary>
+    Vector2 Room => Vector2.Max(Vector2.Zero, (Growth * new Vector2(Width, Height) - ScreenSize) / 2 - new Vector2(MaxDrift));
 
     protected override void OnFrame()
     {
         targetpickingtimestack -= Clock.FrameTime;
         if (targetpickingtimestack <= 0)
         {
-            targetpickingtimestack = World.Effects.Between(1f, 3f);
-            landTargetOffset = new(World.Effects.Between(-MostDrift, MostDrift), World.Effects.Between(-MostDrift, MostDrift));
+            targetpickingtimestack = World.CosmeticDice.Between(1f, 3f);
+            landTargetOffset = new(World.CosmeticDice.Between(-MaxDrift, MaxDrift), World.CosmeticDice.Between(-MaxDrift, MaxDrift));
             skyTargetOffset = -landTargetOffset;
         }
         land.Object.LocalScale = onLandobjects!.Object.LocalScale = skyObjects!.Object.LocalScale = new(Growth);

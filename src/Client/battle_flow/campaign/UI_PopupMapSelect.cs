@@ -3,24 +3,23 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>
-/// The open campaign's coast from high above, with a flag for each of its
-/// battles. Land and clouds drift against each other.
+/// The coast of the open campaign from high above, with a flag for each battle. Land and clouds drift against each other.
 /// </summary>
 public sealed partial class UI_PopupMapSelect : Component
 {
     const int Campaigns = 6;
 
     // The size of the picture
-    const float Wide = 2400;
-    const float High = 1360;
+    const float Width = 2400;
+    const float Height = 1360;
 
-    /// <summary>From one step between two flags to the next.</summary>
+    /// <summary>The distance between two footsteps on the way from flag to flag.</summary>
     const float Step = 33;
 
-    /// <summary>So much room they leave round a flag.</summary>
+    /// <summary>How much room the footsteps leave around a flag.</summary>
     const float FlagRoom = 60;
 
-    public static readonly IReadOnlyList<Template> Templates = [.. Enumerable.Range(1, Campaigns).Select(MapOf), RestoreKey];
+    public static readonly IReadOnlyList<Template> Templates = [.. Enumerable.Range(1, Campaigns).Select(MapOf), RestoreButton];
 
     public static UI_PopupMapSelect? instance => World.The<UI_PopupMapSelect>();
 
@@ -29,7 +28,7 @@ public sealed partial class UI_PopupMapSelect : Component
     public Box? onLandobjects;
     public SceneObject? backbutton;
 
-    /// <summary>Where on their maps the battles of each campaign are, in parts of the picture.</summary>
+    /// <summary>Where each campaign's battles are on its map, as fractions of the picture.</summary>
     static readonly Lazy<ILookup<string, Vector2>> places = new(() =>
         File.ReadLines(Path.Combine(Game.Content, "campaigns", "stages.tsv"))
             .Select(line => line.Split('\t'))
@@ -42,39 +41,39 @@ public sealed partial class UI_PopupMapSelect : Component
     static Template MapOf(int story) =>
         new($"UI_2/PopupMapSelect_prr{story}", root => root.OnCanvas(Screens.Popups).Add<UI_PopupMapSelect>().Build(story));
 
-    static Template RestoreKey =>
+    static Template RestoreButton =>
         new(
             "UI/Final/StageRestoreButton",
             root =>
             {
-                root.Add<Box>().Hang(0, 0, 132, 132, 24, 24);
-                root.IconKey("helmet", Lang.Get("ui_btn_refill"), Look.Steel, root.Add<qz_restorebutton>().Restore);
+                root.Add<Box>().AnchorAt(0, 0, 132, 132, 24, 24);
+                root.IconButton("helmet", Lang.Get("ui_btn_refill"), Theme.Steel, root.Add<qz_restorebutton>().Restore);
             }
         );
 
     void Build(int story)
     {
-        this.Tint(Look.SlateDeep).Fill();
+        this.Tint(Theme.SlateDeep).Fill();
         land = BuildLayer("Background_t", $"map_{story}");
-        onLandobjects = this.Group("pointobjects_t").Hang(.5f, .5f, Wide, High);
+        onLandobjects = this.Group("pointobjects_t").AnchorAt(.5f, .5f, Width, Height);
         // The coast is the same in every language
         onLandobjects.Object.Add<Layer>(layer => layer.IsUpright = true);
         BuildFlags(story);
         skyObjects = BuildLayer("buttonContent_t", "map_clouds");
         skyObjects.Get<Image>()!.StopsTouches = false;
-        backbutton = this.IconKey("back", "", Look.Steel, BackToCampaignSelect).At(24, 24, 96, 96).Object;
+        backbutton = this.IconButton("back", "", Theme.Steel, BackToCampaignSelect).At(24, 24, 96, 96).Object;
         backbutton.Name = "BtnBack_t";
         BuildTitle(story);
     }
 
     Box BuildLayer(string name, string picture)
     {
-        var layer = BuildPicture(this, name, picture).Hang(.5f, .5f, Wide, High);
-        // It may end behind the window of a battle: round the edges of that window its mirror image goes on
-        var beyond = BuildPicture(layer, "Beyond", picture).Hang(.5f, .5f, Wide, High, Wide);
+        var layer = BuildPicture(this, name, picture).AnchorAt(.5f, .5f, Width, Height);
+        // The map may end behind a battle's window: around that window's edges it continues as its own mirror image
+        var beyond = BuildPicture(layer, "Beyond", picture).AnchorAt(.5f, .5f, Width, Height, Width);
         beyond.StopsTouches = false;
         beyond.Object.LocalScale = new(-1, 1, 1);
-        return layer.Object.Need<Box>();
+        return layer.Object.Require<Box>();
     }
 
     static Image BuildPicture(Thing parent, string name, string picture) =>
@@ -89,7 +88,7 @@ public sealed partial class UI_PopupMapSelect : Component
 
     void BuildFlags(int story)
     {
-        var size = new Vector2(Wide, -High);
+        var size = new Vector2(Width, -Height);
         Vector2[] flags = [.. places.Value[$"{story}"].Select(place => (place - new Vector2(.5f)) * size)];
         for (var i = 1; i < flags.Length; i++)
             BuildWay(flags[i - 1], flags[i], isTaken: new CampaignStage(story, i + 1).IsOpen);
@@ -98,18 +97,18 @@ public sealed partial class UI_PopupMapSelect : Component
             var flag = qz_mapselectListItem.Template.Make<qz_mapselectListItem>(onLandobjects!.Object);
             flag.storyIndex = $"{story}";
             flag.stageIndex = $"{i + 1}";
-            flag.Object.Need<Box>().Position = flags[i];
+            flag.Object.Require<Box>().Position = flags[i];
         }
     }
 
-    /// <summary>Steps from battle to battle, golden as far as the player has come.</summary>
+    /// <summary>Footsteps from battle to battle, golden as far as the player has come.</summary>
     void BuildWay(Vector2 from, Vector2 to, bool isTaken)
     {
         var length = Vector2.Distance(from, to);
         for (var at = FlagRoom; at < length - FlagRoom; at += Step)
         {
             var place = Vector2.Lerp(from, to, at / length);
-            onLandobjects!.Surface(BattleSurfaces.Step(isTaken), "Step").Hang(.5f, .5f, 18, 18, place.X, place.Y);
+            onLandobjects!.Surface(BattleSurfaces.Step(isTaken), "Step").AnchorAt(.5f, .5f, 18, 18, place.X, place.Y);
         }
     }
 
@@ -121,49 +120,49 @@ public sealed partial class UI_PopupMapSelect : Component
             row.Spacing = 15;
             row.Padding = new(30, 0);
         });
-        // After a battle the map opens without the card of its campaign
+        // After a battle the map opens without its campaign's card
         var name = Lang.Get(qz_pvedata.GetStorySpec($"{story}")?.story_name ?? "");
         UI_CampaignScrollItem.currentSelectedStageName = name;
-        title.Text(name, Look.OnField(Look.Title).In(Look.Cream)).Named("Text");
+        title.Text(name, Theme.OnField(Theme.Title).In(Theme.Cream)).Named("Text");
         title.Picture("star", 48);
         var stars = UI_CampaignScrollItem.Count(story);
-        title.Text(TFUtil.OutOf(stars.Won, stars.All), Look.OnDark(Look.Strong, Weight.Heavy));
+        title.Text(TFUtil.OutOf(stars.Won, stars.All), Theme.OnDark(Theme.Strong, Weight.Heavy));
     }
 
-    protected override void OnDestroyed() => qz_popupstageinfo.instance.OrNone()?.Close();
+    protected override void OnDestroyed() => qz_popupstageinfo.instance.OrNull()?.Close();
 
     protected override void OnStarted()
     {
         qz_bundlemanager.GetSafePrefab("UI/Final/StageRestoreButton")!.Make(Object);
-        if (UI_PopupBattle.instance.OrNone() is null && UI_Manager.inst.OrNone() is { } screen)
+        if (UI_PopupBattle.instance.OrNull() is null && UI_Manager.inst.OrNull() is { } screen)
         {
-            // After a battle: the way back leads to the campaigns
-            screen.Open("UI_2/PopupBattle_prr")?.Need<UI_PopupBattle>().InitWithCampaginSelect();
+            // After a battle, the way back leads to the campaigns
+            screen.Open("UI_2/PopupBattle_prr")?.Require<UI_PopupBattle>().InitWithCampaginSelect();
             Object.SetParent(Object.Parent, keepWorldPlace: false);
-            Object.Need<Canvas>().ToFront();
+            Object.Require<Canvas>().ToFront();
         }
-        // The flags choose the newest battle in their own first frame
+        // The flags select the newest battle in their own first frame
         Run(ShowNewest());
     }
 
     static IEnumerator<Wait> ShowNewest()
     {
         yield return Wait.Frame;
-        qz_mapselectListItem.selectedbefore.OrNone()?.GoBattle();
+        qz_mapselectListItem.selectedbefore.OrNull()?.GoBattle();
     }
 
     public void EnterBattle(string _storyIndex, string _stageIndex, bool _isReplay) => StageBattle.Enter(_storyIndex, _stageIndex);
 
     public void Close()
     {
-        UI_PopupBattle.instance.OrNone()?.Close();
+        UI_PopupBattle.instance.OrNull()?.Close();
         Object.Destroy();
     }
 
-    /// <summary>The campaigns lie below the map.</summary>
+    /// <summary>The list of campaigns is underneath the map.</summary>
     public void BackToCampaignSelect()
     {
-        AdManagerNew.instance.OrNone()?.ShowBannerAd();
+        AdManagerNew.instance.OrNull()?.ShowBannerAd();
         Object.Destroy();
     }
 }

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>Where flags stand beside the land and not on it, a line with a bend leads from each of them to its place.</summary>
+/// <summary>Flags that stand beside the land are connected to their place on it by a line with a bend.</summary>
 public sealed partial class qz_mapselectListItem
 {
     const float Near = 100;
 
-    /// <summary>So that no gap is seen at the bend.</summary>
+    /// <summary>So that no gap shows at the bend.</summary>
     const float Overlap = 2;
 
     /// <summary>From the flag to the bend.</summary>
@@ -22,7 +22,7 @@ public sealed partial class qz_mapselectListItem
     /// <summary>The flag, the bend and the place.</summary>
     public Vector2[] points = new Vector2[3];
 
-    // How far the bend is from the place: where the flag is near or beside it, and otherwise
+    // How far the bend is from the place: if the flag is close by or beside it, and otherwise
     public float v_lineMinLength = 10;
     public float v_lineMaxLength = 50;
 
@@ -31,7 +31,7 @@ public sealed partial class qz_mapselectListItem
         var line = this.Tint(SKColors.White, 3);
         line.StopsTouches = false;
         line.Object.Active = false;
-        var box = line.Object.Need<Box>().Hang(.5f, .5f, 6, 0);
+        var box = line.Object.Require<Box>().AnchorAt(.5f, .5f, 6, 0);
         box.FitsHeight = false;
         box.Pivot = new(.5f, 0);
         return box;
@@ -39,13 +39,13 @@ public sealed partial class qz_mapselectListItem
 
     void PaintLine(SKColor colour)
     {
-        line1!.Object.Need<Tint>().Colour = colour;
-        line2!.Object.Need<Tint>().Colour = colour;
+        line1!.Object.Require<Tint>().Colour = colour;
+        line2!.Object.Require<Tint>().Colour = colour;
     }
 
     protected override void OnFrame()
     {
-        if (targetPoint is null || UI_PopupMapSelect.instance.OrNone() is not { skyObjects: { } sky, onLandobjects: { } land })
+        if (targetPoint is null || UI_PopupMapSelect.instance.OrNull() is not { skyObjects: { } sky, onLandobjects: { } land })
             return;
         var from = mine.Position + sky.Position;
         var to = targetPoint.Position + land.Position;
@@ -57,16 +57,16 @@ public sealed partial class qz_mapselectListItem
         Lay(line2, stub > 0 ? 0 : 180, Math.Abs(stub));
     }
 
-    /// <summary>How far the line rises from its place before it turns to the flag; below zero it falls.</summary>
-    float Stub(Vector2 way)
+    /// <summary>How far the line rises from its place before it turns towards the flag; below zero it goes down.</summary>
+    float Stub(Vector2 direction)
     {
-        var angle = Degrees(way);
+        var angle = Degrees(direction);
         var isFlat = angle is >= 150 or <= -150 or >= -30 and <= 30;
-        var length = isFlat || way.Length() < Near ? v_lineMinLength : v_lineMaxLength;
+        var length = isFlat || direction.Length() < Near ? v_lineMinLength : v_lineMaxLength;
         return angle > 0 ? length : -length;
     }
 
-    static float Degrees(Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+    static float Degrees(Vector2 direction) => MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI;
 
     static void Lay(Box line, float angle, float length)
     {

@@ -1,17 +1,17 @@
 namespace Foothold.Client;
 
-/// <summary>What the chosen battle of the campaign asks for, what it pays, and the key that attacks.</summary>
+/// <summary>What the selected campaign battle asks for, what it pays, and the attack button.</summary>
 public sealed class qz_popupstageinfo : Component
 {
-    const float Wide = 678;
-    const float High = 1032;
+    const float Width = 678;
+    const float Height = 1032;
 
-    /// <summary>What it covers of the screen.</summary>
-    public const float Side = Wide + 2 * Look.Margin;
+    /// <summary>The width of the screen that it covers.</summary>
+    public const float Side = Width + 2 * Theme.Margin;
 
     public static readonly Template Template = new("UI_2/PopupStageInfo_tr", root => root.OnCanvas(Screens.Popups).Add<qz_popupstageinfo>())
     {
-        Sample = root => root.Need<qz_popupstageinfo>().SetData(null, qz_pvedata.GetStageSpec("1001"), "1", "1"),
+        Sample = root => root.Require<qz_popupstageinfo>().SetData(null, qz_pvedata.GetStageSpec("1001"), "1", "1"),
     };
 
     /// <summary>Only one is open at a time.</summary>
@@ -24,30 +24,30 @@ public sealed class qz_popupstageinfo : Component
     {
         foreach (var last in World.All<qz_popupstageinfo>().Where(one => one != this).ToArray())
             last.Close();
-        AdManagerNew.instance.OrNone()?.DestroyBannerView();
+        AdManagerNew.instance.OrNull()?.DestroyBannerView();
     }
 
     protected override void OnDestroyed()
     {
         if (instance != this)
             return;
-        UI_PopupMapSelect.instance.OrNone()?.Rest();
+        UI_PopupMapSelect.instance.OrNull()?.Rest();
     }
 
-    /// <param name="userprog">What was won there before.</param>
+    /// <param name="userprog">What has been won there so far.</param>
     public void SetData(Json? userprog, qz_pvedata.PVEStageSpec? spec, string storyindex, string stageindex)
     {
         storyIndex = storyindex;
         stageIndex = stageindex;
         if (spec is null)
             return;
-        var window = this.Case(new(Wide, High), Lang.Get(spec.desc)).Hang(1, .5f, Wide, High, -Look.Margin);
+        var window = this.Window(new(Width, Height), Lang.Get(spec.desc)).AnchorAt(1, .5f, Width, Height, -Theme.Margin);
         window.Closing += Close;
         var page = window.Page.Group().Fill(24, 18, 24, 24);
-        page.Text(Lang.Get("ui_pve_stage_slot_num", $"{storyindex} - {stageindex}"), Look.Quiet(Look.Body), Align.Center).AtTop(0, 33);
+        page.Text(Lang.Get("ui_pve_stage_slot_num", $"{storyindex} - {stageindex}"), Theme.Quiet(Theme.Body), Align.Center).AtTop(0, 33);
         BuildOrders(page, userprog, spec);
         BuildLoot(page, userprog, spec);
-        page.Key(Lang.Get("ui_battle_attack"), Look.Red, Attack, "battle", Look.Title).AtBottom(0, 132).Taught("FIRST_CAMPAIGN_POPUP");
+        page.Button(Lang.Get("ui_battle_attack"), Theme.Red, Attack, "battle", Theme.Title).AtBottom(0, 132).Taught("FIRST_CAMPAIGN_POPUP");
     }
 
     static void BuildOrders(Box page, Json? userprog, qz_pvedata.PVEStageSpec spec)
@@ -61,7 +61,7 @@ public sealed class qz_popupstageinfo : Component
                     Lang.Get(order.desc),
                     spec.s_pts_id[i],
                     spec.s_pts_n[i],
-                    isDone: userprog is not null && userprog[CampaignTerms.Orders[i]].Text.Contains('Y')
+                    isDone: userprog is not null && userprog[CampaignRules.Orders[i]].Text.Contains('Y')
                 );
     }
 
@@ -82,30 +82,30 @@ public sealed class qz_popupstageinfo : Component
 
     static void BuildOrder(Surface card, string words, string code, int count, bool isDone)
     {
-        card.Stars(isDone ? 1 : 0, 1, 60).Hang(0, .5f, 60, 60, 18);
-        card.Text(words, Look.OnPaper(Look.Body, Weight.Bold), wrap: Wrap.Twice).Fill(93, 9, 168, 9);
+        card.Stars(isDone ? 1 : 0, 1, 60).AnchorAt(0, .5f, 60, 60, 18);
+        card.Text(words, Theme.OnPaper(Theme.Body, Weight.Bold), wrap: Wrap.Twice).Fill(93, 9, 168, 9);
         var item = new PopupIntelActive.SpyRewardItem(code);
         if (item is not { rType: PopupIntelActive.RewardType.PARTS or PopupIntelActive.RewardType.SKILLPARTS, icon: not null })
             return;
         var reward = card.Well(name: "Reward").AtEnd(9, 150, 9, 9);
-        reward.Picture(item.icon).Hang(0, .5f, 78, 78, 3);
+        reward.Picture(item.icon).AnchorAt(0, .5f, 78, 78, 3);
         if (isDone)
-            reward.Picture("check", 48).Hang(1, .5f, 48, 48, -12);
+            reward.Picture("check", 48).AnchorAt(1, .5f, 48, 48, -12);
         else
-            reward.Text($"×{TFUtil.NumberFormat(count)}", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).Fill(78, 0, 12);
+            reward.Text($"×{TFUtil.NumberFormat(count)}", Theme.OnPaper(Theme.Strong, Weight.Heavy), Align.End).Fill(78, 0, 12);
     }
 
     static void BuildResource(Surface well, string icon, int left)
     {
-        well.Picture(icon, 54).Hang(0, .5f, 54, 54, 12);
+        well.Picture(icon, 54).AnchorAt(0, .5f, 54, 54, 12);
         well.Text(
                 TFUtil.NumberFormat(Math.Max(0, left)),
-                Look.OnPaper(Look.Strong, Weight.Heavy).In(left > 0 ? Look.Ink : Look.InkFaint),
+                Theme.OnPaper(Theme.Strong, Weight.Heavy).In(left > 0 ? Theme.Ink : Theme.InkFaint),
                 Align.End
             )
             .Fill(72, 0, left > 0 ? 18 : 66);
         if (left < 1)
-            well.Picture("check", 42).Hang(1, .5f, 42, 42, -12);
+            well.Picture("check", 42).AnchorAt(1, .5f, 42, 42, -12);
     }
 
     public void Attack()
@@ -118,7 +118,7 @@ public sealed class qz_popupstageinfo : Component
 
     public void Close()
     {
-        AdManagerNew.instance.OrNone()?.DestroyBannerView();
+        AdManagerNew.instance.OrNull()?.DestroyBannerView();
         Object.Destroy();
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The campaign's tables: its stages, its missions and its chapters. Rows become records when somebody asks.</summary>
+/// <summary>The campaign's tables: its stages, missions and chapters. Rows are converted to records on demand.</summary>
 public static class qz_pvedata
 {
     public enum MissionCondition
@@ -20,7 +20,7 @@ public static class qz_pvedata
         NOT_SET,
     }
 
-    /// <summary>One stage. Its key is the number of its campaign x 1000 + its own.</summary>
+    /// <summary>One stage. Its key is the campaign's number x 1000 + its own.</summary>
     public sealed class PVEStageSpec(Json row)
     {
         public readonly string id = row["id"].Text;
@@ -39,7 +39,7 @@ public static class qz_pvedata
         public readonly int item_num = row["item_num"].Int;
         public readonly int level = row["LV"].Int;
 
-        // What each star brings: a reward code, and how many
+        // What each star pays: a reward code, and how many
         public readonly string[] s_pts_id = [row["s1_pts_id"].Text, row["s2_pts_id"].Text, row["s3_pts_id"].Text];
         public readonly int[] s_pts_n = [row["s1_pts_n"].Int, row["s2_pts_n"].Int, row["s3_pts_n"].Int];
     }
@@ -102,7 +102,7 @@ public static class qz_pvedata
             return otherwise;
         if (Enum.TryParse<T>(name, out var known) && Enum.GetName(known) == name)
             return known;
-        Log.Warning($"Mission {row["id"].Text}: nobody knows the {column} {name}");
+        Log.Warning($"Mission {row["id"].Text}: unknown {column}: {name}");
         return otherwise;
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What a raid wins may find no room: the player sorts out his equipment first, or goes all the same.</summary>
+/// <summary>There may be no room for a raid's rewards: the player can sort out their equipment first, or attack anyway.</summary>
 public sealed class FullStoreWarning : Component
 {
     public static readonly Template Template = new(
@@ -8,29 +8,29 @@ public sealed class FullStoreWarning : Component
         root => root.OnCanvas(Screens.Popups).Add<FullStoreWarning>().Build()
     );
 
-    public Action? goOn;
+    public Action? proceed;
 
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Small, Lang.Get("ui_btn_equipment")).PoppingIn();
+        var window = this.Window(Window.Small, Lang.Get("ui_btn_equipment")).PoppingIn();
         window.Closing += Object.Destroy;
-        window.Page.Text(Lang.Get("ui_battle_store_warning"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129);
+        window.Page.Text(Lang.Get("ui_battle_store_warning"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129);
         var ways = window.Page.Row(18, along: Align.Center).AtBottom(24, 90, 24, 24);
-        ways.Key(Lang.Get("ui_btn_equipment"), Look.Steel, SortOut, "crate").Sized(369, 90);
-        ways.Key(Lang.Get("ui_battle_search"), Look.Red, GoOn, "battle").Sized(369, 90);
+        ways.Button(Lang.Get("ui_btn_equipment"), Theme.Steel, SortOut, "crate").Sized(369, 90);
+        ways.Button(Lang.Get("ui_battle_search"), Theme.Red, Proceed, "battle").Sized(369, 90);
     }
 
     void SortOut()
     {
         Object.Destroy();
-        UI_PopupBattle.instance.OrNone()?.Close();
+        UI_PopupBattle.instance.OrNull()?.Close();
         UI_Manager.inst!.PopupEquipListView();
     }
 
-    void GoOn()
+    void Proceed()
     {
         Object.Destroy();
-        goOn?.Invoke();
+        proceed?.Invoke();
     }
 }

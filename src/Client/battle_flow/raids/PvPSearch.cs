@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The radar that looks for an opponent: its beam turns, and somewhere somebody is.</summary>
+/// <summary>The radar that looks for an opponent: its beam turns, and somebody is out there.</summary>
 public sealed class PvPSearch : Component
 {
     const float Glass = 600;
@@ -24,12 +24,12 @@ public sealed class PvPSearch : Component
                 )
                 .Fill();
             all.Dim(.35f);
-            all.Surface(BattleSurfaces.Radar(), "Radar").Hang(.5f, .5f, 660, 660, 0, 60);
-            all.radar = all.Surface(BattleSurfaces.Sweep(), "Sweep").Hang(.5f, .5f, Glass, Glass, 0, 60).Object;
-            all.pointArea = all.Group("Area").Hang(.5f, .5f, 1, 1, 0, 60).Object;
-            all.point = all.pointArea.Surface(BattleSurfaces.Blip(), "Blip").Hang(.5f, .5f, 54, 54);
+            all.Surface(BattleSurfaces.Radar(), "Radar").AnchorAt(.5f, .5f, 660, 660, 0, 60);
+            all.radar = all.Surface(BattleSurfaces.Sweep(), "Sweep").AnchorAt(.5f, .5f, Glass, Glass, 0, 60).Object;
+            all.pointArea = all.Group("Area").AnchorAt(.5f, .5f, 1, 1, 0, 60).Object;
+            all.point = all.pointArea.Surface(BattleSurfaces.Blip(), "Blip").AnchorAt(.5f, .5f, 54, 54);
             all.light = all.point.Object.Add<Layer>();
-            all.Text(Lang.Get("ui_battle_searching"), Look.OnField(Look.Title), Align.Center).AtBottom(150, 60, 300, 300);
+            all.Text(Lang.Get("ui_battle_searching"), Theme.OnField(Theme.Title), Align.Center).AtBottom(150, 60, 300, 300);
         }
     );
 
@@ -49,9 +49,9 @@ public sealed class PvPSearch : Component
         light.Alpha = 0;
         pointChecked = false;
         turned = 0;
-        angle = World.Effects.Between(0, 360);
+        angle = World.CosmeticDice.Between(0, 360);
         pointArea.LocalAngles = new(0, 0, angle);
-        point.Object.Need<Box>().Position = new(0, World.Effects.Between(70, 260));
+        point.Object.Require<Box>().Position = new(0, World.CosmeticDice.Between(70, 260));
         radar.LocalAngles = default;
         tw = radar.Spin(360, TurnSeconds);
         checkCrt = Run(Watch());

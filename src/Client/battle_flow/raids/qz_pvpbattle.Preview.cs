@@ -9,13 +9,13 @@ public sealed partial class qz_pvpbattle
     public double battleStartTimeLeft;
     public double battleTimeViewEndClientTime;
 
-    /// <summary>The time to look runs.</summary>
+    /// <summary>The preview's timer is running.</summary>
     public bool shouldCheckTimer;
 
     /// <summary>The preview as a whole.</summary>
     public SceneObject battleInfo = null!;
 
-    /// <summary>What is seen instead of it once they fight.</summary>
+    /// <summary>What replaces it once the battle begins.</summary>
     public SceneObject fightInfo = null!;
 
     public Label battleStartTimerText = null!;
@@ -26,7 +26,7 @@ public sealed partial class qz_pvpbattle
 
     static void ShowMedals(string win, string lose)
     {
-        if (s_instance.OrNone()?.medals is not { } medals)
+        if (s_instance.OrNull()?.medals is not { } medals)
             return;
         medals.Object.Active = true;
         medals.earnMedal.Text = "+" + win;
@@ -44,7 +44,7 @@ public sealed partial class qz_pvpbattle
     void ShowPrizes()
     {
         battleStartTimerText.Text = UI_VillageMenu.Sec2Min((int)PreviewSeconds);
-        battleStartTimerText.Style = battleStartTimerText.Style.In(Look.White);
+        battleStartTimerText.Style = battleStartTimerText.Style.In(Theme.White);
         var left = qz_battleresource.currentStageResource!.Left;
         for (var i = 0; i < prizes.Length; i++)
             prizes[i].Text = TFUtil.NumberFormat(left[i]);
@@ -52,7 +52,7 @@ public sealed partial class qz_pvpbattle
         ShowPreview(true);
     }
 
-    /// <summary>It counts by the server's clock: who turns away doesn't get more time.</summary>
+    /// <summary>Uses the server's clock: switching away doesn't buy more time.</summary>
     protected override void OnFrame()
     {
         if (!shouldCheckTimer)
@@ -65,7 +65,7 @@ public sealed partial class qz_pvpbattle
         }
         battleStartTimerText.Text = UI_VillageMenu.Sec2Min((int)battleStartTimeLeft);
         var isLate = battleStartTimeLeft <= LateSeconds;
-        battleStartTimerText.Style = battleStartTimerText.Style.In(isLate ? Look.BadOnDark : Look.White);
+        battleStartTimerText.Style = battleStartTimerText.Style.In(isLate ? Theme.BadOnDark : Theme.White);
         if (!isLate || lastSecond == (int)battleStartTimeLeft + 1)
             return;
         lastSecond = (int)battleStartTimeLeft + 1;

@@ -1,24 +1,24 @@
 namespace Foothold.Client;
 
-/// <summary>Finding somebody to attack, and loading his base.</summary>
+/// <summary>Finds somebody to attack, and loads their base.</summary>
 public sealed partial class qz_pvpbattle
 {
     const int Attacked = 403;
 
-    /// <summary>For those who have no battle menu before them.</summary>
+    /// <summary>For callers that don't come through the battle menu.</summary>
     public static void FindPVPBattle()
     {
         if (!EmptyArmy.Refuses("ERR_NOT_ENOUGH_UNIT"))
             UI_Manager.inst!.Open(qz_pvppopup.Template.Path);
     }
 
-    /// <summary>Looks for somebody, once the player can pay for it.</summary>
+    /// <summary>Starts the search as soon as the player can pay for it.</summary>
     public static void PayAndFind() => VillageMain.res!.Pay([Cost], isCash => s_instance!.EnterFoundPVPBattle(isCash, 0));
 
     /// <summary>Another base, please.</summary>
     public void FindOther() => PayAndFind();
 
-    /// <param name="_isCash">1: gems have paid what was missing.</param>
+    /// <param name="_isCash">1: gems paid for what was missing.</param>
     /// <param name="_isAgain">1: straight from the last battle, which is free.</param>
     public void EnterFoundPVPBattle(int _isCash, int _isAgain)
     {
@@ -45,7 +45,7 @@ public sealed partial class qz_pvpbattle
         else if (!data.Has("found_user"))
         {
             Exited();
-            WWWHelper.instance!.Insist(Lang.Get("cannot_find_enemy"), UI_VillageMenu.LeaveBattle);
+            WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("cannot_find_enemy"), UI_VillageMenu.LeaveBattle);
         }
         else if (data["found_user"].Text.Contains('N'))
         {
@@ -54,12 +54,12 @@ public sealed partial class qz_pvpbattle
         }
         else
         {
-            qz_battleresource.instance.OrNone()?.HideBattleStatus();
+            qz_battleresource.instance.OrNull()?.HideBattleStatus();
             LoadBase(data, report: 0);
         }
     }
 
-    /// <summary>Back to somebody who has attacked.</summary>
+    /// <summary>Strikes back at somebody who has attacked.</summary>
     public void EnterRevengeBattle(int _tar_acc, int _tar_user, int _tar_shard, int _report_idx) =>
         UserData.instance!.ViewRevengeVill(
             answer =>
@@ -79,7 +79,7 @@ public sealed partial class qz_pvpbattle
     {
         Building.ResetAllControlState();
         VillageMain.uiCommon!.CloseTopWindow();
-        UI_PopupBattle.instance.OrNone()?.Close();
+        UI_PopupBattle.instance.OrNull()?.Close();
         VillageMain.instance!.LevelChangePrepare();
         UICommon.ShowLoadingBlock(
             () =>
@@ -100,9 +100,9 @@ public sealed partial class qz_pvpbattle
         book.InitPVP(data["opposite_info"]);
         book.win_medal_delta = data["winDeltaScore"].Int;
         book.lose_medal_delta = data["loseDeltaScore"].Int;
-        qz_battleresource.instance.OrNone()?.InitMissionItems();
+        qz_battleresource.instance.OrNull()?.InitMissionItems();
         qz_battleresource.RefreshResources();
-        qz_battleresource.instance.OrNone()?.ShowOpponent(Markup.Escape(book.opponent_name), "", book.opponent_level);
+        qz_battleresource.instance.OrNull()?.ShowOpponent(Markup.Escape(book.opponent_name), "", book.opponent_level);
         ShowMedals(data["winDeltaScore"].Text, data["loseDeltaScore"].Text);
     }
 
@@ -113,7 +113,7 @@ public sealed partial class qz_pvpbattle
         qz_battleresource.currentStageResource!.DevideResources();
         qz_battleresource.RefreshResources();
         qz_demomanager.RefreshRecordableResources();
-        // The cover lifts slowly, and nobody should see the battle's own keys under it
+        // The cover fades slowly, and the battle's own buttons shouldn't show underneath
         ShowPrizes();
         UICommon.HideLoadingBlock(
             () =>

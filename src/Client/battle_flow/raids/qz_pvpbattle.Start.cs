@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>From the last look at a base to the battle.</summary>
 public sealed partial class qz_pvpbattle
 {
-    /// <summary>The time to look is over, or the player has seen enough.</summary>
+    /// <summary>Time is up, or the player has seen enough.</summary>
     public void StartFoundPVPBattle()
     {
         if (isOnCommunitation)
@@ -29,9 +29,9 @@ public sealed partial class qz_pvpbattle
         switch (answer.data["result_code"].Int)
         {
             case 1:
-                WWWHelper.instance!.Insist(Lang.Get(answer.msg), () => World.Scenes.Load("Intro"));
+                WWWHelper.instance!.ShowUntilConfirmed(Lang.Get(answer.msg), () => World.Scenes.Load("Intro"));
                 break;
-            // The way home closes whatever is said, so it waits until the player has read why
+            // Going home closes any message, so it waits until the player has read why
             case 2 or 3 or 4 or >= 400:
                 Exited();
                 answer.Explain(UI_VillageMenu.LeaveBattle);
@@ -44,7 +44,7 @@ public sealed partial class qz_pvpbattle
 
     void FlyIn()
     {
-        if (qz_battleresource.instance.OrNone() is { missionStatus: { } orders })
+        if (qz_battleresource.instance.OrNull() is { missionStatus: { } orders })
             orders.Active = true;
         VillageMain.res!.ClosePopup();
         ShowPreview(false);
@@ -56,11 +56,11 @@ public sealed partial class qz_pvpbattle
 
     static void Begin()
     {
-        BattleCourse.Now.isCurrentBattleStarted = true;
+        BattleState.Now.isCurrentBattleStarted = true;
         VillageMain.instance!.FieldIsReady();
         VillageCamera.instance!.InitCamera();
         VillageCamera.instance.InitCameraMovingArea();
-        UI_VillageMenu.instance!.StartTimer((float)Fighting.Seconds);
+        UI_VillageMenu.instance!.StartTimer((float)BattleRules.Seconds);
         qz_socialhandler.Instance?.AdbrixOneTimeExperiences("PVP_first");
     }
 }

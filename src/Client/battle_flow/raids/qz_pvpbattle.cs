@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// An attack on another player, from the search to the first boat: his base is shown for half a minute, then the server opens
-/// the battle.
+/// An attack on another player, from the search to the first boat: their base is shown for half a minute, then the server
+/// starts the battle.
 /// </summary>
 public sealed partial class qz_pvpbattle : Component
 {
     /// <summary>What a search costs, by the level of the command centre.</summary>
-    public static readonly int[] costcheck = RaidTerms.SearchPrices;
+    public static readonly int[] costcheck = RaidRules.SearchPrices;
 
     public static qz_pvpbattle? s_instance => World.The<qz_pvpbattle>();
 
@@ -22,10 +22,10 @@ public sealed partial class qz_pvpbattle : Component
         Exited();
     }
 
-    /// <summary>A base is only looked at yet.</summary>
-    public static bool IsAhead => qz_battleresource.currentStageResource is { isPVP: true } && !BattleCourse.Now.isCurrentBattleStarted;
+    /// <summary>The base is only being previewed so far.</summary>
+    public static bool IsAhead => qz_battleresource.currentStageResource is { isPVP: true } && !BattleState.Now.isCurrentBattleStarted;
 
-    /// <summary>Tells whoever is in a hurry that the battle is still ahead.</summary>
+    /// <summary>Tells an impatient player that the battle hasn't begun yet.</summary>
     public static bool MustWait()
     {
         if (IsAhead)
@@ -33,21 +33,21 @@ public sealed partial class qz_pvpbattle : Component
         return IsAhead;
     }
 
-    /// <summary>The price of a search for this player.</summary>
+    /// <summary>What a search costs this player.</summary>
     public static int Cost
     {
         get
         {
-            var centre = UserData.instance.OrNone()?.GetRefId(SpecBuilding.exType.COM) ?? 0;
+            var centre = UserData.instance.OrNull()?.GetRefId(SpecBuilding.exType.COM) ?? 0;
             return costcheck[Math.Clamp(centre, 0, costcheck.Length - 1)];
         }
     }
 
-    /// <summary>Nothing of a raid is seen any more.</summary>
+    /// <summary>Hides everything that belongs to the raid.</summary>
     public static void Exited()
     {
-        if (UI_VillageMenu.instance.OrNone() is { } menu)
+        if (UI_VillageMenu.instance.OrNull() is { } menu)
             menu.timerLabel.Active = false;
-        s_instance.OrNone()?.StopPreview();
+        s_instance.OrNull()?.StopPreview();
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A search without the way through the battle menu: what it costs, and its key.</summary>
+/// <summary>A search that doesn't go through the battle menu: its cost, and its button.</summary>
 public sealed class qz_pvppopup : Component
 {
     public static readonly Template Template = new(
@@ -13,10 +13,10 @@ public sealed class qz_pvppopup : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Small, Lang.Get("ui_battle_raid")).PoppingIn();
+        var window = this.Window(Window.Small, Lang.Get("ui_battle_raid")).PoppingIn();
         window.Closing += Close;
-        window.Page.Text(Lang.Get("ui_battle_raid_desc"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 144);
-        var search = window.Page.PriceKey(Lang.Get("ui_battle_search"), FindPVP, "gold", Look.Red).AtBottom(24, 108, 150, 150);
+        window.Page.Text(Lang.Get("ui_battle_raid_desc"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 144);
+        var search = window.Page.PriceButton(Lang.Get("ui_battle_search"), FindPVP, "gold", Theme.Red).AtBottom(24, 108, 150, 150);
         costText = search.Costs;
         costText.ShowPrice(qz_pvpbattle.Cost, 0);
     }

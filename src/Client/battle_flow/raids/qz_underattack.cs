@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Somebody attacks the player's base, and the player waits outside.</summary>
+/// <summary>The player's base is under attack, and the player has to wait outside.</summary>
 public sealed class qz_underattack : Component
 {
     public delegate void OnTimeEnd();
@@ -10,7 +10,7 @@ public sealed class qz_underattack : Component
     public static readonly Template Template = new("UI/Final/UnderAttack", root => root.Add<qz_underattack>().Build())
     {
         Sample = root =>
-            root.Need<qz_underattack>().SetData(Json.Parse("""{"pvp_remain_time":95,"attacker_user":{"nick":"Falk"}}"""), () => { }),
+            root.Require<qz_underattack>().SetData(Json.Parse("""{"pvp_remain_time":95,"attacker_user":{"nick":"Falk"}}"""), () => { }),
     };
 
     public float timeleft;
@@ -34,22 +34,25 @@ public sealed class qz_underattack : Component
             )
             .Fill();
         this.Dim(.3f);
-        var page = this.Case(new(1020, 600), Lang.Get("ui_pvp_attack_title"), closes: false).PoppingIn().Page;
+        var page = this.Window(new(1020, 600), Lang.Get("ui_pvp_attack_title"), closes: false).PoppingIn().Page;
         page.Picture("battle").At(42, 48, 150, 150);
-        content = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), wrap: Wrap.Words).At(228, 30, 720, 96);
-        guide = page.Text("", Look.OnPaper(Look.Strong), wrap: Wrap.Words).At(228, 132, 720, 90);
+        content = page.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy), wrap: Wrap.Words).At(228, 30, 720, 96);
+        guide = page.Text("", Theme.OnPaper(Theme.Strong), wrap: Wrap.Words).At(228, 132, 720, 90);
         clock = page.Well(name: "Clock").AtBottom(36, 174, 36, 36);
         var left = clock.Row(24, along: Align.Center, name: "Left").AtTop(15, 102);
         left.Picture("clock", 84);
-        timeText = left.Text("", Look.OnPaper(Look.Display, Weight.Heavy).In(Look.Bad));
-        shrinking = clock.Progress(1, Look.FillBad).AtBottom(21, 18, 36, 36);
+        timeText = left.Text("", Theme.OnPaper(Theme.Display, Weight.Heavy).In(Theme.Bad));
+        shrinking = clock.Progress(1, Theme.FillBad).AtBottom(21, 18, 36, 36);
     }
 
     public void SetData(Json data, OnTimeEnd ote)
     {
         this.ote = ote;
         timeleft = whole = data["pvp_remain_time"].Float;
-        Say(Lang.Get("ui_pvp_attack_info_desc", Markup.Escape(data["attacker_user"]["nick"].Text)), Lang.Get("ui_pvp_attack_info_guide"));
+        ShowAlert(
+            Lang.Get("ui_pvp_attack_info_desc", Markup.Escape(data["attacker_user"]["nick"].Text)),
+            Lang.Get("ui_pvp_attack_info_guide")
+        );
     }
 
     protected override void OnStarted()
@@ -79,11 +82,11 @@ public sealed class qz_underattack : Component
     {
         timeleft = 0;
         clock.Object.Active = false;
-        Say(Lang.Get("ui_pvp_attack_closed_desc"), "");
+        ShowAlert(Lang.Get("ui_pvp_attack_closed_desc"), "");
         Object.DestroyAfter(ClosingSeconds);
     }
 
-    void Say(string news, string advice)
+    void ShowAlert(string news, string advice)
     {
         TFUtil.SetUiText(content, news);
         TFUtil.SetUiText(guide, advice);

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Who takes part in a recorded battle. Where a file doesn't name the nations, what they fight with tells them.</summary>
+/// <summary>Who takes part in a replay. If the file doesn't name the nations, they are recognised by their units.</summary>
 static class ReplayCast
 {
-    /// <summary>So that all of their pictures are in memory when they are seen.</summary>
+    /// <summary>Loads all their pictures before they are shown.</summary>
     public static void Prepare(List<DemoRecord> records, Json battle, bool attackerIsPlayer)
     {
         var houses = SpecBuilding.GetAllSpecs().Where(row => row.prefabId is { Length: > 0 }).ToLookup(row => row.prefabId!);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A row of a scene that lists the recorded battles of this machine, and shows one of them.</summary>
+/// <summary>A row in a scene's own list of the replays on this machine. It can play one.</summary>
 public sealed class qz_demolistitem : Component
 {
     public string demoId = "";
@@ -16,6 +16,6 @@ public sealed class qz_demolistitem : Component
     public void StartDemo()
     {
         qz_demomanager.ReplayPlay(demoId, false, null);
-        devMenu.OrNone()?.Destroy();
+        devMenu.OrNull()?.Destroy();
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Hands each line of a recorded battle to whom it tells of, when its time has come.</summary>
+/// <summary>Passes each line of a replay to the object it is about, when its time has come.</summary>
 public sealed partial class qz_demomanager
 {
     /// <summary>The next line that waits for its time.</summary>
@@ -8,7 +8,7 @@ public sealed partial class qz_demomanager
 
     static ref int unitLostCount => ref Session.Now.tape.fallen;
 
-    /// <summary>What all that can fall is worth.</summary>
+    /// <summary>The total value of everything that can fall.</summary>
     static ref float enemyDestroyedCount => ref Session.Now.tape.destroyed;
 
     void Perform()
@@ -21,10 +21,10 @@ public sealed partial class qz_demomanager
         }
         catch (Exception e)
         {
-            Log.Error($"Line {actionCount} of the recorded battle {lastrecordname} can't be shown", e);
+            Log.Error($"Line {actionCount} of the replay {lastrecordname} can't be shown", e);
             PopupEndRecord();
         }
-        // Some recordings broke off
+        // Some recordings were cut short
         if (mode == RecordMode.PLAY && actionCount >= recordList.Count)
             PopupEndRecord();
     }
@@ -53,13 +53,13 @@ public sealed partial class qz_demomanager
                 break;
             case RecordType.BANISH_UNIT:
                 UnitOf(rec)?.RemoveHPbar();
-                replayObject[rec.recordId].OrNone()?.Destroy();
+                replayObject[rec.recordId].OrNull()?.Destroy();
                 break;
             case RecordType.ACT_BUILDING:
-                BuildingOf(rec).battle.OrNone()?.PlayAttack(rec);
+                BuildingOf(rec).battle.OrNull()?.PlayAttack(rec);
                 break;
             case RecordType.MOVE_BUILDING_HEAD:
-                BuildingOf(rec).battle.OrNone()?.PlayHeadMove(rec);
+                BuildingOf(rec).battle.OrNull()?.PlayHeadMove(rec);
                 break;
             case RecordType.HP_BUILDING:
                 BuildingOf(rec).ForceActByRecord(rec);
@@ -72,24 +72,24 @@ public sealed partial class qz_demomanager
                 BuildingOf(rec).PlayRePair(rec);
                 break;
             case RecordType.MINE_BOOM:
-                replayObject[rec.recordId].Need<Mine>().PlayBoom(rec.state, rec.timer, rec.range);
+                replayObject[rec.recordId].Require<Mine>().PlayBoom(rec.state, rec.timer, rec.range);
                 break;
             case RecordType.RES_BOX:
                 var box = replayObject[rec.recordId] = Make("Building/Res_Box", UnitBattle.unitContainner);
                 box.Position = rec.objectPosition;
-                box.Need<ResourceBox>().InitForRecord(RecordLine.ToInt(Parts(rec)[0]));
+                box.Require<ResourceBox>().InitForRecord(RecordLine.ToInt(Parts(rec)[0]));
                 break;
             case RecordType.RES_BOX_DEAD:
-                replayObject[rec.recordId].Need<ResourceBox>().KillForRecord();
+                replayObject[rec.recordId].Require<ResourceBox>().KillForRecord();
                 CountLoot(rec.extraData);
                 break;
             case RecordType.ACT_SHIP:
                 if (!replayObject.TryGetValue(rec.recordId, out var ship))
                     break;
                 if (rec.extraData == "ONLY_MUZZLE")
-                    ship.Need<ShipBattle>().PlayMuzzleCycle();
+                    ship.Require<ShipBattle>().PlayMuzzleCycle();
                 else
-                    ship.Need<ShipBattle>().ForceMuzzle(RecordLine.ToInt(rec.extraData));
+                    ship.Require<ShipBattle>().ForceMuzzle(RecordLine.ToInt(rec.extraData));
                 break;
             case RecordType.SKILL:
                 Cast(rec);
@@ -98,33 +98,33 @@ public sealed partial class qz_demomanager
                 PopupEndRecord();
                 break;
             default:
-                throw new InvalidDataException($"Nobody knows what {rec.recordType} is");
+                throw new InvalidDataException($"Unknown record type: {rec.recordType}");
         }
     }
 
-    static UnitBattle? UnitOf(in DemoRecord rec) => replayObject[rec.recordId].OrNone()?.Get<UnitBattle>();
+    static UnitBattle? UnitOf(in DemoRecord rec) => replayObject[rec.recordId].OrNull()?.Get<UnitBattle>();
 
-    static Building BuildingOf(in DemoRecord rec) => replayObject[rec.recordId].Need<Building>();
+    static Building BuildingOf(in DemoRecord rec) => replayObject[rec.recordId].Require<Building>();
 
     static string[] Parts(in DemoRecord rec) => (rec.extraData ?? "").Split('|');
 
-    /// <summary>What brings troops. They themselves have lines of their own.</summary>
+    /// <summary>The carriers that bring troops. The troops have lines of their own.</summary>
     static void Arrive(in DemoRecord rec)
     {
         var known = rec.prefabId is "LandingCraft" or "Parachute_new";
         var one = Make((known ? "Unit/" : "Weapon Prefabs/") + rec.prefabId, UnitBattle.unitContainner);
         one.Position = rec.objectPosition;
         if (rec.prefabId == "LandingCraft")
-            one.Need<UnitCreate>().DropInit(new(rec.objectPosition.X + Fighting.BoatWay, 0, rec.objectPosition.Z), null);
+            one.Require<UnitCreate>().DropInit(new(rec.objectPosition.X + BattleRules.BoatWay, 0, rec.objectPosition.Z), null);
         else if (known)
-            one.Need<UnitCreate>().ComeDown();
+            one.Require<UnitCreate>().ComeDown();
     }
 
     static void Enter(in DemoRecord rec)
     {
-        var unit = Make("Unit/" + rec.prefabId, UnitBattle.unitContainner).Need<UnitBattle>();
+        var unit = Make("Unit/" + rec.prefabId, UnitBattle.unitContainner).Require<UnitBattle>();
         var told = UnitBirth.Read(rec.extraData);
-        // It goes where others had pushed it. Pushed once more, it would stay behind
+        // It follows the recorded path, pushes included. If it were pushed again, it would fall behind
         unit.navAgent.Radius = 0;
         unit.StartBodyUpdate();
         if (told.Row >= 0)
@@ -150,7 +150,7 @@ public sealed partial class qz_demomanager
             DemoUI.AddStar(RecordLine.ToInt(told[1]));
     }
 
-    /// <summary>All that was taken so far.</summary>
+    /// <summary>Everything taken so far.</summary>
     void CountLoot(string? text)
     {
         if (text?.Split('|') is [var gold, var iron, var gas, var titanium])

@@ -1,39 +1,39 @@
 namespace Foothold.Client;
 
-/// <summary>Recorded battles on the disk.</summary>
+/// <summary>Recorded battles on disk.</summary>
 public sealed partial class qz_demomanager
 {
     const string directory = "demo";
     const string compressedFileExtension = ".gz";
     const string StoreKey = "RecordStore";
-    const int LongestName = 100;
+    const int MaxNameLength = 100;
 
-    /// <summary>The battles that were saved on this machine, oldest first.</summary>
+    /// <summary>The battles saved on this machine, oldest first.</summary>
     public static List<string> storedRecords => Session.Now.films;
 
-    /// <summary>The moments of the battle that was opened last.</summary>
+    /// <summary>The recorded events of the battle opened last.</summary>
     public static ref List<DemoRecord> recordList => ref Session.Now.film;
 
-    /// <summary>When that one ended.</summary>
+    /// <summary>When that battle ended.</summary>
     public static ref float recordEndTime => ref Session.Now.filmEnd;
 
-    /// <summary>The last recording on its way to the disk. It tells whether the file is there.</summary>
-    public static ref Chore<bool>? saving => ref Session.Now.saving;
+    /// <summary>The latest recording being written to disk. Its result says whether the file exists.</summary>
+    public static ref BackgroundTask<bool>? saving => ref Session.Now.saving;
 
-    /// <summary>Where recorded battles lie.</summary>
+    /// <summary>The folder with the recordings.</summary>
     public static string basePlatformPath => Path.Combine(World.Current.Data.Path, directory) + Path.DirectorySeparatorChar;
 
     static string PlaceOf(string name) => basePlatformPath + name + compressedFileExtension;
 
-    /// <summary>Names of recorded battles come from the server, too: only a plain one may become a file's.</summary>
+    /// <summary>Names of recordings also come from the server: only a plain one may become a file name.</summary>
     public static bool IsName(string name) =>
-        name.Length is > 0 and <= LongestName
+        name.Length is > 0 and <= MaxNameLength
         && name[0] != '.'
         && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' or '.');
 
     /// <summary>
-    /// The battle is over. Gives back where its file will be: it is packed beside the game, and only when <see cref="saving"/> is
-    /// done can it be sent.
+    /// Saves the finished battle and returns the path of its file. It is packed in the background, and can only be sent once
+    /// <see cref="saving"/> has finished.
     /// </summary>
     public static string SaveRecord()
     {
@@ -46,16 +46,16 @@ public sealed partial class qz_demomanager
         var name = mdbd.recordFileName;
         var data = World.Current.Data;
         Clear();
-        saving = World.Current.Chores.Begin(() => Write(data, name, () => ReplayFile.Pack(lines, head)));
+        saving = World.Current.BackgroundTasks.Begin(() => Write(data, name, () => ReplayFile.Pack(lines, head)));
         return PlaceOf(name);
     }
 
-    /// <summary>Keeps a battle that was fetched. False if it is none, or if the disk doesn't take it.</summary>
+    /// <summary>Saves a downloaded battle. False if the data isn't one, or if it can't be written.</summary>
     public static bool SaveRecordRaw(byte[] data, string fileName)
     {
-        if (IsName(fileName) && data.Length <= ReplayFile.LargestPacked && data.AsSpan().StartsWith("BZh"u8))
+        if (IsName(fileName) && data.Length <= ReplayFile.MaxPackedBytes && data.AsSpan().StartsWith("BZh"u8))
             return Write(World.Current.Data, fileName, () => data);
-        Log.Warning("What came as a recorded battle is none");
+        Log.Warning("The downloaded file isn't a recorded battle");
         return false;
     }
 
@@ -63,12 +63,12 @@ public sealed partial class qz_demomanager
     {
         try
         {
-            data.Write(data.Place(directory, name + compressedFileExtension), bytes());
+            data.Write(data.PathTo(directory, name + compressedFileExtension), bytes());
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"A recorded battle can't be saved: {e.Message}");
+            Log.Warning($"A replay can't be saved: {e.Message}");
             return false;
         }
     }
@@ -76,8 +76,8 @@ public sealed partial class qz_demomanager
     public static bool CheckReplayFileData(string recordName) => IsName(recordName) && File.Exists(PlaceOf(recordName));
 
     /// <summary>
-    /// Makes a battle that was read the one to play, and gives back its head. Null if it can't be read: then the file is gone, so that
-    /// it can be fetched again.
+    /// Makes a loaded recording the one to play, and returns its header. Null if it can't be read: then the file is deleted,
+    /// so that it can be downloaded again.
     /// </summary>
     static Json? Take(string place, Func<(Json Head, List<DemoRecord> Records)> read)
     {
@@ -92,13 +92,13 @@ public sealed partial class qz_demomanager
         }
         catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The recorded battle {Path.GetFileNameWithoutExtension(place)} can't be read: {e.Message}");
+            Log.Warning($"The replay {Path.GetFileNameWithoutExtension(place)} can't be read: {e.Message}");
             Discard(place);
             return null;
         }
     }
 
-    /// <summary>Nobody needs this file any more.</summary>
+    /// <summary>Deletes a file that nobody needs any more.</summary>
     public static void Discard(string place)
     {
         try

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Foothold.Client;
 
-/// <summary>Recorded battles for tools: as lines of text, as trees, and as files that came in another way.</summary>
+/// <summary>Recordings for tools: as lines of text, as trees, and as files from other sources.</summary>
 public sealed partial class qz_demomanager
 {
     public static string RecordToStringPacket(in DemoRecord rec)
@@ -11,7 +11,9 @@ public sealed partial class qz_demomanager
         return Encoding.UTF8.GetString(RecordLine.Write(rec, rec.recordTime, ref room));
     }
 
-    /// <summary>A line that can't be read gives an InvalidDataException, one of an unknown type a record that has nothing but the type.</summary>
+    /// <summary>
+    /// Throws an InvalidDataException for a line that can't be read; an unknown type gives a record with nothing but the type.
+    /// </summary>
     public static DemoRecord StringPacketToRecord(ReadOnlySpan<char> line) => RecordLine.Read(line);
 
     public static DemoRecord JsonToRecord(Json node) =>
@@ -30,7 +32,7 @@ public sealed partial class qz_demomanager
 
     public static Vector3 JsonToVector(Json node) => new(node["x"].Float, node["y"].Float, node["z"].Float);
 
-    /// <summary>Reads a recorded battle into <see cref="recordList"/> and gives back its head. Null if it can't be read.</summary>
+    /// <summary>Reads a recording into <see cref="recordList"/> and returns its header. Null if it can't be read.</summary>
     public static Json? OpenReplayFileData(string recordName) =>
         CheckReplayFileData(recordName) ? Take(PlaceOf(recordName), () => ReplayFile.Unpack(File.ReadAllBytes(PlaceOf(recordName)))) : null;
 

@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>From a file on the disk to a film on the field, and home again. Everybody in it is a puppet.</summary>
+/// <summary>From a file on disk to a replay on the field, and home again. Everybody in it is a puppet.</summary>
 public sealed partial class qz_demomanager
 {
-    /// <summary>What lies over the own village, and is hidden while a battle is seen again.</summary>
+    /// <summary>The village's own interface, hidden during a replay.</summary>
     public SceneObject[] IngameUI = [];
 
-    /// <summary>What lies over that battle instead.</summary>
+    /// <summary>The replay's interface instead.</summary>
     public qz_demoui DemoUI = null!;
 
     public static ref SceneObject? replayendpopup => ref Session.Now.filmSum;
@@ -14,17 +14,19 @@ public sealed partial class qz_demomanager
     public static ref bool lastattackerisplayer => ref Session.Now.isOwnAttack;
     public static ref Json? lastAdditionalData => ref Session.Now.filmReport;
 
-    /// <summary>What belongs to the report, but not to the file.</summary>
+    /// <summary>Fields that are in the report, but not in the file.</summary>
     static readonly string[] reported = ["atk_clan_medal", "atk_clan_nick", "atk_delta_medal", "atk_star_cnt", "def_delta_medal"];
 
     static ref Routine? opening => ref Session.Now.opening;
 
-    /// <summary>Nobody on the field fights, also when the film stands still or is over.</summary>
+    /// <summary>Nobody on the field is really fighting, even when the replay is paused or over.</summary>
     public static bool IsPlayback => mode == RecordMode.PLAY || replayObject.Count > 0;
 
-    /// <param name="attackerIsPlayer">The player attacked; otherwise it was his base.</param>
+    /// <param name="attackerIsPlayer">True if the player attacked; false if their base was attacked.</param>
     /// <param name="additional">The battle's report, if there is one.</param>
-    /// <param name="began">Hears whether the file could be read, and tells the player. Until then nothing has changed.</param>
+    /// <param name="began">
+    /// Called with whether the file could be read; it should tell the player. Nothing has changed before that.
+    /// </param>
     public static void ReplayPlay(string recordName, bool attackerIsPlayer, Json? additional, Action<bool>? began = null)
     {
         lastrecordname = recordName;
@@ -42,7 +44,7 @@ public sealed partial class qz_demomanager
         if (CheckReplayFileData(lastrecordname))
         {
             var place = PlaceOf(lastrecordname);
-            var reading = World.Chores.Begin(() => ReplayFile.Unpack(File.ReadAllBytes(place)));
+            var reading = World.BackgroundTasks.Begin(() => ReplayFile.Unpack(File.ReadAllBytes(place)));
             yield return reading;
             head = Take(place, () => reading.Result);
         }
@@ -50,7 +52,7 @@ public sealed partial class qz_demomanager
         if (head is not null)
             Begin(head);
         else if (began is null)
-            UI_VillageMenu.SayOverWindows(Lang.Get("ui_replay_damaged"));
+            UI_VillageMenu.ShowToast(Lang.Get("ui_replay_damaged"));
     }
 
     void Begin(Json head)
@@ -64,9 +66,9 @@ public sealed partial class qz_demomanager
         enemyDestroyedCount = battle["totaldestroyHP"].Float;
         UI_VillageMenu.instance!.isReplay = true;
         DemoUI.Show(battle, lastattackerisplayer);
-        replayendpopup.OrNone()?.Destroy();
+        replayendpopup.OrNull()?.Destroy();
         replayendpopup = UI_Manager.inst!.Open("UI_2/ReplayEndPopup")!;
-        replayendpopup.Need<qz_replayendpopup>().SetData(battle, lastattackerisplayer);
+        replayendpopup.Require<qz_replayendpopup>().SetData(battle, lastattackerisplayer);
         replayendpopup.Active = false;
         UICommon.ShowLoadingBlock(
             () =>
@@ -82,7 +84,7 @@ public sealed partial class qz_demomanager
         );
     }
 
-    /// <summary>Back to the own village, where the reports open again.</summary>
+    /// <summary>Back to the player's village, where the reports open again.</summary>
     public static void OutDemo()
     {
         var menu = UI_VillageMenu.instance!;
@@ -91,7 +93,7 @@ public sealed partial class qz_demomanager
         opening?.Stop();
         EndOrPauseDemo();
         recordList = [];
-        replayendpopup.OrNone()?.Destroy();
+        replayendpopup.OrNull()?.Destroy();
         foreach (var part in instance!.IngameUI)
             part.Active = true;
         instance.DemoUI.Object.Active = false;
@@ -104,7 +106,7 @@ public sealed partial class qz_demomanager
         World.Current.Clock.Scale = 1;
     }
 
-    /// <summary>The film is over: all stands still, and its sum is shown.</summary>
+    /// <summary>The replay is over: everything stops, and its summary is shown.</summary>
     public static void PopupEndRecord()
     {
         World.Current.Clock.Scale = 0;

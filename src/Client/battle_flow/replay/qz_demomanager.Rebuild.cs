@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Puts up a field as it was before the first shot.</summary>
+/// <summary>Sets up a field as it was before the first shot.</summary>
 public sealed partial class qz_demomanager
 {
     const int AtOnce = 8;
     const double Settling = 0.1;
 
-    /// <summary>Who is on the field, by the number that records call him by.</summary>
+    /// <summary>Everything on the field, by the number that the recording uses for it.</summary>
     public static Dictionary<int, SceneObject> replayObject => Session.Now.puppets;
 
     IEnumerator<Wait> Rebuild(string scene)
@@ -21,7 +21,7 @@ public sealed partial class qz_demomanager
             part.Active = false;
         field.Clear(isMyVill: false);
         Building.SetIsMyBld(false);
-        SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Battle);
+        SoundMng.inst.OrNull()?.PlayBgm(SoundMng.BgmType.Battle);
         var skills = new HashSet<string>();
         var made = 0;
         foreach (var birth in recordList)
@@ -51,7 +51,7 @@ public sealed partial class qz_demomanager
         camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", () => isloaded = true));
     }
 
-    /// <summary>A base that can't be put up whole is no battle to look at.</summary>
+    /// <summary>Without its whole base, a battle isn't worth watching.</summary>
     bool CanPut(in DemoRecord birth)
     {
         try
@@ -64,7 +64,7 @@ public sealed partial class qz_demomanager
         }
         catch (Exception e)
         {
-            Log.Error($"{birth.prefabId} of the recorded battle {lastrecordname} can't be put up", e);
+            Log.Error($"{birth.prefabId} of the replay {lastrecordname} can't be built", e);
             return false;
         }
     }
@@ -74,13 +74,13 @@ public sealed partial class qz_demomanager
 
     static void PutBuilding(in DemoRecord birth)
     {
-        var building = Make("Building/" + birth.prefabId).Need<Building>();
+        var building = Make("Building/" + birth.prefabId).Require<Building>();
         replayObject[birth.recordId] = building.Object;
         building.Object.Position = birth.objectPosition;
         building.SetForRecord(RecordLine.ToInt(birth.extraData));
     }
 
-    /// <summary>Two ships of a kind are one to their skills.</summary>
+    /// <summary>The recording treats two ships of one kind as the same.</summary>
     void PutShip(in DemoRecord birth)
     {
         if (ReplayCast.ShipOf(birth.prefabId!) is not { } row || ShipBattle.GetShipWithSpecId(row.id) is not null)
@@ -89,6 +89,6 @@ public sealed partial class qz_demomanager
         replayObject[birth.recordId] = ship;
         ship.Position = birth.objectPosition;
         if (World.Find("IS OCEAN") is null)
-            ship.Need<ShipBattle>().Hide();
+            ship.Require<ShipBattle>().Hide();
     }
 }

@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>What ships and planes do in a recorded battle.</summary>
+/// <summary>What ships and planes do in a replay.</summary>
 public sealed partial class qz_demomanager
 {
     static readonly string[] folders = ["Unit/", "Weapon Prefabs/", "Weapon Prefabs/Skill/", "FX/", ""];
 
     static Dictionary<string, PoolManager> recordSkillPool => Session.Now.filmSkills;
 
-    /// <summary>A field is left: its puppets and what they threw go with it.</summary>
+    /// <summary>Leaves a field: its puppets and everything they threw are removed.</summary>
     public static void ReSetPool()
     {
         foreach (var pool in recordSkillPool.Values)
@@ -25,7 +25,7 @@ public sealed partial class qz_demomanager
             if (folders.Select(folder => World.Templates.Find(folder + name)).FirstOrDefault(found => found is not null) is { } template)
                 (recordSkillPool[name] = new()).InitPool(template, 1, Object, false);
             else
-                Log.Error($"There is no {name} for the recorded battle {lastrecordname}");
+                Log.Error($"There is no {name} for the replay {lastrecordname}");
         }
     }
 
@@ -41,7 +41,7 @@ public sealed partial class qz_demomanager
         }
         catch (Exception e)
         {
-            Log.Error($"{rec.prefabId} of the recorded battle {lastrecordname} can't be shown", e);
+            Log.Error($"{rec.prefabId} of the replay {lastrecordname} can't be shown", e);
             one.Destroy();
         }
     }
@@ -50,20 +50,20 @@ public sealed partial class qz_demomanager
     {
         if (told.Way == SkillCast.By.Transport)
         {
-            one.Need<UnitPlane>().Init(goal);
+            one.Require<UnitPlane>().Init(goal);
             return;
         }
         var how = Weapon.ConvertSpecSkillToWeapon(SpecSkill.GetSpecWithId(told.Skill), told.Level);
         if (told.Way == SkillCast.By.Plane)
         {
-            one.Need<UnitPlane>().Init(goal, how, pool);
+            one.Require<UnitPlane>().Init(goal, how, pool);
             return;
         }
-        var shot = one.Need<Missile>();
+        var shot = one.Require<Missile>();
         shot.deleteTime = how.duration;
         shot.attackSpeed = how.atkSpeed;
         FleetSkills.Dress(shot, told.Skill);
-        // It is known where it came down
+        // We already know where it came down
         how.targetRange = 0;
         if (shot.finishType == Missile.FinishType.Boom)
             shot.RecordtInit(one.Position, goal, pool, how);

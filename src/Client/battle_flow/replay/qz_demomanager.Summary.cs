@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Who fought and how it ended, as the head of a recorded battle tells it.</summary>
+/// <summary>Who fought and how it ended, as written in the recording's header.</summary>
 public sealed partial class qz_demomanager
 {
     /// <summary>What there was to take, by resource.</summary>

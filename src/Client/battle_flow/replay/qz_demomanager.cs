@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Records battles and plays them again. Whoever fights tells it what happens, while the mode is RECORD.</summary>
+/// <summary>Records battles and replays them. While the mode is RECORD, everyone in the battle reports to it.</summary>
 public sealed partial class qz_demomanager : Component
 {
     public enum RecordMode
@@ -18,13 +18,13 @@ public sealed partial class qz_demomanager : Component
     public static ref RecordMode mode => ref Session.Now.recorder;
     public static bool IsRecording => mode == RecordMode.RECORD;
 
-    /// <summary>The field stands, so the clock may run.</summary>
+    /// <summary>The field is complete, so the clock may run.</summary>
     public static ref bool isloaded => ref Session.Now.tape.stands;
 
     /// <summary>The recorder's clock, in seconds of game time.</summary>
     public static ref float timeStack => ref Session.Now.tape.time;
 
-    /// <summary>Everybody who was there before the battle began. Guards then write themselves down.</summary>
+    /// <summary>Everyone who was there before the battle began. The guards then record themselves.</summary>
     public static List<UnitBattle> defenseUnits => Session.Now.tape.guards;
 
     static ref DemoBaseData mdbd => ref Session.Now.tape.head;
@@ -32,7 +32,7 @@ public sealed partial class qz_demomanager : Component
     static ref int genUnitId => ref Session.Now.tape.lastNumber;
     static ref float recordStartdelay => ref Session.Now.tape.beganAt;
 
-    /// <summary>Until the battle begins only what comes into being is noted.</summary>
+    /// <summary>Until the battle begins, only what is created is recorded.</summary>
     static ref bool isStartRecordCalled => ref Session.Now.tape.hasBegun;
 
     protected override void OnCreated()
@@ -61,7 +61,7 @@ public sealed partial class qz_demomanager : Component
         Clear();
     }
 
-    /// <summary>Another base was loaded: a new recording begins.</summary>
+    /// <summary>Another base was loaded: starts a new recording.</summary>
     public static void SetNewRecord(string fileName, string sceneName)
     {
         if (mode == RecordMode.NA)
@@ -71,7 +71,7 @@ public sealed partial class qz_demomanager : Component
         mdbd = new() { recordFileName = fileName, demoSceneName = sceneName };
     }
 
-    /// <summary>The battle itself begins: from here on time counts.</summary>
+    /// <summary>The battle itself begins: recorded time starts now.</summary>
     public static void StartRecord()
     {
         recordStartdelay = timeStack;
@@ -81,7 +81,7 @@ public sealed partial class qz_demomanager : Component
                 unit.ForceSetInitpos();
     }
 
-    /// <summary>At home nothing is recorded, and what nobody saved is forgotten.</summary>
+    /// <summary>Nothing is recorded at home, and anything unsaved is discarded.</summary>
     public static void DropRecord()
     {
         if (mode != RecordMode.RECORD)
@@ -90,7 +90,7 @@ public sealed partial class qz_demomanager : Component
         Clear();
     }
 
-    /// <summary>Somebody who may have to be written down. Stages are recorded from before their guards are called.</summary>
+    /// <summary>Registers a unit that may have to be recorded. Stages start recording before their guards are called.</summary>
     public static void Enlist(UnitBattle unit)
     {
         defenseUnits.Add(unit);
@@ -100,10 +100,10 @@ public sealed partial class qz_demomanager : Component
 
     static void Clear() => Session.Now.tape = new();
 
-    /// <summary>A number for something that later records will tell of.</summary>
+    /// <summary>A number for something that later records will refer to.</summary>
     public static int GetCurrentRecordId() => genUnitId++;
 
-    /// <param name="genWithRecord">It was there from the beginning, whatever the clock says.</param>
+    /// <param name="genWithRecord">It has been there from the start, whatever the clock says.</param>
     public static void AddRecord(in DemoRecord rec, bool genWithRecord = false)
     {
         if (mode != RecordMode.RECORD || qz_tutorialmanager.isTutorialRunning)

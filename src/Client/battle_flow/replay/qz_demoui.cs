@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What lies over a recorded battle: both sides face each other, the score
-/// stands between them, and the film's keys lie below.
+/// The interface over a replay: the two sides face each other with the score between them, and the playback controls are
+/// below.
 /// </summary>
 public sealed partial class qz_demoui : Component
 {
-    /// <summary>A step of the speed key, and how fast the film then runs.</summary>
+    /// <summary>One setting of the speed button, and how fast the replay then runs.</summary>
     public sealed record SpeedInfo(string infoText, float actSpeed);
 
     public SceneObject timeleft = null!;
@@ -59,7 +59,7 @@ public sealed partial class qz_demoui : Component
 
     protected override void OnCreated()
     {
-        replayButtonText.Need<Label>().Text = siList[currentSpeed].infoText;
+        replayButtonText.Require<Label>().Text = siList[currentSpeed].infoText;
         ShowPaused(false);
     }
 
@@ -80,7 +80,7 @@ public sealed partial class qz_demoui : Component
         defenderMedal.Picture = qz_playerinfobinder.GetExpClassSprite(attackerIsPlayer ? battle["defender_level"].Int : own[0]);
         ShowDestroyed(0);
         ShowLost(0);
-        timeleft.Need<Label>().Text = "";
+        timeleft.Require<Label>().Text = "";
         passed.Value = 0;
         shownSeconds = -1;
     }
@@ -114,7 +114,7 @@ public sealed partial class qz_demoui : Component
         gain.Show(taken, part);
     }
 
-    /// <summary>All that was taken so far.</summary>
+    /// <summary>Everything taken so far.</summary>
     public void SetResourcesGain(int gold, int iron, int gas, int titanium)
     {
         goldGain = gold;
@@ -133,11 +133,11 @@ public sealed partial class qz_demoui : Component
     }
 
     public void ShowDestroyed(int percent) =>
-        enemyDestroyed.Need<Label>().Text = Lang.Get("ui_battle_dest_prcnt_title", TFUtil.NumberFormat(percent));
+        enemyDestroyed.Require<Label>().Text = Lang.Get("ui_battle_dest_prcnt_title", TFUtil.NumberFormat(percent));
 
-    public void ShowLost(int count) => unitLost.Need<Label>().Text = Lang.Get("ui_replay_losses", TFUtil.NumberFormat(count));
+    public void ShowLost(int count) => unitLost.Require<Label>().Text = Lang.Get("ui_replay_losses", TFUtil.NumberFormat(count));
 
-    /// <summary>Written once a second: nobody reads faster.</summary>
+    /// <summary>Updated once a second: nobody reads faster.</summary>
     public void ShowTime(float now, float end)
     {
         var left = (int)MathF.Ceiling(MathF.Max(0, end - now));
@@ -145,7 +145,7 @@ public sealed partial class qz_demoui : Component
             return;
         shownSeconds = left;
         passed.Value = end > 0 ? MathF.Min(1, now / end) : 1;
-        timeleft.Need<Label>().Text = $"{Lang.Get("ui_battle_end_limit_time")} {UI_VillageMenu.Sec2Min(left)}";
+        timeleft.Require<Label>().Text = $"{Lang.Get("ui_battle_end_limit_time")} {UI_VillageMenu.Sec2Min(left)}";
     }
 
     public void InitReplaySpeed()
@@ -162,7 +162,7 @@ public sealed partial class qz_demoui : Component
 
     void SetSpeed()
     {
-        replayButtonText.Need<Label>().Text = siList[currentSpeed].infoText;
+        replayButtonText.Require<Label>().Text = siList[currentSpeed].infoText;
         Clock.Scale = siList[currentSpeed].actSpeed;
     }
 
@@ -173,7 +173,7 @@ public sealed partial class qz_demoui : Component
         ShowPaused(isPaused);
     }
 
-    /// <summary>The key shows what it will do.</summary>
+    /// <summary>The button shows what it will do.</summary>
     void ShowPaused(bool paused)
     {
         pauseButtonimage.Active = !paused;

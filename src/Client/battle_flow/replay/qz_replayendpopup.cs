@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A recorded battle is over: both sides and what became of them, and two ways on.</summary>
+/// <summary>The end of a replay: both sides and how they fared, and two ways on.</summary>
 public sealed partial class qz_replayendpopup : Component
 {
     public static readonly Template Template = new(
@@ -9,7 +9,7 @@ public sealed partial class qz_replayendpopup : Component
     )
     {
         Sample = root =>
-            root.Need<qz_replayendpopup>()
+            root.Require<qz_replayendpopup>()
                 .SetData(
                     Json.Parse(
                         """
@@ -84,16 +84,16 @@ public sealed partial class qz_replayendpopup : Component
 
     void ShowVerdict()
     {
-        // Without a report the recording itself tells which orders were carried out
+        // Without a report, the recording itself says which orders were completed
         var stars = data.Has("atk_star_cnt") ? data["atk_star_cnt"].Int : CampaignStage.StarsOf(data);
         star1.Active = stars >= 1;
         star2.Active = stars >= 2;
         star3.Active = stars >= 3;
         if (!attackerIsMe)
         {
-            // For whoever was attacked it has the names that his reports have
-            winText.Need<Label>().Text = Lang.Get("ui_pvp_defense_win_title");
-            loseText.Need<Label>().Text = Lang.Get("ui_pvp_defense_lose_title");
+            // For the player who was attacked it uses the same titles as their reports
+            winText.Require<Label>().Text = Lang.Get("ui_pvp_defense_win_title");
+            loseText.Require<Label>().Text = Lang.Get("ui_pvp_defense_lose_title");
         }
         winText.Active = winImage.Active = attackerIsMe == stars > 0;
         loseText.Active = loseImage.Active = !winText.Active;

@@ -1,17 +1,17 @@
 namespace Foothold.Client;
 
-/// <summary>A kind of unit, and how many of it were lost.</summary>
+/// <summary>A kind of unit, and how many of them were lost.</summary>
 public sealed class ReplayUnitItem : Component
 {
-    public const float Wide = 84;
-    public const float High = 99;
+    public const float Width = 84;
+    public const float Height = 99;
 
     public static readonly Template Template = new(
         "UI_2/ReplayUnitItem_r",
         root => root.GetOrAdd<Box>().Object.Add<ReplayUnitItem>().Build()
     )
     {
-        Sample = root => root.Need<ReplayUnitItem>().Show(0, 18),
+        Sample = root => root.Require<ReplayUnitItem>().Show(0, 18),
     };
 
     Surface face = null!;
@@ -19,21 +19,21 @@ public sealed class ReplayUnitItem : Component
 
     void Build()
     {
-        Object.Need<Box>().Sized(Wide, High);
-        face = this.Face("helmet", size: 69).Hang(.5f, 1, 69, 69);
+        Object.Require<Box>().Sized(Width, Height);
+        face = this.Face("helmet", size: 69).AnchorAt(.5f, 1, 69, 69);
         count = this.Surface(Recipes.Tag(), "Tag")
-            .Hang(.5f, 0, 54, 33, 0, 3)
-            .Text("", Look.OnDark(Look.Small, Weight.Heavy), Align.Center)
+            .AnchorAt(.5f, 0, 54, 33, 0, 3)
+            .Text("", Theme.OnDark(Theme.Small, Weight.Heavy), Align.Center)
             .Fill();
     }
 
     void Show(int unit, int lost)
     {
-        face.Recipe = Recipes.Face(qz_imagepreloader.GetSprite(SpecUnit.GetSpecWithId(unit).icon ?? ""), Look.PaperEdge, false);
+        face.Recipe = Recipes.Face(qz_imagepreloader.GetSprite(SpecUnit.GetSpecWithId(unit).icon ?? ""), Theme.PaperEdge, false);
         count.Text = TFUtil.NumberFormat(lost);
     }
 
-    /// <summary>One for each kind, in the order of a report's list.</summary>
+    /// <summary>Adds one for each kind, in the order of the report's list.</summary>
     /// <param name="losses">A JSON text: [{"id":0,"dead":18}].</param>
     public static void Fill(SceneObject grid, string losses)
     {
@@ -45,7 +45,7 @@ public sealed class ReplayUnitItem : Component
         {
             var item = shown < grid.Children.Count ? grid[shown] : qz_bundlemanager.GetSafePrefab("UI_2/ReplayUnitItem_r")!.Make(grid);
             item.Active = true;
-            item.Need<ReplayUnitItem>().Show(unit, lost);
+            item.Require<ReplayUnitItem>().Show(unit, lost);
             shown++;
         }
         for (; shown < grid.Children.Count; shown++)

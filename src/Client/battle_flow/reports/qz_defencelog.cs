@@ -1,11 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>Who came while the player was away, and how it ended. The nation's officer reports it when the village opens.</summary>
+/// <summary>
+/// Who attacked while the player was away, and how it ended. The nation's officer reports it when the village opens.
+/// </summary>
 public sealed class qz_defencelog : Component
 {
-    const float High = 111;
-    const float AboveKeys = 150;
-    const float WhyHigh = 66;
+    const float Height = 111;
+    const float AboveButtons = 150;
+    const float ReasonHeight = 66;
 
     public static readonly Template Template = new("UI New/defenceLog", root => root.OnCanvas(Screens.Popups).Add<qz_defencelog>().Build())
     {
@@ -28,25 +30,25 @@ public sealed class qz_defencelog : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(new(1260, 732), Lang.Get("ui_away_title")).PoppingIn();
+        var window = this.Window(new(1260, 732), Lang.Get("ui_away_title")).PoppingIn();
         window.Closing += Close;
-        SceneObject Officer(string face) => window.Page.Face(face, Look.Brass, size: 240).Hang(0, 1, 240, 240, 30, -30).Object;
+        SceneObject Officer(string face) => window.Page.Face(face, Theme.Brass, size: 240).AnchorAt(0, 1, 240, 240, 30, -30).Object;
         grnpc = Officer("marshal");
         usnpc = Officer("officer");
         listobject = window.Page.List(
             qz_defencelogitem.Template,
-            (row, i) => row.Need<qz_defencelogitem>().Show(entries[i]),
+            (row, i) => row.Require<qz_defencelogitem>().Show(entries[i]),
             0,
-            High,
+            Height,
             spacing: 12
         );
         bar = window.Page.ScrollBar(listobject.View);
         mines = window
-            .Page.Text(Lang.Get("ui_reports_mines"), Look.Quiet(Look.Body), Align.Center, Wrap.Words)
-            .AtBottom(AboveKeys, WhyHigh, 300, 33);
-        var keys = window.Page.Row(18, name: "Keys").AtBottom(24, 99, 300, 33);
-        keys.Key(Lang.Get("ui_btn_reports"), Look.Steel, ShowReports, "target").Sized(330, 99);
-        keys.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, Close).Growing().High(99);
+            .Page.Text(Lang.Get("ui_reports_mines"), Theme.Quiet(Theme.Body), Align.Center, Wrap.Words)
+            .AtBottom(AboveButtons, ReasonHeight, 300, 33);
+        var buttons = window.Page.Row(18, name: "Keys").AtBottom(24, 99, 300, 33);
+        buttons.Button(Lang.Get("ui_btn_reports"), Theme.Steel, ShowReports, "target").Sized(330, 99);
+        buttons.Button(Lang.Get("ui_popup_ok_btn_title"), Theme.Amber, Close).Growing().Height(99);
     }
 
     protected override void OnStarted()
@@ -60,21 +62,21 @@ public sealed class qz_defencelog : Component
     {
         entries = data;
         mines.Object.Active = data.Any(raid => raid["atk_win"].Text == "N" && raid["from_mines"].Int == 1);
-        var below = mines.Object.Active ? AboveKeys + WhyHigh : AboveKeys;
+        var below = mines.Object.Active ? AboveButtons + ReasonHeight : AboveButtons;
         listobject.View.Fill(300, 30, 33, below);
         bar.AtEnd(15, 12, 30, below);
         listobject.Count = data.Count;
         listobject.ShowAgain();
     }
 
-    /// <summary>There they can be watched and paid back.</summary>
+    /// <summary>There the attacks can be watched and avenged.</summary>
     void ShowReports()
     {
         Close();
         VillageMain.instance!.ShowReplayList(false);
     }
 
-    /// <summary>However it was closed, it has been read.</summary>
+    /// <summary>However it was closed, the player has read it.</summary>
     protected override void OnDestroyed() => UserData.defenceLog = null;
 
     public void Close()

@@ -9,7 +9,7 @@ public sealed class qz_defencelogitem : Component
     )
     {
         Sample = root =>
-            root.Need<qz_defencelogitem>()
+            root.Require<qz_defencelogitem>()
                 .Show(Json.Parse("""{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000,"def_delta_medal":-12}""")),
     };
 
@@ -26,19 +26,19 @@ public sealed class qz_defencelogitem : Component
     {
         var card = this.Surface(Recipes.Card(), "Card");
         var who = card.Row(18, name: "Who").AtTop(12, 39, 24, 240);
-        nickname = who.Text("", Look.OnPaper(Look.Strong, Weight.Heavy));
-        time = who.Text("", Look.Quiet(Look.Small));
+        nickname = who.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy));
+        time = who.Text("", Theme.Quiet(Theme.Small));
         var line = card.Row(18, name: "Line").AtTop(60, 36, 24, 24);
         for (var i = 0; i < lost.Length; i++)
         {
             var part = line.Row(3, name: Res.Icons[i]);
             part.Picture(Res.Icons[i], 36);
-            lost[i] = part.Text("", Look.OnPaper(Look.Body, Weight.Bold));
+            lost[i] = part.Text("", Theme.OnPaper(Theme.Body, Weight.Bold));
         }
         var won = line.Row(3, name: "Medals");
         won.Picture("medal", 36);
-        medals = won.Text("", Look.OnPaper(Look.Body, Weight.Bold));
-        result = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).Hang(1, 1, 210, 39, -24, -12);
+        medals = won.Text("", Theme.OnPaper(Theme.Body, Weight.Bold));
+        result = card.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy), Align.End).AnchorAt(1, 1, 210, 39, -24, -12);
     }
 
     public void Show(Json entry)
@@ -46,7 +46,7 @@ public sealed class qz_defencelogitem : Component
         var isLost = entry["atk_win"].Text.Contains('Y');
         TFUtil.SetUiText(nickname, Markup.Escape(entry["atk_nick"].Text));
         TFUtil.SetUiText(result, Lang.Get(isLost ? "ui_pvp_defense_lose_title" : "ui_pvp_defense_win_title"));
-        result.Style = result.Style.In(isLost ? Look.Bad : Look.Good);
+        result.Style = result.Style.In(isLost ? Theme.Bad : Theme.Good);
         TFUtil.SetUiText(
             time,
             Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, UserData.ServerTime() - entry["reg_time"].Double)))

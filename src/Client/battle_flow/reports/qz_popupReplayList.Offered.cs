@@ -10,7 +10,7 @@ public sealed partial class qz_popupReplayList
 
     public void EmptyList() => scrollContent.Count = 0;
 
-    /// <summary>Reports for whoever looks at the window alone.</summary>
+    /// <summary>Sample reports, for showing the window on its own.</summary>
     static Json Samples =>
         Json.Parse(
             """

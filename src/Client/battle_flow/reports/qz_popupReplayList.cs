@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The battles of the last days: the player's own, and those for his base.</summary>
+/// <summary>The battles of the last few days: the player's attacks, and those on the player's base.</summary>
 public sealed partial class qz_popupReplayList : Component
 {
     const string Attacks = "ATK";
@@ -12,13 +12,13 @@ public sealed partial class qz_popupReplayList : Component
         root => root.OnCanvas(Screens.Popups).Add<qz_popupReplayList>().Build()
     )
     {
-        Sample = root => root.Need<qz_popupReplayList>().Init(Samples),
+        Sample = root => root.Require<qz_popupReplayList>().Init(Samples),
     };
 
     public RowList scrollContent = null!;
     public string replayType = Attacks;
 
-    // Reports, newest first: the player's attacks, those on him, and both together
+    // Reports, newest first: the player's attacks, the attacks on the player, and both together
     public List<Json> atkList = [];
     public List<Json> defList = [];
     public List<Json> listforSort = [];
@@ -28,10 +28,10 @@ public sealed partial class qz_popupReplayList : Component
     public SceneObject m_emptyGuide = null!;
     public Label m_emptyGuideText = null!;
 
-    /// <summary>Whoever has attacked nobody yet can begin here.</summary>
+    /// <summary>A starting point for anyone who hasn't attacked yet.</summary>
     SceneObject firstRaid = null!;
 
-    /// <summary>Explains what a base lost that wasn't beaten.</summary>
+    /// <summary>Explains why an undefeated base lost something anyway.</summary>
     SceneObject mines = null!;
 
     // The tabs
@@ -43,34 +43,34 @@ public sealed partial class qz_popupReplayList : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Full, Lang.Get("ui_reports_title"), strip: Case.TabStrip).PoppingIn();
+        var window = this.Window(Window.Full, Lang.Get("ui_reports_title"), strip: Window.TabStrip).PoppingIn();
         window.Closing += Close;
         BuildList(window.Page);
         var tabs = window.Strip.Tabs(null, 330, (Lang.Get("ui_reports_attacks"), "battle"), (Lang.Get("ui_reports_defences"), "shield"));
         attackButton = tabs[0];
         defenseButton = tabs[1];
-        tabs.Chosen += tab => Show(tab == 0 ? Attacks : Defences);
+        tabs.SelectionChanged += tab => Show(tab == 0 ? Attacks : Defences);
     }
 
     void BuildList(Box page)
     {
         scrollContent = page.List(
             qz_replaylistitem.Template,
-            (row, i) => row.Need<qz_replaylistitem>().SetInfo(Shown[i], this),
+            (row, i) => row.Require<qz_replaylistitem>().SetInfo(Shown[i], this),
             0,
-            qz_replaylistitem.High,
+            qz_replaylistitem.Height,
             spacing: 15,
             padding: new(24)
         );
         scrollContent.View.Fill(right: 21);
         page.ScrollBar(scrollContent.View).AtEnd(12, 15, 24, 24);
-        m_emptyGuideText = page.Text("", Look.Quiet(Look.Strong), Align.Center, Wrap.Words).Fill(240, 0, 240, 60);
+        m_emptyGuideText = page.Text("", Theme.Quiet(Theme.Strong), Align.Center, Wrap.Words).Fill(240, 0, 240, 60);
         m_emptyGuide = m_emptyGuideText.Object;
-        firstRaid = page.Key(Lang.Get("ui_battle_raid"), Look.Red, qz_pvpbattle.FindPVPBattle, "battle")
-            .Hang(.5f, .5f, 369, 99, 0, -96)
+        firstRaid = page.Button(Lang.Get("ui_battle_raid"), Theme.Red, qz_pvpbattle.FindPVPBattle, "battle")
+            .AnchorAt(.5f, .5f, 369, 99, 0, -96)
             .Object;
-        loadingImage = page.Text(Lang.Get("ui_reports_loading"), Look.Quiet(Look.Strong), Align.Center).Fill(0, 0, 0, 60).Object;
-        mines = page.Text(Lang.Get("ui_reports_mines"), Look.Quiet(Look.Body), Align.Center).AtBottom(12, 36, 24, 24).Object;
+        loadingImage = page.Text(Lang.Get("ui_reports_loading"), Theme.Quiet(Theme.Strong), Align.Center).Fill(0, 0, 0, 60).Object;
+        mines = page.Text(Lang.Get("ui_reports_mines"), Theme.Quiet(Theme.Body), Align.Center).AtBottom(12, 36, 24, 24).Object;
         m_emptyGuide.Active = firstRaid.Active = loadingImage.Active = mines.Active = false;
     }
 
@@ -93,7 +93,7 @@ public sealed partial class qz_popupReplayList : Component
         (isattack ? attackButton : defenseButton).IsOn = true;
         if (LeftMenu.instance is { } menu)
             menu.replayLogNum.Count(0);
-        // Without an answer there is nothing to show, and no attack isn't the same
+        // Without an answer there is nothing to show, which isn't the same as no attacks
         WWWHelper.Post2GameServer(
             "/Report/Recent",
             new(),
@@ -135,7 +135,7 @@ public sealed partial class qz_popupReplayList : Component
         TFUtil.SetUiText(m_emptyGuideText, Lang.Get(replayType == Attacks ? "ui_pvp_nolog_attack_desc" : "ui_pvp_nolog_defence_desc"));
     }
 
-    /// <summary>Not before the answer is there.</summary>
+    /// <summary>Not before the answer has arrived.</summary>
     public void Close()
     {
         if (!isReceivingData)

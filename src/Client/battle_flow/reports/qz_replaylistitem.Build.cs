@@ -2,9 +2,9 @@ namespace Foothold.Client;
 
 public sealed partial class qz_replaylistitem
 {
-    public const float High = 144;
+    public const float Height = 144;
 
-    // The room for losses, with and without a second key beside it
+    // The space for losses, with and without a second button beside it
     const float Losses = 426;
     const float MoreLosses = 678;
 
@@ -18,22 +18,22 @@ public sealed partial class qz_replaylistitem
     void Build()
     {
         var row = this.Surface(Recipes.Card(), "Card");
-        // Won or lost is the first thing that the eye meets
-        winpanel = row.Surface(BattleSurfaces.Result(true), "Won").At(0, 0, 180, High).Object;
-        losepanel = row.Surface(BattleSurfaces.Result(false), "Lost").At(0, 0, 180, High).Object;
-        resultText = row.Text("", Look.OnField(Look.Strong), Align.Center).At(9, 15, 162, 45);
+        // Won or lost is the first thing the eye sees
+        winpanel = row.Surface(BattleSurfaces.Result(true), "Won").At(0, 0, 180, Height).Object;
+        losepanel = row.Surface(BattleSurfaces.Result(false), "Lost").At(0, 0, 180, Height).Object;
+        resultText = row.Text("", Theme.OnField(Theme.Strong), Align.Center).At(9, 15, 162, 45);
         stars = row.Stars(0, 3, 42).At(24, 72, 132, 42);
         targetLevelIcon = row.Picture("icon_grade_1", 42).At(195, 9, 42, 42);
-        infoText = row.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).At(246, 12, 264, 42);
+        infoText = row.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).At(246, 12, 264, 42);
         var line = row.Row(12, name: "Line").At(201, 57, 309, 30);
-        targetLevel = line.Text("", Look.OnPaper(Look.Small, Weight.Heavy).In(Look.Level));
-        recordedTimeText = line.Text("", Look.Quiet(Look.Small));
+        targetLevel = line.Text("", Theme.OnPaper(Theme.Small, Weight.Heavy).In(Theme.Level));
+        recordedTimeText = line.Text("", Theme.Quiet(Theme.Small));
         var medals = row.Row(6, name: "Medals").At(198, 93, 300, 42);
         medals.Picture("medal", 42);
-        medalDelta = medals.Text("", Look.OnPaper(Look.Strong, Weight.Heavy));
+        medalDelta = medals.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy));
         medals.Group().Sized(12, 1);
         medals.Picture("ruin", 39);
-        destroyed = medals.Text("", Look.OnPaper(Look.Body, Weight.Heavy)).Object;
+        destroyed = medals.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy)).Object;
         res =
         [
             .. Res.Icons.Select(
@@ -41,18 +41,18 @@ public sealed partial class qz_replaylistitem
                 {
                     var loot = row.Row(9, name: name).At(522 + i % 2 * 177, 18 + i / 2 * 57, 171, 51);
                     loot.Picture(name, 42);
-                    loot.Text("0", Look.OnPaper(Look.Body, Weight.Bold));
+                    loot.Text("0", Theme.OnPaper(Theme.Body, Weight.Bold));
                     return loot.Object;
                 }
             ),
         ];
-        row.Tint(Look.PaperEdge, 1).At(879, 18, 3, 108);
+        row.Tint(Theme.PaperEdge, 1).At(879, 18, 3, 108);
         losses = row.Scroll(vertical: false, name: "Lost");
         deadUnitGrid = losses.Content.Object;
         deadUnitGrid.Add<Row>(all => all.Spacing = 0);
-        var keys = row.Row(12, along: Align.End, name: "Keys").AtEnd(15, 378, 24, 21);
-        replayBtn = keys.IconKey("film", Lang.Get("ui_btn_replay"), Look.Steel, ShowReplay, Look.Tiny).Sized(126, 99).Object;
-        revengeButton = keys.Key(Lang.Get("ui_btn_revenge"), Look.Red, Revenge, "battle", Look.Body).Sized(240, 99).Object;
-        avenged = keys.Text(Lang.Get("ui_reports_avenged"), Look.Quiet(Look.Body), Align.Center).Sized(240, 99);
+        var buttons = row.Row(12, along: Align.End, name: "Keys").AtEnd(15, 378, 24, 21);
+        replayBtn = buttons.IconButton("film", Lang.Get("ui_btn_replay"), Theme.Steel, ShowReplay, Theme.Tiny).Sized(126, 99).Object;
+        revengeButton = buttons.Button(Lang.Get("ui_btn_revenge"), Theme.Red, Revenge, "battle", Theme.Body).Sized(240, 99).Object;
+        avenged = buttons.Text(Lang.Get("ui_reports_avenged"), Theme.Quiet(Theme.Body), Align.Center).Sized(240, 99);
     }
 }

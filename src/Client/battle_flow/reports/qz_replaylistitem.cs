@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>One battle: how it ended, who it was, what it brought or cost, and the ways to see it again or to pay it back.</summary>
+/// <summary>
+/// One battle: how it ended, who the opponent was, what it won or cost, and the buttons to replay or avenge it.
+/// </summary>
 public sealed partial class qz_replaylistitem : Component
 {
     /// <summary>For so long the server keeps what was recorded.</summary>
@@ -36,7 +38,7 @@ public sealed partial class qz_replaylistitem : Component
 
     public void SetInfo(Json _info, qz_popupReplayList list)
     {
-        // The same row shows other battles while the list moves
+        // The row is reused for other battles while the list scrolls
         if (data != _info)
         {
             StopRoutines();
@@ -52,7 +54,7 @@ public sealed partial class qz_replaylistitem : Component
         report_idx = data["report_idx"].Int;
         var age = UserData.ServerTime() - rec_Time;
         TFUtil.SetUiText(recordedTimeText, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, age))));
-        isActiveFile = age < RaidTerms.ReportSeconds;
+        isActiveFile = age < RaidRules.ReportSeconds;
         replayBtn.Active = data["replay_idx"].Int >= 0;
         revengeButton.Active = !attackerIsMe && data["revenge_cnt"].Int == 0;
         avenged.Object.Active = !attackerIsMe && !revengeButton.Active;
@@ -62,7 +64,7 @@ public sealed partial class qz_replaylistitem : Component
         ShowLosses();
     }
 
-    /// <summary>How the report calls the other side.</summary>
+    /// <summary>What the report calls the other side.</summary>
     string Foe => attackerIsMe ? "def" : "atk";
 
     void ShowFoe()
@@ -89,13 +91,13 @@ public sealed partial class qz_replaylistitem : Component
         TFUtil.SetUiText(resultText, Fill(format, Lang.Get(title)));
         qz_medalinfo.Show(medalDelta, medals);
         medalDelta.Text = Fill(format, medalDelta.Text);
-        destroyed.Need<Label>().Text = data["atk_dest_per"].Text + "%";
+        destroyed.Require<Label>().Text = data["atk_dest_per"].Text + "%";
         stars.Earned = Math.Clamp(data["atk_star_cnt"].Int, 0, 3);
     }
 
     static string Fill(string format, string value) => format.Replace("{0}", value, StringComparison.Ordinal);
 
-    /// <summary>What the attacker took: won by the one, lost by the other.</summary>
+    /// <summary>What the attacker took: gained by one side, lost by the other.</summary>
     void ShowLoot()
     {
         for (var type = 0; type < res.Length; type++)
@@ -103,7 +105,7 @@ public sealed partial class qz_replaylistitem : Component
             var amount = data[$"stolen_res_{type}"].Int;
             var label = res[type].GetInChildren<Label>(alsoInactive: true).First();
             label.Text = amount < 1 ? "0" : (attackerIsMe ? "+" : "−") + TFUtil.NumberFormat(amount);
-            label.Style = label.Style.In(amount < 1 ? Look.InkFaint : Look.Ink);
+            label.Style = label.Style.In(amount < 1 ? Theme.InkFaint : Theme.Ink);
         }
     }
 
@@ -112,16 +114,16 @@ public sealed partial class qz_replaylistitem : Component
         var room = attackerIsMe ? MoreLosses : Losses;
         losses.At(900, 18, room, 111);
         ReplayUnitItem.Fill(deadUnitGrid, data["atk_dead_unit_json"].Text);
-        // Ten kinds move up so that one sees all of them
+        // With ten kinds, they move closer together so that all are visible
         var kinds = deadUnitGrid.Children.Count(one => one.Active);
-        deadUnitGrid.Need<Row>().Spacing = Math.Clamp((room - kinds * ReplayUnitItem.Wide) / Math.Max(1, kinds - 1), Tightest, 0);
+        deadUnitGrid.Require<Row>().Spacing = Math.Clamp((room - kinds * ReplayUnitItem.Width) / Math.Max(1, kinds - 1), Tightest, 0);
     }
 
     public void Revenge()
     {
         if (VillageMain.instance!.CheckUnitReword())
         {
-            EmptyArmy.Tell(
+            EmptyArmy.Warn(
                 "ERR_NOT_ENOUGH_UNIT",
                 () =>
                 {

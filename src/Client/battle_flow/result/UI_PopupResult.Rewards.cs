@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class UI_PopupResult
 {
     const int StarRewards = 5;
-    const int MostLarge = 4;
+    const int MaxLarge = 4;
     const string EventPercent = "50";
 
     void BuildLoot(Box page, qz_battleresource.BattleStageData data)
@@ -12,12 +12,12 @@ public sealed partial class UI_PopupResult
         var row = page.Row(12, along: Align.Center, name: "Loot").AtTop(0, 120);
         resParent = row.Object;
         var gained = data.Gained;
-        var wide = gained.Count(amount => amount > 0) > 3 ? 285 : 384;
+        var width = gained.Count(amount => amount > 0) > 3 ? 285 : 384;
         for (var type = 0; type < gained.Length; type++)
         {
             if (gained[type] <= 0)
                 continue;
-            var card = qz_resminimodule.PutResource(row, type, wide);
+            var card = qz_resminimodule.PutResource(row, type, width);
             var kept = Math.Clamp(data.received?[type] ?? gained[type], 0, gained[type]);
             var isFull = Res.resource[type] >= Res.maxCapacity[type];
             if (kept < gained[type] && isFull)
@@ -25,17 +25,17 @@ public sealed partial class UI_PopupResult
             Run(AniResUpdate(card.Count, 0, kept, ""));
         }
         var whyNothing = Lang.Get(World.All<ResourceBox>().Any(box => box.IsOpen) ? "ui_result_left_behind" : "ui_result_nothing");
-        noResourcesGained = page.Text($"{WhyLost}\n{whyNothing}".Trim(), Look.Quiet(Look.Strong), Align.Center, Wrap.Words)
+        noResourcesGained = page.Text($"{LossReason}\n{whyNothing}".Trim(), Theme.Quiet(Theme.Strong), Align.Center, Wrap.Words)
             .AtTop(0, 120)
             .Object;
         noResourcesGained.Active = resParent.Children.Count == 0;
     }
 
-    /// <summary>A defeat says why it is one.</summary>
-    string WhyLost =>
+    /// <summary>Says why the battle was lost.</summary>
+    string LossReason =>
         isWinbattle ? ""
-        : BattleCourse.Now.timeEnd ? Lang.Get("ui_result_time")
-        : BattleCourse.Now.isRetreat ? Lang.Get("ui_result_retreat")
+        : BattleState.Now.timeEnd ? Lang.Get("ui_result_time")
+        : BattleState.Now.isRetreat ? Lang.Get("ui_result_retreat")
         : Lang.Get("ui_result_nobody");
 
     void BuildRewards(Box page, qz_battleresource.BattleStageData data)
@@ -50,13 +50,13 @@ public sealed partial class UI_PopupResult
         if (goods.Count == 0)
         {
             if (data.StarsNow == 0)
-                all.Text(Lang.Get("ui_result_no_stars"), Look.Quiet(Look.Body), wrap: Wrap.Words).AtTop(48, 96);
+                all.Text(Lang.Get("ui_result_no_stars"), Theme.Quiet(Theme.Body), wrap: Wrap.Words).AtTop(48, 96);
             return;
         }
         var isRoomy = goods.Count <= 3;
-        var wide = isRoomy ? 156 : 504f / goods.Count - 9;
+        var width = isRoomy ? 156 : 504f / goods.Count - 9;
         var row = all.Row(isRoomy ? 18 : 9, name: "Items").AtTop(48, 156);
-        var cards = goods.ConvertAll(good => qz_resminimodule.PutGoods(row, good.Item, good.Count, wide));
+        var cards = goods.ConvertAll(good => qz_resminimodule.PutGoods(row, good.Item, good.Count, width));
         if (hasMore)
             cards[^1].MarkAsEvent();
     }
@@ -68,7 +68,7 @@ public sealed partial class UI_PopupResult
                 or PopupIntelActive.RewardType.EQUIP_PARTS
                 or PopupIntelActive.RewardType.UPGRADE_PARTS;
 
-    /// <summary>What is paid on top of everything in these days, if there is an event.</summary>
+    /// <summary>The bonus currently paid on top of everything, if there is an event.</summary>
     static string? EventOf(qz_battleresource.BattleStageData data)
     {
         var answer = data.isPVP ? data.fetchedBattleData : data.fetchedPVEData;
@@ -92,17 +92,17 @@ public sealed partial class UI_PopupResult
         var season = UserData.instance!.GetData("user_pvp_record_season");
         var grade = season[LeftMenu.instance is { leagueEnd: true } ? "prev_league_grade" : "league_grade"].Int;
         LeagueClassLayer.Put(well, 66).Init(grade, 0);
-        // The better the battle, the more stands behind the league's name
+        // The better the battle, the more rewards follow the league's name
         var goods = Goods(answer["league_reward_list"]).ToList();
-        var isFull = goods.Count > MostLarge;
-        var letters = isFull ? Look.Body : Look.Strong;
+        var isFull = goods.Count > MaxLarge;
+        var letters = isFull ? Theme.Body : Theme.Strong;
         var league = Lang.Get(SpecLeague.GetSpecWithId(grade)?.league_name ?? "");
-        well.Text(Lang.Get("ui_result_league_pays", league), Look.OnPaper(letters, Weight.Bold), wrap: Wrap.Twice).Growing();
+        well.Text(Lang.Get("ui_result_league_pays", league), Theme.OnPaper(letters, Weight.Bold), wrap: Wrap.Twice).Growing();
         foreach (var (item, count) in goods)
         {
             well.Picture(item.Picture, isFull ? 45 : 57);
             var sign = item.rType == PopupIntelActive.RewardType.RESOURCE ? "+" : "×";
-            well.Text(sign + TFUtil.NumberFormat(count), Look.OnPaper(letters, Weight.Heavy));
+            well.Text(sign + TFUtil.NumberFormat(count), Theme.OnPaper(letters, Weight.Heavy));
         }
     }
 

@@ -1,30 +1,37 @@
 namespace Foothold.Client;
 
-/// <summary>The ways on from a battle: home, to a full army, or into the next one.</summary>
+/// <summary>What can follow a battle: going home, refilling the army, or the next battle.</summary>
 public sealed partial class UI_PopupResult
 {
     /// <summary>Seconds. Whoever leads his squads until the end clicks on the field, and not on what has just come up over it.</summary>
     const double Glance = 0.3;
 
-    /// <summary>The player was told that there are gaps in his squads.</summary>
+    /// <summary>The player has been told that the squads have gaps.</summary>
     bool knowsGaps;
 
-    void BuildKeys(Row keys)
+    void BuildButtons(Row buttons)
     {
         var ready = Clock.RealTime + Glance;
-        // After a victory in the campaign the next battle waits on the map
+        // After a campaign victory the next battle waits on the map
         if ((wasPvp || !isWinbattle) && !qz_tutorialmanager.isTutorialRunning)
         {
-            restoreArmyButton = keys.Key(Lang.Get("ui_result_refill"), Look.Steel, Seen(RestoreButton), "helmet", Look.Body)
+            restoreArmyButton = buttons
+                .Button(Lang.Get("ui_result_refill"), Theme.Steel, Seen(RestoreButton), "helmet", Theme.Body)
                 .Sized(324, 108)
                 .Object;
             restoreArmyButton.Add<qz_restorebutton>();
             var words = Lang.Get(wasPvp ? "ui_result_next_raid" : "ui_result_again");
-            nextBattleButton = keys.Key(words, Look.Red, Seen(NextBattle), wasPvp ? "battle" : "again", Look.Body).Sized(324, 108).Object;
+            nextBattleButton = buttons
+                .Button(words, Theme.Red, Seen(NextBattle), wasPvp ? "battle" : "again", Theme.Body)
+                .Sized(324, 108)
+                .Object;
         }
         var home = Lang.Get(wasPvp ? "ui_battle_result_btn_return" : "ui_popup_ok_btn_title");
-        var key = keys.Key(home, Look.Green, Seen(ReturnToMyVillage), wasPvp ? "home" : null, Look.Heading).Growing().High(108);
-        toBaseButtonText = key.Object.GetInChildren<Label>().First();
+        var button = buttons
+            .Button(home, Theme.Green, Seen(ReturnToMyVillage), wasPvp ? "home" : null, Theme.Heading)
+            .Growing()
+            .Height(108);
+        toBaseButtonText = button.Object.GetInChildren<Label>().First();
 
         Action Seen(Action act) =>
             () =>
@@ -34,7 +41,7 @@ public sealed partial class UI_PopupResult
             };
     }
 
-    /// <summary>From a stage the player comes back to its map.</summary>
+    /// <summary>From a stage the player returns to its map.</summary>
     public void ReturnToMyVillage()
     {
         if (isOnMovingScene)
@@ -50,15 +57,15 @@ public sealed partial class UI_PopupResult
         Close();
     }
 
-    /// <summary>Fills the army up while its losses are still before one's eyes.</summary>
-    public void RestoreButton() => restoreArmyButton!.Need<qz_restorebutton>().Restore();
+    /// <summary>Refills the army while its losses are still in view.</summary>
+    public void RestoreButton() => restoreArmyButton!.Require<qz_restorebutton>().Restore();
 
-    /// <summary>The next search follows at once, and is free. A stage that wasn't won can be tried again.</summary>
+    /// <summary>The next search starts at once, and is free. A stage that wasn't won can be retried.</summary>
     public void NextBattle()
     {
         if (EmptyArmy.Refuses("No units to battle with. Draft units first."))
             return;
-        // Who wants to go with gaps in his squads says so twice
+        // Leaving with gaps in the squads takes a second press
         if (!knowsGaps && VillageMain.instance!.CheckUnitReword())
         {
             knowsGaps = true;

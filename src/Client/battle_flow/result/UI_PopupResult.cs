@@ -3,9 +3,9 @@ namespace Foothold.Client;
 /// <summary>The end of every battle: its stars one by one, what it brought, what it cost, and three ways on.</summary>
 public sealed partial class UI_PopupResult : Component
 {
-    const float Wide = 1260;
-    const float High = 744;
-    const float LeagueHigh = 840;
+    const float Width = 1260;
+    const float Height = 744;
+    const float LeagueHeight = 840;
 
     public static readonly Template Template = new("UI_2/PopupResult_prr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupResult>())
     {
@@ -24,26 +24,26 @@ public sealed partial class UI_PopupResult : Component
     public SceneObject? restoreArmyButton;
     public SceneObject? nextBattleButton;
 
-    /// <summary>Won stars, each over its empty place.</summary>
+    /// <summary>Earned stars, each above its empty place.</summary>
     public SceneObject[] starlist = [];
 
-    // The campaign's stage that was fought
+    // The campaign stage that was fought
     public string nextbattleStory = "1";
     public string currentbattleStage = "1";
 
     public bool isWinbattle;
     public bool wasPvp;
     public bool isOnMovingScene;
-    Case? window;
+    Window? window;
 
-    /// <summary>The back key doesn't close the result, but what lies over it.</summary>
+    /// <summary>The back button doesn't close the result, only what is on top of it.</summary>
     protected override void OnFrame() => UICommon.backButtonEnabled = World.Interface.FrontWindow != window;
 
     protected override void OnDestroyed() => UICommon.backButtonEnabled = true;
 
     protected override void OnStarted()
     {
-        AdManagerNew.instance.OrNone()?.ShowGenericVideoAd();
+        AdManagerNew.instance.OrNull()?.ShowGenericVideoAd();
         if (qz_battleresource.currentStageResource is not { } stage)
             return;
         if (stage.isPVP && stage.stealables.Count > 0)
@@ -60,7 +60,7 @@ public sealed partial class UI_PopupResult : Component
         isWinbattle = data.StarsNow > 0;
         Build(data);
         SoundMng.Play(isWinbattle ? "bgm_win" : "bgm_defeat");
-        SoundMng.inst.OrNone()?.Bgm(World.Sounds.Find(isWinbattle ? "resultBgm.win" : "resultBgm.lose"), 100);
+        SoundMng.inst.OrNull()?.Bgm(World.Sounds.Find(isWinbattle ? "resultBgm.win" : "resultBgm.lose"), 100);
         Run(AniStar(data.StarsNow));
     }
 
@@ -68,15 +68,15 @@ public sealed partial class UI_PopupResult : Component
     {
         this.Dim(isWinbattle ? .62f : .78f);
         if (isWinbattle)
-            this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 1560, 1560, 0, 630);
+            this.Surface(Recipes.Burst(), "Light").AnchorAt(.5f, 1, 1560, 1560, 0, 630);
         var inLeague = IsPaidByLeague(data);
-        window = this.Case(
-            new(Wide, inLeague ? LeagueHigh : High),
+        window = this.Window(
+            new(Width, inLeague ? LeagueHeight : Height),
             Lang.Get(isWinbattle ? "ui_pvp_attack_win_title" : "ui_pvp_attack_lose_title"),
             closes: false
         );
-        window.Object.Need<Box>().Position = new(0, inLeague ? -96 : -48);
-        starlist = Crown.Put(window);
+        window.Object.Require<Box>().Position = new(0, inLeague ? -96 : -48);
+        starlist = ResultStars.Put(window);
         foreach (var star in starlist)
             star.Active = false;
         var page = window.Page.Group().Fill(24, 18, 24, 24);
@@ -86,7 +86,7 @@ public sealed partial class UI_PopupResult : Component
         BuildLosses(page, data);
         if (inLeague)
             BuildBonus(page.Well(name: "Bonus").AtBottom(126, 78), data.fetchedBattleData!);
-        BuildKeys(page.Row(18, name: "Keys").AtBottom(0, 108));
+        BuildButtons(page.Row(18, name: "Keys").AtBottom(0, 108));
     }
 
     void BuildScore(Surface well, qz_battleresource.BattleStageData data)
@@ -99,11 +99,11 @@ public sealed partial class UI_PopupResult : Component
         if (data.isPVP)
             BuildMedals(well.Row(12, name: "Medals"), data.medalGained);
         else if (new CampaignStage(data.storyIndex, data.stageIndex).Row is { } stage)
-            well.Text(Lang.Get(stage.desc), Look.OnPaper(Look.Heading, Weight.Heavy)).Named("Stage");
+            well.Text(Lang.Get(stage.desc), Theme.OnPaper(Theme.Heading, Weight.Heavy)).Named("Stage");
         well.Group("Space").Growing();
         well.Picture("ruin", 57);
-        damageDealt = well.Text("0%", Look.OnPaper(Look.Heading, Weight.Heavy));
-        well.Text(Lang.Get("ui_result_destroyed"), Look.Quiet(Look.Body));
+        damageDealt = well.Text("0%", Theme.OnPaper(Theme.Heading, Weight.Heavy));
+        well.Text(Lang.Get("ui_result_destroyed"), Theme.Quiet(Theme.Body));
         Run(AniResUpdate(damageDealt, 0, data.DestroyedPercent, "%"));
     }
 
@@ -112,10 +112,10 @@ public sealed partial class UI_PopupResult : Component
         medalGroup = row.Object;
         row.Picture("medal", 63);
         var all = UserData.instance!.GetData("user")["match_score"].Int;
-        medals = row.Text(TFUtil.NumberFormat(all), Look.OnPaper(Look.Heading, Weight.Heavy));
+        medals = row.Text(TFUtil.NumberFormat(all), Theme.OnPaper(Theme.Heading, Weight.Heavy));
         if (gained == 0)
             return;
-        row.Text($"({qz_medalinfo.Signed(gained)})", Look.OnPaper(Look.Heading, Weight.Heavy).In(gained > 0 ? Look.Good : Look.Bad))
+        row.Text($"({qz_medalinfo.Signed(gained)})", Theme.OnPaper(Theme.Heading, Weight.Heavy).In(gained > 0 ? Theme.Good : Theme.Bad))
             .Named("Change");
     }
 
@@ -124,15 +124,15 @@ public sealed partial class UI_PopupResult : Component
         var all = page.Group("Losses").AtTop(228, 222, 534);
         all.Heading(Lang.Get("ui_result_losses")).AtTop(0, 30);
         deadUnitList = all.Grid(120, 84, 6, 5, "Lost").Fill(6, 48).Object;
-        // Squads of one kind count together
+        // Squads of one kind are counted together
         foreach (var kind in data.deadUnit.GroupBy(squad => squad["id"].Int))
         {
             var one = deadUnitList.Group($"{kind.Key}");
-            one.Face(SpecUnit.GetSpecWithId(kind.Key).icon ?? "", size: 69).Hang(0, .5f, 69, 69, 0);
-            one.Text(TFUtil.NumberFormat(kind.Sum(squad => squad["dead"].Int)), Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(81);
+            one.Face(SpecUnit.GetSpecWithId(kind.Key).icon ?? "", size: 69).AnchorAt(0, .5f, 69, 69, 0);
+            one.Text(TFUtil.NumberFormat(kind.Sum(squad => squad["dead"].Int)), Theme.OnPaper(Theme.Strong, Weight.Heavy)).Fill(81);
         }
         if (deadUnitList.Children.Count == 0)
-            allUnitsSurvived = all.Text(Lang.Get("ui_result_no_losses"), Look.Quiet(Look.Body), wrap: Wrap.Words).AtTop(48, 96).Object;
+            allUnitsSurvived = all.Text(Lang.Get("ui_result_no_losses"), Theme.Quiet(Theme.Body), wrap: Wrap.Words).AtTop(48, 96).Object;
     }
 
     IEnumerator<Wait> AniStar(int starcount)
@@ -147,7 +147,7 @@ public sealed partial class UI_PopupResult : Component
         }
     }
 
-    /// <summary>Counts from one number to another within a second.</summary>
+    /// <summary>Counts up or down from one number to another within a second.</summary>
     IEnumerator<Wait> AniResUpdate(Label text, int n, int u, string suffix)
     {
         for (var t = 0f; t <= 1; t += Clock.FrameTime)

@@ -5,20 +5,20 @@ namespace Foothold.Client;
 public sealed partial class qz_battleresource
 {
     /// <summary>
-    /// The book of one battle: what there is to take, which missions are met, how much has fallen, who was sent and who died.
-    /// It begins before the base is built and is read until the result was shown.
+    /// The record of one battle: what there is to take, which missions are completed, how much has fallen, who was sent and
+    /// who died. It begins before the base is built and is read until the result has been shown.
     /// </summary>
     public sealed partial class BattleStageData
     {
         const string No = "N";
 
-        // What was taken. Gained is the same as a list
+        // What was taken. Gained holds the same values as an array
         public int goldGained;
         public int ironGained;
         public int gasGained;
         public int titaniumGained;
 
-        // What there is to take. Left is the same as a list
+        // What there is to take. Left holds the same values as an array
         public int goldLeft;
         public int ironLeft;
         public int gasLeft;
@@ -28,10 +28,10 @@ public sealed partial class qz_battleresource
         public int mat_spec_id = -1;
         public int mat_num;
 
-        /// <summary>How much of each resource the stores took in at the end; none before that.</summary>
+        /// <summary>How much of each resource the stores accepted at the end; null before that.</summary>
         public int[]? received;
 
-        // Stars that are won for good, "Y" or "N"
+        // Stars earned for good, "Y" or "N"
         public string mission_a = No;
         public string mission_b = No;
         public string mission_c = No;
@@ -46,13 +46,13 @@ public sealed partial class qz_battleresource
         public int opponent_medals;
         public int opponent_level;
 
-        /// <summary>The losses by squad, as the server wants them.</summary>
+        /// <summary>The losses by squad, as the server expects them.</summary>
         public Json deadUnit = Json.NewArray();
 
-        /// <summary>The squads that were sent, and who of them is alive.</summary>
+        /// <summary>The squads that were sent, and how many of each are still alive.</summary>
         public Json liveUnit = Json.NewArray();
 
-        // Missions that were met in this battle, whatever was won before. MissionsNow is the same as a list
+        // Missions completed in this battle, whatever was won before. MissionsNow holds the same values as an array
         public string mission_current_a = No;
         public string mission_current_b = No;
         public string mission_current_c = No;
@@ -70,10 +70,10 @@ public sealed partial class qz_battleresource
         public Json? fetchedPartsRewardData;
         public Json? fetchedPVEData;
 
-        /// <summary>The weight of all buildings that count.</summary>
+        /// <summary>The total weight of all buildings that count.</summary>
         public float targetTotalHp;
 
-        /// <summary>The weight of those that have fallen.</summary>
+        /// <summary>The weight of those that have fallen so far.</summary>
         public float currentHpSum;
 
         public string stageIndex = "0";
@@ -106,13 +106,13 @@ public sealed partial class qz_battleresource
             }
         }
 
-        /// <summary>The whole percents that lie in ruins.</summary>
+        /// <summary>How much of the base is in ruins, in whole percent.</summary>
         public int DestroyedPercent => targetTotalHp > 0 ? (int)(currentHpSum / targetTotalHp * 100) : 0;
 
         public string[] MissionsNow => [mission_current_a, mission_current_b, mission_current_c];
         public int StarsNow => MissionsNow.Count(met => met == "Y");
 
-        /// <summary>One more of a kind stands in the base.</summary>
+        /// <summary>Adds a building of this kind to the count.</summary>
         public void CountBuilding(int id)
         {
             var kind = id.ToString(CultureInfo.InvariantCulture);
@@ -130,7 +130,7 @@ public sealed partial class qz_battleresource
                 destroyeableCounts[id] = destroyeableCounts.GetValueOrDefault(id) + 1;
         }
 
-        /// <summary>One more guard of a kind. Only stages of the campaign have missions that ask for them.</summary>
+        /// <summary>Adds a guard of this kind to the count. Only campaign stages have missions about guards.</summary>
         public void CountGuard(int id)
         {
             if (isPVP)
@@ -143,7 +143,7 @@ public sealed partial class qz_battleresource
             missionUnitTotalCounts++;
         }
 
-        /// <summary>Gives back how many stars that has won.</summary>
+        /// <summary>Returns how many stars that has won.</summary>
         public int CountFallenGuard(int id)
         {
             if (isPVP)

@@ -1,24 +1,24 @@
 namespace Foothold.Client;
 
-/// <summary>What there is to take in a battle, where it lies, and how much of it was taken.</summary>
+/// <summary>What there is to take in a battle, where it is, and how much has been taken.</summary>
 public sealed partial class qz_battleresource
 {
-    /// <summary>What was taken so far, as recordings note it.</summary>
+    /// <summary>What has been taken so far, in the form used by recordings.</summary>
     public static ref string currentResRecord => ref Session.Now.gained;
 
-    /// <summary>Counts what was taken, and shows what is left.</summary>
+    /// <summary>Adds up what was taken, and shows what is left.</summary>
     public static void RefreshResources()
     {
         if (currentStageResource is not { } stage)
             return;
         var gained = stage.Gained = stage.Stolen;
         currentResRecord = string.Join('|', gained);
-        instance.OrNone()?.ShowLoot(stage.Left, gained);
+        instance.OrNull()?.ShowLoot(stage.Left, gained);
     }
 
     void ShowLoot(int[] all, int[] gained)
     {
-        // Whose base it is shows only once it stands
+        // Whose base it is only becomes known once it is complete
         if (emblem is not null)
             emblem.Picture = FieldScene.Side == "G" ? "marshal" : "officer";
         for (var type = 0; type < resItem.Length; type++)
@@ -30,7 +30,7 @@ public sealed partial class qz_battleresource
         /// <summary>What was taken so far, by resource.</summary>
         public int[] Stolen => [.. Enumerable.Range(0, 4).Select(type => stealables.Sum(one => one.Stolen(type)))];
 
-        /// <summary>Once the base stands: each building gets what it holds for this attacker.</summary>
+        /// <summary>Called once the base is complete: each building gets what it holds for this attacker.</summary>
         public void DevideResources()
         {
             var holders = Building.bldList.Where(building => building.level > 0).ToList();
@@ -46,7 +46,7 @@ public sealed partial class qz_battleresource
             Place(loot, holders);
         }
 
-        /// <summary>A stage holds what earlier attempts have left.</summary>
+        /// <summary>A stage holds whatever earlier attempts have left.</summary>
         public void DevideResourcesPVE()
         {
             var holders = Building.bldList.ToList();

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>What wins a star, and whether it is won.</summary>
+/// <summary>The missions that earn stars, and whether they are completed.</summary>
 public sealed partial class qz_battleresource
 {
-    /// <summary>Looks at all missions, and gives back how many stars are new.</summary>
+    /// <summary>Checks all missions, and returns how many new stars there are.</summary>
     public static int CheckConditionAll()
     {
         if (currentStageResource is not { } stage)
@@ -17,7 +17,7 @@ public sealed partial class qz_battleresource
             + Win(c, 2, ref stage.mission_current_c, ref stage.mission_c);
         if (stars > 0)
             stage.clear_yn = "Y";
-        instance.OrNone()?.ShowDestroyed();
+        instance.OrNull()?.ShowDestroyed();
         return stars;
 
         static int Win(bool met, int line, ref string now, ref string ever)
@@ -28,7 +28,7 @@ public sealed partial class qz_battleresource
             if (!ever.Contains('N'))
                 return 0;
             ever = "Y";
-            instance.OrNone()?.ShowAchieved(line);
+            instance.OrNull()?.ShowAchieved(line);
             return 1;
         }
     }

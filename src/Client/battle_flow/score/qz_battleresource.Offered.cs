@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class qz_battleresource
 {
-    public static SceneObject? objectinstance => instance.OrNone()?.Object;
+    public static SceneObject? objectinstance => instance.OrNull()?.Object;
 
     public sealed partial class Stealable
     {

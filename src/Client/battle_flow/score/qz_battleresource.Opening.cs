@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class qz_battleresource
 {
-    /// <summary>The first page of the book: what the battle is about.</summary>
+    /// <summary>How the record starts: what the battle is about.</summary>
     public sealed partial class BattleStageData
     {
         /// <summary>Against another player.</summary>
@@ -23,11 +23,11 @@ public sealed partial class qz_battleresource
             opponent_level = user["lv"].Int;
             opponent_shard_idx = opposite_info["shard_no"].Text;
             opponent_user_idx = user["user_idx"].Text;
-            opponent_medals = World.Current.Effects.Between(1, 800);
+            opponent_medals = World.Current.CosmeticDice.Between(1, 800);
         }
 
         /// <summary>A stage of the campaign.</summary>
-        /// <param name="progress">What earlier attempts have won there.</param>
+        /// <param name="progress">What earlier attempts have won there so far.</param>
         public void Init(Json? progress, qz_pvedata.PVEStageSpec stage)
         {
             FlushTargets();
@@ -54,7 +54,7 @@ public sealed partial class qz_battleresource
         {
             if (qz_pvedata.GetMissionSpec(id) is { } row)
                 return row;
-            Log.Warning($"Nobody knows the mission {id}");
+            Log.Warning($"Unknown mission: {id}");
             return null;
         }
 
@@ -67,12 +67,12 @@ public sealed partial class qz_battleresource
             targetTotalHp = currentHpSum = 0;
         }
 
-        /// <summary>The base gives up: whatever there was to win is won.</summary>
+        /// <summary>The base surrenders: everything there was to win is won.</summary>
         public void Surrender()
         {
             mission_current_a = mission_current_b = mission_current_c = "Y";
             for (var line = 0; line < 3; line++)
-                instance.OrNone()?.ShowAchieved(line);
+                instance.OrNull()?.ShowAchieved(line);
             Gained = [.. Gained.Zip(Left, (taken, more) => taken + more)];
             Left = new int[4];
         }

@@ -5,7 +5,7 @@ public sealed partial class qz_battleresource
     public sealed partial class BattleStageData
     {
         /// <summary>A squad goes ashore.</summary>
-        /// <param name="counts">With those that equipment adds.</param>
+        /// <param name="counts">Including those added by equipment.</param>
         public void SetLiveUnit(int unitspecid, int bd_idx, int originalCount, int counts)
         {
             if (Squad(liveUnit, "slot", bd_idx) is { } known)

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>The battle as the player sees it above the field: missions, how much has fallen, what there is to take.</summary>
+/// <summary>The battle information above the field: missions, how much has fallen, what there is to take.</summary>
 public sealed partial class qz_battleresource : Component
 {
     public static qz_battleresource? instance => World.The<qz_battleresource>();
 
-    /// <summary>The running battle's book.</summary>
+    /// <summary>The record of the current battle.</summary>
     public static ref BattleStageData? currentStageResource => ref Site.Now.Book;
 
     /// <summary>What is left of each resource, and how much was taken.</summary>
@@ -27,7 +27,7 @@ public sealed partial class qz_battleresource : Component
     {
         if (currentStageResource is not { } stage)
             return;
-        MissionStar.instance.OrNone()?.SetStar();
+        MissionStar.instance.OrNull()?.SetStar();
         (string Won, qz_pvedata.MissionSpec? Row)[] lines =
         [
             (stage.mission_a, stage.spec_mission_a),
@@ -39,7 +39,7 @@ public sealed partial class qz_battleresource : Component
             missions[i].Object.Active = lines[i].Row is not null;
             missions[i].missionAchieved.Active = !lines[i].Won.Contains('N');
             if (lines[i].Row is { } row)
-                TFUtil.SetUiText(missions[i].missionText.Need<Label>(), Lang.Get(row.desc));
+                TFUtil.SetUiText(missions[i].missionText.Require<Label>(), Lang.Get(row.desc));
         }
         ShowStatus(true);
         ShowDestroyed();
@@ -51,7 +51,7 @@ public sealed partial class qz_battleresource : Component
             missions[line].missionAchieved.Active = true;
     }
 
-    /// <summary>How much lies in ruins.</summary>
+    /// <summary>Shows how much of the base is in ruins.</summary>
     void ShowDestroyed()
     {
         var percent = currentStageResource?.DestroyedPercent ?? 0;
@@ -61,18 +61,18 @@ public sealed partial class qz_battleresource : Component
             destroyedBar.Value = percent / 100f;
     }
 
-    /// <summary>The player may want to see the field instead.</summary>
+    /// <summary>The player may prefer to see the field.</summary>
     public void ToggleOrders()
     {
         if (missionStatus.Exists())
             missionStatus.Active = !missionStatus.Active;
     }
 
-    /// <summary>Whom it goes against.</summary>
+    /// <summary>Shows who the opponent is.</summary>
     public void ShowOpponent(string name, string place, int level)
     {
         TFUtil.SetUiText(operationZone, place);
-        // A name alone stands in the middle of its plate
+        // A name without a second line is centred on its plate
         battleZone?.AtTop(place.Length > 0 ? 9 : 24, 36, 87, 72);
         qz_playerinfobinder.instance?.SetBattleName(name, level);
     }

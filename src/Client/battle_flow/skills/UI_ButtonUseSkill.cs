@@ -1,20 +1,20 @@
 namespace Foothold.Client;
 
 /// <summary>Arms a skill: the next tap on the field casts it there.</summary>
-public sealed class UI_ButtonUseSkill() : BouncingKey(1.05f)
+public sealed class UI_ButtonUseSkill() : PulsingButton(1.05f)
 {
     public static readonly Template Template = new(
         "UI New/ListItemSkill_t",
         root => root.Add<UI_ButtonUseSkill>().Sized(SquadCard.Width, SquadCard.Height)
     )
     {
-        Sample = root => root.Need<UI_ButtonUseSkill>().Init(SpecSkill.GetSpecWithId(0), 1),
+        Sample = root => root.Require<UI_ButtonUseSkill>().Init(SpecSkill.GetSpecWithId(0), 1),
     };
 
     public int skillSpecId;
     public int skillLv;
     SpecSkill.Info row = null!;
-    SkillKey key = null!;
+    SkillButton button = null!;
 
     public string Title => Lang.Get(row.name);
 
@@ -23,24 +23,24 @@ public sealed class UI_ButtonUseSkill() : BouncingKey(1.05f)
         row = skill;
         skillSpecId = skill.id;
         skillLv = level;
-        key = this.SkillKey(skill.Icon).Fill();
-        key.Button.Clicked += () =>
+        button = this.SkillButton(skill.Icon).Fill();
+        button.Button.Clicked += () =>
         {
-            if (qz_tutorialmanager.Lets(key.Button.Object))
+            if (qz_tutorialmanager.Lets(button.Button.Object))
                 ActivateSkillButton();
         };
         Show();
         if (FleetSkills.Of(row).Taught is { Length: > 0 } name)
-            qz_tutorialmanager.instance.OrNone()?.AddObject(key.Button.Object, name);
+            qz_tutorialmanager.instance.OrNull()?.AddObject(button.Button.Object, name);
     }
 
     /// <summary>Its price, and whether it can be paid.</summary>
     public override void Show() =>
-        key.Show(UI_MenuSkill.UseEnergy(skillSpecId, row), ShipBattle.energy, isArmed: BattleCourse.Now.Hand.Skill == this);
+        button.Show(UI_MenuSkill.UseEnergy(skillSpecId, row), ShipBattle.energy, isArmed: BattleState.Now.Selection.Skill == this);
 
     public void ActivateSkillButton()
     {
-        // Whoever withdraws needs the fleet more than ever
+        // The fleet is needed more than ever during a retreat
         if (qz_pvpbattle.MustWait())
             return;
         if (!row.showList)
@@ -49,6 +49,6 @@ public sealed class UI_ButtonUseSkill() : BouncingKey(1.05f)
             return;
         }
         UI_MenuSkill.instance!.skillLv = skillLv;
-        BattleCourse.Now.Hand.Take(this);
+        BattleState.Now.Selection.Select(this);
     }
 }

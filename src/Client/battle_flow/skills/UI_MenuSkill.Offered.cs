@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Ways in for scenes whose keys stand for one skill each, whoever has it.</summary>
+/// <summary>For scenes whose buttons stand for one skill each, whichever ship has it.</summary>
 public sealed partial class UI_MenuSkill
 {
-    public UI_ButtonUseSkill? prevActivateObj => BattleCourse.Now.Hand.Skill;
+    public UI_ButtonUseSkill? prevActivateObj => BattleState.Now.Selection.Skill;
 
-    /// <summary>-1 is none.</summary>
+    /// <summary>-1 for none.</summary>
     public int activateSkillId => prevActivateObj?.skillSpecId ?? -1;
 
     /// <summary>The best level of each skill, and the ship that has it.</summary>
@@ -14,7 +14,7 @@ public sealed partial class UI_MenuSkill
     public void AddSkill(SpecSkill.SkillType _type, int[] _lv) =>
         totalS[_type] = totalS.TryGetValue(_type, out var known) && known[0] >= _lv[0] ? known : _lv;
 
-    public static void DeactivateSkillButton() => BattleCourse.Now.Hand.PutDown();
+    public static void DeactivateSkillButton() => BattleState.Now.Selection.Clear();
 
     public void SetSkillIcons_Back() => SetSkillIcons();
 
@@ -39,7 +39,7 @@ public sealed partial class UI_MenuSkill
     public void NotImplemented(Vector2 screenPoint, Vector3 worldPoint) =>
         UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("현재 열심히 개발 중인 스킬입니다 ..)"), 2);
 
-    /// <summary>The units of an icon go for whatever is there.</summary>
+    /// <summary>Orders an icon's units to attack whatever is there.</summary>
     public static void UseGroupMove(Vector3 position, SceneObject target) =>
-        target.Need<UI_GroupMoveIcon>().GoMove(VillageCamera.instance!.FoeNear(position), position);
+        target.Require<UI_GroupMoveIcon>().GoMove(VillageCamera.instance!.FoeNear(position), position);
 }

@@ -21,12 +21,12 @@ public sealed partial class UI_MenuSkill : Component
     public SceneObject energyPanel = null!;
     public SceneObject skillGrid = null!;
 
-    /// <summary>Of the skill that was armed last.</summary>
+    /// <summary>The level of the skill selected last.</summary>
     public int skillLv;
 
-    public static int Level => instance.OrNone()?.skillLv ?? 1;
+    public static int Level => instance.OrNull()?.skillLv ?? 1;
 
-    /// <summary>A battle begins: a key for each skill of the fleet.</summary>
+    /// <summary>Creates a button for each of the fleet's skills at the start of a battle.</summary>
     public void SetSkillIcons()
     {
         TFUtil.DestroyChildren(skillGrid);
@@ -34,14 +34,14 @@ public sealed partial class UI_MenuSkill : Component
         ShipBattle.energy = user.GetTotalShipEnergy();
         foreach (var skill in user.GetShipSkills().Values)
         {
-            if (qz_bundlemanager.GetSafePrefab("UI New/ListItemSkill_t")?.Make<UI_ButtonUseSkill>(skillGrid) is not { } key)
+            if (qz_bundlemanager.GetSafePrefab("UI New/ListItemSkill_t")?.Make<UI_ButtonUseSkill>(skillGrid) is not { } button)
                 continue;
-            key.Init(skill.info, qz_tutorialmanager.playIntro ? 1 : skill.lv);
+            button.Init(skill.info, qz_tutorialmanager.playIntro ? 1 : skill.lv);
             ShipBattle.GetShipWithSpecId(skill.shipId)?.SetShipWithSkillId(skill.info.id);
         }
-        // Beside ten squads there is no room for more in one row
+        // With ten squads there is no room for more in one row
         var keys = skillGrid.Children.Count;
-        skillGrid.Need<Grid>().Columns = keys > InOneRow ? (keys + 1) / 2 : InOneRow;
+        skillGrid.Require<Grid>().Columns = keys > InOneRow ? (keys + 1) / 2 : InOneRow;
         energyPanel.Active = ShipBattle.energy > 0;
         skillGrid.Active = skillGrid.Children.Count > 0;
         RefreshSkillEnergyText();
@@ -58,8 +58,8 @@ public sealed partial class UI_MenuSkill : Component
 
     public void ReDrawSkill()
     {
-        foreach (var key in skillGrid.Children)
-            key.Get<UI_ButtonUseSkill>()?.Show();
+        foreach (var button in skillGrid.Children)
+            button.Get<UI_ButtonUseSkill>()?.Show();
     }
 
     /// <summary>Each cast costs more than the one before, up to the last price.</summary>
@@ -69,7 +69,7 @@ public sealed partial class UI_MenuSkill : Component
         return skillInfo.costPenalty.Length == 0 ? 0 : skillInfo.costPenalty[Math.Min(count, skillInfo.costPenalty.Length - 1)];
     }
 
-    /// <summary>Pays for a cast, or says why not.</summary>
+    /// <summary>Pays for a cast, or explains why it can't.</summary>
     public CheckSkillResult SkillCommon(int skillSpecId, SpecSkill.Info skillInfo, Vector3 worldPoint)
     {
         Log.Debug($"Skill {skillSpecId} at {worldPoint}");
@@ -91,10 +91,10 @@ public sealed partial class UI_MenuSkill : Component
         return CheckSkillResult.Ok;
     }
 
-    /// <summary>The field was tapped while a skill was armed. It stays armed.</summary>
+    /// <summary>The field was tapped while a skill was selected. The skill stays selected.</summary>
     public void UseSkill(Vector2 screenPoint, Vector3 worldPoint, int _skillId)
     {
-        // Nobody pays for what no ship can cast
+        // Nobody should pay for something no ship can cast
         if (ShipBattle.GetShipWithSkillId(_skillId) is not { } ship)
         {
             Log.Warning($"No ship has the skill {_skillId}");
@@ -102,6 +102,6 @@ public sealed partial class UI_MenuSkill : Component
         }
         var skill = SpecSkill.GetSpecWithId(_skillId);
         if (SkillCommon(_skillId, skill, worldPoint) == CheckSkillResult.Ok && !ship.Cast(skill, worldPoint))
-            Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Skill {_skillId} has nothing that a ship could do"));
+            Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Skill {_skillId} has no action that a ship could carry out"));
     }
 }

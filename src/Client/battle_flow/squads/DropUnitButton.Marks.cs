@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Shows on the field, for a moment, where a squad was sent.</summary>
+/// <summary>Briefly shows on the field where a squad was sent.</summary>
 public sealed partial class DropUnitButton
 {
     const double MarkSeconds = 3;
@@ -10,7 +10,7 @@ public sealed partial class DropUnitButton
 
     public void ViewMoveEffect(Vector3 point) => Mark(ref moveEffect, "FX/fx_unitdrouppoint_01", point);
 
-    /// <param name="size">Of the ring around it, in cells from its middle.</param>
+    /// <param name="size">The radius of the ring around it, in cells.</param>
     public void ViewTargetEffect(Vector3 point, float size = 1)
     {
         Mark(ref targetEffect, "FX/Mark_Environment/fx_Skill13ToLand_05_Building", point);
@@ -18,14 +18,14 @@ public sealed partial class DropUnitButton
             targetEffect.LocalScale = new(size);
     }
 
-    void Mark(ref SceneObject? mark, string path, Vector3 place)
+    void Mark(ref SceneObject? mark, string path, Vector3 position)
     {
         HideMoveEffect();
         if (!mark.Exists())
             mark = qz_bundlemanager.GetSafePrefab(path)?.Make(UnitBattle.unitContainner);
         if (!mark.Exists())
             return;
-        mark.Position = place;
+        mark.Position = position;
         mark.Restart();
         CancelCall(HideMoveEffect);
         CallAfter(MarkSeconds, HideMoveEffect);

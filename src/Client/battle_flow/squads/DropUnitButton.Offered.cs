@@ -2,18 +2,18 @@ namespace Foothold.Client;
 
 public sealed partial class DropUnitButton
 {
-    /// <summary>The squad that was called, and those that are led.</summary>
-    public static DropUnitButton? activated => BattleCourse.Now.Hand.Squad;
-    public static IReadOnlyList<DropUnitButton> clickUntList => BattleCourse.Now.Hand.Led;
+    /// <summary>The selected squad, and those being led.</summary>
+    public static DropUnitButton? activated => BattleState.Now.Selection.Squad;
+    public static IReadOnlyList<DropUnitButton> clickUntList => BattleState.Now.Selection.Led;
 
-    public static void DeactivateDropButton() => BattleCourse.Now.Hand.PutDown();
+    public static void DeactivateDropButton() => BattleState.Now.Selection.Clear();
 
-    public void ClickListAdd() => BattleCourse.Now.Hand.Take([this]);
+    public void ClickListAdd() => BattleState.Now.Selection.Select([this]);
 
-    /// <summary>Shows it as 0 ready, 1 sent, 2 lost or 3 chosen, until it is drawn again.</summary>
+    /// <summary>Shows it as 0 ready, 1 sent, 2 lost or 3 selected, until it is next redrawn.</summary>
     public void SetStatButton(int type)
     {
-        Duty[] duties = [Duty.Ready, Duty.Fighting, Duty.Lost, Duty.Chosen];
+        SquadState[] duties = [SquadState.Ready, SquadState.Fighting, SquadState.Lost, SquadState.Led];
         Show(duties[type]);
     }
 }

@@ -1,61 +1,65 @@
 namespace Foothold.Client;
 
-/// <summary>Calling a squad, choosing it, and telling it where to go.</summary>
+/// <summary>Selecting a squad to land or to lead, and telling it where to go.</summary>
 public sealed partial class DropUnitButton
 {
     const string Retreating = "전군 퇴각중입니다.";
 
-    // The last order: whom to attack, or where to go. Who lands late still follows it
+    // The last order: what to attack, or where to go. Latecomers still follow it
     public SceneObject? targetHit;
     public Vector3 flareVector;
     public bool isFlare;
 
-    /// <summary>The one that is led alone.</summary>
-    static DropUnitButton? prevDropBtn => BattleCourse.Now.Hand.Led is [var alone] ? alone : null;
+    /// <summary>The squad being led, if it is the only one.</summary>
+    static DropUnitButton? prevDropBtn => BattleState.Now.Selection.Led is [var alone] ? alone : null;
 
-    /// <summary>Its key was pressed.</summary>
+    /// <summary>Its button was pressed.</summary>
     public void ActivateDropButton()
     {
         if (!MayAct())
             return;
-        var hand = BattleCourse.Now.Hand;
+        var selection = BattleState.Now.Selection;
         if (!droped)
         {
-            hand.Take(this);
+            selection.Select(this);
             return;
         }
         var isAgain = prevDropBtn == this;
-        hand.PutDown();
+        selection.Clear();
         if (allDead)
             return;
-        hand.Take([this]);
-        // Asked for twice, it shows where it is
+        selection.Select([this]);
+        // A second press shows where the squad is
         if (isAgain && controlUnits.Count > 0)
             VillageCamera.instance!.FocusOn(controlUnits[0].Object.Position);
     }
 
-    /// <summary>Tells the player why nothing happens.</summary>
+    /// <summary>Whether the squad may act now; if not, tells the player why.</summary>
     static bool MayAct()
     {
         if (qz_pvpbattle.MustWait())
             return false;
-        if (BattleCourse.Now.isRetreat)
+        if (BattleState.Now.isRetreat)
             UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get(Retreating), 2);
-        return !BattleCourse.Now.isRetreat;
+        return !BattleState.Now.isRetreat;
     }
 
-    /// <summary>All who were sent listen to the next order. Before the first boat this key calls a squad.</summary>
+    /// <summary>
+    /// Selects every squad already sent for the next order. Before the first boat, this button selects a squad to land.
+    /// </summary>
     public static void ActivateAllControl()
     {
-        var hand = BattleCourse.Now.Hand;
+        var selection = BattleState.Now.Selection;
         var sent = dropedUnitList.FindAll(squad => !squad.allDead);
         if (sent.Count > 0)
-            hand.Take(sent);
-        else if (hand.Squad is null)
+            selection.Select(sent);
+        else if (selection.Squad is null)
             CallNext();
     }
 
-    /// <summary>Who taps the field with an empty hand gets the next squad that waits, those by boat before those by air.</summary>
+    /// <summary>
+    /// Tapping the field with nothing selected brings up the next waiting squad; those that come by boat go first.
+    /// </summary>
     public static void CallNext()
     {
         var waiting = allUnitList.FindAll(squad => !squad.droped);
@@ -63,7 +67,7 @@ public sealed partial class DropUnitButton
         next?.ActivateDropButton();
     }
 
-    /// <summary>Attack this one, or go there.</summary>
+    /// <summary>Attack this target, or go there.</summary>
     public void MoveUnitGroup(Health? target, Vector3 point)
     {
         if (allDead || unitCount <= 0)
@@ -87,7 +91,7 @@ public sealed partial class DropUnitButton
             unit.SetFlareTarget(target, point, float.PositiveInfinity);
     }
 
-    /// <summary>Nobody leads it any more: who lands from now on decides for himself.</summary>
+    /// <summary>Nobody leads it any more: soldiers landing from now on decide for themselves.</summary>
     public void EndOrder()
     {
         isFlare = false;

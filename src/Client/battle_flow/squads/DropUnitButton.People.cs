@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Who of the squad has landed, and who is left.</summary>
+/// <summary>How many of the squad have landed, and how many are left.</summary>
 public sealed partial class DropUnitButton
 {
-    /// <summary>It was sent. The key stays, and leads it from now on.</summary>
+    /// <summary>The squad has been sent. The button stays, and leads it from now on.</summary>
     public void DestroyButton()
     {
         droped = true;
@@ -11,14 +11,14 @@ public sealed partial class DropUnitButton
         Show();
     }
 
-    /// <summary>One of them is ashore. True when the squad is led just now.</summary>
+    /// <summary>Adds a soldier who has come ashore. True if the squad is currently being led.</summary>
     public bool SetControlUnits(UnitBattle unit)
     {
         controlUnits.Add(unit);
-        return BattleCourse.Now.Hand.Led.Contains(this);
+        return BattleState.Now.Selection.Led.Contains(this);
     }
 
-    /// <summary>One more has landed, or never will. Only with the last one nobody of them is to come.</summary>
+    /// <summary>Counts one more who has landed, or never will. After the last one, nobody is still to come.</summary>
     public void CountLanded()
     {
         landed++;
@@ -37,7 +37,7 @@ public sealed partial class DropUnitButton
         if (IsComing || controlUnits.Count > 0)
             return;
         allDead = true;
-        BattleCourse.Now.Hand.Lose(this);
+        BattleState.Now.Selection.Remove(this);
         Show();
     }
 }

@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The key of a squad. First it calls the squad, and the next tap on the shore lands it; then it chooses the squad, and the next
-/// tap on the field leads it.
+/// The button of a squad. At first it selects the squad for landing, and the next tap on the shore lands it; after that it
+/// selects the squad for orders, and the next tap on the field is one.
 /// </summary>
-public sealed partial class DropUnitButton() : BouncingKey(1.1f)
+public sealed partial class DropUnitButton() : PulsingButton(1.1f)
 {
     public enum BtnType
     {
@@ -24,7 +24,7 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
         }
     );
 
-    /// <summary>In the order of the bar.</summary>
+    /// <summary>In the order of the buttons.</summary>
     public static List<DropUnitButton> allUnitList => Site.Now.squads;
 
     /// <summary>In the order in which they were sent.</summary>
@@ -37,12 +37,12 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
     public bool droped;
     public bool allDead;
 
-    /// <summary>Who of them is alive on the field.</summary>
+    /// <summary>The squad's soldiers alive on the field.</summary>
     public readonly List<UnitBattle> controlUnits = [];
 
     SquadCard card = null!;
 
-    /// <summary>How many have set foot on the field, or never will.</summary>
+    /// <summary>How many have landed, or never will.</summary>
     int landed;
 
     public bool IsComing => landed < unitCount;
@@ -62,10 +62,10 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
         btnType = squad.isAirdrop ? BtnType.air : BtnType.land;
         allUnitList.Add(this);
         Show();
-        qz_tutorialmanager.instance.OrNone()?.AddObject(Object, $"SEND_UNIT_{squad.unitSpecId}");
+        qz_tutorialmanager.instance.OrNull()?.AddObject(Object, $"SEND_UNIT_{squad.unitSpecId}");
     }
 
-    /// <summary>Each time: the keys are hidden while a base is only looked at.</summary>
+    /// <summary>Restarted every time, because the buttons are hidden during the preview.</summary>
     protected override void OnEnabled() => Run(Watch());
 
     /// <summary>Their health changes all the time.</summary>
@@ -79,26 +79,26 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
         }
     }
 
-    public override void Show() => Show(Duty);
+    public override void Show() => Show(SquadState);
 
-    Duty Duty
+    SquadState SquadState
     {
         get
         {
-            var hand = BattleCourse.Now.Hand;
-            return allDead ? Duty.Lost
-                : hand.Squad == this ? Duty.Called
-                : !droped ? Duty.Ready
-                : hand.Led.Contains(this) ? Duty.Chosen
-                : IsOnItsWay ? Duty.Landing
-                : Duty.Fighting;
+            var selection = BattleState.Now.Selection;
+            return allDead ? SquadState.Lost
+                : selection.Squad == this ? SquadState.Selected
+                : !droped ? SquadState.Ready
+                : selection.Led.Contains(this) ? SquadState.Led
+                : IsOnItsWay ? SquadState.Landing
+                : SquadState.Fighting;
         }
     }
 
-    /// <summary>Nobody of them is ashore yet.</summary>
+    /// <summary>None of them is ashore yet.</summary>
     bool IsOnItsWay => IsComing && controlUnits.Count == 0;
 
-    /// <summary>Of all of them together, from 0 to 1.</summary>
+    /// <summary>The health of the whole squad, from 0 to 1.</summary>
     float HealthLeft
     {
         get
@@ -114,7 +114,7 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
         }
     }
 
-    void Show(Duty duty)
+    void Show(SquadState squadState)
     {
         var row = SpecUnit.GetSpecWithId(holder.unitSpecId);
         card.Show(
@@ -122,7 +122,7 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
                 row.icon ?? "helmet",
                 row.ammoId ?? "rifle",
                 controlUnits.Count + unitCount - landed,
-                duty,
+                squadState,
                 HealthLeft,
                 IsReinforced: holder.count > holder.originalCount,
                 IsAirborne: holder.isAirdrop
@@ -130,7 +130,7 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
         );
     }
 
-    /// <summary>A new battle has squads of its own.</summary>
+    /// <summary>A new battle has its own squads.</summary>
     public static void Forget()
     {
         dropedUnitList.Clear();

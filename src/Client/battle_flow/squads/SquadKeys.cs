@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>On a keyboard 1 to 9 are the squads as they stand there, and 0 is the key for all of them, the last one.</summary>
+/// <summary>
+/// Keyboard shortcuts: 1 to 9 select the squads in the order shown, and 0 presses the last button, which selects all of them.
+/// </summary>
 sealed class SquadKeys : Component
 {
     protected override void OnFrame()
@@ -14,8 +16,8 @@ sealed class SquadKeys : Component
 
     void Tap(int digit)
     {
-        var keys = Object.GetInChildren<Button>().ToList();
-        if (digit < keys.Count)
-            keys[digit == 0 ? ^1 : digit - 1].TapByKey();
+        var buttons = Object.GetInChildren<Button>().ToList();
+        if (digit < buttons.Count)
+            buttons[digit == 0 ? ^1 : digit - 1].TapFromKeyboard();
     }
 }

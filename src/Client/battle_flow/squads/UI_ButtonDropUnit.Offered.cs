@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>A row of a scene that stands for a squad, and does what the squad's key in the bar does.</summary>
-public sealed class UI_ButtonDropUnit() : BouncingKey(1.05f)
+/// <summary>A row in a scene that stands for a squad, and works like the squad's own button.</summary>
+public sealed class UI_ButtonDropUnit() : PulsingButton(1.05f)
 {
     public VillageUnitStats.UnitHolder holder = new();
 
     public static UI_ButtonDropUnit? activated =>
-        World.Current.All<UI_ButtonDropUnit>().FirstOrDefault(row => row.holder == BattleCourse.Now.Hand.Squad?.holder);
+        World.Current.All<UI_ButtonDropUnit>().FirstOrDefault(row => row.holder == BattleState.Now.Selection.Squad?.holder);
 
     public void SetUnitIcon(VillageUnitStats.UnitHolder squad) => holder = squad;
 

@@ -11,5 +11,5 @@ public sealed class UnitMoveFx : Component
         dub.ViewMoveEffect(ps);
     }
 
-    public void HideFx() => dub.OrNone()?.HideMoveEffect();
+    public void HideFx() => dub.OrNull()?.HideMoveEffect();
 }

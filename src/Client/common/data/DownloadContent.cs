@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One table of the server's list, and whether it must be fetched.</summary>
+/// <summary>One table from the server's list, and whether it has to be downloaded.</summary>
 public sealed class DownloadContent
 {
     public const string CRYPT_TAG = "~^,&~";
@@ -27,6 +27,6 @@ public sealed class DownloadContent
         fileName = MakeLocalFileName(originalName, version);
     }
 
-    /// <summary>Nobody should see from outside which table a file holds.</summary>
+    /// <summary>File names shouldn't reveal which table they contain.</summary>
     public static string MakeLocalFileName(string fileName, int version) => Cipher.Sha1($"{version}{CRYPT_TAG}{fileName}");
 }

@@ -2,11 +2,13 @@ using System.IO.Compression;
 
 namespace Foothold.Client.Talvo;
 
-/// <summary>Unpacks the tables that came with the game. What is there already, or newer, stays.</summary>
+/// <summary>
+/// Unpacks the tables that came with the game. Tables that are already there in this version or a newer one are kept.
+/// </summary>
 public sealed class SpecDataInstaller : Component
 {
     static SpecDataInstaller? s_instance => World.The<SpecDataInstaller>();
-    public static SpecDataInstaller? Instance => s_instance.OrNone();
+    public static SpecDataInstaller? Instance => s_instance.OrNull();
 
     public string[] m_zipFiles = [];
 
@@ -29,7 +31,7 @@ public sealed class SpecDataInstaller : Component
                 continue;
             var place = Path.Combine(Game.Content, "tables", m_zipFiles[i]);
             Log.Debug($"<b>[Zarv] Install - </b>{place}");
-            var reading = World.Chores.Begin(() => File.ReadAllBytes(place));
+            var reading = World.BackgroundTasks.Begin(() => File.ReadAllBytes(place));
             yield return reading;
             if (Unpack(reading, folder) is { } error)
             {
@@ -45,7 +47,7 @@ public sealed class SpecDataInstaller : Component
         completedCallback();
     }
 
-    string? Unpack(Chore<byte[]> archive, string folder)
+    string? Unpack(BackgroundTask<byte[]> archive, string folder)
     {
         try
         {
@@ -73,14 +75,14 @@ public sealed class SpecDataInstaller : Component
             var version = SplitVersionAndName(entry.FullName, out var name);
             if (version < 0)
                 continue;
-            var path = World.Data.Place(outFolder, DownloadContent.MakeLocalFileName(name, version));
+            var path = World.Data.PathTo(outFolder, DownloadContent.MakeLocalFileName(name, version));
             Log.Debug($"<b><color=green>[Zarv] Install - {name}, version: {version}");
             if (version < World.Settings.GetInt(name))
                 Log.Debug($"<b><color=orange>[Zarv] Skip - Exist newest version {path}</color></b>");
             else if (File.Exists(path))
             {
                 Log.Debug($"<b><color=orange>[Zarv] Skip - Already exist file {path}</color></b>");
-                // Files are written whole; only the note of the version can have been lost when the game was killed
+                // Files are written in full; only the note of the version can have been lost if the game was killed
                 if (!World.Settings.Has(name))
                     World.Settings.SetInt(name, version);
             }

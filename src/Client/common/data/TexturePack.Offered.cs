@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Foothold.Client.pell;
 
 /// <summary>
-/// Lists of icons by name. The interface itself keeps every icon ready in the size in which it is seen, so nothing has to be
+/// Lists of icons by name. The interface already caches every icon in the size in which it is shown, so nothing has to be
 /// copied onto a common sheet.
 /// </summary>
 public sealed class TexturePack : Component
@@ -41,7 +41,7 @@ public sealed class TexturePack : Component
 
     public static void RemoveAtlasPack(string atlasName) => atlasPackDic.Remove(atlasName);
 
-    /// <summary>All icons turn around their middle.</summary>
+    /// <summary>All icons rotate around their centre.</summary>
     public static Vector2 GetSpritePivot(Picture sprite) => new(0.5f);
 
     /// <summary>An icon in its own size, whether it is drawn or comes from a file.</summary>

@@ -2,17 +2,17 @@ namespace Foothold.Client;
 
 public sealed partial class qz_bundlemanager
 {
-    /// <summary>Sounds of a scene come from where they are played.</summary>
+    /// <summary>Whether a scene's sounds come from where they are played.</summary>
     public bool use3DSound;
 
-    /// <summary>Pictures of what everybody counts: no name may contain another.</summary>
+    /// <summary>Pictures of common resources: no name may contain another.</summary>
     static readonly string[] preloadedSpriteList = ["ResIcon0", "ResIcon1", "ResIcon2", "ResIcon3", "icon_dia"];
 
     /// <summary>The first picture of goods whose name contains this.</summary>
     public static Picture GetPreloadedSprite(string name) =>
         GetBundleSprite(Array.Find(preloadedSpriteList, one => one.Contains(name, StringComparison.Ordinal)) ?? name);
 
-    /// <summary>Called by the phone around the game.</summary>
+    /// <summary>Called by the phone's native wrapper.</summary>
     public void NativeCall_NotiPushReceived(string msg) => Log.Debug(msg);
 
     public void NativeCall_PermissionResult(string msg)

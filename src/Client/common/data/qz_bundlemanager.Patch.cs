@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Compares the server's list of tables with what is here, and fetches the rest.</summary>
+/// <summary>Compares the server's list of tables with the local ones, and downloads the rest.</summary>
 public sealed partial class qz_bundlemanager
 {
     public delegate void WebProgress(float progress);
@@ -16,7 +16,7 @@ public sealed partial class qz_bundlemanager
     public string GetLocalAssetFilePath(string assetCate, int version) =>
         GetLocalAssetFilePath(DownloadContent.MakeLocalFileName(assetCate, version));
 
-    public string GetLocalAssetFilePath(string fileName) => World.Data.Place(m_bundleFolder, fileName);
+    public string GetLocalAssetFilePath(string fileName) => World.Data.PathTo(m_bundleFolder, fileName);
 
     public static bool IsValidUpdateInfo(Json updateFileInfo) =>
         !((string[])["mp4", "AssetScene", "videoholder"]).Any(part => updateFileInfo["cate"].Text.Contains(part, StringComparison.Ordinal))
@@ -76,7 +76,7 @@ public sealed partial class qz_bundlemanager
         return box;
     }
 
-    /// <summary>Asks until the answer is yes: without the tables there is no game.</summary>
+    /// <summary>Keeps asking until the answer is yes: without the tables there is no game.</summary>
     public void ShowDownPopup(PopUp.OnCompleteDeleNoParams? del, string txt) =>
         PopUp.ShowPopUpWithOKCANCEL(
             1,
@@ -155,12 +155,12 @@ public sealed partial class qz_bundlemanager
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{content.originalName} could not be kept: {e.Message}");
+            Log.Warning($"{content.originalName} could not be saved: {e.Message}");
             return false;
         }
     }
 
-    /// <summary>Only from the web: an address comes from the server's answer.</summary>
+    /// <summary>Only web addresses are accepted: this one comes from the server.</summary>
     Transfer? Fetch(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https"
             ? World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_LONG)
@@ -169,12 +169,12 @@ public sealed partial class qz_bundlemanager
     /// <summary>An error page must never be kept as a table.</summary>
     static bool IsTable(Transfer transfer) => transfer is { Error: null, Status: 200 } && ReadTable(transfer.Text) is not null;
 
-    /// <summary>Fetches a recorded battle. Its name comes from the server, so only a plain one is taken.</summary>
+    /// <summary>Downloads a recording. Its name comes from the server, so only a plain one is accepted.</summary>
     public IEnumerator<Wait> DemoDownload(string filename, string url, Action<bool> comp, Action<float>? prog)
     {
         if (!qz_demomanager.IsName(filename))
         {
-            Log.Warning("A replay with a strange name was refused");
+            Log.Warning("A replay with an invalid name was refused");
             comp(false);
             yield break;
         }

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Foothold.Client;
 
-/// <summary>Deciphers the stored tables into memory, one a frame.</summary>
+/// <summary>Decrypts the stored tables into memory, one per frame.</summary>
 public sealed partial class qz_bundlemanager
 {
     static Dictionary<string, string> m_specTable => Launch.Now.tables;
@@ -10,7 +10,7 @@ public sealed partial class qz_bundlemanager
     /// <summary>The text of a table, or null when there is none.</summary>
     public static string? GetCachedSpec(string specname) => m_specTable.GetValueOrDefault(specname);
 
-    /// <summary>Reads all tables and texts at once, for parts of the game that are shown without a login.</summary>
+    /// <summary>Reads all tables and texts at once, for parts of the game that run without a login.</summary>
     internal static void Take(TableShelf shelf)
     {
         foreach (var (name, _, _) in shelf.Files)
@@ -20,7 +20,7 @@ public sealed partial class qz_bundlemanager
         Lang.InitLanguage(GetCachedSpec("SpecLanguage"));
     }
 
-    /// <summary>The plain text of a stored table; null when it is damaged.</summary>
+    /// <summary>The plain text of a stored table; null if it is damaged.</summary>
     static string? ReadTable(string stored)
     {
         try
@@ -92,7 +92,7 @@ public sealed partial class qz_bundlemanager
         return file.Exists ? file.Length : 0;
     }
 
-    /// <summary>A file that was cut or damaged on disk is fetched again instead of spoiling the village.</summary>
+    /// <summary>A file that was truncated or damaged on disk is downloaded again instead of breaking the village.</summary>
     void Repair(
         List<DownloadContent> broken,
         WebProgress? progressCallback,
@@ -126,7 +126,7 @@ public sealed partial class qz_bundlemanager
         );
     }
 
-    /// <summary>A JSON text of the built-in content, by its name in any letter case.</summary>
+    /// <summary>A JSON text from the built-in content, by its case-insensitive name.</summary>
     public static Json? GetBundleJSONData(string assetname)
     {
         var place = Path.Combine(Game.Content, "texts", assetname.ToLowerInvariant() + ".json");

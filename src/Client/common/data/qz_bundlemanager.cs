@@ -4,9 +4,9 @@ namespace Foothold.Client;
 public sealed partial class qz_bundlemanager : Component
 {
     static qz_bundlemanager? s_instance => World.The<qz_bundlemanager>();
-    public static qz_bundlemanager? Instance => s_instance.OrNone();
+    public static qz_bundlemanager? Instance => s_instance.OrNull();
 
-    /// <summary>The explosion of a building that has none of its own.</summary>
+    /// <summary>The default explosion for buildings.</summary>
     public static ref Template? bldDefaultExplosionEff => ref Launch.Now.usualExplosion;
 
     public bool useLocalStageJson;
@@ -29,13 +29,13 @@ public sealed partial class qz_bundlemanager : Component
 
     static void OpenDefaultBundles() => bldDefaultExplosionEff = GetSafePrefab("FX/Collapse");
 
-    /// <summary>An object template by its path, or else by its name alone in any letter case.</summary>
+    /// <summary>A template by its path, or else by its name alone, ignoring case.</summary>
     public static Template? GetSafePrefab(string path) =>
         World.Current.Templates.Find(path) ?? LoadAsset(Path.GetFileNameWithoutExtension(path));
 
     public static Template? GetPrefab(string path) => LoadAsset(path.Replace("Ship/", "").Replace("Unit/", "").Replace("Building/", ""));
 
-    /// <summary>A picture by its name. An unknown one gives a question mark, and is said in the log.</summary>
+    /// <summary>A picture by its name. An unknown one gives a question mark and is logged.</summary>
     public static Picture GetBundleSprite(string assetName) => World.Current.Interface.Pictures[assetName];
 
     public static Template? LoadAsset(string assetName)
@@ -46,7 +46,7 @@ public sealed partial class qz_bundlemanager : Component
         return template;
     }
 
-    /// <summary>Changes the field through an empty scene, so that the last one is gone before the next one comes.</summary>
+    /// <summary>Changes fields by way of an empty scene, so that the old one is gone before the new one loads.</summary>
     public void LoadScene(string scenename, int mode, TFGrid.LoadInfoCallback? callback) =>
         SceneMng.Instance.GoSceneAsync("NoneScene", () => SceneMng.Instance.GoSceneAsync(scenename, () => callback?.Invoke()));
 }

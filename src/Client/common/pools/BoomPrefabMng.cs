@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One pool for each kind of explosion, whoever causes it. It goes with its field.</summary>
+/// <summary>One pool per kind of explosion, whatever causes it. It is destroyed with its field.</summary>
 public sealed class BoomPrefabMng : Component
 {
     static BoomPrefabMng? instance => World.The<BoomPrefabMng>();
@@ -8,7 +8,7 @@ public sealed class BoomPrefabMng : Component
     public List<PoolManager> pm = [];
     readonly List<(PoolManager Pool, SceneObject Effect, double Due)> burning = [];
 
-    public static BoomPrefabMng Instance => instance.OrNone() ?? new SceneObject("Boom Folder").Add<BoomPrefabMng>();
+    public static BoomPrefabMng Instance => instance.OrNull() ?? new SceneObject("Boom Folder").Add<BoomPrefabMng>();
 
     public PoolManager SetBoomEffect(Template template)
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Foothold.Client;
 
-/// <summary>A fixed number of copies. Those that are seen are in use, and can be walked through.</summary>
+/// <summary>A fixed number of copies. The visible ones are in use, and can be enumerated.</summary>
 public class MemoryPool : IEnumerable<SceneObject>, IDisposable
 {
     SceneObject[] table = [];
@@ -10,11 +10,11 @@ public class MemoryPool : IEnumerable<SceneObject>, IDisposable
 
     public void Create(Template template, int count, SceneObject? pr) => CreateRd([template], count, pr);
 
-    /// <summary>Each copy comes from any of the templates.</summary>
+    /// <summary>Creates each copy from a random one of the templates.</summary>
     public void CreateRd(Template[] templates, int count, SceneObject? pr)
     {
         Dispose();
-        table = [.. Enumerable.Range(0, count).Select(_ => World.Current.Effects.Pick(templates).Make(pr))];
+        table = [.. Enumerable.Range(0, count).Select(_ => World.Current.CosmeticDice.Pick(templates).Make(pr))];
         ClearItem();
     }
 
@@ -25,7 +25,7 @@ public class MemoryPool : IEnumerable<SceneObject>, IDisposable
         return Use(table.ElementAtOrDefault(num++));
     }
 
-    /// <summary>None while all are in use.</summary>
+    /// <summary>Null while all are in use.</summary>
     public SceneObject? NewItem() => Use(Array.Find(table, static one => !one.Active));
 
     static SceneObject? Use(SceneObject? one)

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A component of which there is one, made when somebody first asks for it.</summary>
+/// <summary>A component that exists once, created on first use.</summary>
 public abstract class MonoSingleton<T> : Component
     where T : MonoSingleton<T>, new()
 {

@@ -2,9 +2,9 @@ namespace Foothold.Client;
 
 public sealed partial class PoolManager
 {
-    /// <param name="x">The place is seen from the holder.</param>
+    /// <param name="x">Relative to the holder.</param>
     public SceneObject? PopObject(float x, float y, float z) => Pop(new(x, y, z));
 
-    /// <summary>The copies that are out.</summary>
+    /// <summary>The copies currently in use.</summary>
     public List<SceneObject> GetList() => listPopObject;
 }

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Copies of one template that come and go, so that nothing has to be made in the middle of a battle. Usually there is always a
-/// free one, and one more is made if need be. In a ring their number stays, and the oldest is taken over.
+/// Copies of one template that come and go, so that nothing has to be created in the middle of a battle. Normally one is
+/// always free, and another is created if need be. In a ring the number is fixed, and the oldest copy is reused.
 /// </summary>
 public sealed partial class PoolManager
 {
@@ -13,11 +13,11 @@ public sealed partial class PoolManager
     bool recycle;
     int nowArr;
 
-    /// <summary>Seconds that a copy plays; all are alike.</summary>
+    /// <summary>How many seconds a copy plays; all are alike.</summary>
     internal float? Length;
 
-    /// <param name="transform">What the holder of all copies hangs on.</param>
-    /// <param name="recycle">A ring.</param>
+    /// <param name="transform">The parent of the object that holds all copies.</param>
+    /// <param name="recycle">Makes it a ring.</param>
     public void InitPool(Template obj, int poolSize, SceneObject transform, bool recycle)
     {
         listObj = new(poolSize);
@@ -34,8 +34,8 @@ public sealed partial class PoolManager
 
     public SceneObject? PopObject() => Pop(null);
 
-    /// <summary>One that begins to play there, as if it had always been there.</summary>
-    internal SceneObject? PopObject(Vector3 place, float size) => Pop(place, size);
+    /// <summary>One that starts playing there as if it had always been in place.</summary>
+    internal SceneObject? PopObject(Vector3 position, float size) => Pop(position, size);
 
     SceneObject? Pop(Vector3? place, float? size = null)
     {
@@ -67,7 +67,7 @@ public sealed partial class PoolManager
             return null;
         var i = nowArr < listObj.Count ? nowArr : 0;
         nowArr = i + 1;
-        return listObj[i].OrNone();
+        return listObj[i].OrNull();
     }
 
     /// <summary>The one that has been free for longest.</summary>
@@ -79,7 +79,7 @@ public sealed partial class PoolManager
             listObj.RemoveAt(0);
             if (!one.Exists())
                 continue;
-            one.Need<PoolCrt>().IsFree = false;
+            one.Require<PoolCrt>().IsFree = false;
             return one;
         }
         return null;
@@ -92,14 +92,14 @@ public sealed partial class PoolManager
         return copy;
     }
 
-    /// <summary>Takes a copy back. One that is free already stays as it is, or it would be handed out twice.</summary>
+    /// <summary>Takes a copy back. One that is already free is ignored, or it would be handed out twice.</summary>
     public void PushObject(SceneObject? obj)
     {
         if (!obj.Exists() || !pool.Exists())
             return;
         if (!recycle)
         {
-            var link = obj.Need<PoolCrt>();
+            var link = obj.Require<PoolCrt>();
             if (link.IsFree)
                 return;
             link.IsFree = true;
@@ -119,7 +119,7 @@ public sealed partial class PoolManager
     {
         if (one.Parent != pool)
             one.SetParent(pool);
-        // A sign that waits must not keep its last owner in memory, and his whole battle with him
+        // A waiting marker must not keep its last target in memory, and that target's whole battle with it
         if (one.Get<Marker>() is { } marker)
             marker.To = null;
         one.LocalPosition = Vector3.Zero;
@@ -136,8 +136,8 @@ public sealed partial class PoolManager
             return;
         listObj.AddRange(pool.Children);
         foreach (var one in listObj)
-            one.Need<PoolCrt>().IsFree = true;
-        listPopObject.RemoveAll(static one => one.IsDestroyed || one.Need<PoolCrt>().IsFree);
+            one.Require<PoolCrt>().IsFree = true;
+        listPopObject.RemoveAll(static one => one.IsDestroyed || one.Require<PoolCrt>().IsFree);
         for (var i = 0; i < listObj.Count; i++)
             listObj[i].Active = false;
     }
@@ -146,6 +146,6 @@ public sealed partial class PoolManager
     public void ClearPool()
     {
         listObj.Clear();
-        pool.OrNone()?.Destroy();
+        pool.OrNull()?.Destroy();
     }
 }

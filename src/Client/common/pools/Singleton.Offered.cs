@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The same for what is no component.</summary>
+/// <summary>Like MonoSingleton, for classes that aren't components.</summary>
 public abstract class Singleton<T>
     where T : new()
 {

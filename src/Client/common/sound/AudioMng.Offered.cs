@@ -1,9 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Sounds from a place in the world, for scenes. A few voices take turns, and the newest sound gets the oldest one.</summary>
+/// <summary>
+/// Sounds from a place in the world, for scenes. A few voices take turns; a new sound takes over the oldest one.
+/// </summary>
 public sealed class AudioMng : Component
 {
-    /// <summary>Seconds of game time in which a sound isn't repeated.</summary>
+    /// <summary>For this many seconds of game time a sound isn't repeated.</summary>
     const double Pause = 0.02;
 
     static readonly string[] names =
@@ -45,18 +47,18 @@ public sealed class AudioMng : Component
         playClip = clip;
         playTime = Clock.Time;
         voice.Position = new(x, y, z);
-        var source = voice.Need<SoundSource>();
+        var source = voice.Require<SoundSource>();
         source.IsPositional = qz_bundlemanager.Instance is { use3DSound: true };
         source.PlayOnce(clip, volume / 100);
     }
 
-    /// <summary>For sounds that bring a voice of their own: it plays them itself.</summary>
+    /// <summary>For sounds that come with a voice of their own: that voice plays them.</summary>
     public void SoundPlay(Sound? clip, SoundSource source, bool isLoop) { }
 
-    /// <summary>Gives a voice back once it is silent.</summary>
+    /// <summary>Releases a voice once it is silent.</summary>
     public IEnumerator<Wait> PlayCr(SceneObject audio)
     {
-        yield return Wait.Until(() => !audio.Need<SoundSource>().IsPlaying);
+        yield return Wait.Until(() => !audio.Require<SoundSource>().IsPlaying);
         mp.PushObject(audio);
     }
 }

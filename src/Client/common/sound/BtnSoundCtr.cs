@@ -15,8 +15,8 @@ public sealed class BtnSoundCtr : Component
 
     public BtnSoundType btnSoundType;
 
-    protected override void OnCreated() => Object.Need<Button>().Clicked += ClickSound;
+    protected override void OnCreated() => Object.Require<Button>().Clicked += ClickSound;
 
     public void ClickSound() =>
-        SoundMng.inst.OrNone()?.BtnSound(Enum.IsDefined(btnSoundType) ? (SoundMng.BtnSoundType)btnSoundType : SoundMng.BtnSoundType.Ok);
+        SoundMng.inst.OrNull()?.BtnSound(Enum.IsDefined(btnSoundType) ? (SoundMng.BtnSoundType)btnSoundType : SoundMng.BtnSoundType.Ok);
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Lets the first frame pass before the sounds are set up.</summary>
+/// <summary>Waits for the first frame before setting up the sounds.</summary>
 public sealed class OptionMng : Component
 {
     public static OptionMng? inst => World.The<OptionMng>();
@@ -10,6 +10,6 @@ public sealed class OptionMng : Component
     IEnumerator<Wait> WakeSound()
     {
         yield return Wait.EndOfFrame;
-        Object.Need<SoundMng>().Enabled = true;
+        Object.Require<SoundMng>().Enabled = true;
     }
 }

@@ -1,16 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// Keeps a sound that comes from a place in the world as loud as the player wants effects. A sound of its own never ends.
-/// </summary>
+/// <summary>Keeps a positional sound at the player's effects volume. A sound of its own loops for ever.</summary>
 public sealed class SoundCtr : Component
 {
-    /// <summary>By which the settings find all of them.</summary>
+    /// <summary>The tag by which the settings find all of them.</summary>
     public const string Tag = "3DSound";
 
     public Sound? sound;
 
-    /// <summary>How loud it is beside other sounds, from 0 to 1.</summary>
+    /// <summary>Its volume relative to other sounds, from 0 to 1.</summary>
     public float volume = 1;
     SoundSource? audioS;
     TFUtil.OptionData? soundData;

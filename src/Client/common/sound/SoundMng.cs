@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The sounds of the game by what they are for, as loud as the player wants them. It outlives all scenes.</summary>
+/// <summary>The game's sounds by purpose, at the player's volume. It survives every scene.</summary>
 public sealed partial class SoundMng : Component
 {
     public enum BgmType
@@ -22,13 +22,13 @@ public sealed partial class SoundMng : Component
         Choose,
     }
 
-    /// <summary>What sounds for long, kept ready to sound again.</summary>
+    /// <summary>For continuous sounds, kept ready for reuse.</summary>
     public static readonly Template AudioPrefab = new("Effect/Audio Prefab", root => root.Add<SoundSource>());
 
-    /// <summary>The pieces by BgmType.</summary>
+    /// <summary>The music by BgmType.</summary>
     static readonly string[] bgm = ["loginBgm", "villageBgm", "battleBgm", "selectBgm", "tutorialBgm"];
 
-    /// <summary>The keys' sounds by BtnSoundType.</summary>
+    /// <summary>The button sounds by BtnSoundType.</summary>
     static readonly string[] btn = ["btnOk", "btnNo", "btnWr", "btnDropAir", "btnDropLand", "btnChoose"];
 
     public static SoundMng? inst => World.The<SoundMng>();
@@ -36,20 +36,20 @@ public sealed partial class SoundMng : Component
     readonly Dictionary<Sound, LoopSoundObject> loopSoundList = [];
     readonly PoolManager loopSound = new();
 
-    /// <summary>How loud the player wants noises, from 0 to 1.</summary>
+    /// <summary>The player's volume for effects, from 0 to 1.</summary>
     public float effectVolume;
 
-    /// <summary>How loud he wants the music, from 0 to 1.</summary>
+    /// <summary>The player's volume for music, from 0 to 1.</summary>
     public float bgmVolume;
 
     public SoundChannel effectSound => World.Sounds.Effects;
     public SoundChannel boomSound => World.Sounds.Explosions;
     public Music bgmSound => World.Sounds.Music;
 
-    /// <summary>What goes on for a while.</summary>
+    /// <summary>Continuous sounds.</summary>
     public SoundGroup moveGroup => World.Sounds.Engines;
 
-    /// <summary>The piece that is heard or fades in.</summary>
+    /// <summary>The music that is playing or fading in.</summary>
     public Sound? nextBgm => bgmSound.Piece;
 
     /// <summary>The paintings that cover a change of scene.</summary>
@@ -69,7 +69,7 @@ public sealed partial class SoundMng : Component
 
     protected override void OnDestroyed() => World.Interface.Tapped -= Answer;
 
-    /// <summary>Every button is heard. One with a sound of its own sees to it itself.</summary>
+    /// <summary>Every button makes a sound. One with its own sound handles that itself.</summary>
     void Answer(Control control)
     {
         if (control is Button && control.Get<BtnSoundCtr>() is null)
@@ -83,14 +83,14 @@ public sealed partial class SoundMng : Component
             );
     }
 
-    /// <summary>One sound by its name, as it is: "coin". Where nobody has made sound yet, there is none.</summary>
+    /// <summary>Plays a sound by its exact name: "coin". Does nothing before the sound system exists.</summary>
     public static void Play(string name)
     {
-        if (inst.OrNone() is { } player)
+        if (inst.OrNull() is { } player)
             player.Effect(player.World.Sounds.Find(name), 0, 100);
     }
 
-    /// <param name="boomType">Anything but 0 is an explosion.</param>
+    /// <param name="boomType">Any value but 0 means an explosion.</param>
     /// <param name="volume">In percent of what the player wants.</param>
     public void Effect(Sound? clip, int boomType, float volume) =>
         (boomType == 0 ? effectSound : boomSound).Play(clip, effectVolume * volume / 100);
@@ -105,7 +105,7 @@ public sealed partial class SoundMng : Component
 
     Sound? SkillSound(int id) => World.Sounds.FindAny($"skill.{id}");
 
-    /// <summary>Each sound goes on once at a time, however many ask for it; only who began it can end it.</summary>
+    /// <summary>Each sound loops only once at a time, however many ask for it; only the one who started it can stop it.</summary>
     public bool LoopSound(Sound? clip, SceneObject unit)
     {
         if (clip is null || loopSoundList.ContainsKey(clip) || ObjectLoopSound(clip) is not { } voice)
@@ -122,12 +122,12 @@ public sealed partial class SoundMng : Component
         ObjectLoopSoundStop(loop.poolObject);
     }
 
-    /// <summary>Goes on until the caller gives the object back.</summary>
+    /// <summary>Plays until the caller returns the object.</summary>
     public SceneObject? ObjectLoopSound(Sound? clip)
     {
         if (clip is null || loopSound.PopObject() is not { } voice)
             return null;
-        var source = voice.Need<SoundSource>();
+        var source = voice.Require<SoundSource>();
         source.Sound = clip;
         source.Loops = true;
         source.Volume = effectVolume;
@@ -142,7 +142,7 @@ public sealed partial class SoundMng : Component
 
     public void ObjectLoopSoundStop(SceneObject? voice) => loopSound.PushObject(voice);
 
-    /// <summary>Ends everything that goes on, for a new field.</summary>
+    /// <summary>Stops all continuous sounds, for a new field.</summary>
     public void ResetSound()
     {
         loopSoundList.Clear();
@@ -155,7 +155,7 @@ public sealed partial class SoundMng : Component
         boomSound.Reset();
     }
 
-    /// <summary>Fades over to another piece.</summary>
+    /// <summary>Cross-fades to another piece.</summary>
     /// <param name="volume">In percent of what the player wants.</param>
     public void Bgm(Sound? clip, float volume) => bgmSound.Play(clip, bgmVolume * volume / 100);
 

@@ -27,7 +27,7 @@ public sealed class SoundObject : Component
     public bool isMoving;
     public bool isAttacking;
 
-    /// <summary>Which of several sounds is playing.</summary>
+    /// <summary>Which of several sounds is currently playing.</summary>
     public Sound? randomAcEffect;
     public Sound? randomAcLoopMove;
     public Sound? randomAcLoopAttack;
@@ -39,8 +39,8 @@ public sealed class SoundObject : Component
     public void Take(SpecShip.Info row) => Take(null, -1, "ship");
 
     /// <summary>
-    /// Looks its sounds up by whose they are, the nearest name first: its template, then its kind. What fires sounds like its
-    /// ammunition, unless it has a sound of its own.
+    /// Finds its sounds by owner, the most specific name first: its template, then its kind. Anything that fires sounds like
+    /// its ammunition, unless it has a sound of its own.
     /// </summary>
     void Take(string? ammoId, int resType, params string?[] whose)
     {
@@ -126,18 +126,18 @@ public sealed class SoundObject : Component
         End(ref randomAcLoopMove);
     }
 
-    /// <summary>Only their owner can end sounds that go on.</summary>
+    /// <summary>Only their owner can stop continuous sounds.</summary>
     protected override void OnDestroyed() => StopAllLoopSound();
 
-    Sound Any(Sound[] sounds) => World.Effects.Pick(sounds);
+    Sound Any(Sound[] sounds) => World.CosmeticDice.Pick(sounds);
 
-    bool Loop(Sound sound) => SoundMng.inst.OrNone()?.LoopSound(sound, Object) == true;
+    bool Loop(Sound sound) => SoundMng.inst.OrNull()?.LoopSound(sound, Object) == true;
 
-    static void Effect(Sound? sound, int boomType = 0) => SoundMng.inst.OrNone()?.Effect(sound, boomType, 100);
+    static void Effect(Sound? sound, int boomType = 0) => SoundMng.inst.OrNull()?.Effect(sound, boomType, 100);
 
     void End(ref Sound? loop)
     {
-        SoundMng.inst.OrNone()?.StopLoopSound(loop, Object);
+        SoundMng.inst.OrNull()?.StopLoopSound(loop, Object);
         loop = null;
     }
 }

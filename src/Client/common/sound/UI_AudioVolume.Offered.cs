@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Sliders for the levels of the mix itself, below what players choose in the settings.</summary>
+/// <summary>Sliders for the levels of the mix itself, underneath the player's own settings.</summary>
 public sealed class UI_AudioVolume : Component
 {
     const float Silence = -80;
@@ -8,7 +8,7 @@ public sealed class UI_AudioVolume : Component
 
     public Sounds masterMixer => World.Sounds;
 
-    /// <summary>In decibels, as the panel found them.</summary>
+    /// <summary>In decibels, as they were when the panel opened.</summary>
     public float musicLvl;
     public float sfxLvl;
 
@@ -23,6 +23,6 @@ public sealed class UI_AudioVolume : Component
 
     public void SetSfxLvl(float level) => masterMixer.Noises.Decibels = level * Range + Silence;
 
-    /// <summary>Of everything.</summary>
+    /// <summary>The overall volume.</summary>
     public void volumeHalf(float level) => masterMixer.Volume = level;
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A table, whatever its rows are.</summary>
+/// <summary>A table, whatever the type of its rows.</summary>
 interface ISpecTable
 {
     void ForgetIfChanged();

@@ -31,7 +31,7 @@ public abstract partial class SpecBuilding : BuildingTable
         MIB,
     }
 
-    /// <summary>The row with what only the game itself reads.</summary>
+    /// <summary>The row, plus what only the client reads.</summary>
     public sealed class Info : BuildingRow
     {
         public btnType btn_type;
@@ -65,7 +65,7 @@ public abstract partial class SpecBuilding : BuildingTable
 
     public static Info[] GetAllSpecs() => table.Content;
 
-    /// <summary>The first row of a kind that the player's nation can have.</summary>
+    /// <summary>The first row of this kind that is available to the player's nation.</summary>
     public static Info? GetSpec(exType kind)
     {
         var nation = UserData.instance!.GetNation();

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public abstract class SpecEquipParts : EquipmentTable
 {
-    /// <summary>As texts: by these a building's record says what it wears.</summary>
+    /// <summary>As strings: a building's record uses these names for what its equipment adds.</summary>
     public const string C_def = nameof(Status.def);
     public const string C_defTrap = nameof(Status.defTrap);
     public const string C_gasdamage = nameof(Status.gasdamage);

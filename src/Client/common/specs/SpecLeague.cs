@@ -16,7 +16,7 @@ public abstract partial class SpecLeague : LeagueTable
 
     public static Info?[] GetSpecWithId(int[] specID) => [.. specID.Select(GetSpecWithId)];
 
-    /// <summary>The three divisions of this one's league.</summary>
+    /// <summary>The three divisions of the league to which this one belongs.</summary>
     public static Info?[] GetLeagueBonusInfo(int specId)
     {
         if (specId == 0)

@@ -8,7 +8,7 @@ public static class SpecLevelup
 
     public static int LevelOf(long experience) => table.Content.LevelOf(experience);
 
-    /// <summary>How far somebody is from the start of his level to the next one, and how far that is.</summary>
+    /// <summary>The experience gained since the start of the level, and how much the whole level takes.</summary>
     public static (int Done, int Whole) Way(int level, int experience) =>
         (experience - table.Content.Start(level), table.Content.Step(level));
 }

@@ -4,7 +4,7 @@ public abstract partial class SpecShip : ShipTable
 {
     public sealed class Info : ShipRow
     {
-        /// <summary>No ship: what a look-up gives that found none.</summary>
+        /// <summary>No ship: returned by lookups that find none.</summary>
         public Info() { }
 
         public Info(Json row)
@@ -31,12 +31,12 @@ public abstract partial class SpecShip : ShipTable
     public static List<Info> GetSpecNation(string nation) =>
         [.. table.Content.Where(row => row.nation?.Contains(nation, StringComparison.Ordinal) == true)];
 
-    /// <summary>The ship with which a nation begins: the first lessons are about it.</summary>
+    /// <summary>The ship a nation begins with: the first lessons are about it.</summary>
     public static int FirstOf(string? nation) => nation?.Contains('U') == true ? 0 : 8;
 
-    /// <summary>Both fleets, the own nation's first. The order of the first call stays for the run.</summary>
+    /// <summary>Both fleets, the player's own nation first. The order of the first call is kept for the whole run.</summary>
     public static Info[] GetAllSpecs() => all ??= [.. GetSpecNation(Nations.Own), .. GetSpecNation(Nations.Other)];
 
-    /// <summary>The shipyard level that is still missing, or -1.</summary>
+    /// <summary>The shipyard level that is still required, or -1.</summary>
     public static int NeedNavLevel(int specId, int lv) => lv < table.Content[specId].maxLevel[0] ? table.Content[specId].maxLevel[0] : -1;
 }

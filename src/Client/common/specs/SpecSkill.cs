@@ -10,7 +10,7 @@ public abstract partial class SpecSkill : SkillTable
         Buff,
     }
 
-    /// <summary>The row with what only the game itself reads.</summary>
+    /// <summary>The row, plus what only the client reads.</summary>
     public sealed class Info : SkillRow
     {
         public CastingType skillType;

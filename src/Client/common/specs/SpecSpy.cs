@@ -4,7 +4,7 @@ public static partial class SpecSpy
 {
     public sealed class Info(Json row) : SpyRow(row);
 
-    /// <summary>In the order in which units and ships are listed.</summary>
+    /// <summary>Missions in the order in which units and ships are listed.</summary>
     sealed record Missions(Info[] Units, Info[] Ships);
 
     static readonly SpecTable<Missions> table = new(

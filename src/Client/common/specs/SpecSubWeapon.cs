@@ -21,7 +21,7 @@ public static partial class SpecSubWeapon
             id = row["id"].Int;
             unit_id = row["unit_id"].Int;
             ReadWeapon(row, 0);
-            // Whole seconds: with less, the shots of a burst follow each other at once
+            // Rounded down to whole seconds: below one, the shots of a burst follow each other at once
             atkSpeed = (int)atkSpeed;
             weaponType = row.Name<Weapon.WeaponType>("weaponType");
             shootType = row.Name<Weapon.ShootType>("shootType");
@@ -38,7 +38,7 @@ public static partial class SpecSubWeapon
         json =>
         {
             var rows = new Dictionary<int, Info>();
-            // The first row of a unit counts
+            // If a unit has several rows, the first one counts
             foreach (var row in json)
                 if (!rows.ContainsKey(row["unit_id"].Int))
                     rows.Add(row["unit_id"].Int, new(row));

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The rows of one table, read when somebody first asks for them. When a login brings a newer text, the rows are forgotten
-/// and read again; a text that can't be read fails every look-up until a better one comes.
+/// The rows of one table, read on first use. When a login brings a newer text, the rows are discarded and read again; if a
+/// text can't be read, every lookup fails until a better one arrives.
 /// </summary>
 public sealed class SpecTable<T>(string name, Func<Json, T> read) : ISpecTable
     where T : class
@@ -43,7 +43,7 @@ public sealed class SpecTable<T>(string name, Func<Json, T> read) : ISpecTable
 
     public bool IsLoaded => Here.Content is not null;
 
-    /// <summary>Rows made from other tables go with them.</summary>
+    /// <summary>Rows that were made from other tables are discarded with them.</summary>
     public void Forget() => Here.Content = null;
 
     void ISpecTable.ForgetIfChanged()

@@ -3,7 +3,9 @@ namespace Foothold.Client;
 /// <summary>All tables together.</summary>
 static class SpecTables
 {
-    /// <summary>Read as rows before the village opens: better to hear of a damaged one then than in the middle.</summary>
+    /// <summary>
+    /// These are parsed before the village opens: better to find a damaged one then than in the middle of the game.
+    /// </summary>
     static readonly Dictionary<string, Action> readers = new()
     {
         ["SpecBuilding"] = SpecBuilding.InitSpec,
@@ -21,7 +23,7 @@ static class SpecTables
         ["SpecRewardTransport"] = SpecExplore.InitSpec,
     };
 
-    /// <summary>What no village can do without.</summary>
+    /// <summary>The tables no village can do without.</summary>
     static readonly string[] needed = [.. readers.Keys, "SpecLanguage", "SpecNationShopList"];
 
     static int count;
@@ -29,7 +31,7 @@ static class SpecTables
     /// <summary>Where each game keeps its own copy of a table.</summary>
     public static int Number() => Interlocked.Increment(ref count);
 
-    /// <summary>Reads a table that has just come. One that nobody here reads as rows is fine.</summary>
+    /// <summary>Parses a table that has just arrived. A table that nothing here parses is fine.</summary>
     public static bool CanRead(string name)
     {
         try
@@ -43,15 +45,15 @@ static class SpecTables
         }
     }
 
-    /// <summary>The first table without which there is no village, and which the server hasn't named.</summary>
+    /// <summary>The first table that the village needs and the server hasn't listed.</summary>
     public static string? FirstMissing => Array.Find(needed, name => qz_bundlemanager.GetCachedSpec(name) is null);
 
-    /// <summary>After the tables have come: whoever read an older text reads again.</summary>
+    /// <summary>Called after the tables have arrived: whatever was read from an older text is read again.</summary>
     public static void ForgetChanged()
     {
         foreach (var table in Launch.Now.loadedTables)
             table.ForgetIfChanged();
-        // Both were made from rows that may have changed
+        // Both were built from rows that may have changed
         SpecSpy.Forget();
         SpecShip.ForgetOrder();
     }

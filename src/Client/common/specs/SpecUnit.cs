@@ -8,10 +8,10 @@ public abstract partial class SpecUnit : UnitTable
         public int num;
     }
 
-    /// <summary>The row with what only the game itself reads.</summary>
+    /// <summary>The row, plus what only the client reads.</summary>
     public sealed partial class Info : UnitRow
     {
-        /// <summary>By step: the four parts that it can need.</summary>
+        /// <summary>By step: the up to four parts it can require.</summary>
         public Dictionary<int, PartClass[]> partsId = [];
         public Weapon.WeaponType weaponType;
         public Weapon.ShootType shootType;

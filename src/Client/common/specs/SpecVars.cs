@@ -38,9 +38,9 @@ public abstract partial class SpecVars : ConstantTable
                     key => key,
                     key => new InfoParamEquip
                     {
-                        langKey = json[key].TextOrNone("val1"),
-                        iconName = json[key].TextOrNone("val2"),
-                        valueUnit = json[key].TextOrNone("val3"),
+                        langKey = json[key].TextOrNull("val1"),
+                        iconName = json[key].TextOrNull("val2"),
+                        valueUnit = json[key].TextOrNull("val3"),
                     }
                 ),
             ProductPopup = json["product_popup_01"]["val1"].Int,
@@ -93,7 +93,7 @@ public abstract partial class SpecVars : ConstantTable
         return HighestNavalbase;
     }
 
-    /// <summary>Doesn't read the table by itself: null until somebody else has.</summary>
+    /// <summary>Doesn't load the table itself: null until something else has.</summary>
     public static InfoParamEquip? GetParamEquip(string key) =>
         table.IsLoaded && table.Content.Params.TryGetValue(key, out var found) ? found : Miss<InfoParamEquip>(key);
 

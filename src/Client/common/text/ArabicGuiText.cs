@@ -13,7 +13,7 @@ public sealed class ArabicGuiText : Component
         FixTextForUI();
     }
 
-    /// <summary>Joining letters and ordering lines is the label's own work: it gets the words as they are read.</summary>
+    /// <summary>Joining letters and ordering lines is the label's own job: it gets the words in reading order.</summary>
     public void FixTextForUI()
     {
         if (txt.Exists())

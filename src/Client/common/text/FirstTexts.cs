@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>The texts and the unwelcome words that travel with the program: they are there before the game's data is.</summary>
+/// <summary>
+/// The texts and the list of banned words that ship with the program: they are available before the game's data is.
+/// </summary>
 static class FirstTexts
 {
     public static void Read() => Lang.InitSystemLanguage(Text("texts", "first.tsv"), Text("words", "unwelcome.txt"));

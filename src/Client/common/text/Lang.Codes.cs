@@ -43,7 +43,7 @@ public sealed partial class Lang
         [DeviceLanguage.Arabic] = "ar",
     };
 
-    /// <summary>What the machine says it speaks. Farsi comes as an undetermined language.</summary>
+    /// <summary>The language the machine reports. Farsi is reported as undetermined.</summary>
     public static DeviceLanguage OfDevice(string language) =>
         language switch
         {

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>On a label: what the template wrote there is a key, and becomes its text.</summary>
+/// <summary>On a label: the text from its template is a key, and is replaced by its translation.</summary>
 public sealed partial class Lang
 {
     public bool autoApplyOnStart = true;

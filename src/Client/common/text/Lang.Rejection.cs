@@ -30,7 +30,7 @@ public sealed partial class Lang
             }
             catch (ArgumentException)
             {
-                Log.Warning($"The bad word {entry} is no pattern");
+                Log.Warning($"The banned word {entry} isn't a valid pattern");
             }
         Log.Debug($"Rejections initiated : {rejectionList.Count}");
     }
@@ -46,14 +46,14 @@ public sealed partial class Lang
         return true;
     }
 
-    /// <summary>What is wrong with a player's name, as a text key; null when nothing is.</summary>
+    /// <summary>What is wrong with a player's name, as a text key; null if it is fine.</summary>
     public static string? FaultOfNickname(string name) =>
         Nickname.Fault(name) ?? (CheckRejection(name) ? "ui_nick_input_error_slang" : null);
 
-    /// <summary>The same text with stars where a bad word stood.</summary>
+    /// <summary>The same text with asterisks in place of bad words.</summary>
     public static string CheckRejectionForChat(string text)
     {
-        // Letter by letter, because lower case may be longer and would move the places of what is found
+        // Letter by letter, because lower case may be longer and would shift the positions of the matches
         var lower = string.Create(
             text.Length,
             text,

@@ -5,8 +5,8 @@ using System.Text.RegularExpressions;
 namespace Foothold.Client;
 
 /// <summary>
-/// Every text that the player sees, by its key. A small table is there from the first moment on; the large one comes with the
-/// game's data. On a label this component translates what the template wrote there.
+/// Every text the player sees, by its key. A small table is available from the start; the large one arrives with the game's
+/// data. On a label, this component translates what the template put there.
 /// </summary>
 public sealed partial class Lang : Component
 {
@@ -15,7 +15,7 @@ public sealed partial class Lang : Component
 
     public static readonly string[] s_gameLanguageCodes = Languages.Codes;
 
-    /// <summary>The language that is spoken now; everything written follows it at once.</summary>
+    /// <summary>The current language; everything on the screen follows it at once.</summary>
     public static string langCode
     {
         get => Launch.Now.language;
@@ -54,16 +54,16 @@ public sealed partial class Lang : Component
             return Lines(system);
         if (!normalLangInit)
         {
-            Log.Warning($"The text {key} was asked for too early");
+            Log.Warning($"The text {key} was requested too early");
             return "[LANG-NOT-INIT] " + key;
         }
         var (text, found) = Find(key);
         if (found && text.Contains("{0}", StringComparison.Ordinal))
-            Log.Error($"The text {key} has a place that nobody fills");
+            Log.Error($"The text {key} has a placeholder without a value");
         return found ? Lines(text) : text;
     }
 
-    /// <summary>Puts the values into the places "{0}", "{1}" ... Line breaks of the text stay as they are written.</summary>
+    /// <summary>Fills the values into the places "{0}", "{1}" and so on. Line breaks in the text are kept.</summary>
     public static string Get(string key, params string[] values)
     {
         if (SystemText(key) is { } system)
@@ -86,7 +86,7 @@ public sealed partial class Lang : Component
         var texts = languageData![key];
         if (!texts.Exists)
         {
-            // Some callers have whole sentences instead of keys. They are shown as they are
+            // Some callers pass whole sentences instead of keys. They are shown as they are
             if (key.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_'))
                 Log.Error($"No text {key}");
             else
@@ -101,7 +101,7 @@ public sealed partial class Lang : Component
 
     static string Lines(string text) => text.Replace("<br>", "\n", StringComparison.Ordinal);
 
-    /// <summary>A place without a value stays as it stands: a text must never stop the game.</summary>
+    /// <summary>A place without a value is left as it is: a text must never stop the game.</summary>
     static string Fill(string text, string[] values)
     {
         if (values.Length == 0)
@@ -149,7 +149,9 @@ public sealed partial class Lang : Component
         systemLangInit = true;
     }
 
-    /// <summary>A table of cells between tabs. Rows that begin with "#" and columns that begin with "X" are remarks.</summary>
+    /// <summary>
+    /// A table with cells separated by tabs. Rows beginning with "#" and columns beginning with "X" are comments.
+    /// </summary>
     public static List<Dictionary<string, string>>? ReadCsv(string? systemText, int headerRow, int dataStartRow)
     {
         if (systemText is null)

@@ -2,9 +2,9 @@ namespace Foothold.Client;
 
 public static partial class TFUtil
 {
-    /// <summary>The one way in which text comes onto a label.</summary>
+    /// <summary>The only way to set a label's text.</summary>
     /// <param name="fixArab">Whether the layout may run from right to left.</param>
-    /// <param name="forceArab">Treats the text so in every language.</param>
+    /// <param name="forceArab">Does so in every language.</param>
     public static void SetUiText(Label? text, string msg, bool fixArab = true, bool forceArab = false)
     {
         if (!text.Exists())

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-// What scenes and templates are marked with. There is nothing in them
+// Empty components that scenes and templates use as markers
 public sealed class UI_BuildingSelectMenu : Component;
 
 public sealed class UI_IconSkill : Component;

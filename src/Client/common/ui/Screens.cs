@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>What all screens do alike.</summary>
+/// <summary>What all screens have in common.</summary>
 static class Screens
 {
-    /// <summary>From the field to what must be seen over everything else.</summary>
+    /// <summary>From the field up to whatever must cover everything else.</summary>
     public const int Hud = 0;
     public const int Popups = 10;
     public const int News = 11;
@@ -14,7 +14,7 @@ static class Screens
 
     extension(SceneObject root)
     {
-        /// <summary>Gives a screen the whole window, mirrored where people read from the right.</summary>
+        /// <summary>Makes a screen fill the window, mirrored for languages that read from right to left.</summary>
         public SceneObject OnCanvas(int order)
         {
             root.Add<Canvas>(canvas => canvas.Order = order);
@@ -30,40 +30,40 @@ static class Screens
             return new Vector2(ui.RightToLeft ? root.World.ScreenSize.X - at.X : at.X, at.Y) / ui.Scale;
         }
 
-        /// <summary>Turns it on and on, so many degrees in so many seconds, whatever the game's clock does.</summary>
+        /// <summary>Keeps it rotating, this many degrees in this many seconds, whatever the game's clock does.</summary>
         public Tween Spin(float degrees, double seconds) =>
             root.World.Tweens.Rotation(root).Stop().By(new(0, 0, degrees), seconds, Ease.Linear).Repeat(Loop.Incremental).InRealTime();
     }
 
-    extension(Button key)
+    extension(Button button)
     {
-        /// <summary>Tells what a key without words is for, while the pointer rests on it.</summary>
+        /// <summary>Says what a button without words is for, while the pointer is over it.</summary>
         public Button Hint(string text, Side side = Side.After)
         {
-            var plate = key.Surface(Recipes.Plate(9), "Hint").Free();
+            var plate = button.Surface(Recipes.Plate(9), "Hint").IgnoreLayout();
             if (side is not (Side.After or Side.Before))
-                plate.Hang(.5f, 1, 0, 42, 0, 54);
+                plate.AnchorAt(.5f, 1, 0, 42, 0, 54);
             else
             {
-                // Outside, however wide the key is
+                // Outside the button, however wide it is
                 var edge = side == Side.After ? 1 : 0;
-                var box = plate.Object.Need<Box>().Hang(1 - edge, .5f, 0, 42, edge == 1 ? 15 : -12);
-                box.AnchorLow = new(edge, .5f);
-                box.AnchorHigh = new(edge, .5f);
+                var box = plate.Object.Require<Box>().AnchorAt(1 - edge, .5f, 0, 42, edge == 1 ? 15 : -12);
+                box.AnchorMin = new(edge, .5f);
+                box.AnchorMax = new(edge, .5f);
             }
             plate.Object.Add<Row>(row => row.Padding = new(15, 0));
-            plate.Text(Lang.Get(text), Look.OnDark(Look.Small));
+            plate.Text(Lang.Get(text), Theme.OnDark(Theme.Small));
             plate.Object.Active = false;
-            key.Entered += () => plate.Object.Active = true;
-            key.Left += () => plate.Object.Active = false;
-            return key;
+            button.Entered += () => plate.Object.Active = true;
+            button.Left += () => plate.Object.Active = false;
+            return button;
         }
     }
 
     extension<T>(T window)
         where T : Component
     {
-        /// <summary>Lets a window grow into its place when it opens.</summary>
+        /// <summary>Makes a window pop into place when it opens.</summary>
         public T PoppingIn()
         {
             window.World.Tweens.Scale(window.Object).From(new(1.1f), 0.2, Ease.OutElastic).InRealTime();

@@ -17,7 +17,7 @@ public static partial class TFUtil
 
     public static Json ParseToJSONArray(double[] values) => Json.NewArray(values.Select(value => (Json)value));
 
-    /// <summary>Sorts a part of an array by the number under "_ss".</summary>
+    /// <summary>Sorts part of an array by the number stored under "_ss".</summary>
     public static void JsonQuickSortArr(Json array, int first, int last)
     {
         if (first >= last)

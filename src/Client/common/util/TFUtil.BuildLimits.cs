@@ -29,10 +29,10 @@ public static partial class TFUtil
             4 => user.GetRefId(SpecBuilding.exType.AIR),
             _ => 1,
         };
-        return Built(row) < row.MostAt(level);
+        return Built(row) < row.MaxAt(level);
     }
 
-    /// <summary>How many the player has. Those that were turned into another kind still count.</summary>
+    /// <summary>How many the player has. Those converted to another kind still count.</summary>
     public static int Built(SpecBuilding.Info row)
     {
         var user = UserData.instance!;

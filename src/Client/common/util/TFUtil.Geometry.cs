@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>The camera's bounds are triangles: is a point inside, and if not, where is the nearest edge.</summary>
+/// <summary>The camera's bounds are triangles: tests whether a point is inside, and finds the nearest edge if it isn't.</summary>
 public static partial class TFUtil
 {
     const float Far = 9999;
 
     public static Vector2 VectorXYZtoXZ(Vector3 at) => new(at.X, at.Z);
 
-    /// <summary>A point on an edge is outside.</summary>
+    /// <summary>A point on an edge counts as outside.</summary>
     public static bool IsInsidePoly(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 point)
     {
         float Side(Vector2 a, Vector2 b) => (a.X - point.X) * (b.Y - point.Y) - (b.X - point.X) * (a.Y - point.Y);
@@ -19,8 +19,8 @@ public static partial class TFUtil
 
     public static float DistancePointAndLine(Vector2 a, Vector2 b, Vector2 point, out Vector2 closest)
     {
-        var way = b - a;
-        closest = a + way * Math.Clamp(Vector2.Dot(way, point - a) / way.LengthSquared(), 0, 1);
+        var direction = b - a;
+        closest = a + direction * Math.Clamp(Vector2.Dot(direction, point - a) / direction.LengthSquared(), 0, 1);
         return Vector2.Distance(point, closest);
     }
 

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Functions that every room needs: times and numbers as people read them.</summary>
+/// <summary>Utilities that every part of the game needs: times and numbers formatted for people.</summary>
 public static partial class TFUtil
 {
     public enum TimeUnit
@@ -29,12 +29,12 @@ public static partial class TFUtil
         "ui_com_time_d_title",
     ];
 
-    /// <summary>How the last time was written, with "{0}" for the number.</summary>
+    /// <summary>The text written last for each unit, with "{0}" for the number.</summary>
     public static ref string[] textToDisplay => ref Launch.Now.units;
 
     static readonly float longestShown = 99 * daybase;
 
-    /// <summary>The largest unit that counts, and the next one if it is not zero: "1d1h".</summary>
+    /// <summary>The largest non-zero unit, and the next one if it isn't zero: "1d1h".</summary>
     public static string ConvertToReadablTime(float seconds)
     {
         for (var unit = 0; unit < timeNames.Length; unit++)
@@ -53,7 +53,7 @@ public static partial class TFUtil
         static string Write(int unit, string count) => textToDisplay[unit].Replace("{0}", count, StringComparison.Ordinal);
     }
 
-    /// <summary>The same for keys and cards, where people read it: "2d 2h", and no tenths of a second.</summary>
+    /// <summary>The same for buttons and cards, made for people: "2d 2h", and no tenths of a second.</summary>
     public static string ShownTime(double seconds)
     {
         if (seconds < 1)
@@ -65,7 +65,7 @@ public static partial class TFUtil
         return next > 0 ? $"{text} {Lang.Get(timeNames[largest - 1], $"{next}")}" : text;
     }
 
-    /// <summary>The largest unit that counts, how often, and how many of the next one are left.</summary>
+    /// <summary>The largest unit that applies, how many of it, and how many of the next one remain.</summary>
     static (int Largest, int Whole, int Next) Split(double seconds)
     {
         var unit = Array.FindLastIndex(timebases, length => seconds >= length);
@@ -83,7 +83,7 @@ public static partial class TFUtil
 
     public static string NumberFormat(float value) => NumberFormat((int)MathF.Floor(value));
 
-    /// <summary>How many there are of all that are possible, wanted or allowed.</summary>
+    /// <summary>How many there are, out of all that are possible, wanted or allowed.</summary>
     public static string OutOf(long count, long all) => $"{NumberFormat(count)} / {NumberFormat(all)}";
 
     public static string GetHumanBytes(long bytes)

@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>What equipment is improved with, and how much of it there is.</summary>
+/// <summary>A supply used to upgrade equipment, and how much of it there is.</summary>
 public sealed class UIEquipUpgradeMaterial : Component
 {
     public delegate void OnClickAction(UIEquipUpgradeMaterial material);
 
     public static readonly Template Template = new("UI_2/UIEquipUpgradeMaterial", root => root.Add<UIEquipUpgradeMaterial>().Build())
     {
-        Sample = root => root.Need<UIEquipUpgradeMaterial>().UpdateUI(0, null),
+        Sample = root => root.Require<UIEquipUpgradeMaterial>().UpdateUI(0, null),
     };
 
     public OnClickAction? onClickAction;
@@ -22,11 +22,11 @@ public sealed class UIEquipUpgradeMaterial : Component
     void Build()
     {
         this.Sized(225, 78);
-        var key = Object.Add<Button>();
-        key.Clicked += OnClick;
-        face = this.Put<CardFace>("Card", card => card.Control = key);
-        m_iconImg = face.Picture("info").Hang(0, .5f, 66, 66, 9);
-        m_countText = face.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(87, 0, 9, 0);
+        var button = Object.Add<Button>();
+        button.Clicked += OnClick;
+        face = this.Put<CardFace>("Card", card => card.Control = button);
+        m_iconImg = face.Picture("info").AnchorAt(0, .5f, 66, 66, 9);
+        m_countText = face.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).Fill(87, 0, 9, 0);
     }
 
     public void UpdateUI(int id, Json? user_upgrade_parts_json)

@@ -6,21 +6,21 @@ public sealed partial class UI_PopupEquipSynth
 
     string news = "";
 
-    /// <summary>What came of it is told once the pieces have met, or as soon as nobody watches them any more.</summary>
+    /// <summary>Announces the result once the pieces have met, or as soon as nobody is watching them any more.</summary>
     public void SayWhenMet(string text)
     {
         news = text;
         if (IsDestroyed)
-            Tell();
+            ShowNews();
     }
 
-    void Tell()
+    void ShowNews()
     {
-        UI_VillageMenu.SayOverWindows(news);
+        UI_VillageMenu.ShowToast(news);
         news = "";
     }
 
-    /// <summary>The pieces fly together, and where they meet the new one stands in its light.</summary>
+    /// <summary>The pieces fly together, and where they meet the new one appears in a burst of light.</summary>
     IEnumerator<Wait> SynthCutScene()
     {
         var goal = m_uiItemSynthResult.Object;
@@ -31,8 +31,8 @@ public sealed partial class UI_PopupEquipSynth
         SoundMng.Play("hammering");
         foreach (var piece in m_uiEquipItemArr)
         {
-            var way = middle - piece.Object.MiddleOnScreen();
-            World.Tweens.Position(piece.Object.Need<Box>()).To(way, Meeting, Ease.InBack);
+            var direction = middle - piece.Object.MiddleOnScreen();
+            World.Tweens.Position(piece.Object.Require<Box>()).To(direction, Meeting, Ease.InBack);
             piece.ShowEquipFx();
         }
         yield return Wait.Seconds(Meeting);
@@ -41,7 +41,7 @@ public sealed partial class UI_PopupEquipSynth
         World.Tweens.Scale(goal).From(new(.3f), .5, Ease.OutBack);
         World.Tweens.Scale(light).From(new(.3f), .5, Ease.OutBack);
         SoundMng.Play("crate");
-        Tell();
+        ShowNews();
         yield return Wait.Frame;
         m_uiItemSynthResult.ShowUpgradeFx();
     }

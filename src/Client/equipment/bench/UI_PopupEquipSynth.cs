@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Merges equal pieces of equipment at their best into one of the next grade.</summary>
+/// <summary>Merges identical pieces of equipment, all at their highest level, into one of the next grade.</summary>
 public sealed partial class UI_PopupEquipSynth : Component
 {
     const int MAX_SYNTH_UI_SLOT_COUNT = 5;
@@ -12,7 +12,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         root => root.OnCanvas(Screens.Popups).Add<UI_PopupEquipSynth>().Build()
     )
     {
-        Sample = root => root.Need<UI_PopupEquipSynth>().SetupUI(SampleEquipment.Give(9, 5, 2)),
+        Sample = root => root.Require<UI_PopupEquipSynth>().SetupUI(SampleEquipment.Give(9, 5, 2)),
     };
 
     public static UI_PopupEquipSynth? s_instance => World.The<UI_PopupEquipSynth>();
@@ -22,7 +22,7 @@ public sealed partial class UI_PopupEquipSynth : Component
     public int cur_lv;
     public int cur_grade;
 
-    /// <summary>Whoever opened it wants to know how it went.</summary>
+    /// <summary>Tells the window that opened it how it went.</summary>
     public Action<WWWHelper.Res>? serverCompleteResult;
     readonly SceneObject[] m_beforeSynthItemRoot = new SceneObject[MAX_SYNTH_UI_SLOT_COUNT];
     readonly List<UIEquipItem> m_uiEquipItemArr = [];
@@ -40,30 +40,30 @@ public sealed partial class UI_PopupEquipSynth : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(UI_PopupEquipUpgrade.Size, Lang.Get("ui_btn_merge")).PoppingIn();
+        var window = this.Window(UI_PopupEquipUpgrade.Size, Lang.Get("ui_btn_merge")).PoppingIn();
         window.Closing += Close;
         var page = window.Page;
-        light = page.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 480, 480, 0, -120).Object;
+        light = page.Surface(Recipes.Burst(), "Light").AnchorAt(.5f, 1, 480, 480, 0, -120).Object;
         places = page.Row(12, along: Align.Center, name: "Used").AtTop(21, Used, 12, 12);
         for (var i = 0; i < MAX_SYNTH_UI_SLOT_COUNT; i++)
             m_beforeSynthItemRoot[i] = places.Surface(ArmySurfaces.Socket(), "Place").Sized(Used, Used).Object;
-        arrow = page.Picture("down", 72).Hang(.5f, 1, 72, 72, 0, -186).Object;
-        m_uiItemSynthResult = UIEquipItem.Template.Make<UIEquipItem>(page.Object).Hang(.5f, 1, Made, Made, 0, -261);
-        name = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(495, 45, 24, 24);
+        arrow = page.Picture("down", 72).AnchorAt(.5f, 1, 72, 72, 0, -186).Object;
+        m_uiItemSynthResult = UIEquipItem.Template.Make<UIEquipItem>(page.Object).AnchorAt(.5f, 1, Made, Made, 0, -261);
+        name = page.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center).AtTop(495, 45, 24, 24);
         var grades = page.Row(12, along: Align.Center, name: "Grades").AtTop(546, 36, 24, 24);
-        gradeNow = grades.Text("", Look.OnPaper(Look.Body, Weight.Bold));
+        gradeNow = grades.Text("", Theme.OnPaper(Theme.Body, Weight.Bold));
         grades.Picture("next", 30);
-        gradeNext = grades.Text("", Look.OnPaper(Look.Body, Weight.Heavy));
-        effect = page.Text("", Look.OnPaper(Look.Body), Align.Center).AtTop(594, 33, 24, 24);
+        gradeNext = grades.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy));
+        effect = page.Text("", Theme.OnPaper(Theme.Body), Align.Center).AtTop(594, 33, 24, 24);
         var foot = page.Row(18, name: "Keys").AtBottom(24, 99, 24, 24);
         price = foot.Cost("gold", "", buy: OnClickEquipSynth).Sized(324, 99);
-        m_synthBtn = foot.Key(Lang.Get("ui_btn_merge"), Look.Amber, OnClickEquipSynth, size: Look.Heading)
+        m_synthBtn = foot.Button(Lang.Get("ui_btn_merge"), Theme.Amber, OnClickEquipSynth, size: Theme.Heading)
             .Growing()
-            .High(99)
+            .Height(99)
             .Named("BtnMerge");
     }
 
-    protected override void OnDestroyed() => Tell();
+    protected override void OnDestroyed() => ShowNews();
 
     public void SetupUI(int param_equip_parts_idx)
     {
@@ -94,13 +94,13 @@ public sealed partial class UI_PopupEquipSynth : Component
         ShowGrade(gradeNext, next.grade);
         name.Style = name.Style.In(Grade.Of(next.grade).Text);
         TFUtil.SetUiText(name, Lang.Get(next.name));
-        TFUtil.SetUiText(effect, KitWords.EffectOf(next, 1));
+        TFUtil.SetUiText(effect, EquipmentTexts.EffectOf(next, 1));
         price.Show(row.synth_gold, 0);
         m_synthBtn.ShownAs = copies.Count < row.synth_need_count ? State.Disabled : null;
 
         static UIEquipItem Put(SceneObject place, Json copy)
         {
-            var piece = UIEquipItem.Template.Make<UIEquipItem>(place).Hang(.5f, .5f, Used, Used);
+            var piece = UIEquipItem.Template.Make<UIEquipItem>(place).AnchorAt(.5f, .5f, Used, Used);
             piece.UpdateUI(copy);
             return piece;
         }
@@ -112,7 +112,9 @@ public sealed partial class UI_PopupEquipSynth : Component
         TFUtil.SetUiText(label, Lang.Get($"ui_equip_grade_{grade}"));
     }
 
-    /// <summary>Free pieces that can be used, as many as it takes. All are alike; the chosen one counts, too.</summary>
+    /// <summary>
+    /// Unused pieces that are suitable, as many as it takes. All are identical, and the selected one is among them.
+    /// </summary>
     static List<Json> GetSynthableItemList(SpecEquipParts.Info row) =>
         [
             .. UserData

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Makes a piece of equipment better, one level after the other, for supplies and gold.</summary>
+/// <summary>Upgrades a piece of equipment, one level at a time, for supplies and gold.</summary>
 public sealed class UI_PopupEquipUpgrade : Component
 {
     /// <summary>How many groups of values a piece can have.</summary>
@@ -14,7 +14,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         root => root.OnCanvas(Screens.Popups).Add<UI_PopupEquipUpgrade>().Build()
     )
     {
-        Sample = root => root.Need<UI_PopupEquipUpgrade>().SetupUI(SampleEquipment.Give(10, 4)),
+        Sample = root => root.Require<UI_PopupEquipUpgrade>().SetupUI(SampleEquipment.Give(10, 4)),
     };
 
     public static UI_PopupEquipUpgrade? s_instance => World.The<UI_PopupEquipUpgrade>();
@@ -22,7 +22,7 @@ public sealed class UI_PopupEquipUpgrade : Component
     public int cur_equip_parts_idx;
     public int cur_spec_id;
 
-    /// <summary>Whoever opened it wants to know how it went.</summary>
+    /// <summary>Tells the window that opened it how it went.</summary>
     public Action<WWWHelper.Res>? serverCompleteResult;
     readonly Stat[] stats = new Stat[Groups];
     UIEquipItem m_uiEquipItem = null!;
@@ -31,30 +31,30 @@ public sealed class UI_PopupEquipUpgrade : Component
     Label m_curLevelText = null!;
     Label m_materialDescription = null!;
     Bar progress = null!;
-    Need material = null!;
+    PartRequirement material = null!;
     Cost price = null!;
     Button m_upgradeBtn = null!;
 
     void Build()
     {
         this.Dim();
-        var window = this.Case(Size, Lang.Get("ui_equip_upgrade_title")).PoppingIn();
+        var window = this.Window(Size, Lang.Get("ui_equip_upgrade_title")).PoppingIn();
         window.Closing += Close;
         var page = window.Page;
         var bench = page.Surface(Recipes.Card(), "Piece").AtTop(24, 222, 24, 24);
-        m_uiEquipItem = UIEquipItem.Template.Make<UIEquipItem>(bench.Object).Hang(0, .5f, 186, 186, 18);
-        name = bench.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).AtTop(27, 45, 228, 18);
-        m_curLevelText = bench.Text("", Look.OnPaper(Look.Strong, Weight.Bold)).AtTop(81, 36, 228, 18);
-        progress = bench.Progress(0, Look.FillXp).AtTop(132, 24, 231, 24);
-        kind = bench.Text("", Look.Quiet(Look.Body)).AtTop(168, 33, 228, 18);
-        var rows = page.Column(0, name: "Stats").AtTop(261, Groups * Stat.High, 24, 24);
+        m_uiEquipItem = UIEquipItem.Template.Make<UIEquipItem>(bench.Object).AnchorAt(0, .5f, 186, 186, 18);
+        name = bench.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy)).AtTop(27, 45, 228, 18);
+        m_curLevelText = bench.Text("", Theme.OnPaper(Theme.Strong, Weight.Bold)).AtTop(81, 36, 228, 18);
+        progress = bench.Progress(0, Theme.FillXp).AtTop(132, 24, 231, 24);
+        kind = bench.Text("", Theme.Quiet(Theme.Body)).AtTop(168, 33, 228, 18);
+        var rows = page.Column(0, name: "Stats").AtTop(261, Groups * Stat.Height, 24, 24);
         for (var i = 0; i < Groups; i++)
             stats[i] = rows.Stat("info", "", "");
         var needs = page.Row(18, name: "Needs").AtTop(459, 96, 24, 24);
-        material = needs.Need().Growing();
-        price = needs.Cost("gold", "", buy: OnClickEquipUpgrade).Growing().High(96);
-        m_materialDescription = page.Text("", Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtTop(573, 66, 24, 24);
-        m_upgradeBtn = page.Key(Lang.Get("ui_equip_upgrade_title"), Look.Amber, OnClickEquipUpgrade, "up", Look.Heading)
+        material = needs.PartRequirement().Growing();
+        price = needs.Cost("gold", "", buy: OnClickEquipUpgrade).Growing().Height(96);
+        m_materialDescription = page.Text("", Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).AtTop(573, 66, 24, 24);
+        m_upgradeBtn = page.Button(Lang.Get("ui_equip_upgrade_title"), Theme.Amber, OnClickEquipUpgrade, "up", Theme.Heading)
             .AtBottom(24, 99, 24, 24)
             .Named("BtnImprove");
         this.Shows(UpdateUI, "user", "user_upgrade_parts");
@@ -81,7 +81,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         m_uiEquipItem.UpdateUI(item);
         name.Style = name.Style.In(Grade.Of(row.grade).Text);
         TFUtil.SetUiText(name, Lang.Get(row.name));
-        TFUtil.SetUiText(kind, KitWords.KindOf(row));
+        TFUtil.SetUiText(kind, EquipmentTexts.KindOf(row));
         TFUtil.SetUiText(m_curLevelText, Lang.Get("ui_level_val", TFUtil.OutOf(level, row.maxlv)));
         progress.Value = (float)level / row.maxlv;
         for (var group = 0; group < Groups; group++)
@@ -89,11 +89,11 @@ public sealed class UI_PopupEquipUpgrade : Component
         var supplies = SpecUpgradeParts.GetSpecWithId(row.upgrade_parts);
         var hint =
             !cost.IsMaxLevel ? Lang.Get(supplies.desc)
-            : Fitting.Merges(row, level) ? Lang.Get("ui_equip_merge_next", TFUtil.NumberFormat(row.synth_need_count))
+            : EquipmentRules.Merges(row, level) ? Lang.Get("ui_equip_merge_next", TFUtil.NumberFormat(row.synth_need_count))
             : Lang.Get("ui_max_level");
         TFUtil.SetUiText(m_materialDescription, hint);
         material.Object.Parent!.Active = !cost.IsMaxLevel;
-        // Grey, but it still says why
+        // Greyed out, but it still says why
         m_upgradeBtn.ShownAs = cost.IsMaxLevel || cost.MissingMat > 0 ? State.Disabled : null;
         if (cost.IsMaxLevel)
             return;
@@ -101,7 +101,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         price.Show(cost.Gold, 0);
     }
 
-    /// <summary>What the next level costs, and how much of it is missing; less than nothing if there is some left.</summary>
+    /// <summary>What the next level costs, and how much of it is missing; negative if some is left over.</summary>
     readonly record struct UpgradeCost(int Gold, int Mat, int MissingMat, bool IsMaxLevel);
 
     static UpgradeCost CalcUpgradeCost(Json item, SpecEquipParts.Info row)
@@ -109,11 +109,11 @@ public sealed class UI_PopupEquipUpgrade : Component
         var level = item["lv"].Int;
         if (level >= row.maxlv)
             return new(-1, -1, 0, true);
-        var (supplies, count, gold) = Fitting.Step(row, level);
+        var (supplies, count, gold) = EquipmentRules.Step(row, level);
         return new(gold, count, count - UserData.instance!.Held(new(GoodsKind.UpgradeParts, supplies)), false);
     }
 
-    /// <summary>What a group of values is worth now, and at the next level.</summary>
+    /// <summary>The current value of a group, and its value at the next level.</summary>
     void MakeStatus(int group, int level, int highest, string[] names, float[] values)
     {
         stats[group].Object.Active = names.Length > 0;

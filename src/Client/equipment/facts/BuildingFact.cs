@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>What can be said about a building, as windows and cards show it.</summary>
+/// <summary>The facts about a building, as windows and cards show them.</summary>
 static class BuildingFact
 {
-    /// <summary>What the table wants to be told, in its order.</summary>
+    /// <summary>The facts that the table lists, in its order.</summary>
     public static IEnumerable<Fact> Of(SpecBuilding.Info row, Json worn) => All(row, worn).Select(one => one.Fact);
 
-    /// <summary>The same with what the table calls each. What is nothing isn't worth a line.</summary>
+    /// <summary>The same, each with its name in the table. Values of zero are left out.</summary>
     static IEnumerable<(string Key, Fact Fact)> All(SpecBuilding.Info row, Json worn)
     {
         qz_infoSetter.InitSpec();
@@ -15,12 +15,12 @@ static class BuildingFact
             var key = item.parameter.ToLowerInvariant();
             if (Read(row, key) is not { Length: > 0 } levels || levels[^1] <= 0)
                 continue;
-            // What doesn't grow is compared with the best of all buildings
-            var most =
+            // Values that don't grow are compared with the best of all buildings
+            var max =
                 levels.Length > 1
                     ? levels[^1]
                     : SpecBuilding.GetAllSpecs().Max(other => Read(other, key) is { Length: 1 } one ? one[0] : 0);
-            var fact = new Fact(Lang.Get(item.string_tag), item.icon, levels, most) { Bonus = Bonus(key, worn) };
+            var fact = new Fact(Lang.Get(item.string_tag), item.icon, levels, max) { Bonus = Bonus(key, worn) };
             if (key == "unitcapacity" && row.produceIncrease is not null)
                 fact = fact with { Show = part => $"{Fact.Percent(part)}%" };
             if (key == "adddmagetime")
@@ -68,7 +68,7 @@ static class BuildingFact
             _ => "",
         };
 
-    /// <summary>What better shells add against everybody.</summary>
+    /// <summary>What better shells add against every target.</summary>
     static float AgainstAll(Json worn)
     {
         float[] parts = [worn[SpecEquipParts.C_toMan].Float, worn[SpecEquipParts.C_toAC].Float, worn[SpecEquipParts.C_toTank].Float];
@@ -77,15 +77,15 @@ static class BuildingFact
 
     static string More(float part) => part > 0 ? $"+ {Fact.Share(part)}%" : "";
 
-    /// <summary>Whom a building can hurt more than others: soldiers, light vehicles, tanks.</summary>
+    /// <summary>The targets that a building may be stronger or weaker against: soldiers, light vehicles, tanks.</summary>
     public static readonly (string Icon, string Words)[] Enemies =
     [
-        (Leverage.Targets[0].Icon, "ui_against_soldiers"),
-        (Leverage.Targets[1].Icon, "ui_against_cars"),
-        (Leverage.Targets[2].Icon, "ui_against_tanks"),
+        (DamageModifiers.Targets[0].Icon, "ui_against_soldiers"),
+        (DamageModifiers.Targets[1].Icon, "ui_against_cars"),
+        (DamageModifiers.Targets[2].Icon, "ui_against_tanks"),
     ];
 
-    /// <summary>How much of its damage reaches each of them, in percent.</summary>
+    /// <summary>How much of its damage each of them takes, in percent.</summary>
     public static int[] Strengths(SpecBuilding.Info row, Json worn) =>
         [
             Fact.Percent(row.toMan + worn[SpecEquipParts.C_toMan].Float),
@@ -93,7 +93,7 @@ static class BuildingFact
             Fact.Percent(row.toTank + worn[SpecEquipParts.C_toTank].Float),
         ];
 
-    /// <summary>What tells one building from another in a few lines: what it does, and against whom.</summary>
+    /// <summary>What sets a building apart, in a few lines: what it does, and against whom.</summary>
     public static IReadOnlyList<(string Icon, string Value, string Name)> Short(SpecBuilding.Info row, int level)
     {
         var nothing = Json.NewObject();
@@ -106,7 +106,7 @@ static class BuildingFact
         for (var i = strengths.Length - 1; i >= 0; i--)
             if (strengths[i] > 100)
                 lines.Insert(place, (Enemies[i].Icon, $"+{strengths[i]}%", Lang.Get(Enemies[i].Words)));
-        return [.. lines.Take(ItemCard.MostPrices)];
+        return [.. lines.Take(ItemCard.MaxPrices)];
 
         // Every building has these two
         static bool IsOwn((string Key, Fact) one) => one.Key is not ("hp" or "atkminrange");

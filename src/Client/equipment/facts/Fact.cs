@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// One thing that can be said about a unit or a building in numbers: by level, or one value for all levels, and what equipment adds to it.
+/// One numeric fact about a unit or a building: a value per level or a single one, and what equipment adds to it.
 /// </summary>
-sealed record Fact(string Name, string Icon, float[] Levels, float Most)
+sealed record Fact(string Name, string Icon, float[] Levels, float Max)
 {
-    /// <summary>How a value is written. Some are words or times, where a number would tell nobody anything.</summary>
+    /// <summary>How a value is displayed. Some are shown as words or times, where a bare number would mean nothing.</summary>
     public Func<float, string> Show { get; init; } = Text;
     public string Bonus { get; init; } = "";
     public bool IsPrice { get; init; }
@@ -13,18 +13,20 @@ sealed record Fact(string Name, string Icon, float[] Levels, float Most)
     public float At(int level) => Levels[Math.Clamp(level - 1, 0, Levels.Length - 1)];
 
     /// <summary>
-    /// How long the bar of a value is. Values grow ever faster with the level, so that the first of them would hardly be seen.
+    /// How long the bar for a value is. Values grow ever faster with the level; on a linear scale the first ones would hardly
+    /// show.
     /// </summary>
     public float Length(float value) =>
-        Most <= 0 ? 0
-        : Levels.Length > 1 ? MathF.Sqrt(value / Most)
-        : value / Most;
+        Max <= 0 ? 0
+        : Levels.Length > 1 ? MathF.Sqrt(value / Max)
+        : value / Max;
 
-    /// <summary>0.53 is 53: fractions like it are a little less in memory.</summary>
+    /// <summary>0.53 gives 53: floating-point fractions are often slightly too small.</summary>
     public static int Percent(float part) => (int)MathF.Floor(part * 100 + 0.001f);
 
     /// <summary>
-    /// What a piece of equipment adds, in per cent. Small steps are told to the tenth: nobody pays for what he can't see.
+    /// What a piece of equipment adds, in percent. Small steps are shown to one decimal place: nobody pays for something they
+    /// can't see.
     /// </summary>
     public static string Share(float part) => World.Current.Language.Number(part * 100, "0.#");
 

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What can be said about a ship in numbers: its share of the fleet's energy. The rest is what it can do.</summary>
+/// <summary>The numeric facts about a ship: what it adds to the fleet's energy. The rest is its skills.</summary>
 static class ShipFact
 {
     public static IEnumerable<Fact> Of(SpecShip.Info ship)

@@ -3,10 +3,12 @@ using Added = Foothold.Client.VillageUnitStats.UnitEquipStat;
 
 namespace Foothold.Client;
 
-/// <summary>What can be said about a unit. They are the numbers that fight.</summary>
+/// <summary>The facts about a unit. These are the very numbers used in battle.</summary>
 static class UnitFact
 {
-    /// <summary>What the table wants to be told about a unit, in its order, and then what only its equipment gives it.</summary>
+    /// <summary>
+    /// The facts that the table lists for a unit, in its order, followed by those that only its equipment provides.
+    /// </summary>
     public static IEnumerable<Fact> Of(SpecUnit.Info unit, Added? worn)
     {
         qz_infoSetter.InitSpec();
@@ -21,7 +23,7 @@ static class UnitFact
                 };
     }
 
-    /// <summary>What equipment gives to a unit that tells nothing about it otherwise.</summary>
+    /// <summary>What equipment adds that the unit's own list doesn't mention.</summary>
     static IEnumerable<qz_infoSetter.StatusItem> Given(List<qz_infoSetter.StatusItem> known, SpecUnit.Info unit, Added worn)
     {
         (string Name, float Value)[] stats =
@@ -41,7 +43,7 @@ static class UnitFact
     {
         return parameter switch
         {
-            // This bonus doesn't make a soldier larger, but brings more of them into his squad
+            // This bonus doesn't make soldiers larger, but adds more of them to the squad
             "unitSize" => One(
                 row => row.unitSize,
                 worn.unitSize > 0 ? Lang.Get("stat_more_soldiers", $"{Fact.Percent(worn.unitSize)}") : ""
@@ -70,11 +72,11 @@ static class UnitFact
             _ => null,
         };
 
-        // What doesn't grow is compared with the best of all units
+        // Values that don't grow are compared with the best of all units
         Fact One(Func<SpecUnit.Info, float> read, string bonus = "") =>
             new("", "", [read(unit)], SpecUnit.GetAllSpecs().Max(read)) { Bonus = bonus };
 
-        // Only few units have a second weapon. It is measured by what the first ones of all units can do, and equipment adds nothing to it
+        // Few units have a second weapon. It is compared with the main weapons of all units, and equipment adds nothing to it
         Fact? OfSecond(Func<ArmedRow, float> read) =>
             SpecSubWeapon.GetInfo(unit.id) is { } weapon ? One(read) with { Levels = [read(weapon)] } : null;
 
@@ -86,7 +88,7 @@ static class UnitFact
                 : null;
     }
 
-    /// <summary>Medics and jammers do no damage, so nothing that raises it concerns them.</summary>
+    /// <summary>Medics and jammers do no damage, so damage bonuses don't apply to them.</summary>
     static bool Hurts(SpecUnit.Info unit) => unit.weaponType is not (Weapon.WeaponType.Heal or Weapon.WeaponType.Stun);
 
     static Fact Grows(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };
@@ -97,7 +99,7 @@ static class UnitFact
 
     static string Further(float cells) => cells > 0 ? $"+{Fact.Text(cells)}" : "";
 
-    /// <summary>What a unit's damage is worth more or less against soldiers, light vehicles, tanks and buildings, in percent.</summary>
+    /// <summary>How much more or less damage a unit does to soldiers, light vehicles, tanks and buildings, in percent.</summary>
     public static int[] Against(SpecUnit.Info unit, Added? worn)
     {
         if (!Hurts(unit))
@@ -105,7 +107,7 @@ static class UnitFact
         var property = Weapon.ConvertSpecUnitToWeapon(unit, worn, 1);
         return [Share(property.toMan), Share(property.toAC), Share(property.toTank), Share(property.toSteel)];
 
-        // A kind of target that the table knows nothing about isn't told
+        // Targets that the table says nothing about are left out
         static int Share(float value) => value > 0 ? Fact.Percent(value) - 100 : 0;
     }
 }

@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>The plan of the windows that show one thing large: itself at the start, and everything about it at the end.</summary>
+/// <summary>
+/// The layout of windows that show one large thing: its picture at the start, and everything about it at the end.
+/// </summary>
 sealed class InfoWindow
 {
     const float Single = 510;
@@ -20,27 +22,27 @@ sealed class InfoWindow
     public InfoWindow(Component screen, Action close, Recipe ground, params (float X, float Y, float Size)[] figures)
     {
         screen.Dim();
-        var window = screen.Case(Case.Full, "").PoppingIn();
+        var window = screen.Window(Window.Full, "").PoppingIn();
         window.Closing += close;
-        Close = window.CloseKey!;
+        Close = window.CloseButton!;
         Title = window.Title;
         Stage = window.Page.Group("Stage").At(15, 15, ArmySurfaces.PortraitWidth, ArmySurfaces.PortraitHeight);
         Stage.Surface(ground);
         Figures =
         [
             .. figures.Select(figure =>
-                Stage.Picture("info", figure.Size).Named("Figure").Hang(.5f, 1, figure.Size, figure.Size, figure.X, -figure.Y)
+                Stage.Picture("info", figure.Size).Named("Figure").AnchorAt(.5f, 1, figure.Size, figure.Size, figure.X, -figure.Y)
             ),
         ];
         ulmira = Flag(Nations.Ulmira);
         galdria = Flag(Nations.Galdria);
         board = Stage.Plate("Words");
-        Words = board.Text("", Look.OnDark(Look.Body, Weight.Medium), Align.Center, Wrap.Words).Fill(18, 6, 18, 6);
+        Words = board.Text("", Theme.OnDark(Theme.Body, Weight.Medium), Align.Center, Wrap.Words).Fill(18, 6, 18, 6);
         ShowSigns(true);
         Stage.Taught("UNIT_STAGE");
         Side = window.Page.Group("Side").Fill(ArmySurfaces.PortraitWidth + 39, 15, 24, 24);
 
-        SceneObject Flag(Coat coat) => Stage.Emblem(coat, 84).Hang(0, 1, 84, 84, 15, -15).Object;
+        SceneObject Flag(SideColours colours) => Stage.Emblem(colours, 84).AnchorAt(0, 1, 84, 84, 15, -15).Object;
     }
 
     public void ShowNation(bool isUlmira)
@@ -57,27 +59,27 @@ sealed class InfoWindow
             figure.Picture = picture;
     }
 
-    /// <summary>A vehicle stands alone and fills the place of a whole squad.</summary>
+    /// <summary>A vehicle stands alone and takes up the place of a whole squad.</summary>
     public void ShowAlone(bool isAlone)
     {
         for (var i = 0; i < Figures.Length - 1; i++)
             Figures[i].Object.Active = !isAlone;
         if (isAlone)
-            Figures[^1].Hang(.5f, 1, Single, Single, 0, -198);
+            Figures[^1].AnchorAt(.5f, 1, Single, Single, 0, -198);
     }
 
-    /// <summary>Without signs below it the description takes their place.</summary>
+    /// <summary>Without signs underneath, the description takes their place.</summary>
     public void ShowSigns(bool hasSigns) => board.AtBottom(hasSigns ? 108 : 15, 84, 15, 15);
 
-    /// <summary>A new level: the hero takes a deep breath, and light turns behind it for a moment.</summary>
+    /// <summary>A new level: the picture swells for a moment, and light turns behind it.</summary>
     public void Celebrate()
     {
         var world = Stage.World;
-        // It shines no farther than the picture reaches
+        // The light doesn't shine beyond the picture
         var sky = Stage.Group("Light").Object;
         sky.Index = Figures[0].Object.Index;
         var layer = sky.Add<Layer>(layer => layer.Clips = true);
-        var light = sky.Surface(Recipes.Burst(), "Burst").Hang(.5f, 1, Glory, Glory, 0, Glory / 2 - 450).Object;
+        var light = sky.Surface(Recipes.Burst(), "Burst").AnchorAt(.5f, 1, Glory, Glory, 0, Glory / 2 - 450).Object;
         world.Tweens.Rotation(light).By(new(0, 0, 60), GlorySeconds, Ease.Linear).InRealTime();
         world.Tweens.Alpha(layer).From(0, GlorySeconds / 4).InRealTime();
         sky.DestroyAfter(GlorySeconds);
@@ -86,6 +88,6 @@ sealed class InfoWindow
         SoundMng.Play("anvil");
     }
 
-    /// <summary>The lowest line of the picture, for a few signs.</summary>
+    /// <summary>The bottom row of the picture, for a few signs.</summary>
     public Row Signs(string name) => Stage.Row(12, name: name).AtBottom(15, 78, 15, 15);
 }

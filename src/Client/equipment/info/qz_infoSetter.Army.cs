@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The same for units, ships and the parts that both are made better with.</summary>
+/// <summary>The same for units, ships and the parts used to upgrade them.</summary>
 public sealed partial class qz_infoSetter
 {
     /// <param name="currentLevel">The unit's level today.</param>
@@ -9,10 +9,10 @@ public sealed partial class qz_infoSetter
         var grows = isUpgrade && currentLevel < info.maxLevel;
         Begin(info.name, info.desc, info.icon!, atSea: false, currentLevel, grows);
         var facts = UnitFact.Of(info, VillageUnitStats.GetUnitEquipStat(info.id)).ToList();
-        // Beside a price it only matters what the next level changes
+        // Next to a price, only the changes of the next level matter
         if (isUpgrade)
-            facts = [.. facts.Where(fact => fact.Levels.Length > 1).Take(mostRows)];
-        if (facts.Count < mostRows)
+            facts = [.. facts.Where(fact => fact.Levels.Length > 1).Take(maxRows)];
+        if (facts.Count < maxRows)
         {
             var gain = TFUtil.NumberFormat(info.xp.At(grows ? currentLevel : Math.Max(0, currentLevel - 1)));
             CheckStatAndAddStatinfo(
@@ -27,7 +27,7 @@ public sealed partial class qz_infoSetter
         AddAll(facts, currentLevel, grows);
         End(isUpgrade);
         if (isUpgrade)
-            upgradeinfo.OrNone()?.SetData(info, currentLevel);
+            upgradeinfo.OrNull()?.SetData(info, currentLevel);
     }
 
     public void SetData(SpecShip.Info info, int currentLevel, bool isUpgrade)
@@ -38,19 +38,19 @@ public sealed partial class qz_infoSetter
         End(isUpgrade);
     }
 
-    /// <summary>What a part is made of, and how much of that there is.</summary>
+    /// <summary>The materials of a part, and how many of them there are.</summary>
     public void SetData(SpecParts.Info info)
     {
         Begin(info.name, desc: null, info.icon_name!, atSea: false, currentLevel: 0, isUpgrade: false);
-        Say(Lang.Get("ui_part_held", TFUtil.NumberFormat(UserData.instance!.PartsHeld(info.id))));
+        SetText(Lang.Get("ui_part_held", TFUtil.NumberFormat(UserData.instance!.PartsHeld(info.id))));
         sentence.Active = false;
-        var materials = infoParent.Need<Column>().Row(12, name: "Materials");
+        var materials = infoParent.Require<Column>().Row(12, name: "Materials");
         materials.Stretches = true;
         foreach (var (material, held, needed) in qz_upgradeinfo.NeedsOf(info))
             qz_infomatitem.Put(materials, material, held, needed);
-        upgradeinfo.OrNone()?.SetData(info);
+        upgradeinfo.OrNull()?.SetData(info);
     }
 
-    /// <summary>Puts something else in place of the level.</summary>
-    internal void Say(string words) => TFUtil.SetUiText(level, words);
+    /// <summary>Shows something else in place of the level.</summary>
+    internal void SetText(string words) => TFUtil.SetUiText(level, words);
 }

@@ -5,11 +5,13 @@ public sealed partial class qz_infoSetter
 {
     const float SkillSize = 72;
 
-    /// <summary>Gives a screen its window: the model at one side, its values and its words beside it, and room for more below.</summary>
+    /// <summary>
+    /// Sets up a screen's window: the model on one side, its values and description beside it, and room for more below.
+    /// </summary>
     internal static qz_infoSetter Put(Component screen, Action close, out Column page)
     {
         screen.Dim();
-        var window = screen.Case(new(Case.Medium.X, 0), "").PoppingIn();
+        var window = screen.Window(new(Window.Medium.X, 0), "").PoppingIn();
         window.Closing += close;
         page = window.Page.Object.Add<Column>(column =>
         {
@@ -23,27 +25,27 @@ public sealed partial class qz_infoSetter
         setter.BuildModel(head.Group("Model").Sized(408, 303));
         var words = head.Column(12, name: "Words").Growing();
         setter.infoParent = words.Column(3, name: "Stats").Object;
-        var sentence = words.Well().High(96).Growing();
-        setter.description = sentence.Text("", Look.OnPaper(Look.Body), wrap: Wrap.Words).Fill(24, 9, 24, 9);
+        var sentence = words.Well().Height(96).Growing();
+        setter.description = sentence.Text("", Theme.OnPaper(Theme.Body), wrap: Wrap.Words).Fill(24, 9, 24, 9);
         setter.sentence = sentence.Object;
         return setter;
     }
 
-    /// <summary>The same in a window that shows the thing large. There is room for all values, side by side.</summary>
+    /// <summary>The same in a window that shows one large thing. There is room for all values, side by side.</summary>
     internal static qz_infoSetter Put(InfoWindow window, Box values, float top, int rows)
     {
         var setter = window.Stage.Object.Add<qz_infoSetter>();
         setter.title = window.Title;
         setter.description = window.Words;
         setter.figures = window.Figures;
-        setter.mostWithBars = 2 * rows;
+        setter.maxWithBars = 2 * rows;
         setter.sentence = setter.description.Object.Parent!;
         var stats = values.Grid(0, 66, 0, 2, "Stats").AtTop(top, 66 * rows);
         stats.Spacing = new(42, 0);
         setter.infoParent = stats.Object;
-        var tag = window.Stage.Surface(Recipes.Tag(), "Level").Hang(1, 1, 0, 54, -15, -15);
+        var tag = window.Stage.Surface(Recipes.Tag(), "Level").AnchorAt(1, 1, 0, 54, -15, -15);
         tag.Object.Add<Row>(row => row.Padding = new(18, 0));
-        setter.level = tag.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+        setter.level = tag.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy));
         return setter;
     }
 
@@ -51,29 +53,31 @@ public sealed partial class qz_infoSetter
     {
         mainImage = model.Surface(Recipes.Scene(null)).Fill(3, 3, 3, 66);
         mainImage.IsUpright = true;
-        var plate = model.Tint(Look.Slate, 12).AtBottom(0, 51);
+        var plate = model.Tint(Theme.Slate, 12).AtBottom(0, 51);
         var levels = plate.Row(15, along: Align.Center).Fill();
-        level = levels.Text("", Look.OnDark(Look.Body, Weight.Heavy));
+        level = levels.Text("", Theme.OnDark(Theme.Body, Weight.Heavy));
         arrow = levels.Picture("next", 27).Object;
-        later = levels.Text("", Look.OnDark(Look.Body, Weight.Heavy).In(Look.GoodOnDark));
+        later = levels.Text("", Theme.OnDark(Theme.Body, Weight.Heavy).In(Theme.GoodOnDark));
     }
 
-    /// <summary>The same beside a list of what can be ordered: the thing on a stage, and what is most worth knowing below it.</summary>
+    /// <summary>
+    /// The same beside a list of things to order: the selected one on a stage, with its most important facts below.
+    /// </summary>
     internal static qz_infoSetter Put(Box stage, Column facts, bool atSea)
     {
         var setter = stage.Object.Add<qz_infoSetter>();
         stage.Surface(atSea ? ArmySurfaces.Harbour() : ArmySurfaces.Beach(), "Ground");
         var size = atSea ? 390 : 300;
-        setter.figures = [stage.Picture("star", size).Hang(.5f, 0, size, size, 0, atSea ? 24 : 75)];
+        setter.figures = [stage.Picture("star", size).AnchorAt(.5f, 0, size, size, 0, atSea ? 24 : 75)];
         var plate = stage.Plate("Name").AtBottom(12, 78, 12, 12);
-        setter.title = plate.Text("", Look.OnDark(Look.Strong, Weight.Heavy), Align.Center).AtTop(6, 36, 15, 15);
+        setter.title = plate.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy), Align.Center).AtTop(6, 36, 15, 15);
         var line = plate.Row(12, along: Align.Center, name: "Line").AtBottom(6, 30, 15, 15);
-        setter.level = line.Text("", Look.OnDark(Look.Body));
+        setter.level = line.Text("", Theme.OnDark(Theme.Body));
         setter.arrow = line.Picture("next", 27).Object;
-        setter.later = line.Text("", Look.OnDark(Look.Body, Weight.Heavy).In(Look.GoodOnDark));
+        setter.later = line.Text("", Theme.OnDark(Theme.Body, Weight.Heavy).In(Theme.GoodOnDark));
         setter.infoParent = facts.Column(3, name: "Stats").Object;
-        setter.mostRows = MostAtDesk;
-        setter.description = facts.Text("", Look.OnPaper(Look.Body), Align.Center, Wrap.Words).High(66);
+        setter.maxRows = MaxAtDesk;
+        setter.description = facts.Text("", Theme.OnPaper(Theme.Body), Align.Center, Wrap.Words).Height(66);
         setter.sentence = setter.description.Object;
         if (!atSea)
             return setter;

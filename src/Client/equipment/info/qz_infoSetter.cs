@@ -2,21 +2,21 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>Tells what something is: its picture, its words, and its values as the table lists them.</summary>
+/// <summary>Describes something: its picture, its description, and the values the table lists for it.</summary>
 public sealed partial class qz_infoSetter : Component
 {
     public sealed record StatusItem(string parameter, string string_tag, string icon);
 
     public sealed record StatusInfo(List<StatusItem> statusList);
 
-    /// <summary>More rows than these do without bars, so that the window stays a window.</summary>
-    const int MostWithBars = 6;
+    /// <summary>With more rows than this, the bars are left out so that the window doesn't grow too large.</summary>
+    const int MaxWithBars = 6;
 
-    /// <summary>With fewer, there is room for a sentence beside an upgrade, too.</summary>
+    /// <summary>With fewer rows than this, there is room for a sentence even beside an upgrade.</summary>
     const int Many = 4;
 
-    /// <summary>What is shown beside a list has no room for more.</summary>
-    const int MostAtDesk = 3;
+    /// <summary>Beside a list there is only room for this many.</summary>
+    const int MaxAtDesk = 3;
 
     public static ref Dictionary<int, StatusInfo> unitInfo => ref Launch.Now.unitFacts;
     public static ref Dictionary<int, StatusInfo> buildingInfo => ref Launch.Now.buildingFacts;
@@ -28,24 +28,24 @@ public sealed partial class qz_infoSetter : Component
     public Surface? mainImage;
     public SceneObject infoParent = null!;
 
-    /// <summary>What a ship can do. Windows without ships have none.</summary>
+    /// <summary>A ship's skills. Windows without ships have none.</summary>
     public qz_skillinfoObject[] skillInfoList = [];
     public qz_skillinfoballoon? infoballoon;
 
-    /// <summary>Says what the next step costs and orders it, where that can be done.</summary>
+    /// <summary>Shows the price of the next step and orders it, where that is possible.</summary>
     public qz_upgradeinfo? upgradeinfo;
     Image[] figures = [];
     Label level = null!;
     Label? later;
     SceneObject? arrow;
 
-    /// <summary>The description with what it is written on.</summary>
+    /// <summary>The description and the panel behind it.</summary>
     SceneObject sentence = null!;
 
-    /// <summary>More rows than these stand in two columns.</summary>
-    internal int MostInColumn = MostWithBars;
-    int mostWithBars = MostWithBars;
-    int mostRows = int.MaxValue;
+    /// <summary>With more rows than this, they are arranged in two columns.</summary>
+    internal int MaxInColumn = MaxWithBars;
+    int maxWithBars = MaxWithBars;
+    int maxRows = int.MaxValue;
 
     public static void InitSpec()
     {
@@ -88,16 +88,16 @@ public sealed partial class qz_infoSetter : Component
             skill.Object.Active = false;
     }
 
-    /// <summary>Nobody has level 0: he has to be taught first.</summary>
+    /// <summary>For level 0 it says that the unit has to be trained first.</summary>
     internal static string LevelOf(int level) =>
         level > 0 ? Lang.Get("ui_level_val", TFUtil.NumberFormat(level)) : Lang.Get("ui_msg_cant_insert_skill");
 
-    /// <summary>Once all rows are there.</summary>
+    /// <summary>Call it once all rows have been added.</summary>
     void End(bool isUpgrade)
     {
-        sentence.Active = !isUpgrade || infoParent.Children.Count < Math.Min(Many, mostRows);
+        sentence.Active = !isUpgrade || infoParent.Children.Count < Math.Min(Many, maxRows);
         if (infoParent.Get<Grid>() is { } grid)
-            grid.Columns = infoParent.Children.Count <= MostInColumn ? 1 : 2;
+            grid.Columns = infoParent.Children.Count <= MaxInColumn ? 1 : 2;
     }
 
     public void CheckStatAndAddStatinfo(string statname, string current, string? next, string? equipVal, string? icon, bool isUpgrade) =>
@@ -107,7 +107,7 @@ public sealed partial class qz_infoSetter : Component
 
     public void SetData(SpecBuilding.Info info, int currentLevel, bool isUpgrade, Json binfo)
     {
-        var picture = Looks.Portrait(info, isUpgrade ? currentLevel + 1 : currentLevel);
+        var picture = PictureNames.Portrait(info, isUpgrade ? currentLevel + 1 : currentLevel);
         Begin(info.name, info.desc, picture, atSea: false, currentLevel, isUpgrade);
         var worn = binfo[UICommon.BUILDING_EQUIP_KEY];
         if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0)
@@ -132,7 +132,7 @@ public sealed partial class qz_infoSetter : Component
     void AddAll(IReadOnlyList<Fact> facts, int level, bool grows)
     {
         foreach (var fact in facts)
-            qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent).Show(fact, level, grows, facts.Count <= mostWithBars);
+            qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent).Show(fact, level, grows, facts.Count <= maxWithBars);
     }
 
     void AddWorn(string key, string value, string? bonus)

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A material that a part is made of, and how much of it there is. What is short stands out.</summary>
+/// <summary>A material for a part, and how much of it there is. Shortages stand out.</summary>
 public sealed class qz_infomatitem : Component
 {
     public Image matIcon = null!;
@@ -10,17 +10,17 @@ public sealed class qz_infomatitem : Component
     internal static void Put(Row materials, SpecMaterial.Info material, int held, int needed)
     {
         var isShort = held < needed;
-        var well = materials.Well(isShort ? Look.BadPale : null, material.icon!).Growing().High(186);
+        var well = materials.Well(isShort ? Theme.BadPale : null, material.icon!).Growing().Height(186);
         well.Object.Add<qz_infomatitem>(item =>
         {
-            item.matIcon = well.Picture(material.icon!, 96).Hang(.5f, 1, 96, 96, 0, -12);
+            item.matIcon = well.Picture(material.icon!, 96).AnchorAt(.5f, 1, 96, 96, 0, -12);
             item.matAmount = well.Text(
                     TFUtil.OutOf(held, needed),
-                    Look.OnPaper(Look.Strong, Weight.Heavy).In(isShort ? Look.Bad : Look.Good),
+                    Theme.OnPaper(Theme.Strong, Weight.Heavy).In(isShort ? Theme.Bad : Theme.Good),
                     Align.Center
                 )
                 .AtBottom(39, 36, 6, 6);
-            item.matName = well.Text(Lang.Get(material.name), Look.Quiet(Look.Small), Align.Center).AtBottom(9, 27, 6, 6);
+            item.matName = well.Text(Lang.Get(material.name), Theme.Quiet(Theme.Small), Align.Center).AtBottom(9, 27, 6, 6);
         });
     }
 }

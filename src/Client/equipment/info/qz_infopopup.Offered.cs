@@ -2,8 +2,8 @@ namespace Foothold.Client;
 
 public sealed partial class qz_infopopup
 {
-    public const int MAX_EQUIP_GRADE = Fitting.HighestGrade;
-    public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots;
+    public const int MAX_EQUIP_GRADE = EquipmentRules.MaxGrade;
+    public const int MAX_EQUIP_PARTS_SLOT = EquipmentRules.Slots;
 
     public void Init(SpecShip.Info info, int curShipLevel)
     {

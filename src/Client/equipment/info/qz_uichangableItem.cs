@@ -14,7 +14,7 @@ public sealed class qz_uichangableItem : Component
         Object.Add<Box>().Sized(312, 318);
         card = this.ItemCard().Fill();
         card.Button.Clicked += Select;
-        card.InfoKey(ShowInfo);
+        card.InfoButton(ShowInfo);
     }
 
     public void SetData(SpecBuilding.Info targetInfo, UI_PopupBuildingChange parent)
@@ -27,7 +27,7 @@ public sealed class qz_uichangableItem : Component
     void Show(bool isSelected) =>
         card.Show(
             new(
-                Looks.Portrait(data, parent.currentLevel),
+                PictureNames.Portrait(data, parent.currentLevel),
                 Lang.Get(data.name),
                 [.. BuildingFact.Short(data, parent.currentLevel).Select(fact => new Price(fact.Icon, fact.Value))],
                 "",

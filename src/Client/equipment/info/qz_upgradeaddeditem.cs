@@ -1,15 +1,15 @@
 namespace Foothold.Client;
 
-/// <summary>Something that a new level opens.</summary>
+/// <summary>Something that a new level unlocks.</summary>
 public sealed class qz_upgradeaddeditem : Component
 {
-    public const float High = 78;
+    public const float Height = 78;
 
     public static readonly Template Template = new("UI New/AddedObjectItem", root => root.Add<qz_upgradeaddeditem>().Build())
     {
         Sample = root =>
         {
-            var tile = root.Need<qz_upgradeaddeditem>();
+            var tile = root.Require<qz_upgradeaddeditem>();
             tile.SetData("u-watchtower", 2, true, 0);
             tile.SetName("Watchtower");
         },
@@ -23,15 +23,15 @@ public sealed class qz_upgradeaddeditem : Component
 
     void Build()
     {
-        Object.Add<Box>().Sized(222, High);
+        Object.Add<Box>().Sized(222, Height);
         Object.Add<Surface>(surface => surface.Recipe = Recipes.Card());
-        icon = this.Picture("lock").Hang(0, .5f, 72, 72, 3);
+        icon = this.Picture("lock").AnchorAt(0, .5f, 72, 72, 3);
         var words = this.Column(0, along: Align.Center).Fill(78, 0, 9);
         var counts = words.Row(9);
-        newNoti = counts.Text(Lang.Get("ui_new"), Look.OnPaper(Look.Small, Weight.Heavy).In(Look.Good)).Object;
-        addCount = counts.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Good));
-        level = counts.Text("", Look.OnPaper(Look.Small, Weight.Bold));
-        targetName = words.Text("", Look.OnPaper(Look.Tiny, Weight.Bold), wrap: Wrap.Twice);
+        newNoti = counts.Text(Lang.Get("ui_new"), Theme.OnPaper(Theme.Small, Weight.Heavy).In(Theme.Good)).Object;
+        addCount = counts.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.Good));
+        level = counts.Text("", Theme.OnPaper(Theme.Small, Weight.Bold));
+        targetName = words.Text("", Theme.OnPaper(Theme.Tiny, Weight.Bold), wrap: Wrap.Twice);
     }
 
     public void SetData(string iconsprite, int addCount, bool notiNew, int level)
@@ -39,14 +39,14 @@ public sealed class qz_upgradeaddeditem : Component
         icon.Picture = iconsprite;
         this.addCount.Object.Active = addCount > 0;
         this.addCount.Text = $"+{addCount}";
-        // Both together are wider than the tile in most languages, and what a later level brings is new anyway
+        // Both together are wider than the tile in most languages, and what a later level unlocks is new anyway
         newNoti.Active = notiNew && level == 0;
         this.level.Object.Active = level > 0;
         this.level.Text = Lang.Get("ui_new_level_sign", TFUtil.NumberFormat(level));
         this.level.Object.Parent!.Active = addCount > 0 || level > 0 || notiNew;
     }
 
-    /// <summary>It is no news, but can become better than before.</summary>
+    /// <summary>It isn't new, but can now be upgraded further.</summary>
     public void SetReach(int reach)
     {
         level.Text = Lang.Get("ui_level_val", TFUtil.NumberFormat(reach));

@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>A value now, after the upgrade, and what equipment adds to it.</summary>
+/// <summary>A value: now, after the upgrade, and what equipment adds to it.</summary>
 public sealed partial class qz_upgradestatitem : Component
 {
     public static readonly Template Template = new("UI New/StatItem", root => root.Add<qz_upgradestatitem>().Build())
     {
         Sample = root =>
         {
-            var row = root.Need<qz_upgradestatitem>();
+            var row = root.Require<qz_upgradestatitem>();
             row.SetData(Lang.Get("stat_hp"), "1,000", "1,200", null, "icon_stat_01");
             row.SetBar(.5f, .6f);
         },
@@ -37,10 +37,10 @@ public sealed partial class qz_upgradestatitem : Component
         stat.Icon.Picture = iconsprite;
     }
 
-    /// <summary>How much of the most there can be it is today, and will be.</summary>
+    /// <summary>The current and the future value, as fractions of the highest possible one.</summary>
     void SetBar(float now, float later) => stat.Show(stat.Now.Text, stat.Next.Text, now, later, stat.Bonus.Text);
 
-    /// <param name="grows">Beside the value stands that of the next level, if it is another one.</param>
+    /// <param name="grows">Also shows the next level's value, if it differs.</param>
     internal void Show(Fact fact, int level, bool grows, bool hasBar = true)
     {
         var now = fact.At(level);
@@ -48,7 +48,7 @@ public sealed partial class qz_upgradestatitem : Component
         SetData(fact.Name, fact.Show(now), next == now ? null : fact.Show(next), fact.Bonus, fact.Icon);
         if (hasBar)
             SetBar(fact.Length(now), fact.Length(next));
-        // It gets dearer with the level, and not better
+        // It gets more expensive with the level, not better
         if (fact.IsPrice)
             stat.ShowAsPrice();
     }

@@ -1,14 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>The small tile for something that a building can be turned into: only its picture.</summary>
+/// <summary>The small tile for something that a building can be converted to: just its picture.</summary>
 public sealed class qz_wpnchangeItem : Component
 {
     public static readonly Template Template = new("UI_2/ChangeWeaponItem", root => root.Add<qz_wpnchangeItem>().Build())
     {
-        Sample = root => root.Need<qz_wpnchangeItem>().SetData(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, null),
+        Sample = root => root.Require<qz_wpnchangeItem>().SetData(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, null),
     };
 
-    /// <summary>The one that was chosen last.</summary>
+    /// <summary>The one selected last.</summary>
     public static ref SceneObject? _selected => ref Session.Now.chosenWeapon;
 
     Surface image = null!;
@@ -21,19 +21,19 @@ public sealed class qz_wpnchangeItem : Component
         var card = this.Put<CardFace>("Card", card => card.Control = Object.Add<Button>());
         image = card.Surface(Recipes.Scene(null), "Picture").Fill(9, 9, 9, 9);
         image.IsUpright = true;
-        Object.Need<Button>().Clicked += Select;
+        Object.Require<Button>().Clicked += Select;
     }
 
     public void SetData(SpecBuilding.Info data, UI_PopupBuildingChange? parent)
     {
         this.data = data;
         this.parent = parent;
-        image.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(Looks.Portrait(data, Math.Max(1, parent?.currentLevel ?? 1))));
+        image.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(PictureNames.Portrait(data, Math.Max(1, parent?.currentLevel ?? 1))));
     }
 
     public void Select()
     {
         _selected = Object;
-        parent.OrNone()?.SelectWeapon(data);
+        parent.OrNull()?.SelectWeapon(data);
     }
 }

@@ -3,14 +3,14 @@ using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 
 namespace Foothold.Client;
 
-/// <summary>One building. What a new piece takes the place of goes back to the store room.</summary>
+/// <summary>A single building. A piece that is replaced goes back to the store room.</summary>
 sealed class BuildingWearer(SpecBuilding.Info row, int uniqueId) : Wearer
 {
     public override int Id => uniqueId;
     public override int Row => row.id;
     public override string Kind => EquipSystem.BaseOf(EquipSystem.EQUIPTYPE.BUILDING);
     protected override Json? Record =>
-        UserData.instance!.GetBuildingIndexData(uniqueId, VillageMain.instance.OrNone()?.isMyVillage != false);
+        UserData.instance!.GetBuildingIndexData(uniqueId, VillageMain.instance.OrNull()?.isMyVillage != false);
     protected override string Slot => "eq";
 
     public override EquipSortType Order

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What can be done with a piece of equipment now, and in words why the last thing that was asked for can't be done.</summary>
+/// <summary>What can currently be done with a piece of equipment, and why the last request was refused.</summary>
 sealed class EquipCheck
 {
     // What may be ordered at once
@@ -9,17 +9,17 @@ sealed class EquipCheck
     public bool equipState;
     public bool unequipState;
 
-    // What has a window of its own that may be opened, and then explains what is missing
+    // Has a window of its own that may be opened, which then explains what is missing
     public bool showUpgButton;
     public bool showSynthButton;
 
-    /// <summary>Nobody wears it: it is put on, not taken off.</summary>
+    /// <summary>Nobody is wearing it: the button puts it on instead of taking it off.</summary>
     public bool showEquipButton = true;
 
-    /// <summary>Why the last thing that was asked for can't be done.</summary>
+    /// <summary>Why the last request was refused.</summary>
     public string checkMsg = "";
 
-    /// <param name="slot">The chosen place, or -1.</param>
+    /// <param name="slot">The selected slot, or -1.</param>
     public static EquipCheck CheckEquipItemActionCondition(
         Wearer wearer,
         int slot,
@@ -37,7 +37,7 @@ sealed class EquipCheck
         check.showEquipButton = item["bind_unit_id"].Int < 0;
         if (Array.Find(SpecEquipParts.GetSpec(), row => row.id == item["spec_id"].Int) is not { } row)
         {
-            Log.Error($"No table knows this piece of equipment: {item}");
+            Log.Error($"This piece of equipment isn't in any table: {item}");
             return check;
         }
         if (checkUpg)
@@ -60,7 +60,7 @@ sealed class EquipCheck
             checkMsg = Lang.Get("ui_already_max_level");
             return;
         }
-        var (supplies, count, gold) = Fitting.Step(row, level);
+        var (supplies, count, gold) = EquipmentRules.Step(row, level);
         var held = UserData.instance!.data!["user_upgrade_parts"];
         if (!held.Has($"id{supplies}"))
             checkMsg = Lang.Get("ERR_NOT_FOUND") + "-EQ-6";
@@ -72,7 +72,7 @@ sealed class EquipCheck
             upgState = true;
     }
 
-    /// <summary>Copies that are worn count here, but not in the window that opens: it tells how many have to come off.</summary>
+    /// <summary>Copies in use count here, but not in the window that opens: it says how many have to be taken off.</summary>
     void Synth(Json item, SpecEquipParts.Info row)
     {
         var level = item["lv"].Int;
@@ -121,15 +121,15 @@ sealed class EquipCheck
             .Select(wearer.ItemAt)
             .OfType<Json>()
             .Select(other => SpecEquipParts.GetSpecWithId(other["spec_id"].Int));
-        switch (Fitting.Check(row, wearer.Kind, wearer.Row, others))
+        switch (EquipmentRules.Check(row, wearer.Kind, wearer.Row, others))
         {
-            case Fitting.Verdict.OtherKind:
+            case EquipmentRules.Verdict.OtherKind:
                 checkMsg = wearer.OtherKind;
                 break;
-            case Fitting.Verdict.OtherWearer:
+            case EquipmentRules.Verdict.OtherWearer:
                 checkMsg = Lang.Get("ui_equip_unable_subbase");
                 break;
-            case Fitting.Verdict.OneIsEnough:
+            case EquipmentRules.Verdict.OneIsEnough:
                 checkMsg = Lang.Get("ui_equip_already_same_type");
                 break;
             default:
@@ -152,5 +152,5 @@ sealed class EquipCheck
             checkMsg = Lang.Get("ui_gear_not_equiped");
     }
 
-    static IEnumerable<int> Slots => Enumerable.Range(0, Fitting.Slots);
+    static IEnumerable<int> Slots => Enumerable.Range(0, EquipmentRules.Slots);
 }

@@ -1,40 +1,40 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Three places for equipment. A press on one slides in what there is for it; a second press, or the back key, closes the list again.
+/// Three equipment slots. Pressing one slides in a list of what fits; a second press, or the back button, closes it again.
 /// </summary>
 sealed class EquipSlots : Component
 {
-    const float PlaceHigh = 237;
+    const float SlotHeight = 237;
     const float ListTop = 291;
 
-    readonly KitPlace[] m_equipSlotArr = new KitPlace[Fitting.Slots];
+    readonly EquipmentSlot[] m_equipSlotArr = new EquipmentSlot[EquipmentRules.Slots];
     pell.EquipSystem list = null!;
     Box covered = null!;
     Wearer? wearer;
 
-    /// <summary>Something else is worn, or something is worn that is better than before.</summary>
+    /// <summary>Something else is worn, or something worn has been upgraded.</summary>
     public event Action? Changed;
 
-    /// <summary>Why nothing can be worn yet, or nothing.</summary>
+    /// <summary>Why nothing can be worn yet; empty if it can.</summary>
     public Func<string> Refusal { get; set; } = () => "";
 
     public bool IsOpen => list.slideOpened;
 
-    /// <param name="covered">What the list takes the place of.</param>
+    /// <param name="covered">What the list covers.</param>
     public static EquipSlots Put(Box side, Box covered)
     {
         side.Heading(Lang.Get("ui_btn_equipment")).AtTop(0, 30);
-        var row = side.Row(18, name: "Kit").AtTop(45, PlaceHigh);
+        var row = side.Row(18, name: "Kit").AtTop(45, SlotHeight);
         var slots = row.Object.Add<EquipSlots>(slots => slots.covered = covered);
-        for (var i = 0; i < Fitting.Slots; i++)
+        for (var i = 0; i < EquipmentRules.Slots; i++)
         {
             var place = i;
-            slots.m_equipSlotArr[i] = row.KitPlace().Growing().High(PlaceHigh).Named($"Place{i + 1}");
+            slots.m_equipSlotArr[i] = row.EquipmentSlot().Growing().Height(SlotHeight).Named($"Place{i + 1}");
             slots.m_equipSlotArr[i].Button.Clicked += () => slots.OpenEquipPartsList(place);
         }
         slots.list = side.Group("Equipment").Fill(0, ListTop).Object.Add<pell.EquipSystem>().Build();
-        slots.list.Changed = slots.Tell;
+        slots.list.Changed = slots.OnChanged;
         slots.list.CloseAction = slots.Uncover;
         return slots;
     }
@@ -51,7 +51,7 @@ sealed class EquipSlots : Component
         {
             var isChosen = list._focusEquipSlot == place;
             if (wearer!.ItemAt(place) is { } item)
-                m_equipSlotArr[place].Show(KitWords.Tile(item), KitWords.NameOf(item), KitWords.EffectOf(item), isChosen);
+                m_equipSlotArr[place].Show(EquipmentTexts.Tile(item), EquipmentTexts.NameOf(item), EquipmentTexts.EffectOf(item), isChosen);
             else
                 m_equipSlotArr[place].Show(null, Lang.Get("ui_skill_free"), TFGrid.IsVisiting ? "" : Lang.Get("ui_equip_choose"), isChosen);
         }
@@ -59,7 +59,7 @@ sealed class EquipSlots : Component
 
     public void OpenEquipPartsList(int place)
     {
-        // What a neighbour wears is only to be looked at
+        // A neighbour's equipment can only be looked at
         if (TFGrid.IsVisiting)
             return;
         UI_Manager.SetEquipUpdateMark(false);
@@ -83,7 +83,7 @@ sealed class EquipSlots : Component
         Refresh();
     }
 
-    void Tell()
+    void OnChanged()
     {
         var place = list._focusEquipSlot;
         Refresh();
@@ -92,6 +92,6 @@ sealed class EquipSlots : Component
             return;
         var tile = m_equipSlotArr[place].Tile;
         World.Tweens.Scale(tile.Object).From(new(1.3f), .2, Ease.InQuad).InRealTime();
-        KitFlash.Over(tile, "kit-fitted");
+        EquipmentFlash.Over(tile, "kit-fitted");
     }
 }

@@ -1,33 +1,33 @@
 namespace Foothold.Client.pell;
 
-/// <summary>What is done with the chosen piece.</summary>
+/// <summary>Actions for the selected piece.</summary>
 public sealed partial class EquipSystem
 {
-    /// <summary>The chosen piece. Without one the key asks for it.</summary>
-    Json? ChosenFor(Button key)
+    /// <summary>The selected piece. If there is none, the button asks for one.</summary>
+    Json? SelectedFor(Button button)
     {
-        if (Chosen is null)
-            key.Refuse(Lang.Get(items.Count > 0 ? "ui_equip_choose_first" : "ui_equip_none"));
-        return Chosen;
+        if (Selected is null)
+            button.Refuse(Lang.Get(items.Count > 0 ? "ui_equip_choose_first" : "ui_equip_none"));
+        return Selected;
     }
 
     public void TryEquip()
     {
         var slot = _focusEquipSlot;
         var idx = m_listSelectionIdx;
-        if (ChosenFor(m_doEquipBtn) is not { } item)
+        if (SelectedFor(m_doEquipBtn) is not { } item)
             return;
         var check = EquipCheck.CheckEquipItemActionCondition(wearer, slot, idx, checkEquip: true);
         if (!check.equipState)
             m_doEquipBtn.Refuse(check.checkMsg);
         else
-            PopUp.ShowPopUp(1, wearer.AskFor(item, slot), () => wearer.Equip(idx, slot, () => Done(idx, "kit-fitted", "bolt")));
+            PopUp.ShowPopUp(1, wearer.Question(item, slot), () => wearer.Equip(idx, slot, () => Done(idx, "kit-fitted", "bolt")));
     }
 
     public void TryUnequip()
     {
         var idx = m_listSelectionIdx;
-        if (ChosenFor(m_doUnequipBtn) is not { } item)
+        if (SelectedFor(m_doUnequipBtn) is not { } item)
             return;
         var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, idx, checkUnequip: true);
         if (!check.unequipState)
@@ -35,15 +35,15 @@ public sealed partial class EquipSystem
         else
             PopUp.ShowPopUp(
                 1,
-                Lang.Get("ui_ask_unequip", KitWords.NameOf(item), item["lv"].Text),
+                Lang.Get("ui_ask_unequip", EquipmentTexts.NameOf(item), item["lv"].Text),
                 () => wearer.Unequip(idx, () => Done(idx, "kit-fitted", "bolt"))
             );
     }
 
-    /// <summary>Its window opens if there is a next level at all: it tells what is missing.</summary>
+    /// <summary>Its window opens if there is a next level at all: it says what is missing.</summary>
     public void TryEquipUpgrade()
     {
-        if (ChosenFor(m_upgradeEquipBtn) is null)
+        if (SelectedFor(m_upgradeEquipBtn) is null)
             return;
         var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, checkUpg: true);
         if (!check.showUpgButton)
@@ -57,7 +57,7 @@ public sealed partial class EquipSystem
 
     public void TryEquipSynth()
     {
-        if (ChosenFor(m_synthEquipBtn) is null)
+        if (SelectedFor(m_synthEquipBtn) is null)
             return;
         var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, checkSynth: true);
         if (!check.showSynthButton)
@@ -69,13 +69,12 @@ public sealed partial class EquipSystem
         }
     }
 
-    public void OnResponseEquipUpgrade(WWWHelper.Res answer) =>
-        TakeBetter(answer, "ui_toast_equip_upgraded", UI_VillageMenu.SayOverWindows);
+    public void OnResponseEquipUpgrade(WWWHelper.Res answer) => TakeBetter(answer, "ui_toast_equip_upgraded", UI_VillageMenu.ShowToast);
 
-    /// <param name="say">Tells it once the two pieces have met.</param>
+    /// <param name="say">Announces the result once the two pieces have met.</param>
     public void OnResponseEquipSynth(WWWHelper.Res answer, Action<string> say) => TakeBetter(answer, "ui_toast_equip_synth_complete", say);
 
-    /// <summary>The first piece that an answer tells of is the one that was made better.</summary>
+    /// <summary>The first piece in the answer is the one that was upgraded.</summary>
     void TakeBetter(WWWHelper.Res answer, string news, Action<string> say)
     {
         wearer.Recount();
@@ -89,10 +88,10 @@ public sealed partial class EquipSystem
         }
         Done(item["equip_parts_idx"].Int, "kit-improved", "");
         if (!qz_tutorialmanager.isTutorialRunning)
-            say(Lang.Get(news, KitWords.NameOf(item), item["lv"].Text));
+            say(Lang.Get(news, EquipmentTexts.NameOf(item), item["lv"].Text));
     }
 
-    /// <summary>The list, the places and the values tell it, and the piece flashes.</summary>
+    /// <summary>The list, the slots and the values show the change, and the piece flashes.</summary>
     void Done(int idx, string flash, string sound)
     {
         if (IsDestroyed)
@@ -106,8 +105,8 @@ public sealed partial class EquipSystem
         if (place < 0)
             return;
         if (list.Shown.TryGetValue(place, out var row))
-            KitFlash.Over(row.Need<UIEquipItem>(), flash);
-        // Better pieces move up, maybe out of sight
+            EquipmentFlash.Over(row.Require<UIEquipItem>(), flash);
+        // Upgraded pieces move up, maybe out of view
         else
             list.View.Offset = list.OffsetOf(place);
     }

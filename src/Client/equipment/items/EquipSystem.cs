@@ -3,8 +3,8 @@ using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 namespace Foothold.Client.pell;
 
 /// <summary>
-/// All equipment for the chosen place of a unit or a building: what is worn there first, then what is free. One piece is chosen, and put
-/// on, taken off, improved or merged.
+/// All equipment for the selected slot of a unit or a building: what is worn there first, then what is unused. One piece is
+/// selected, and put on, taken off, upgraded or merged.
 /// </summary>
 public sealed partial class EquipSystem : Component
 {
@@ -19,9 +19,9 @@ public sealed partial class EquipSystem : Component
 
     const int Lanes = 8;
     const float Gap = 15;
-    const float KeysHigh = 99;
+    const float ButtonHeight = 99;
 
-    // How far the list slides on its way out, and for how many seconds
+    // How far the list slides out, and in how many seconds
     const float Away = 240;
     const double Leaving = 0.6;
 
@@ -35,18 +35,18 @@ public sealed partial class EquipSystem : Component
     public int m_listSelectionIdx = -1;
     public bool slideOpened;
 
-    /// <summary>No place is chosen any more.</summary>
+    /// <summary>Called when no slot is selected any more.</summary>
     public Action? CloseAction;
 
-    /// <summary>Something is worn, taken off or better than before.</summary>
+    /// <summary>Something was put on, taken off or upgraded.</summary>
     public Action? Changed;
 
-    /// <summary>Where the list stands when it is open.</summary>
+    /// <summary>The position of the open list.</summary>
     Vector2? home;
     readonly List<Json> items = [];
     Wearer wearer = null!;
     RowList list = null!;
-    KitWords words = null!;
+    EquipmentTexts words = null!;
     Label m_slideTitle = null!;
     SceneObject m_itemObtainGuideRoot = null!;
     Button sort = null!;
@@ -55,7 +55,7 @@ public sealed partial class EquipSystem : Component
     Button m_doEquipBtn = null!;
     Button m_doUnequipBtn = null!;
 
-    /// <summary>What the tables call them.</summary>
+    /// <summary>What the tables call each kind.</summary>
     public static string BaseOf(EQUIPTYPE type) =>
         type switch
         {
@@ -68,28 +68,38 @@ public sealed partial class EquipSystem : Component
     internal EquipSystem Build()
     {
         var bar = this.Row(12, name: "Bar").AtTop(0, 60);
-        m_slideTitle = bar.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.InkSoft)).Growing();
-        sort = bar.Key(Lang.Get("ui_sort_grade"), Look.Steel, ClickSorting, "sort", Look.Body).Sized(270, 60);
-        bar.CornerKey("cross", Look.Steel, () => ShowHide(0)).Named("CloseList").Sized(60, 60);
+        m_slideTitle = bar.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.InkSoft)).Growing();
+        sort = bar.Button(Lang.Get("ui_sort_grade"), Theme.Steel, ClickSorting, "sort", Theme.Body).Sized(270, 60);
+        bar.CornerButton("cross", Theme.Steel, () => ShowHide(0)).Named("CloseList").Sized(60, 60);
         list = this.List(UIEquipItem.Template, ShowItem, 0, UIEquipItem.Size, Lanes, Gap, new(9));
-        list.View.Fill(-9, 69, -9, KeysHigh + KitWords.High + 24);
-        this.ScrollBar(list.View).AtEnd(-18, 12, 78, KeysHigh + KitWords.High + 33);
-        m_itemObtainGuideRoot = this.Text(Lang.Get("ui_equip_none"), Look.Quiet(Look.Strong), Align.Center, Wrap.Words)
+        list.View.Fill(-9, 69, -9, ButtonHeight + EquipmentTexts.Height + 24);
+        this.ScrollBar(list.View).AtEnd(-18, 12, 78, ButtonHeight + EquipmentTexts.Height + 33);
+        m_itemObtainGuideRoot = this.Text(Lang.Get("ui_equip_none"), Theme.Quiet(Theme.Strong), Align.Center, Wrap.Words)
             .AtTop(150, 90, 90, 90)
             .Object;
-        words = KitWords.Put(this);
-        words.AtBottom(KeysHigh + 18, KitWords.High);
-        var keys = this.Row(18, name: "Keys").AtBottom(0, KeysHigh);
-        m_upgradeEquipBtn = keys.Key(Lang.Get("ui_equip_upgrade_title"), Look.Steel, TryEquipUpgrade, "up", Look.Body).Sized(270, KeysHigh);
-        m_synthEquipBtn = keys.Key(Lang.Get("ui_btn_merge"), Look.Steel, TryEquipSynth, "merge", Look.Body).Sized(270, KeysHigh);
-        m_doEquipBtn = keys.Key(Lang.Get("ui_btn_equip"), Look.Amber, TryEquip, "check", Look.Heading).Growing().High(KeysHigh);
-        m_doUnequipBtn = keys.Key(Lang.Get("ui_btn_unequip"), Look.Steel, TryUnequip, "cross", Look.Heading).Growing().High(KeysHigh);
+        words = EquipmentTexts.Put(this);
+        words.AtBottom(ButtonHeight + 18, EquipmentTexts.Height);
+        var buttons = this.Row(18, name: "Keys").AtBottom(0, ButtonHeight);
+        m_upgradeEquipBtn = buttons
+            .Button(Lang.Get("ui_equip_upgrade_title"), Theme.Steel, TryEquipUpgrade, "up", Theme.Body)
+            .Sized(270, ButtonHeight);
+        m_synthEquipBtn = buttons
+            .Button(Lang.Get("ui_btn_merge"), Theme.Steel, TryEquipSynth, "merge", Theme.Body)
+            .Sized(270, ButtonHeight);
+        m_doEquipBtn = buttons
+            .Button(Lang.Get("ui_btn_equip"), Theme.Amber, TryEquip, "check", Theme.Heading)
+            .Growing()
+            .Height(ButtonHeight);
+        m_doUnequipBtn = buttons
+            .Button(Lang.Get("ui_btn_unequip"), Theme.Steel, TryUnequip, "cross", Theme.Heading)
+            .Growing()
+            .Height(ButtonHeight);
         Object.GetOrAdd<Layer>();
         Object.Active = false;
         return this;
     }
 
-    /// <summary>Lists everything for a place, and chooses what is worn there.</summary>
+    /// <summary>Lists everything for a slot, and selects what is worn there.</summary>
     internal void Init(Wearer wearer, int focusSlot)
     {
         this.wearer = wearer;
@@ -106,14 +116,14 @@ public sealed partial class EquipSystem : Component
     {
         if (slideOpened == (type != 0))
             return;
-        var layer = Object.Need<Layer>();
-        var box = Object.Need<Box>();
+        var layer = Object.Require<Layer>();
+        var box = Object.Require<Box>();
         slideOpened = layer.Touchable = type != 0;
         World.Tweens.Stop(Object);
         if (slideOpened)
         {
             Object.Active = true;
-            // It may still be on its way out
+            // It may still be sliding out
             box.Position = home ??= box.Position;
             layer.Alpha = 1;
             World.Tweens.Alpha(layer).From(0, .32).InRealTime();
@@ -130,19 +140,19 @@ public sealed partial class EquipSystem : Component
     {
         sort.Words = UI_PopupEquipListView.NameOf(wearer.Order);
         UI_PopupEquipListView.FillFor(items, wearer.Kind, wearer.Order, wearer.Id);
-        // A piece that was merged away isn't chosen any more
-        if (Chosen is null)
+        // A piece that disappeared in a merge can't stay selected
+        if (Selected is null)
             m_listSelectionIdx = -1;
         m_itemObtainGuideRoot.Active = items.Count == 0;
         list.Count = items.Count;
         Refresh();
     }
 
-    Json? Chosen => items.Find(item => item["equip_parts_idx"].Int == m_listSelectionIdx);
+    Json? Selected => items.Find(item => item["equip_parts_idx"].Int == m_listSelectionIdx);
 
     void ShowItem(SceneObject row, int index)
     {
-        var widget = row.Need<UIEquipItem>();
+        var widget = row.Require<UIEquipItem>();
         var item = items[index];
         var holder = item["bind_unit_id"].Int;
         var fits = SpecEquipParts.GetSpecWithId(item["spec_id"].Int).SubbaseMatch(wearer.Row);
@@ -164,7 +174,7 @@ public sealed partial class EquipSystem : Component
         DrawEquipItem();
     }
 
-    /// <summary>A second tap on the same piece puts it down again.</summary>
+    /// <summary>Tapping the same piece again deselects it.</summary>
     public void SelectEquipList(UIEquipItem item)
     {
         m_listSelectionIdx = item.m_focusState ? -1 : item.m_equip_parts_idx;
@@ -173,21 +183,21 @@ public sealed partial class EquipSystem : Component
             item.SetFocus(true);
     }
 
-    /// <summary>What the chosen piece is, and what can be done with it.</summary>
+    /// <summary>Describes the selected piece, and what can be done with it.</summary>
     void Refresh()
     {
         list.ShowAgain();
-        if (Chosen is { } item)
+        if (Selected is { } item)
             words.Show(item);
         else
             words.Hide();
         RefreshActionButtons();
     }
 
-    /// <summary>Keys that can't help look switched off, and say why.</summary>
+    /// <summary>Buttons that can't be used look disabled, and say why.</summary>
     void RefreshActionButtons()
     {
-        var check = Chosen is null
+        var check = Selected is null
             ? new()
             : EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, true, true, true, true);
         m_upgradeEquipBtn.ShownAs = check.showUpgButton ? null : State.Disabled;

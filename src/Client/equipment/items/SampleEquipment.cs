@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Equipment for windows that are shown alone.</summary>
+/// <summary>Sample equipment, for showing windows on their own.</summary>
 static class SampleEquipment
 {
-    /// <summary>Gives the player some equal pieces.</summary>
+    /// <summary>Gives the player some identical pieces.</summary>
     /// <param name="row">Their row in the table.</param>
     /// <returns>The number of the first.</returns>
     public static int Give(int row, int level, int count = 1)

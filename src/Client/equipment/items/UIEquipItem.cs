@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A piece of equipment, wherever there is one to see: a list, a place where it is worn, a reward.</summary>
+/// <summary>A piece of equipment wherever one is shown: in a list, in a slot, as a reward.</summary>
 public sealed partial class UIEquipItem : Component
 {
     public enum TypeIcon
@@ -25,37 +25,37 @@ public sealed partial class UIEquipItem : Component
 
     public static readonly Template Template = new("UI_2/UIEquipItem", root => root.Add<UIEquipItem>().Build())
     {
-        Sample = root => root.Need<UIEquipItem>().Sized(170, 170).UpdateUI(-1, 2, 3, 7),
+        Sample = root => root.Require<UIEquipItem>().Sized(170, 170).UpdateUI(-1, 2, 3, 7),
     };
 
     public OnClickAction? onClickAction;
     public bool m_clickable;
     public bool m_focusState;
 
-    /// <summary>The number of the piece; -1 for what doesn't exist yet.</summary>
+    /// <summary>The piece's number; -1 for one that doesn't exist yet.</summary>
     public int m_equip_parts_idx;
 
     /// <summary>Who wears it, or -1.</summary>
     public int m_bind_unit_id;
 
-    /// <summary>How good it is, for whoever sorts a list.</summary>
+    /// <summary>Its sort score.</summary>
     public int m_ss;
     public SpecEquipParts.Info? specEquip;
-    KitTile tile = null!;
+    EquipmentTile tile = null!;
 
-    /// <summary>What the tile says now.</summary>
-    Kit shown = null!;
-    internal Button Key => tile.Button;
+    /// <summary>What the tile currently shows.</summary>
+    EquipmentTileState shown = null!;
+    internal Button Button => tile.Button;
 
     void Build()
     {
         shown = new("info", 1);
-        tile = this.KitTile(shown).Fill();
+        tile = this.EquipmentTile(shown).Fill();
         tile.Button.Clicked += OnClick;
         this.Sized(Size, Size);
     }
 
-    /// <summary>From values, for what doesn't exist yet.</summary>
+    /// <summary>From values, for one that doesn't exist yet.</summary>
     public void UpdateUI(
         int equip_parts_idx,
         int spec_id,
@@ -88,7 +88,7 @@ public sealed partial class UIEquipItem : Component
                 worn,
                 enableState,
                 Selected: m_focusState,
-                Wearer: KitWords.IsForBuildings(specEquip) ? "home" : "helmet"
+                Wearer: EquipmentTexts.IsForBuildings(specEquip) ? "home" : "helmet"
             )
         );
     }
@@ -123,13 +123,13 @@ public sealed partial class UIEquipItem : Component
             _ => $"equip_type_icon_{type.ToString().ToLowerInvariant()}",
         };
 
-    void Show(Kit kit)
+    void Show(EquipmentTileState state)
     {
-        shown = kit with { LevelSign = KitWords.LevelSign(kit.Level) };
+        shown = state with { LevelSign = EquipmentTexts.LevelSign(state.Level) };
         tile.Show(shown);
     }
 
-    /// <summary>It is among those to be sold.</summary>
+    /// <summary>Marks it for sale.</summary>
     public void SetCheck(bool isSelect) => Show(shown with { Marked = isSelect });
 
     public void SetFocus(bool state)
@@ -148,7 +148,7 @@ public sealed partial class UIEquipItem : Component
             onClickAction?.Invoke(this);
     }
 
-    public void ShowEquipFx() => KitFlash.Over(this, "kit-fitted");
+    public void ShowEquipFx() => EquipmentFlash.Over(this, "kit-fitted");
 
-    public void ShowUpgradeFx() => KitFlash.Over(this, "kit-improved");
+    public void ShowUpgradeFx() => EquipmentFlash.Over(this, "kit-improved");
 }

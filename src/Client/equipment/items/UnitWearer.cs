@@ -2,7 +2,7 @@ using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 
 namespace Foothold.Client;
 
-/// <summary>All soldiers of a kind. They wear things out: what a new piece takes the place of is lost.</summary>
+/// <summary>All soldiers of a kind. They wear things out: a piece that is replaced is lost.</summary>
 sealed class UnitWearer(SpecUnit.Info unit) : Wearer
 {
     public override int Id => unit.id;
@@ -19,10 +19,16 @@ sealed class UnitWearer(SpecUnit.Info unit) : Wearer
         set => qz_unitupgradewithparts.savedEquipSortType = value;
     }
 
-    public override string AskFor(Json item, int slot) =>
+    public override string Question(Json item, int slot) =>
         ItemAt(slot) is { } old
-            ? Lang.Get("ui_ask_equip_destroy_warning", KitWords.NameOf(old), old["lv"].Text, KitWords.NameOf(item), item["lv"].Text)
-            : base.AskFor(item, slot);
+            ? Lang.Get(
+                "ui_ask_equip_destroy_warning",
+                EquipmentTexts.NameOf(old),
+                old["lv"].Text,
+                EquipmentTexts.NameOf(item),
+                item["lv"].Text
+            )
+            : base.Question(item, slot);
 
     public override void Equip(int item, int slot, Action done) =>
         Send(

@@ -2,30 +2,31 @@ using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 
 namespace Foothold.Client;
 
-/// <summary>Who wears equipment in three places: every soldier of a kind, or one building.</summary>
+/// <summary>Anything with three equipment slots: all soldiers of a kind, or one building.</summary>
 abstract class Wearer
 {
     /// <summary>
-    /// What a piece names that is worn here. Units and buildings count on their own: compare it only with pieces of the same kind.
+    /// The number that a piece worn here refers to. Units and buildings are numbered separately: only compare it with pieces
+    /// of the same kind.
     /// </summary>
     public abstract int Id { get; }
 
-    /// <summary>Its row in the table, for which a piece may be made.</summary>
+    /// <summary>Its table row, for which a piece may be made.</summary>
     public abstract int Row { get; }
 
-    /// <summary>"Man", "AC", "Tank" or "Bld", in any case of letters.</summary>
+    /// <summary>"Man", "AC", "Tank" or "Bld", in any letter case.</summary>
     public abstract string Kind { get; }
 
-    /// <summary>What the player's data say of it, with what is worn.</summary>
+    /// <summary>Its record in the player's data, including what is worn.</summary>
     protected abstract Json? Record { get; }
 
-    /// <summary>What the record calls each of the places, without its number.</summary>
+    /// <summary>The field name of each slot, without its number.</summary>
     protected abstract string Slot { get; }
 
-    /// <summary>The order in which its list was seen last, for as long as the game runs.</summary>
+    /// <summary>The sort order last used for its list, remembered until the game closes.</summary>
     public abstract EquipSortType Order { get; set; }
 
-    // What the player reads when there is no record, and when a piece is made for another kind. Buildings say nothing
+    // The message for the player when there is no record, and when a piece is made for another kind. Empty for buildings
     public virtual string NoRecord => "";
     public virtual string OtherKind => "";
 
@@ -37,12 +38,12 @@ abstract class Wearer
     public Json? ItemAt(int slot) => At(slot) > 0 ? UserData.GetUserEquipParts(At(slot)) : null;
 
     /// <summary>The question before a piece is put on.</summary>
-    public virtual string AskFor(Json item, int slot) => Lang.Get("ui_ask_equip_parts", KitWords.NameOf(item), item["lv"].Text);
+    public virtual string Question(Json item, int slot) => Lang.Get("ui_ask_equip_parts", EquipmentTexts.NameOf(item), item["lv"].Text);
 
-    // Both send it, take the answer into the player's record, and then call back
+    // Both send the order, merge the answer into the player's record, and then call back
     public abstract void Equip(int item, int slot, Action done);
     public abstract void Unequip(int item, Action done);
 
-    /// <summary>Sums up anew what the pieces add: one of them is better than before.</summary>
+    /// <summary>Recalculates what the pieces add: one of them was upgraded.</summary>
     public abstract void Recount();
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The ship skills that can be raised now.</summary>
+/// <summary>The ship skills that can be upgraded now.</summary>
 public sealed class UiSkillPopUpUpgrade : Component
 {
     public static readonly Template Template = new(
@@ -12,7 +12,7 @@ public sealed class UiSkillPopUpUpgrade : Component
         {
             for (var skill = 0; skill < 4; skill++)
                 UserData.instance!.GetSkillParts()[$"sp{skill}"] = 9;
-            root.Need<UiSkillPopUpUpgrade>().Init();
+            root.Require<UiSkillPopUpUpgrade>().Init();
         },
     };
 
@@ -23,7 +23,7 @@ public sealed class UiSkillPopUpUpgrade : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Medium, Lang.Get("ui_skill_title"));
+        var window = this.Window(Window.Medium, Lang.Get("ui_skill_title"));
         window.Closing += Close;
         sr = window.Page.Scroll().Fill(15, 15, 42, 15);
         sr.Content.Object.Add<Column>(rows =>
@@ -34,7 +34,7 @@ public sealed class UiSkillPopUpUpgrade : Component
         window.Page.ScrollBar(sr).AtEnd(18, 15, 24, 24);
     }
 
-    public static void Show() => UI_Manager.inst!.Open(Template.Path)!.Need<UiSkillPopUpUpgrade>().Init();
+    public static void Show() => UI_Manager.inst!.Open(Template.Path)!.Require<UiSkillPopUpUpgrade>().Init();
 
     protected override void OnCreated() => UserData.Merged += Follow;
 
@@ -48,7 +48,7 @@ public sealed class UiSkillPopUpUpgrade : Component
 
     public void Init()
     {
-        specSkill = [.. SpecSkill.GetSpec().Where(UserData.instance!.CanRaise)];
+        specSkill = [.. SpecSkill.GetSpec().Where(UserData.instance!.CanUpgrade)];
         TFUtil.DestroyChildren(sr.Content.Object);
         qz_infoSetter.InitSpec();
         foreach (var skill in specSkill)

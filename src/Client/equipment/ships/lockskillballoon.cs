@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>Says at a closed place what opens it, and is gone again after a moment.</summary>
+/// <summary>Shows at a locked slot what unlocks it, and disappears again after a moment.</summary>
 public sealed class lockskillballoon : Component
 {
     const double Seconds = 3;
 
     public static readonly Template Template = new("UI/Final/lockskillbaloon", root => root.Add<lockskillballoon>().Build())
     {
-        Sample = root => root.Need<lockskillballoon>().text.Text = Lang.Get("ui_skill_slot_open_condition", "4"),
+        Sample = root => root.Require<lockskillballoon>().text.Text = Lang.Get("ui_skill_slot_open_condition", "4"),
     };
 
     Label text = null!;
@@ -20,8 +20,8 @@ public sealed class lockskillballoon : Component
             row.Padding = new(24, 15, 24, 33);
             row.Along = Align.Center;
         });
-        Object.GetOrAdd<Box>().Hang(.5f, .5f, 0, 0);
-        text = this.Text("", Look.OnDark(Look.Body, Weight.Bold));
+        Object.GetOrAdd<Box>().AnchorAt(.5f, .5f, 0, 0);
+        text = this.Text("", Theme.OnDark(Theme.Body, Weight.Bold));
     }
 
     /// <param name="window">It covers the screen.</param>
@@ -30,11 +30,11 @@ public sealed class lockskillballoon : Component
         Hide(window);
         var balloon = Template.Make<lockskillballoon>(window.Object);
         TFUtil.SetUiText(balloon.text, words);
-        qz_skillinfoballoon.PutAbove(balloon.Object.Need<Box>(), place);
+        qz_skillinfoballoon.PutAbove(balloon.Object.Require<Box>(), place);
         balloon.World.Tweens.Scale(balloon.Object).From(new(.6f), 0.2, Ease.OutCubic).InRealTime();
         balloon.Object.DestroyAfter(Seconds);
     }
 
-    /// <summary>Another place was pressed, or this one has just been opened.</summary>
+    /// <summary>Another slot was pressed, or this one has just been unlocked.</summary>
     internal static void Hide(Component window) => window.Object.GetInChildren<lockskillballoon>().FirstOrDefault()?.Object.Destroy();
 }

@@ -1,14 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>The places for skills, and the list of what can stand in the chosen one.</summary>
+/// <summary>The skill slots, and the list of what fits into the selected one.</summary>
 public sealed partial class qz_shipspecificdata
 {
-    /// <summary>The place whose list was opened last, from 1 on.</summary>
+    /// <summary>The slot whose list was opened last, counted from 1.</summary>
     public static ref int openedSlotNumber => ref Session.Now.skillSlot;
 
     readonly qz_skillslot[] skillslots = new qz_skillslot[SpecShip.maxSkillCount];
 
-    /// <summary>One for each skill that the ship can learn, from the first look at them on.</summary>
+    /// <summary>One for each skill the ship can learn, created when they are first shown.</summary>
     readonly List<qz_skillselectoritem> selectorlists = [];
     Box skillsWindow = null!;
     Box contentsWindow = null!;
@@ -20,10 +20,10 @@ public sealed partial class qz_shipspecificdata
     void BuildSkills(Box side, Box contents)
     {
         side.Heading(Lang.Get("ui_skill_title")).AtTop(0, 30);
-        var places = side.Row(18, name: "Places").AtTop(45, PlacesHigh);
+        var places = side.Row(18, name: "Places").AtTop(45, SlotsHeight);
         for (var i = 0; i < skillslots.Length; i++)
             skillslots[i] = qz_skillslot.Put(places, this, i);
-        skillsWindow = side.Group("Skills").Fill(-12, 45 + PlacesHigh + 9, -21, -9);
+        skillsWindow = side.Group("Skills").Fill(-12, 45 + SlotsHeight + 9, -21, -9);
         choice = skillsWindow.Scroll().Fill(right: 9);
         choice.Content.Object.Add<Column>(rows =>
         {

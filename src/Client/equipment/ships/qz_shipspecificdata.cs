@@ -1,9 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>What only ships have: their skills, their share of the fleet's energy, and three resources that each level costs.</summary>
+/// <summary>
+/// What only ships have: their skills, what they add to the fleet's energy, and the three resources that each level costs.
+/// </summary>
 public sealed partial class qz_shipspecificdata : Component
 {
-    internal const float PlacesHigh = 237;
+    internal const float SlotsHeight = 237;
 
     /// <summary>Gold, iron, gas and titanium for the next level.</summary>
     int[] upgradeRes = new int[4];
@@ -15,19 +17,19 @@ public sealed partial class qz_shipspecificdata : Component
 
     /// <param name="signs">Below the ship's picture.</param>
     /// <param name="side">Where its skills go.</param>
-    /// <param name="contents">What the list of skills lies over.</param>
-    /// <param name="next">What is there as long as there is a next level.</param>
+    /// <param name="contents">What the list of skills covers.</param>
+    /// <param name="next">Shown only while there is a next level.</param>
     internal void Build(Row signs, Box side, Box contents, Box next, Action buy)
     {
-        var energy = signs.Plate("Energy").Growing().High(78);
+        var energy = signs.Plate("Energy").Growing().Height(78);
         energy.Object.Add<Row>(row =>
         {
             row.Spacing = 12;
             row.Along = Align.Center;
         });
         energy.Picture("energy", 51);
-        energy.Text(Lang.Get("stat_energy"), Look.OnDark(Look.Body, Weight.Medium));
-        fleetEnergy = energy.Text("", Look.OnDark(Look.Heading, Weight.Heavy).In(Look.FillEnergy));
+        energy.Text(Lang.Get("stat_energy"), Theme.OnDark(Theme.Body, Weight.Medium));
+        fleetEnergy = energy.Text("", Theme.OnDark(Theme.Heading, Weight.Heavy).In(Theme.FillEnergy));
         var costs = next.Row(18, name: "Costs").AtBottom(129, 84);
         for (var i = 1; i < requireResource.Length; i++)
             requireResource[i] = costs.Cost(Res.Icons[i], "", buy: buy).Sized(363, 84);

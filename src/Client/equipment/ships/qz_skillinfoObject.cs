@@ -1,23 +1,24 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A skill that a ship brings along, wherever ships are listed. What it does is told while the pointer or a finger rests on it.
+/// A skill that comes with a ship, wherever ships are listed. Its description appears while the pointer or a finger rests on
+/// it.
 /// </summary>
 public sealed class qz_skillinfoObject : Component
 {
     public Image skillIcon = null!;
     public Label energyText = null!;
 
-    /// <summary>The ship can't do it yet.</summary>
+    /// <summary>The ship hasn't learned it yet.</summary>
     public SceneObject shadow = null!;
     public SpecSkill.Info? info;
     public SpecShip.Info shipinfo = null!;
 
-    /// <summary>Which of the ship's places it takes, from 0 on.</summary>
+    /// <summary>Which of the ship's slots it takes, counted from 0.</summary>
     public int arrayPosition;
     public int shiplevel;
 
-    /// <summary>Icons without one don't explain themselves.</summary>
+    /// <summary>Without one, the icon has no explanation.</summary>
     qz_skillinfoballoon? balloon;
 
     internal static qz_skillinfoObject Put(Component parent, float size)
@@ -25,15 +26,15 @@ public sealed class qz_skillinfoObject : Component
         var medal = parent.Surface(ArmySurfaces.Medal(), "Skill").Sized(size, size);
         return medal.Object.Add<qz_skillinfoObject>(skill =>
         {
-            skill.skillIcon = medal.Picture("star").Hang(.5f, .5f, size * .84f, size * .84f);
-            skill.shadow = medal.Picture("lock").Hang(1, 0, size * .45f, size * .45f).Object;
+            skill.skillIcon = medal.Picture("star").AnchorAt(.5f, .5f, size * .84f, size * .84f);
+            skill.shadow = medal.Picture("lock").AnchorAt(1, 0, size * .45f, size * .45f).Object;
             skill.energyText = medal
-                .Text("", Look.OnField(size < 60 ? Look.Small : Look.Body), Align.End)
+                .Text("", Theme.OnField(size < 60 ? Theme.Small : Theme.Body), Align.End)
                 .AtBottom(-3, 27, 0, size * .06f - 3);
         });
     }
 
-    /// <summary>Shows all that a ship can do: its own skills, and those that the player has given to it.</summary>
+    /// <summary>Shows all of a ship's skills: its own, and those the player has assigned to it.</summary>
     internal static void ShowAll(IReadOnlyList<qz_skillinfoObject> places, SpecShip.Info ship, int level, qz_skillinfoballoon? balloon)
     {
         var record = level > 0 ? UserData.instance!.MyShip(ship.id) : null;
@@ -58,13 +59,13 @@ public sealed class qz_skillinfoObject : Component
         skillIcon.Picture = info.Icon;
         skillIcon.Grey = !isThere;
         shadow.Active = !isThere;
-        // The player's training counts for every ship
+        // The player's upgrades count for every ship
         energyText.Text = isThere ? TFUtil.NumberFormat(Math.Max(rank, UserData.instance!.GetSkillsLv(info.id))) : "";
         if (balloon is not null && Object.Get<Button>() is null)
             Answer(Object.Add<Button>());
     }
 
-    /// <summary>How good a ship of this level is at its own skill, at least. What it was given it can do at once.</summary>
+    /// <summary>The minimum level of a ship's own skill at this ship level. Assigned skills work at once.</summary>
     static int RankAt(SpecShip.Info ship, int place, int level) =>
         level <= 0 ? 0
         : ship.skills[place] == SpecSkill.SkillType.NONE ? 1
@@ -78,9 +79,9 @@ public sealed class qz_skillinfoObject : Component
         button.Released += ReleaseSkillDescription;
     }
 
-    internal void PopSkillDescription() => balloon.OrNone()?.SetData(info!, shadow.Active ? Needs() : "", Object);
+    internal void PopSkillDescription() => balloon.OrNull()?.SetData(info!, shadow.Active ? Needs() : "", Object);
 
-    void ReleaseSkillDescription() => balloon.OrNone()?.Release();
+    void ReleaseSkillDescription() => balloon.OrNull()?.Release();
 
     /// <summary>The ship, and the level at which it learns the skill.</summary>
     string Needs()

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Tells what a skill does, right above its icon. A window has one for all its ships.</summary>
+/// <summary>Describes a skill, right above its icon. A window has one for all its ships.</summary>
 public sealed class qz_skillinfoballoon : Component
 {
     const float Width = 366;
@@ -9,7 +9,7 @@ public sealed class qz_skillinfoballoon : Component
     Label text = null!;
     Label needs = null!;
 
-    /// <param name="window">It covers the screen. Whatever is put there later lies over the balloon.</param>
+    /// <param name="window">It covers the screen. Anything added later is drawn over the balloon.</param>
     internal static qz_skillinfoballoon Put(Component window, float width = Width)
     {
         var tip = window.Tip("", "", width);
@@ -19,7 +19,7 @@ public sealed class qz_skillinfoballoon : Component
             one.title = words[0];
             one.text = words[1];
         });
-        balloon.needs = tip.Text("", Look.OnDark(Look.Small, Weight.Bold).In(Look.BadOnDark), wrap: Wrap.Words);
+        balloon.needs = tip.Text("", Theme.OnDark(Theme.Small, Weight.Bold).In(Theme.BadOnDark), wrap: Wrap.Words);
         tip.Object.Add<Layer>(layer => layer.Touchable = false);
         tip.Object.Active = false;
         return balloon;
@@ -34,17 +34,17 @@ public sealed class qz_skillinfoballoon : Component
         TFUtil.SetUiText(text, Lang.Get(description));
         needs.Object.Active = missing.Length > 0;
         TFUtil.SetUiText(needs, missing);
-        PutAbove(Object.Need<Box>(), place);
+        PutAbove(Object.Require<Box>(), place);
         Object.Active = true;
     }
 
-    /// <summary>Lets a balloon that hangs on a whole screen touch something with its point.</summary>
+    /// <summary>Places a balloon that belongs to a whole screen so that its tip touches something.</summary>
     internal static void PutAbove(Box balloon, SceneObject one)
     {
-        balloon.AnchorLow = Vector2.Zero;
-        balloon.AnchorHigh = Vector2.Zero;
+        balloon.AnchorMin = Vector2.Zero;
+        balloon.AnchorMax = Vector2.Zero;
         balloon.Pivot = new(.5f, 0);
-        balloon.Position = one.MiddleOnScreen() + new Vector2(0, one.Need<Box>().Area.Height / 2);
+        balloon.Position = one.MiddleOnScreen() + new Vector2(0, one.Require<Box>().Area.Height / 2);
     }
 
     public void Release() => Object.Active = false;

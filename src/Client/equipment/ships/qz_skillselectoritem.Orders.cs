@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class qz_skillselectoritem
 {
-    /// <summary>Puts it into the chosen place of the ship.</summary>
+    /// <summary>Puts it into the ship's selected slot.</summary>
     public void ApplyButton() =>
         Send(
             "/ShipV2/SetSkill",
@@ -27,7 +27,7 @@ public sealed partial class qz_skillselectoritem
         );
     }
 
-    /// <summary>One request at a time. The ship's window shows by itself what has come of it.</summary>
+    /// <summary>One request at a time. The ship's window updates itself with the result.</summary>
     void Send(string path, WWWHelper.Form form, string news)
     {
         if (isWaitForNet)
@@ -40,8 +40,8 @@ public sealed partial class qz_skillselectoritem
             {
                 isWaitForNet = false;
                 if (!qz_tutorialmanager.isTutorialRunning)
-                    UI_VillageMenu.SayOverWindows(news);
-                upu.OrNone()?.Close();
+                    UI_VillageMenu.ShowToast(news);
+                upu.OrNull()?.Close();
             },
             _ => isWaitForNet = false
         );

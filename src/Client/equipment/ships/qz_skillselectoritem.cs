@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A ship's skill, what its next level brings, and the parts that this takes. For a ship it can also be put into a place.
+/// A ship's skill, what its next level brings, and the parts it costs. In a ship's list it can also be put into a slot.
 /// </summary>
 public sealed partial class qz_skillselectoritem : Component
 {
     const int Stats = 2;
-    const float KeysWide = 255;
+    const float ButtonsWidth = 255;
 
     public static readonly Template Template = new("UI/Final/SkillItem", root => root.Add<qz_skillselectoritem>().Build());
 
@@ -27,10 +27,10 @@ public sealed partial class qz_skillselectoritem : Component
     public Button plusButton = null!;
     public SpecSkill.Info skillinfo = null!;
 
-    /// <summary>The window of all skills, if the row stands there.</summary>
+    /// <summary>The window of all skills, if the row is in that one.</summary>
     public UiSkillPopUpUpgrade? upu;
 
-    /// <summary>The ship in whose list the row stands.</summary>
+    /// <summary>The ship whose list the row is in.</summary>
     public SpecShip.Info? shipinfo;
 
     /// <summary>The level that the next step leads to.</summary>
@@ -43,32 +43,32 @@ public sealed partial class qz_skillselectoritem : Component
     {
         Object.Add<Box>().Sized(0, 180);
         Object.Add<Surface>(card => card.Recipe = Recipes.Card());
-        var medal = this.Surface(ArmySurfaces.Medal(), "Medal").Hang(0, .5f, 132, 132, 18);
-        icon = medal.Picture("star", 114).Hang(.5f, .5f, 114, 114);
-        notusableImage = medal.Picture("lock", 48).Hang(1, 0, 48, 48).Object;
-        skillLevel = medal.Badge("", Look.Level);
-        skillLevel.Object.Need<Box>().Hang(0, 0, 0, 36);
-        skillName = this.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(12, 36, 171, KeysWide + 36);
-        equippedIcon = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.End).AtTop(12, 36, 171, KeysWide + 36);
-        skillDesc = this.Text("", Look.Quiet(Look.Small), wrap: Wrap.Twice).AtTop(48, 51, 171, KeysWide + 36);
-        var stats = this.Row(30, name: "Stats").AtBottom(48, 30, 171, KeysWide + 36);
+        var medal = this.Surface(ArmySurfaces.Medal(), "Medal").AnchorAt(0, .5f, 132, 132, 18);
+        icon = medal.Picture("star", 114).AnchorAt(.5f, .5f, 114, 114);
+        notusableImage = medal.Picture("lock", 48).AnchorAt(1, 0, 48, 48).Object;
+        skillLevel = medal.Badge("", Theme.Level);
+        skillLevel.Object.Require<Box>().AnchorAt(0, 0, 0, 36);
+        skillName = this.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).AtTop(12, 36, 171, ButtonsWidth + 36);
+        equippedIcon = this.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.End).AtTop(12, 36, 171, ButtonsWidth + 36);
+        skillDesc = this.Text("", Theme.Quiet(Theme.Small), wrap: Wrap.Twice).AtTop(48, 51, 171, ButtonsWidth + 36);
+        var stats = this.Row(30, name: "Stats").AtBottom(48, 30, 171, ButtonsWidth + 36);
         for (var i = 0; i < Stats; i++)
         {
             var stat = stats.Row(9);
-            statname[i] = stat.Text("", Look.Quiet(Look.Body));
-            statcurrent[i] = stat.Text("", Look.OnPaper(Look.Body, Weight.Heavy));
+            statname[i] = stat.Text("", Theme.Quiet(Theme.Body));
+            statcurrent[i] = stat.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy));
             statArrow[i] = stat.Picture("next", 24).Object;
-            statnext[i] = stat.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Good));
+            statnext[i] = stat.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.Good));
         }
-        gauge = this.Progress(0, Look.FillXp, " ").AtBottom(15, 27, 171, KeysWide + 36);
+        gauge = this.Progress(0, Theme.FillXp, " ").AtBottom(15, 27, 171, ButtonsWidth + 36);
         gaugevalue = gauge.Object.GetInChildren<Label>().First();
-        var keys = this.Column(9, along: Align.Center, name: "Keys").AtEnd(15, KeysWide, 12, 12);
-        applyButton = keys.Key(Lang.Get("ui_equip_choose"), Look.Green, ApplyButton, size: Look.Body).High(72);
-        upgradeButton = keys.Key(Lang.Get("ui_btn_upgrade"), Look.Steel, UpgradeButton, "up", Look.Body).High(72);
-        plusButton = keys.Key(Lang.Get("ui_btn_get_parts"), Look.Field, AddPartsButton, "shop", Look.Body).High(72);
+        var buttons = this.Column(9, along: Align.Center, name: "Keys").AtEnd(15, ButtonsWidth, 12, 12);
+        applyButton = buttons.Button(Lang.Get("ui_equip_choose"), Theme.Green, ApplyButton, size: Theme.Body).Height(72);
+        upgradeButton = buttons.Button(Lang.Get("ui_btn_upgrade"), Theme.Steel, UpgradeButton, "up", Theme.Body).Height(72);
+        plusButton = buttons.Button(Lang.Get("ui_btn_get_parts"), Theme.Field, AddPartsButton, "shop", Theme.Body).Height(72);
     }
 
-    /// <summary>In the list of everything that can be raised.</summary>
+    /// <summary>In the list of everything that can be upgraded.</summary>
     public void SetData(SpecSkill.Info info, UiSkillPopUpUpgrade upu)
     {
         skillinfo = info;
@@ -76,7 +76,7 @@ public sealed partial class qz_skillselectoritem : Component
         RefreshData();
     }
 
-    /// <summary>In the list for a place of a ship.</summary>
+    /// <summary>In the list for a ship's slot.</summary>
     public void SetData(SpecSkill.Info info, SpecShip.Info ship)
     {
         skillinfo = info;
@@ -134,15 +134,15 @@ public sealed partial class qz_skillselectoritem : Component
         gaugevalue.Text = hasNext ? TFUtil.OutOf(held, needed) : Lang.Get("ui_upgrade_bld_unit_max");
         gauge.Value = needed == 0 ? 1 : Math.Min((float)held / needed, 1);
         gauge.Colour =
-            !hasNext ? Look.FillNow
-            : held < needed ? Look.FillWarn
-            : Look.FillGood;
+            !hasNext ? Theme.FillNow
+            : held < needed ? Theme.FillWarn
+            : Theme.FillGood;
         upgradeButton.Object.Active = hasNext && held >= needed;
         plusButton.Object.Active = hasNext && held < needed;
         upgradeButton.Words = Lang.Get(level < 1 ? "ui_upgrade_unlock_brd_title" : "ui_upgrade_common_btn_title");
     }
 
-    /// <summary>Where the ship has it already, and whether it can come to the place whose list this is.</summary>
+    /// <summary>Shows which slot already has it, and whether it can go into the slot whose list this is.</summary>
     void ShowPlace(int level)
     {
         var ship = shipinfo is null ? null : UserData.instance!.MyShip(shipinfo.id);
@@ -154,7 +154,7 @@ public sealed partial class qz_skillselectoritem : Component
             : isHere ? Lang.Get("ui_skill_here")
             : isElsewhere ? Lang.Get("ui_skill_elsewhere")
             : "";
-        equippedIcon.Style = equippedIcon.Style.In(isHere ? Look.Good : Look.InkSoft);
+        equippedIcon.Style = equippedIcon.Style.In(isHere ? Theme.Good : Theme.InkSoft);
         applyButton.Object.Active = ship is not null && level > 0 && !isHere && !isFixed;
     }
 }

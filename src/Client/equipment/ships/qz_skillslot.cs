@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// One of a ship's four places for skills: with the ship's own skill, with one that the player has chosen, free, or closed until a level of
-/// the ship, and sometimes until somebody pays gems.
+/// One of a ship's four skill slots: with the ship's own skill, with one that the player has chosen, empty, or locked until
+/// the ship reaches a level, and sometimes until the player pays gems.
 /// </summary>
 public sealed class qz_skillslot : Component
 {
@@ -13,22 +13,22 @@ public sealed class qz_skillslot : Component
     public bool isActive;
     public bool isSlotUnlocked;
 
-    /// <summary>It could be opened now.</summary>
+    /// <summary>It can be unlocked now.</summary>
     public bool isSlotCanUnlock;
 
-    /// <summary>Gems open it earlier than the ship's level does.</summary>
+    /// <summary>Gems can unlock it before the ship's level does.</summary>
     public bool isDiaslot;
 
-    /// <summary>From 0 on. Requests and records count from 1.</summary>
+    /// <summary>Counted from 0. Requests and records count from 1.</summary>
     public int uiindex;
 
-    /// <summary>The ship's level from which on gems open it; 0 if none does.</summary>
+    /// <summary>The ship's level from which gems can unlock it; 0 if they never can.</summary>
     public int diaunlocklevel;
 
-    /// <summary>The ship's level that opens it for nothing; 0 if none does.</summary>
+    /// <summary>The ship's level that unlocks it for free; 0 if none does.</summary>
     public int freeunlocklevel;
 
-    /// <summary>What it costs then.</summary>
+    /// <summary>What unlocking it then costs.</summary>
     public int costdia;
     public SpecSkill.Info? skillinfo;
     public SpecShip.Info shipinfo = null!;
@@ -37,7 +37,7 @@ public sealed class qz_skillslot : Component
 
     internal static qz_skillslot Put(Row row, qz_shipspecificdata panel, int index)
     {
-        var place = row.SkillPlace(126).Growing().High(qz_shipspecificdata.PlacesHigh).Named($"Skill{index + 1}");
+        var place = row.SkillPlace(126).Growing().Height(qz_shipspecificdata.SlotsHeight).Named($"Skill{index + 1}");
         var slot = place.Object.Add<qz_skillslot>(slot =>
         {
             slot.place = place;
@@ -100,7 +100,7 @@ public sealed class qz_skillslot : Component
             );
     }
 
-    /// <summary>What opens the place, or what can be done with it. Guests only look.</summary>
+    /// <summary>What unlocks the slot, or what can be done with it. Guests can only look.</summary>
     string Line()
     {
         if (!isSlotUnlocked)
@@ -112,7 +112,9 @@ public sealed class qz_skillslot : Component
 
     string OpensAt() => Lang.Get("ui_skill_slot_open_condition", TFUtil.NumberFormat(isDiaslot ? diaunlocklevel : freeunlocklevel));
 
-    /// <summary>Opens the list for this place, or closes it again; a closed place says what opens it, or asks for its gems.</summary>
+    /// <summary>
+    /// Opens the list for this slot, or closes it again; a locked slot says what unlocks it, or asks for its gems.
+    /// </summary>
     public void Select()
     {
         if (TFGrid.IsVisiting)
@@ -125,7 +127,7 @@ public sealed class qz_skillslot : Component
             lockskillballoon.Show(panel, Object, OpensAt());
     }
 
-    /// <summary>A second press closes it; from another place it comes over to this one.</summary>
+    /// <summary>A second press closes it; from another slot it moves over to this one.</summary>
     void ToggleList()
     {
         if (!Off())
@@ -137,7 +139,7 @@ public sealed class qz_skillslot : Component
 
     void Open() => WWWHelper.Post2GameServer("/ShipV2/SkillSlotOpen", new() { ["spec_ship_id"] = shipinfo.id, ["slot"] = uiindex + 1 });
 
-    /// <summary>Its list is closed.</summary>
+    /// <summary>Closes its list.</summary>
     /// <returns>Whether it was open.</returns>
     public bool Off()
     {

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Selling: pieces that nobody wears are marked, and go all at once.</summary>
+/// <summary>Selling: unused pieces are marked, and sold all at once.</summary>
 public sealed partial class UI_PopupEquipListView
 {
-    // Settings that say whether the player has had enough of an explanation
+    // Settings that remember that the player no longer wants to see an explanation
     const string explan_popup_playerprefab = "Equip_Sale_Explan_v0.17";
     const string explan_popup_cancel_playerprefab = "Equip_Sale_Cancel_Explan_v0.17";
 
@@ -12,32 +12,32 @@ public sealed partial class UI_PopupEquipListView
     /// <summary>The marked ones, in the order in which they were marked.</summary>
     readonly List<int> sale_equip_id = [];
 
-    /// <summary>First what is in the bar while nothing is sold, then what is there while something is, and last the key that sells.</summary>
+    /// <summary>First what the bar shows normally, then what it shows while selling, and last the sell button.</summary>
     readonly SceneObject[] saleBtns = new SceneObject[3];
     Button confirm = null!;
 
     void BuildBar(Row bar)
     {
-        var usual = bar.Row(12, name: "Usual").Growing().High(66);
-        wornKey = usual
-            .CornerKey("crate", Look.Steel, () => ShowHideUnitEuqipList(hidesWorn ? 0 : 1))
+        var usual = bar.Row(12, name: "Usual").Growing().Height(66);
+        wornButton = usual
+            .CornerButton("crate", Theme.Steel, () => ShowHideUnitEuqipList(hidesWorn ? 0 : 1))
             .Hint("ui_equip_free_only")
             .Named("HideWorn")
             .Sized(66, 66);
-        equipnumText = usual.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Growing();
-        sort = usual.Key(Lang.Get("ui_sort_grade"), Look.Steel, ChangeOrder, "sort", Look.Body).Sized(258, 66);
-        usual.Key(Lang.Get("ui_btn_sell"), Look.Steel, () => BtnSale(true), "gold", Look.Body).Sized(210, 66);
-        var selling = bar.Row(12, name: "Selling").Growing().High(66);
-        selling.Text(Lang.Get("ui_equip_sell_mode"), Look.OnPaper(Look.Body, Weight.Bold), wrap: Wrap.Twice).Growing();
-        selling.CornerKey("info", Look.Steel, BtnOpenInfo).Sized(66, 66);
-        selling.Key(Lang.Get("sys_popup_cancel_btn_title"), Look.Steel, StopSale, size: Look.Body).Sized(210, 66);
+        equipnumText = usual.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).Growing();
+        sort = usual.Button(Lang.Get("ui_sort_grade"), Theme.Steel, ChangeOrder, "sort", Theme.Body).Sized(258, 66);
+        usual.Button(Lang.Get("ui_btn_sell"), Theme.Steel, () => BtnSale(true), "gold", Theme.Body).Sized(210, 66);
+        var selling = bar.Row(12, name: "Selling").Growing().Height(66);
+        selling.Text(Lang.Get("ui_equip_sell_mode"), Theme.OnPaper(Theme.Body, Weight.Bold), wrap: Wrap.Twice).Growing();
+        selling.CornerButton("info", Theme.Steel, BtnOpenInfo).Sized(66, 66);
+        selling.Button(Lang.Get("sys_popup_cancel_btn_title"), Theme.Steel, StopSale, size: Theme.Body).Sized(210, 66);
         saleBtns[0] = usual.Object;
         saleBtns[1] = selling.Object;
     }
 
     void BuildSale(Box page)
     {
-        confirm = page.Key(Lang.Get("ui_btn_sell"), Look.Amber, () => BtnSale(false), "gold", Look.Heading)
+        confirm = page.Button(Lang.Get("ui_btn_sell"), Theme.Amber, () => BtnSale(false), "gold", Theme.Heading)
             .AtBottom(24, 99, 24, 24)
             .Named("BtnSell");
         saleBtns[2] = confirm.Object;
@@ -57,7 +57,7 @@ public sealed partial class UI_PopupEquipListView
     {
         if (item.m_bind_unit_id >= 0)
         {
-            item.Key.Refuse(Lang.Get("ui_mesg_equip_sales_error_equip_msg"));
+            item.Button.Refuse(Lang.Get("ui_mesg_equip_sales_error_equip_msg"));
             return;
         }
         var isMarked = !sale_equip_id.Remove(item.m_equip_parts_idx);
@@ -68,7 +68,7 @@ public sealed partial class UI_PopupEquipListView
         confirm.Words = $"{Lang.Get("ui_btn_sell")} ({TFUtil.NumberFormat(sale_equip_id.Count)})";
     }
 
-    /// <summary>Begins with true. With false it sells what is marked, or ends if that is nothing.</summary>
+    /// <summary>True starts selling. False sells what is marked, or stops if nothing is.</summary>
     public void BtnSale(bool isSale)
     {
         if (isSale)
@@ -87,12 +87,14 @@ public sealed partial class UI_PopupEquipListView
         }
     }
 
-    /// <summary>The question tells the price; and if the stores have no room for all of it, that the rest comes by mail.</summary>
+    /// <summary>
+    /// The question states the price and, if the stores don't have room for all of it, that the rest comes by mail.
+    /// </summary>
     string AskForSale()
     {
         var price = items
             .Where(item => sale_equip_id.Contains(item["equip_parts_idx"].Int))
-            .Sum(item => Fitting.Worth(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int).Gold);
+            .Sum(item => EquipmentRules.Worth(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int).Gold);
         var room = (long)(Res.maxCapacity[0] - Res.resource[0]);
         var words = Lang.Get("ui_popup_equip_sales_confirm_text", TFUtil.NumberFormat(sale_equip_id.Count));
         words += "\n" + Lang.Get("ui_equip_sell_price", TFUtil.NumberFormat(price));
@@ -101,7 +103,7 @@ public sealed partial class UI_PopupEquipListView
         return words;
     }
 
-    /// <summary>Whoever changes his mind keeps everything.</summary>
+    /// <summary>The player has changed their mind and keeps everything.</summary>
     void StopSale()
     {
         sale_equip_id.Clear();
@@ -140,7 +142,7 @@ public sealed partial class UI_PopupEquipListView
     static void BtnOpenInfo() =>
         PopUp.ShowAlert(Lang.Get("ui_popup_equip_sales_contents"), null, new(25, Align.Start, Lang.Get("ui_popup_equip_sales_title")));
 
-    /// <summary>Says it until the player has had enough of it on this machine.</summary>
+    /// <summary>Shows an explanation, until the player has hidden it on this machine.</summary>
     void Explain(string setting, string words)
     {
         if (World.Settings.GetInt(setting) == 1)
@@ -148,19 +150,19 @@ public sealed partial class UI_PopupEquipListView
         var root = new SceneObject("Explanation", Object);
         root.Add<Box>().Fill();
         root.Dim();
-        var window = root.Case(Case.Small, Lang.Get("ui_popup_equip_sales_title")).PoppingIn();
-        window.Page.Text(Lang.Get(words), Look.OnPaper(Look.Body), Align.Center, Wrap.Words).Fill(36, 18, 36, 186);
+        var window = root.Window(Window.Small, Lang.Get("ui_popup_equip_sales_title")).PoppingIn();
+        window.Page.Text(Lang.Get(words), Theme.OnPaper(Theme.Body), Align.Center, Wrap.Words).Fill(36, 18, 36, 186);
         var again = window.Page.Row(18, along: Align.Center, name: "Again").AtBottom(138, 48, 36, 36);
         var never = again.Switch(false);
-        again.Text(Lang.Get("ui_dont_show_again"), Look.OnPaper(Look.Body));
-        window.Page.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, window.Close).AtBottom(21, 90, 220, 220);
+        again.Text(Lang.Get("ui_dont_show_again"), Theme.OnPaper(Theme.Body));
+        window.Page.Button(Lang.Get("ui_popup_ok_btn_title"), Theme.Amber, window.Close).AtBottom(21, 90, 220, 220);
         Control close = window.Close;
         GetControl().Push(close);
         window.Closing += () =>
         {
             if (never.IsOn)
                 World.Settings.SetInt(setting, 1);
-            // The back key has nothing left to close
+            // There is nothing left for the back button to close
             if (GetControl().TryPeek(out var top) && top == close)
                 GetControl().Pop();
             root.Destroy();

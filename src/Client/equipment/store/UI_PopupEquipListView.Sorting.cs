@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>The order of equipment in all lists, and its values in words.</summary>
+/// <summary>How equipment is sorted in every list, and its values in words.</summary>
 public sealed partial class UI_PopupEquipListView
 {
     public enum EquipSortType
@@ -12,16 +12,17 @@ public sealed partial class UI_PopupEquipListView
         GRADE,
     }
 
-    // What each number of a piece weighs in its score, the most important one first
+    // The weights of a piece's numbers in its sort score, the most important one first
     const int First = 10_000_000;
     const int Second = 100_000;
     const int Third = 1_000;
 
-    /// <summary>More than everything else together: who wears it decides first.</summary>
+    /// <summary>More than everything else together: who is wearing it matters most.</summary>
     const int Worn = 100_000_000;
 
     /// <summary>
-    /// Sorts the player's own list, the best last. What this unit wears is better than all others; what others wear is worse.
+    /// Sorts the player's own list, the best last. Pieces worn by this unit come out on top; those worn by others at the
+    /// bottom.
     /// </summary>
     public static void EquipSort(Json? arr, EquipSortType sortType, int unit_id)
     {
@@ -44,13 +45,13 @@ public sealed partial class UI_PopupEquipListView
         }
     }
 
-    /// <summary>Lists are in one of two orders, and a key changes between them.</summary>
+    /// <summary>Lists have two sort orders, and a button switches between them.</summary>
     internal static EquipSortType OtherOrder(EquipSortType order) =>
         order == EquipSortType.GRADE ? EquipSortType.LEVEL : EquipSortType.GRADE;
 
     internal static string NameOf(EquipSortType order) => Lang.Get(order == EquipSortType.LEVEL ? "ui_sort_level" : "ui_sort_grade");
 
-    /// <summary>All equipment of the player that is made for such a wearer, the best first.</summary>
+    /// <summary>All of the player's equipment for this kind of wearer, the best first.</summary>
     internal static void FillFor(List<Json> items, string kind, EquipSortType sortType, int wearer)
     {
         var all = UserData.instance!.data!["user_equip_parts"];
@@ -61,7 +62,7 @@ public sealed partial class UI_PopupEquipListView
                 items.Add(all[i]);
     }
 
-    /// <param name="tuneValue">Sets those apart that are otherwise equal.</param>
+    /// <param name="tuneValue">Breaks ties.</param>
     public static void SetSortScore(Json json, string key1, string key2, string key3, int tuneValue, int unit_id)
     {
         var score = tuneValue + json[key1].Int * First + json[key2].Int * Second + json[key3].Int * Third;
@@ -71,7 +72,7 @@ public sealed partial class UI_PopupEquipListView
         json["_ss"] = score;
     }
 
-    /// <summary>One value of a piece, without its unit: the sentence around it has that.</summary>
+    /// <summary>One value of a piece, without its unit, which is part of the surrounding sentence.</summary>
     public static string MakeStatusString(string[] statusArr, float specVal)
     {
         if (statusArr.Length == 0)
@@ -86,7 +87,7 @@ public sealed partial class UI_PopupEquipListView
             case "float" or null:
                 return World.Current.Language.Number(specVal, "0.##");
             default:
-                Log.Error($"Nobody knows the unit {unit} of {statusArr[0]}");
+                Log.Error($"Unknown unit {unit} for {statusArr[0]}");
                 return "";
         }
     }

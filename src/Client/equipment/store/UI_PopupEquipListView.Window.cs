@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
-/// <summary>How the store room looks, and how it comes and goes.</summary>
+/// <summary>What the store room looks like, and how it opens and closes.</summary>
 public sealed partial class UI_PopupEquipListView
 {
-    const float Wide = 930;
-    const float High = 1032;
+    const float Width = 930;
+    const float Height = 1032;
     const float Away = 1060;
     const float Tile = 153;
     const float Edge = 9;
@@ -30,34 +30,34 @@ public sealed partial class UI_PopupEquipListView
     Label m_materialSubTileText = null!;
     SceneObject m_itemObtainGuideRoot = null!;
     SceneObject browsing = null!;
-    KitWords words = null!;
+    EquipmentTexts words = null!;
     RowList list = null!;
     ScrollBar bar = null!;
     Button sort = null!;
-    Button wornKey = null!;
+    Button wornButton = null!;
 
     void Build()
     {
-        // Only the ground beside the window closes it
+        // Only pressing the area beside the window closes it
         m_baseScreener = this.Group("Ground").Dim();
         m_baseScreener.Object.Add<Button>().Clicked += CloseUI;
-        var window = this.Case(new(Wide, High), Lang.Get("ui_store_room"), strip: Case.TabStrip);
+        var window = this.Window(new(Width, Height), Lang.Get("ui_store_room"), strip: Window.TabStrip);
         window.Jolts = false;
         window.Closing += CloseUI;
-        m_rootTr = window.Object.Need<Box>().Hang(1, .5f, Wide, High, -24);
+        m_rootTr = window.Object.Require<Box>().AnchorAt(1, .5f, Width, Height, -24);
         m_tabs = window.Strip.Tabs(null, 207, [.. tabs.Select(tab => (Lang.Get(tab.Words), tab.Icon))]);
-        m_tabs.Chosen += OnClickTab;
+        m_tabs.SelectionChanged += OnClickTab;
         BuildBar(window.Page.Row(12, name: "Bar").AtTop(18, 66, 24, 24));
         list = window.Page.List(UIEquipItem.Template, ShowItem, 0, Tile, Lanes, 18, new(Edge));
         bar = window.Page.ScrollBar(list.View);
         m_itemObtainGuideRoot = window
-            .Page.Text(Lang.Get("ui_equip_none"), Look.Quiet(Look.Strong), Align.Center, Wrap.Words)
+            .Page.Text(Lang.Get("ui_equip_none"), Theme.Quiet(Theme.Strong), Align.Center, Wrap.Words)
             .AtTop(330, 90, 60, 60)
             .Object;
         var foot = window.Page.Group("Browsing").AtBottom(15, 198, 24, 24);
-        words = KitWords.Put(foot).AtTop(0, 105);
+        words = EquipmentTexts.Put(foot).AtTop(0, 105);
         var supplies = foot.Row(12, name: "Supplies").AtBottom(0, 78);
-        m_materialSubTileText = supplies.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.InkSoft), wrap: Wrap.Twice).Growing();
+        m_materialSubTileText = supplies.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.InkSoft), wrap: Wrap.Twice).Growing();
         for (var i = 0; i < Materials; i++)
         {
             var place = i;
@@ -83,14 +83,14 @@ public sealed partial class UI_PopupEquipListView
             Slide(false);
     }
 
-    /// <summary>In from the end side, and out there again.</summary>
+    /// <summary>Slides in from the end side, and out there again.</summary>
     void Slide(bool open)
     {
         if (open == curOpenState)
             return;
         curOpenState = open;
         curAnimating = true;
-        m_baseScreener.Object.Need<Button>().Interactable = open;
+        m_baseScreener.Object.Require<Button>().Interactable = open;
         World.Tweens.Stop(m_rootTr.Object);
         if (open)
             World.Tweens.Position(m_rootTr).From(new(Away, 0), .26, Ease.InOutExpo).InRealTime().Then(() => curAnimating = false);
@@ -99,7 +99,7 @@ public sealed partial class UI_PopupEquipListView
     }
 
     /// <summary>
-    /// The list has all the room above what is said about a piece, or above the key that sells. The chosen piece stays in sight.
+    /// The list fills the space above the description of a piece, or above the sell button. The selected piece stays visible.
     /// </summary>
     void MakeRoom(int chosen)
     {
@@ -112,7 +112,7 @@ public sealed partial class UI_PopupEquipListView
         if (chosen < 0)
             return;
         World.Interface.Arrange();
-        var hidden = list.OffsetOf(chosen).Y + Tile + 2 * Edge - list.View.Object.Need<Box>().Area.Height;
+        var hidden = list.OffsetOf(chosen).Y + Tile + 2 * Edge - list.View.Object.Require<Box>().Area.Height;
         if (hidden > list.View.Offset.Y)
             list.View.Offset = new(0, hidden);
     }

@@ -2,7 +2,9 @@ using Foothold.Client.pell;
 
 namespace Foothold.Client;
 
-/// <summary>The store room: all equipment of the player, a tab for each kind of wearer, and what it is improved with.</summary>
+/// <summary>
+/// The store room: all of the player's equipment, a tab for each kind of wearer, and the supplies for upgrades.
+/// </summary>
 public sealed partial class UI_PopupEquipListView : BackBtnControl
 {
     public static readonly Template Template = new(
@@ -30,7 +32,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
             ];
             foreach (var (row, level) in items)
                 SampleEquipment.Give(row, level);
-            root.Need<UI_PopupEquipListView>().ChangeTab(0, EquipSortType.GRADE, true);
+            root.Require<UI_PopupEquipListView>().ChangeTab(0, EquipSortType.GRADE, true);
         },
     };
 
@@ -45,7 +47,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
     public int m_listSelectionIdx = -1;
     public EquipSortType curEquipSortType = EquipSortType.GRADE;
 
-    /// <summary>What somebody wears is left out.</summary>
+    /// <summary>Hides pieces that are being worn.</summary>
     bool hidesWorn;
     readonly List<Json> items = [];
     UIEquipUpgradeMaterial? m_prevMatSelection;
@@ -101,7 +103,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         TFUtil.SetUiText(m_materialSubTileText, Lang.Get($"ui_upgrade_parts_{attribute}"));
         var supplies = SpecUpgradeParts.GetSpec().Where(row => row.type == attribute).ToArray();
         if (supplies.Length > Materials)
-            Log.Error($"The store room has no place for all supplies for {attribute}");
+            Log.Error($"The store room can't show all supplies for {attribute}");
         for (var i = 0; i < Materials; i++)
         {
             m_matArr[i].Object.Active = i < supplies.Length;
@@ -110,17 +112,17 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         }
     }
 
-    /// <summary>Leaves out what somebody wears, or with 0 shows it again.</summary>
+    /// <summary>Hides pieces that are being worn; 0 shows them again.</summary>
     public void ShowHideUnitEuqipList(int type)
     {
         hidesWorn = type != 0;
-        wornKey.Object.Need<KeyFace>().Enamel = hidesWorn ? Look.Amber : Look.Steel;
+        wornButton.Object.Require<ButtonFace>().Colours = hidesWorn ? Theme.Amber : Theme.Steel;
         Draw();
     }
 
     void ShowItem(SceneObject row, int index)
     {
-        var widget = row.Need<UIEquipItem>();
+        var widget = row.Require<UIEquipItem>();
         var item = items[index];
         var idx = item["equip_parts_idx"].Int;
         var isWorn = item["bind_unit_id"].Int >= 0;
@@ -132,7 +134,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         widget.onClickAction = SelectEquipList;
     }
 
-    /// <summary>A second tap on the same piece puts it down again.</summary>
+    /// <summary>Tapping the same piece again deselects it.</summary>
     public void SelectEquipList(UIEquipItem item)
     {
         if (saleMode)
@@ -148,7 +150,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
     void Choose(int idx)
     {
         m_listSelectionIdx = idx;
-        m_prevMatSelection.OrNone()?.SetFocus(false);
+        m_prevMatSelection.OrNull()?.SetFocus(false);
         m_prevMatSelection = null;
         list.ShowAgain();
         var place = items.FindIndex(item => item["equip_parts_idx"].Int == idx);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the next level takes, or what stands in its way.</summary>
+/// <summary>What the next level costs, or what prevents it.</summary>
 public sealed partial class qz_unitupgradewithparts
 {
     /// <summary>The level that the next step leads to.</summary>
@@ -14,8 +14,8 @@ public sealed partial class qz_unitupgradewithparts
     public bool notEnoughParts;
     public SpecParts.Info? needparts1;
     public SpecParts.Info? needparts2;
-    public Need partsGroup1 = null!;
-    public Need partsGroup2 = null!;
+    public PartRequirement partsGroup1 = null!;
+    public PartRequirement partsGroup2 = null!;
     public Cost? upgradeCost;
     public Button upgradeButton = null!;
     public SceneObject maxLevelReached = null!;
@@ -24,42 +24,43 @@ public sealed partial class qz_unitupgradewithparts
     Label gate = null!;
     Label left = null!;
 
-    /// <summary>Stands in place of the key while a building works on this very step.</summary>
+    /// <summary>Replaces the button while a building is working on this very step.</summary>
     Bar work = null!;
 
-    /// <summary>Everything that is gone at the highest level.</summary>
+    /// <summary>Everything that disappears at the highest level.</summary>
     Box next = null!;
 
-    /// <summary>Gives back the row of what is needed.</summary>
+    /// <summary>Returns the row of requirements.</summary>
     Row BuildLevel(Box side, float top, float needsTop, string kind)
     {
         var level = side.Group("Level");
         next = level.Group("Next");
         toLevel = next.Heading("").AtTop(top, 30).Object.GetInChildren<Label>().First();
         var needs = next.Row(18, name: "Needs").AtTop(needsTop, 96).Taught("UNIT_NEEDS");
-        partsGroup1 = needs.Need(AddParts1).Growing();
-        partsGroup2 = needs.Need(AddParts2).Growing();
-        var keys = level.Row(18, name: "Keys").AtBottom(0, 99);
-        keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back).Sized(270, 99).Taught($"UPGRADE_{kind}_CLOSE");
-        upgradeButton = keys.Key(Lang.Get("ui_btn_upgrade"), Look.Amber, ProceedUpgrade, "up", Look.Heading)
+        partsGroup1 = needs.PartRequirement(AddParts1).Growing();
+        partsGroup2 = needs.PartRequirement(AddParts2).Growing();
+        var buttons = level.Row(18, name: "Keys").AtBottom(0, 99);
+        buttons.Button(Lang.Get("ui_btn_back"), Theme.Steel, Back).Sized(270, 99).Taught($"UPGRADE_{kind}_CLOSE");
+        upgradeButton = buttons
+            .Button(Lang.Get("ui_btn_upgrade"), Theme.Amber, ProceedUpgrade, "up", Theme.Heading)
             .Growing()
-            .High(99)
+            .Height(99)
             .Named("BtnUpgrade")
             .Taught($"UPGRADE_{kind}_NEW");
-        var closed = keys.Well(Look.BadPale, "Gate").Growing().High(99);
-        gate = closed.Text("", Look.OnPaper(Look.Strong, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).Fill(24, 6, 24, 6);
-        work = keys.Progress(0, Look.FillGood, stripes: true).Growing().High(99).Named("Making");
-        left = work.Text("", Look.OnField(Look.Strong), Align.Center).Fill(12, 0, 12, 0);
-        var best = keys.Row(18, along: Align.Center, name: "MaxLevel").Growing().High(99);
+        var closed = buttons.Well(Theme.BadPale, "Gate").Growing().Height(99);
+        gate = closed.Text("", Theme.OnPaper(Theme.Strong, Weight.Bold).In(Theme.Bad), Align.Center, Wrap.Words).Fill(24, 6, 24, 6);
+        work = buttons.Progress(0, Theme.FillGood, stripes: true).Growing().Height(99).Named("Making");
+        left = work.Text("", Theme.OnField(Theme.Strong), Align.Center).Fill(12, 0, 12, 0);
+        var best = buttons.Row(18, along: Align.Center, name: "MaxLevel").Growing().Height(99);
         best.Picture("medal", 84);
-        best.Text(Lang.Get("ui_max_level"), Look.OnPaper(Look.Heading, Weight.Heavy));
+        best.Text(Lang.Get("ui_max_level"), Theme.OnPaper(Theme.Heading, Weight.Heavy));
         maxLevelReached = best.Object;
         visitEnable = [level.Object];
         return needs;
     }
 
-    /// <param name="level">Today's; 0 for what the player doesn't have yet.</param>
-    /// <param name="missing">What stands in the way besides parts and prices, in words.</param>
+    /// <param name="level">The current one; 0 if the player doesn't have it yet.</param>
+    /// <param name="missing">Any obstacle besides parts and prices, in words.</param>
     void ShowLevel(int level, int highest, int[] parts, Dictionary<int, int[]> counts, string caption, string missing = "")
     {
         targetlevel = level + 1;
@@ -79,10 +80,10 @@ public sealed partial class qz_unitupgradewithparts
         TFUtil.SetUiText(toLevel, Lang.Get("ui_upgrade_to_level", TFUtil.NumberFormat(targetlevel)));
         TFUtil.SetUiText(gate, missing);
         upgradeButton.Words = Lang.Get(caption);
-        // It looks switched off, but tells what is missing
+        // It looks disabled, but says what is missing
         upgradeButton.ShownAs = notEnoughParts ? State.Disabled : null;
 
-        SpecParts.Info? Show(Need group, int place)
+        SpecParts.Info? Show(PartRequirement group, int place)
         {
             var part =
                 hasNext && place < parts.Length && parts[place] >= 0 && parts[place] < SpecParts.GetSpec().Length
@@ -100,8 +101,8 @@ public sealed partial class qz_unitupgradewithparts
     }
 
     /// <summary>
-    /// The work of a building that makes this very ship, or researches the last level of this soldier. Whoever ordered the same here
-    /// would pay for nothing.
+    /// The progress of a building that is making this very ship, or researching this unit's last level. Ordering the same
+    /// thing here would be a waste of money.
     /// </summary>
     WorkProgress? UnderWay
     {
@@ -121,7 +122,7 @@ public sealed partial class qz_unitupgradewithparts
         work.Object.Active = making is not null;
         if (making is not { } far)
             return;
-        // Its price is paid already
+        // It has already been paid for
         next.Object.Active = false;
         gate.Object.Parent!.Active = false;
         upgradeButton.Object.Active = false;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>How the next level is ordered. Parts raise a unit or a ship at once.</summary>
+/// <summary>How the next level is ordered. With parts, a unit or a ship is upgraded at once.</summary>
 public sealed partial class qz_unitupgradewithparts
 {
     /// <summary>For which of the two parts the market was opened last.</summary>
@@ -8,7 +8,7 @@ public sealed partial class qz_unitupgradewithparts
 
     public void ProceedUpgrade()
     {
-        // The key beside a price leads here as well, even where something else stands in the way
+        // The button beside a price ends up here as well, even if something else prevents the upgrade
         if (UnderWay is not null)
             return;
         if (gate.Object.ActiveInTree)
@@ -16,17 +16,17 @@ public sealed partial class qz_unitupgradewithparts
         else if (notEnoughParts)
             upgradeButton.Refuse(Lang.Get("ui_toast_shortage_parts_alarm"));
         else if (isShipInfo)
-            RaiseShip(openedDataSpecShip!);
+            UpgradeShip(openedDataSpecShip!);
         else if (openedDataSpec is { } unit)
-            RaiseUnit(unit);
+            UpgradeUnit(unit);
     }
 
-    void RaiseUnit(SpecUnit.Info unit)
+    void UpgradeUnit(SpecUnit.Info unit)
     {
         var level = UserData.instance!.GetUnitTechLevel(unit.id);
         if (level >= unit.maxLevel)
             return;
-        // The window stays open behind the offer: its new level is to be seen here
+        // The window stays open behind the offer: the new level is shown here
         VillageMain.res!.Pay(
             [unit.researchCost[level]],
             _ =>
@@ -41,7 +41,7 @@ public sealed partial class qz_unitupgradewithparts
         );
     }
 
-    void RaiseShip(SpecShip.Info ship)
+    void UpgradeShip(SpecShip.Info ship)
     {
         if (ship.energy.At(targetlevel - 1) < 0)
             return;
@@ -59,12 +59,12 @@ public sealed partial class qz_unitupgradewithparts
         );
     }
 
-    /// <summary>Two orders for one level would be one too many: the key rests until the answer is there.</summary>
+    /// <summary>Two orders for one level would be one too many: the button is disabled until the answer arrives.</summary>
     void Send(Action<UserData.dataComplete> send, string? name, string atBest, string atFirst, string usual)
     {
-        if (upgradeButton.IsResting)
+        if (upgradeButton.IsBusy)
             return;
-        upgradeButton.Rest();
+        upgradeButton.BeginBusy();
         var what = Lang.Get(name);
         var news =
             isMax ? Lang.Get(atBest, what)
@@ -74,7 +74,7 @@ public sealed partial class qz_unitupgradewithparts
         send(answer =>
         {
             if (!IsDestroyed)
-                upgradeButton.Wake();
+                upgradeButton.EndBusy();
             if (answer.IsRefused)
                 return;
             ShowMessage(news);

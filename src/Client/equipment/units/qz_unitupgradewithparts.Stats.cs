@@ -1,21 +1,21 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The values of a unit or a ship, today and at the next level, with what equipment adds to them. They are those that fight.
+/// The values of a unit or a ship, now and at the next level, with what equipment adds. These are the numbers used in battle.
 /// </summary>
 public sealed partial class qz_unitupgradewithparts
 {
-    const float StatHigh = 66;
+    const float StatHeight = 66;
 
     public SceneObject statparent = null!;
-    Leverage? leverage;
+    DamageModifiers? leverage;
     Grid stats = null!;
     int rows;
 
     void BuildStats(Box side, float top, int rows, int columns)
     {
         this.rows = rows;
-        stats = side.Grid(0, StatHigh, 0, columns, "Stats").AtTop(top, rows * StatHigh);
+        stats = side.Grid(0, StatHeight, 0, columns, "Stats").AtTop(top, rows * StatHeight);
         stats.Spacing = new(42, 0);
         statparent = stats.Object;
         stats.Taught("UNIT_VALUES");
@@ -27,15 +27,15 @@ public sealed partial class qz_unitupgradewithparts
     {
         var worn = VillageUnitStats.GetUnitEquipStat(unit.id);
         ShowAll(UnitFact.Of(unit, worn), level, unit.maxLevel);
-        // Equipment can add rows. All of them share the same room
-        stats.Cell = new(0, Math.Min(StatHigh, rows * StatHigh / MathF.Ceiling((float)statparent.Children.Count / stats.Columns)));
+        // Equipment can add rows. All of them share the same space
+        stats.Cell = new(0, Math.Min(StatHeight, rows * StatHeight / MathF.Ceiling((float)statparent.Children.Count / stats.Columns)));
         leverage!.Show(UnitFact.Against(unit, worn));
     }
 
     void ShowAll(IEnumerable<Fact> facts, int level, int highest)
     {
         TFUtil.DestroyChildren(statparent);
-        // What the player doesn't have yet isn't compared with its second level
+        // Something the player doesn't have yet isn't compared with its second level
         foreach (var fact in facts)
             CheckStatAndAddStatinfo(fact, level, level >= 1 && level < highest);
     }

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class qz_unitupgradewithparts
 {
-    /// <summary>What a visitor has no use for.</summary>
+    /// <summary>What is hidden from visitors.</summary>
     public SceneObject[] visitEnable = [];
     InfoWindow window = null!;
 
@@ -13,10 +13,10 @@ public sealed partial class qz_unitupgradewithparts
     {
         window = new(this, Close, ArmySurfaces.Beach(), (-150, 255, 270), (150, 255, 270), (0, 243, 408));
         window.Close.Taught("UPGRADE_UNIT_CLOSE_WITH_TOTAL");
-        leverage = Leverage.Put(window);
+        leverage = DamageModifiers.Put(window);
         var values = window.Side.Group("Values");
         BuildStats(values, 300, rows: 4, columns: 2);
-        upgradeCost = BuildLevel(values, 591, 636, "UNIT").Cost("gold", "", buy: ProceedUpgrade).Growing().High(96);
+        upgradeCost = BuildLevel(values, 591, 636, "UNIT").Cost("gold", "", buy: ProceedUpgrade).Growing().Height(96);
         slots = EquipSlots.Put(window.Side, values);
         slots.Refusal = () => UserData.instance!.GetUnitTechLevel(openedDataSpec!.id) > 0 ? "" : Lang.Get("ui_msg_equip_error_nonunlock");
         slots.Changed += RefreshData;

@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Everything about one kind of soldier or one ship: its values, what the next level makes of them, and the key that raises it.
+/// Everything about one kind of soldier or one ship: its values, how the next level changes them, and the upgrade button.
 /// </summary>
 public sealed partial class qz_unitupgradewithparts : Component, ILeavable
 {
-    public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots;
-    public const int MAX_EQUIP_GRADE = Fitting.HighestGrade;
+    public const int MAX_EQUIP_PARTS_SLOT = EquipmentRules.Slots;
+    public const int MAX_EQUIP_GRADE = EquipmentRules.MaxGrade;
     const int ShipTab = 2;
 
     public static readonly Template UnitTemplate = new(
@@ -14,7 +14,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         root => root.OnCanvas(Screens.Popups).Add<qz_unitupgradewithparts>().BuildUnit()
     )
     {
-        Sample = root => root.Need<qz_unitupgradewithparts>().SetData(SpecUnit.GetSpecWithId(0), null),
+        Sample = root => root.Require<qz_unitupgradewithparts>().SetData(SpecUnit.GetSpecWithId(0), null),
     };
 
     public static readonly Template ShipTemplate = new(
@@ -22,13 +22,13 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         root => root.OnCanvas(Screens.Popups).Add<qz_unitupgradewithparts>().BuildShip()
     )
     {
-        Sample = root => root.Need<qz_unitupgradewithparts>().SetData(SpecShip.GetSpecWithId(0), null),
+        Sample = root => root.Require<qz_unitupgradewithparts>().SetData(SpecShip.GetSpecWithId(0), null),
     };
 
     /// <summary>The one that was shown last.</summary>
     public static ref qz_unitupgradewithparts? _instance => ref Session.Now.unitWindow;
 
-    /// <summary>The order in which the equipment of units was listed last.</summary>
+    /// <summary>The sort order last used for the equipment of units.</summary>
     public static ref UI_PopupEquipListView.EquipSortType savedEquipSortType => ref Session.Now.unitOrder;
 
     public SpecUnit.Info? openedDataSpec;
@@ -38,13 +38,13 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     /// <summary>The screen that opened it.</summary>
     public UiTotalDeployMent? uiDeployMent;
 
-    /// <summary>The tab there to which it goes back.</summary>
+    /// <summary>The tab to return to.</summary>
     public int tabType;
 
-    /// <summary>The player goes back to a window that may have to show other numbers now.</summary>
+    /// <summary>The player is returning to a window whose numbers may be out of date.</summary>
     public event Action? Closed;
 
-    static bool IsVisit => TFGrid.instance.OrNone()?.isVisit == true;
+    static bool IsVisit => TFGrid.instance.OrNull()?.isVisit == true;
 
     protected override void OnCreated() => UserData.Merged += Follow;
 
@@ -80,7 +80,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         Init();
     }
 
-    /// <summary>At somebody else's there is nothing to raise.</summary>
+    /// <summary>At somebody else's base there is nothing to upgrade.</summary>
     public void Init()
     {
         _instance = this;
@@ -92,7 +92,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
 
     void Follow(IReadOnlySet<string> changes) => RefreshData();
 
-    /// <summary>Everything again, as the player's record tells it now.</summary>
+    /// <summary>Shows everything again, according to the player's current record.</summary>
     public void RefreshData()
     {
         if (isShipInfo)
@@ -101,7 +101,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
             RefreshStatUnit();
     }
 
-    /// <summary>The back key closes an open list before the window.</summary>
+    /// <summary>The back button closes an open list before the window.</summary>
     public void Leave()
     {
         if (slots is { IsOpen: true })
@@ -120,10 +120,10 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         Closed?.Invoke();
     }
 
-    /// <summary>The screen behind it goes, too: something else takes the stage.</summary>
+    /// <summary>The screen behind it closes, too: something else is taking over.</summary>
     public void Close()
     {
-        TFGrid.instance.OrNone()?.ClosePopUp(TFGrid.PopUpType.BAR);
+        TFGrid.instance.OrNull()?.ClosePopUp(TFGrid.PopUpType.BAR);
         if (!IsDestroyed)
             Object.Destroy();
         Closed?.Invoke();
@@ -132,6 +132,6 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     static void ShowMessage(string text)
     {
         if (!qz_tutorialmanager.isTutorialRunning)
-            UI_VillageMenu.SayOverWindows(text);
+            UI_VillageMenu.ShowToast(text);
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client.pell;
 
-/// <summary>Three gift crates wait on the quay. The truck brings one to whoever watches it come.</summary>
+/// <summary>Three gift crates are waiting on the quay. The truck brings one to anyone who watches it arrive.</summary>
 public sealed class AdmobManager : Component
 {
     public static readonly Template Template = new(
@@ -15,7 +15,7 @@ public sealed class AdmobManager : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(new(1530, 870), Lang.Get("ui_ad_title")).PoppingIn();
+        var window = this.Window(new(1530, 870), Lang.Get("ui_ad_title")).PoppingIn();
         window.Closing += Click_Close;
         window.Page.Surface(GoodsSurfaces.Quay(), "Quay").Fill(15, 15, 15, 15);
         crates = window.Page.Row(24, along: Align.Center, name: "Crates").Fill(39, 111, 39, 36);
@@ -39,36 +39,38 @@ public sealed class AdmobManager : Component
 
     void Crate(int type, SpecAdmbbBoxList.Info box)
     {
-        var all = crates.Group(Pictures[type]).Growing().High(606);
+        var all = crates.Group(Pictures[type]).Growing().Height(606);
         var left = UserData.instance!.GetMyAdmobCount(type).viewCount;
-        all.Picture(GoodsParts.Of(Pictures[type]), 318).Hang(.5f, 1, 318, 318, 0, 9).Grey = left == 0;
+        all.Picture(GoodsParts.Of(Pictures[type]), 318).AnchorAt(.5f, 1, 318, 318, 0, 9).Grey = left == 0;
         var card = all.Surface(Recipes.Card(), "Card").AtBottom(0, 300);
-        card.Text(Lang.Get(box.admob_name), Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(12, 45, 12, 12);
+        card.Text(Lang.Get(box.admob_name), Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center).AtTop(12, 45, 12, 12);
         var goods = card.Row(12, along: Align.Center, name: "Inside").AtTop(63, 102, 12, 12);
         foreach (var one in SpecAdmobRewardList.GetInfo(type)!.rewards)
-            goods.KitTile(new PopupIntelActive.SpyRewardItem(one.id).Tile(1) with { Count = $"{one.min}–{one.max}" }, 102);
+            goods.EquipmentTile(new PopupIntelActive.SpyRewardItem(one.id).Tile(1) with { Count = $"{one.min}–{one.max}" }, 102);
         if (left > 0)
         {
-            card.Key(Lang.Get("ui_ad_call"), Look.Green, () => ClickReward(type), "film", Look.Strong).AtBottom(15, 99, 15, 15);
-            var badge = all.Surface(Recipes.Badge(Look.FillBad), "Left").Hang(1, 0, 0, 45, -12, 291).Free();
+            card.Button(Lang.Get("ui_ad_call"), Theme.Green, () => ClickReward(type), "film", Theme.Strong).AtBottom(15, 99, 15, 15);
+            var badge = all.Surface(Recipes.Badge(Theme.FillBad), "Left").AnchorAt(1, 0, 0, 45, -12, 291).IgnoreLayout();
             badge.Object.Add<Row>(one =>
             {
                 one.Padding = new(15, 0);
                 one.Along = Align.Center;
             });
-            badge.Text(Lang.Get("ui_ad_left", TFUtil.NumberFormat(left)), Look.OnDark(Look.Body, Weight.Heavy));
+            badge.Text(Lang.Get("ui_ad_left", TFUtil.NumberFormat(left)), Theme.OnDark(Theme.Body, Weight.Heavy));
             return;
         }
         var rest = card.Well(name: "Rests").AtBottom(15, 96, 15, 15).Row(12, along: Align.Center).Fill();
         rest.Picture("clock", 45);
-        rest.Text(Lang.Get("ui_shop_again_in", TFUtil.ShownTime(UserData.LeftOfDay)), Look.OnPaper(Look.Strong, Weight.Heavy));
+        rest.Text(Lang.Get("ui_shop_again_in", TFUtil.ShownTime(UserData.SecondsUntilMidnight)), Theme.OnPaper(Theme.Strong, Weight.Heavy));
     }
 
-    /// <summary>The film begins when the server has noted it: however slow the line is, nobody watches for nothing.</summary>
+    /// <summary>
+    /// The film starts once the server has registered it: however slow the connection is, nobody watches for nothing.
+    /// </summary>
     public void ClickReward(int admob_type) =>
         UserData.instance!.SetAdmobAccumulateCount(
             admob_type,
-            () => AdManagerNew.instance.OrNone()?.ShowRewardedVideAdGeneric(admob_type, () => GetReward(admob_type))
+            () => AdManagerNew.instance.OrNull()?.ShowRewardedVideAdGeneric(admob_type, () => GetReward(admob_type))
         );
 
     void GetReward(int admob_type) =>
@@ -77,12 +79,12 @@ public sealed class AdmobManager : Component
             new() { ["ad_id"] = admob_type },
             answer =>
             {
-                // Some crates open only after more than one film
+                // Some crates take more than one film
                 if (answer.data["result_code"].Int != 0)
                     return;
                 UserData.instance!.SetAdmobViewCount(admob_type, -1);
                 ShowResult(admob_type, answer.data);
-                VillageMain.instance.OrNone()?.CheckCrates();
+                VillageMain.instance.OrNull()?.CheckCrates();
                 if (!IsDestroyed)
                     SetDefault();
             }
@@ -90,7 +92,7 @@ public sealed class AdmobManager : Component
 
     static void ShowResult(int crate, Json data) =>
         UI_Manager
-            .inst.OrNone()
+            .inst.OrNull()
             ?.Open<qz_packageEffectUpper>(qz_packageEffectUpper.Template.Path)
             ?.SetData(
                 [.. data["adsRewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int))],

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One goal: its badge, how far it is, and what the next grade pays.</summary>
+/// <summary>One goal: its badge, its progress, and what the next grade pays.</summary>
 public sealed class qz_achievementChild : Component
 {
     const float StarSize = 42;
@@ -19,7 +19,7 @@ public sealed class qz_achievementChild : Component
         return Refresh(false);
     }
 
-    /// <param name="effect">A grade has just been won: its star falls into its place.</param>
+    /// <param name="effect">A grade has just been completed: its star drops into place.</param>
     public bool Refresh(bool effect)
     {
         TFUtil.DestroyChildren(Object);
@@ -29,31 +29,31 @@ public sealed class qz_achievementChild : Component
         var grade = au.GetSubUnitByRank(Math.Min(AchievementUnit.Highest, rank + 1));
         isRewardReceivable = rank < AchievementUnit.Highest && progress >= grade.count;
         if (isRewardReceivable)
-            this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 540, 540, 0, 90);
+            this.Surface(Recipes.Burst(), "Light").AnchorAt(.5f, 1, 540, 540, 0, 90);
         var view = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(grade.icon), zoom: 1.08f), "Picture").AtTop(12, 312, 12, 12);
         view.IsUpright = true;
         var stars = view.Surface(Recipes.Tag(), "Grades")
             .AtBottom(9, 60, 24, 24)
             .Stars(rank, AchievementUnit.Highest, StarSize, StarGap)
-            .Hang(.5f, .5f, AchievementUnit.Highest * (StarSize + StarGap) - StarGap, StarSize);
+            .AnchorAt(.5f, .5f, AchievementUnit.Highest * (StarSize + StarGap) - StarGap, StarSize);
         if (effect)
         {
             World.Tweens.Scale(stars.Object).From(new(1.5f), 0.3, Ease.OutBack).InRealTime();
             Sparkle(stars, rank);
         }
-        this.Text(Lang.Get(grade.titleKey), Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(333, 51, 12, 12);
-        this.Text(Lang.Get(grade.descKey, TFUtil.NumberFormat(grade.count)), Look.Quiet(Look.Body), Align.Center, Wrap.Words)
+        this.Text(Lang.Get(grade.titleKey), Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(333, 51, 12, 12);
+        this.Text(Lang.Get(grade.descKey, TFUtil.NumberFormat(grade.count)), Theme.Quiet(Theme.Body), Align.Center, Wrap.Words)
             .AtTop(387, 69, 15, 15);
-        var bar = this.Progress((float)progress / grade.count, isRewardReceivable ? Look.FillGood : Look.FillXp).AtTop(465, 48, 18, 18);
-        bar.Text(TFUtil.OutOf(progress, grade.count), Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
+        var bar = this.Progress((float)progress / grade.count, isRewardReceivable ? Theme.FillGood : Theme.FillXp).AtTop(465, 48, 18, 18);
+        bar.Text(TFUtil.OutOf(progress, grade.count), Theme.OnField(Theme.Body), Align.Center).Fill(6, 0, 6, 0);
         ShowNext(rank, grade, progress);
         return isRewardReceivable;
     }
 
-    /// <summary>Sparks fly from the star that has just been won.</summary>
+    /// <summary>Sparks fly from the star that was just won.</summary>
     static void Sparkle(Stars stars, int rank)
     {
-        var star = stars.Group("New").Hang(0, .5f, StarSize, StarSize, (rank - 1) * (StarSize + StarGap)).Object;
+        var star = stars.Group("New").AnchorAt(0, .5f, StarSize, StarSize, (rank - 1) * (StarSize + StarGap)).Object;
         var sparks = star.Add<Particles>(one =>
         {
             one.Clip = stars.World.Sprites.Clip("sparkle-gold");
@@ -61,10 +61,10 @@ public sealed class qz_achievementChild : Component
             one.Life = new(0.5f, 0.9f);
             one.Speed = new(0.6f, 1.6f);
             one.Size = new(0.6f, 1);
-            // Towards the player, so that they fly to all sides of the screen
+            // Towards the player, so that they spread in all directions on the screen
             one.Way = Vector3.UnitZ;
             one.Spread = 89;
-            // The row of stars still moves
+            // The row of stars is still moving
             one.Follows = true;
         });
         star.Add<Showcase>(showcase =>
@@ -80,26 +80,26 @@ public sealed class qz_achievementChild : Component
     {
         if (rank == AchievementUnit.Highest)
         {
-            this.Picture("check", 96).Hang(.5f, 0, 96, 96, 0, 24);
+            this.Picture("check", 96).AnchorAt(.5f, 0, 96, 96, 0, 24);
             return;
         }
         var pays = this.Row(12, name: "Pays").AtTop(537, 105, 18, 18);
         foreach (var goods in SpecAchievement.Rewards(grade.rwdGIgrd).Concat(SpecAchievement.Rewards(grade.rwdexpgrd)))
         {
             var item = new PopupIntelActive.SpyRewardItem(goods);
-            var well = pays.Well(name: goods.Code).Growing().High(102);
-            well.Picture(item.Picture, 54).Hang(.5f, 1, 54, 54, 0, -6);
-            well.Text(TFUtil.NumberFormat(goods.Count), Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).AtBottom(3, 39);
+            var well = pays.Well(name: goods.Code).Growing().Height(102);
+            well.Picture(item.Picture, 54).AnchorAt(.5f, 1, 54, 54, 0, -6);
+            well.Text(TFUtil.NumberFormat(goods.Count), Theme.OnPaper(Theme.Strong, Weight.Heavy), Align.Center).AtBottom(3, 39);
         }
         collect = null;
         if (isRewardReceivable)
-            collect = this.Key(Lang.Get("ui_btn_collect"), Look.Green, ReceiveReward, size: Look.Heading)
+            collect = this.Button(Lang.Get("ui_btn_collect"), Theme.Green, ReceiveReward, size: Theme.Heading)
                 .AtBottom(18, 111, 18, 18)
                 .Taught("ACHIEVEMENT_ITEM");
         else
             this.Text(
                     Lang.Get("ui_goals_left", TFUtil.NumberFormat(grade.count - progress)),
-                    Look.Quiet(Look.Strong),
+                    Theme.Quiet(Theme.Strong),
                     Align.Center,
                     Wrap.Twice
                 )
@@ -108,11 +108,11 @@ public sealed class qz_achievementChild : Component
 
     public void ReceiveReward()
     {
-        if (collect is not { IsResting: false } key)
+        if (collect is not { IsBusy: false } button)
             return;
         var grade = UserData.instance!.GetAchievementRewardByKey(mainKey).Int + 1;
         var pays = SpecAchievement.Rewards(au.GetSubUnitByRank(grade).rwdGIgrd);
-        key.Rest();
+        button.BeginBusy();
         WWWHelper.Post2GameServer(
             "/Achieve/Reward",
             new() { ["id"] = mainKey, ["grade"] = grade },
@@ -123,19 +123,19 @@ public sealed class qz_achievementChild : Component
                 SoundMng.Play("gem");
                 if (IsDestroyed)
                     return;
-                Takings.Take(key.Object, pays);
+                CollectedGoods.Take(button.Object, pays);
                 Refresh(true);
-                qz_achievementPopup.instance.OrNone()?.Paid();
+                qz_achievementPopup.instance.OrNull()?.Paid();
             },
             _ =>
             {
-                if (!key.IsDestroyed)
-                    key.Wake();
+                if (!button.IsDestroyed)
+                    button.EndBusy();
             }
         );
     }
 
-    /// <summary>Platforms that keep goals of their own hear of this one.</summary>
+    /// <summary>Reports it to platforms that have achievements of their own.</summary>
     static void CheckAndSubmitToGoogleplay(string key, int grade) =>
         qz_socialhandler.Instance?.SendAchievement($"{key}_{grade}", 100, null);
 }

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Four weeks of gifts, one for every day somebody comes back. Today's is in the player's hands already; here he sees it.
+/// Four weeks of gifts, one for each day the player comes back. The server has already given today's; this only shows it.
 /// </summary>
 public sealed class qz_attendanceCheck : Component
 {
@@ -12,7 +12,7 @@ public sealed class qz_attendanceCheck : Component
         root => root.OnCanvas(Screens.Popups).Add<qz_attendanceCheck>()
     );
 
-    /// <summary>Runs once, whatever closes the calendar and whether it was seen or not.</summary>
+    /// <summary>Runs once, however the calendar closes and whether it was shown or not.</summary>
     public Action? onClose;
 
     protected override void OnStarted()
@@ -25,7 +25,7 @@ public sealed class qz_attendanceCheck : Component
     bool SetData(Json reward)
     {
         this.Dim();
-        var window = this.Case(Case.Full, Lang.Get("ui_btn_gifts"));
+        var window = this.Window(Window.Full, Lang.Get("ui_btn_gifts"));
         window.Closing += Close;
         var grid = window.Page.Grid(231, 192, 18, Week, "Days").Fill(30, 27, 30, 0);
         var today = reward["today_cycle"].Int;
@@ -43,7 +43,7 @@ public sealed class qz_attendanceCheck : Component
         return true;
     }
 
-    /// <summary>Taking the gift stamps its leaf. After that a press anywhere leads on.</summary>
+    /// <summary>Taking the gift stamps its page. After that, a press anywhere closes the calendar.</summary>
     void Give(qz_attendanceChild leaf, int day, bool isCheckpoint)
     {
         var gift = qz_attendanceConfirm.Template.Make<qz_attendanceConfirm>(Object.Parent);
@@ -52,9 +52,9 @@ public sealed class qz_attendanceCheck : Component
         {
             if (IsDestroyed)
                 return;
-            Takings.Take(leaf.Object, leaf.goods);
+            CollectedGoods.Take(leaf.Object, leaf.goods);
             if (UserData.instance!.data!["visit_reward"]["rest_in_mail"].Int > 0)
-                UI_VillageMenu.SayOverWindows(Lang.Get("ui_rest_in_mail"));
+                UI_VillageMenu.ShowToast(Lang.Get("ui_rest_in_mail"));
             leaf.PlayCompleteAnim();
             SoundMng.Play(isCheckpoint ? "star.3" : "place");
             Object.Add<Button>().Clicked += Close;
@@ -66,7 +66,7 @@ public sealed class qz_attendanceCheck : Component
     protected override void OnDestroyed()
     {
         var closed = onClose;
-        var tree = UserData.instance.OrNone()?.data;
+        var tree = UserData.instance.OrNull()?.data;
         onClose = null;
         if (tree is not null)
             tree["visit_reward"]["visit_gift_received"] = -1;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A leaf of the calendar.</summary>
+/// <summary>A page of the calendar.</summary>
 public sealed class qz_attendanceChild : Component
 {
     internal string picture = "gift";
@@ -12,7 +12,7 @@ public sealed class qz_attendanceChild : Component
     Image targetimage = null!;
     Label count = null!;
 
-    /// <returns>False when nobody knows what this day brings.</returns>
+    /// <returns>False if this day has no known gift.</returns>
     internal bool SetData(Json gift, int day, bool isCheckpoint, bool isCompleted, bool waitAnim)
     {
         var nation = UserData.instance!.MyNation();
@@ -24,19 +24,19 @@ public sealed class qz_attendanceChild : Component
         goods = GiftOf(gift);
         picture = PictureOf(goods, isCheckpoint);
         amount = $"×{TFUtil.NumberFormat(goods.Count)}";
-        this.Text(TFUtil.NumberFormat(day), Look.OnField(Look.Strong), Align.Center).AtTop(0, 42, 60, 60);
+        this.Text(TFUtil.NumberFormat(day), Theme.OnField(Theme.Strong), Align.Center).AtTop(0, 42, 60, 60);
         if (isCheckpoint)
-            targetimage = this.Picture(picture, 135).Hang(.5f, 0, 135, 135, -45, 12);
-        // Thousands need the whole width below the picture
+            targetimage = this.Picture(picture, 135).AnchorAt(.5f, 0, 135, 135, -45, 12);
+        // Amounts in the thousands need the full width below the picture
         else if (goods.Count >= 1000)
-            targetimage = this.Picture(picture, 90).Hang(0, 0, 90, 90, 12, 57);
+            targetimage = this.Picture(picture, 90).AnchorAt(0, 0, 90, 90, 12, 57);
         else
-            targetimage = this.Picture(picture, 117).Hang(0, 0, 117, 117, 12, 15);
+            targetimage = this.Picture(picture, 117).AnchorAt(0, 0, 117, 117, 12, 15);
         var row = this.Row(6, along: Align.End, name: "Amount").AtBottom(15, 48, 90, 15);
         if (isCheckpoint)
             row.Picture("gem", 39);
-        count = row.Text(isCheckpoint ? TFUtil.NumberFormat(goods.Count) : amount, Look.OnPaper(Look.Heading, Weight.Heavy), Align.End);
-        complete = this.Picture("check", 84).Hang(.5f, 0, 84, 84, 0, 33).Object;
+        count = row.Text(isCheckpoint ? TFUtil.NumberFormat(goods.Count) : amount, Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.End);
+        complete = this.Picture("check", 84).AnchorAt(.5f, 0, 84, 84, 0, 33).Object;
         Mark(isCompleted && !waitAnim);
         return true;
     }
@@ -60,7 +60,7 @@ public sealed class qz_attendanceChild : Component
     {
         complete.Active = isCollected;
         targetimage.Colour = SkiaSharp.SKColors.White.WithAlpha(isCollected ? (byte)110 : (byte)255);
-        count.Style = count.Style.In(isCollected ? Look.InkFaint : Look.Ink);
+        count.Style = count.Style.In(isCollected ? Theme.InkFaint : Theme.Ink);
     }
 
     public void PlayCompleteAnim()

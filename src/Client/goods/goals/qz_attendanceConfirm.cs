@@ -10,7 +10,7 @@ public sealed class qz_attendanceConfirm : Component, ILeavable
         root => root.OnCanvas(Screens.Popups).Add<qz_attendanceConfirm>().Build()
     )
     {
-        Sample = root => root.Need<qz_attendanceConfirm>().Show("gem", "×10", 3),
+        Sample = root => root.Require<qz_attendanceConfirm>().Show("gem", "×10", 3),
     };
 
     public Image targetImage = null!;
@@ -21,12 +21,12 @@ public sealed class qz_attendanceConfirm : Component, ILeavable
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Small, "", closes: false);
+        var window = this.Window(Window.Small, "", closes: false);
         title = window.Title;
-        window.Page.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 318, 318, 0, 57);
-        targetImage = window.Page.Picture("gold", 204).Hang(.5f, 1, 204, 204, 0, 0);
-        targetCount = window.Page.Text("", Look.OnPaper(Look.Title, Weight.Heavy), Align.Center).AtBottom(120, 54, 45, 45);
-        window.Page.Key(Lang.Get("ui_btn_collect"), Look.Green, Okay).Hang(.5f, 0, 369, 90, 0, 24);
+        window.Page.Surface(Recipes.Burst(), "Light").AnchorAt(.5f, 1, 318, 318, 0, 57);
+        targetImage = window.Page.Picture("gold", 204).AnchorAt(.5f, 1, 204, 204, 0, 0);
+        targetCount = window.Page.Text("", Theme.OnPaper(Theme.Title, Weight.Heavy), Align.Center).AtBottom(120, 54, 45, 45);
+        window.Page.Button(Lang.Get("ui_btn_collect"), Theme.Green, Okay).AnchorAt(.5f, 0, 369, 90, 0, 24);
     }
 
     internal void Show(string picture, string amount, int day)

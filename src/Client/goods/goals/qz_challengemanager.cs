@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>All goals that there are, in the order in which they are shown.</summary>
+/// <summary>All goals, in display order.</summary>
 public sealed class qz_challengemanager : Component
 {
     public static qz_challengemanager? instance => World.The<qz_challengemanager>();

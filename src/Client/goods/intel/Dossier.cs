@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What is known of a foreign unit or ship.</summary>
+/// <summary>What is known about a foreign unit or ship.</summary>
 readonly struct Dossier
 {
     public readonly int Id;
@@ -10,7 +10,7 @@ readonly struct Dossier
     public readonly string Name;
     public readonly string Picture;
 
-    /// <summary>What stands in the way of more; nothing if somebody can be sent.</summary>
+    /// <summary>Why no agent can be sent; empty if one can.</summary>
     public readonly string Lock = "";
     public readonly SpecSpy.Info Mission;
     public readonly int Points;

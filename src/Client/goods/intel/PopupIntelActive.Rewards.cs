@@ -4,7 +4,7 @@ namespace Foothold.Client;
 
 public sealed partial class PopupIntelActive
 {
-    /// <summary>What Rules calls <see cref="GoodsKind"/>, by the names that screens know.</summary>
+    /// <summary>The <see cref="GoodsKind"/> of Rules, under the names that screens use.</summary>
     public enum RewardType
     {
         RESOURCE = GoodsKind.Resource,
@@ -21,16 +21,16 @@ public sealed partial class PopupIntelActive
         SHIELD = GoodsKind.Shield,
     }
 
-    /// <summary>How goods look, and what people call them. What they are is read by <see cref="Rules.Goods"/>.</summary>
+    /// <summary>How goods look and what they are called. <see cref="Rules.Goods"/> decides what they are.</summary>
     public sealed partial class SpyRewardItem
     {
         public readonly RewardType rType;
         public readonly int id;
 
-        /// <summary>The name of its picture. Equipment has one as well, but only on a tile, which shows its grade.</summary>
+        /// <summary>The name of its picture. Equipment has one too, but only on a tile, which shows its grade.</summary>
         public readonly string? icon;
 
-        /// <summary>A picture of it for any place.</summary>
+        /// <summary>A picture of it that works anywhere.</summary>
         public string Picture => icon ?? Piece?.icon_name ?? "info";
 
         /// <summary>What people call it.</summary>
@@ -66,8 +66,8 @@ public sealed partial class PopupIntelActive
 
         SpecEquipParts.Info? Piece => rType == RewardType.EQUIP_PARTS ? SpecEquipParts.GetSpec().ElementAtOrDefault(id) : null;
 
-        /// <summary>What its tile shows when there are so many. More than the stores can take are red.</summary>
-        public Kit Tile(int count)
+        /// <summary>Its tile, showing this amount. Amounts the stores can't hold are red.</summary>
+        public EquipmentTileState Tile(int count)
         {
             var amount = TFUtil.NumberFormat(count);
             return rType == RewardType.RESOURCE
@@ -77,7 +77,7 @@ public sealed partial class PopupIntelActive
 
         int Room => id < Res.maxCapacity.Length ? (int)Res.maxCapacity[id] - (int)Res.resource[id] : int.MaxValue;
 
-        /// <summary>A thing that no table knows keeps its kind, and its code as a name.</summary>
+        /// <summary>Something that isn't in any table keeps its kind, with its code as its name.</summary>
         (string? Icon, string? Name) Row<T>(T[] table, Func<T, (string? Icon, string? Name)> look) =>
             id < table.Length ? look(table[id]) : ("info", null);
     }

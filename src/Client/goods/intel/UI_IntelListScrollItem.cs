@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A folder: a photograph, a name, and how thick it is by now.</summary>
+/// <summary>A folder: a photograph, a name, and how thick it has become.</summary>
 public sealed class UI_IntelListScrollItem : Component
 {
     const float LeavesBy = 1000;
@@ -10,7 +10,7 @@ public sealed class UI_IntelListScrollItem : Component
 
     public Button selectabe = null!;
 
-    /// <summary>Opens everything there is to know about a foreign unit, whether somebody may be sent or not.</summary>
+    /// <summary>Opens everything there is to know about a foreign unit, whether an agent can be sent or not.</summary>
     public Button infoButton = null!;
 
     Surface folder = null!;
@@ -31,22 +31,23 @@ public sealed class UI_IntelListScrollItem : Component
     {
         selectabe = Object.Add<Button>();
         selectabe.Clicked += OpenPopup;
-        frame = this.Surface(Recipes.Flat(Look.Brass, 18), "Chosen").Fill(-9, -9, -9, -9).Object;
+        frame = this.Surface(Recipes.Flat(Theme.Brass, 18), "Chosen").Fill(-9, -9, -9, -9).Object;
         folder = this.Surface(GoodsSurfaces.Folder(false, false, State.Normal), "Folder");
         selectabe.StateChanged += Paint;
-        var photo = this.Surface(Recipes.Flat(Look.White, 3), "Photo").AtTop(12, 156, 18, 18);
+        var photo = this.Surface(Recipes.Flat(Theme.White, 3), "Photo").AtTop(12, 156, 18, 18);
         unitPort = photo.Surface(Recipes.Scene(null), "Picture").Fill(9, 9, 9, 9);
         unitPort.IsUpright = true;
-        photo.Picture("clip", 48).Hang(0, 1, 48, 48, 9, 21);
-        infoButton = photo.CornerKey("info", clicked: ShowInfo).Hang(1, 1, 54, 54, 6, 6);
-        unitName = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(171, 36, 9, 9);
-        colledtedBar = this.Progress(0, Look.FillXp).AtBottom(15, 42, 18, 18);
-        collectedNumber = colledtedBar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
-        productDesc = this.Text("", Look.OnPaper(Look.Small, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).AtBottom(9, 69, 12, 12);
-        block = photo.Picture("lock", 54).Hang(1, 0, 54, 54, -3, 3).Object;
-        var stamp = this.Surface(GoodsSurfaces.Stamp(Look.Good), "Known").Hang(.5f, 0, 180, 57, 0, 12);
+        photo.Picture("clip", 48).AnchorAt(0, 1, 48, 48, 9, 21);
+        infoButton = photo.CornerButton("info", clicked: ShowInfo).AnchorAt(1, 1, 54, 54, 6, 6);
+        unitName = this.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(171, 36, 9, 9);
+        colledtedBar = this.Progress(0, Theme.FillXp).AtBottom(15, 42, 18, 18);
+        collectedNumber = colledtedBar.Text("", Theme.OnField(Theme.Body), Align.Center).Fill(6, 0, 6, 0);
+        productDesc = this.Text("", Theme.OnPaper(Theme.Small, Weight.Bold).In(Theme.Bad), Align.Center, Wrap.Words)
+            .AtBottom(9, 69, 12, 12);
+        block = photo.Picture("lock", 54).AnchorAt(1, 0, 54, 54, -3, 3).Object;
+        var stamp = this.Surface(GoodsSurfaces.Stamp(Theme.Good), "Known").AnchorAt(.5f, 0, 180, 57, 0, 12);
         stamp
-            .Text(Lang.Get("ui_intel_full"), Look.OnPaper(Look.Strong, Weight.Heavy).In(Look.Good), Align.Center, Wrap.Twice)
+            .Text(Lang.Get("ui_intel_full"), Theme.OnPaper(Theme.Strong, Weight.Heavy).In(Theme.Good), Align.Center, Wrap.Twice)
             .Fill(12, 3, 12, 3);
         stamp.Object.LocalAngles = new(0, 0, 5);
         known = stamp.Object;
@@ -64,7 +65,7 @@ public sealed class UI_IntelListScrollItem : Component
         Paint();
         unitPort.Recipe = file.View(isLocked);
         TFUtil.SetUiText(unitName, file.Name);
-        unitName.Style = unitName.Style.In(isLocked ? Look.InkSoft : Look.Ink);
+        unitName.Style = unitName.Style.In(isLocked ? Theme.InkSoft : Theme.Ink);
         TFUtil.SetUiText(productDesc, file.Lock);
         block.Active = isLocked;
         productDesc.Object.Active = isLocked;
@@ -72,10 +73,10 @@ public sealed class UI_IntelListScrollItem : Component
         colledtedBar.Object.Active = !isLocked && !isKnown;
         infoButton.Object.Active = target is SpecUnit.Info;
         var wasChosen = frame.Active;
-        frame.Active = window.Chosen == target;
+        frame.Active = window.Selected == target;
         if (frame.Active && !wasChosen)
             World.Tweens.Scale(frame).Stop().From(new(.9f), .2).InRealTime();
-        // The first soldier of either nation is the one that a newcomer learns about
+        // A newcomer is sent after the first soldier of the other nation
         if (target is SpecUnit.Info { id: 0 or 25 })
             this.Taught("SELECT_INTEL");
         colledtedBar.Value = file.Part;
@@ -88,10 +89,10 @@ public sealed class UI_IntelListScrollItem : Component
             UI_Manager.inst!.Open<qz_infopopup>(qz_infopopup.Template.Path)?.Init(unit, UserData.instance!.GetUnitTechLevel(unit.id));
     }
 
-    /// <summary>Somebody has taken it along: it slides off the desk.</summary>
+    /// <summary>An agent has taken it along: it slides off the desk.</summary>
     internal void Leave(Action then)
     {
-        var box = Object.Need<Box>();
+        var box = Object.Require<Box>();
         Object.Index = Object.Parent!.Children.Count - 1;
         World
             .Tweens.Shift(box)

@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>The desk of the intelligence office: a folder for everything foreign, and beside them the three who can go and look.</summary>
+/// <summary>
+/// The desk of the intelligence office: a folder for everything foreign, and beside it the three agents who can go and look.
+/// </summary>
 public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
 {
     const int Lanes = 4;
@@ -11,7 +13,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
 
     public static readonly Template Template = new("UI_2/PopupIntel_tr", root => root.Add<UI_PopupIntel>().Build())
     {
-        Sample = root => root.Need<UI_PopupIntel>().ShowSoldiers(),
+        Sample = root => root.Require<UI_PopupIntel>().ShowSoldiers(),
     };
 
     public string currentCont = "G";
@@ -25,19 +27,19 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
     /// <summary>The foreign units or ships of the open tab.</summary>
     object[] targets = [];
 
-    /// <summary>The one whom an agent would look at.</summary>
-    internal object? Chosen { get; private set; }
+    /// <summary>The target an agent would be sent after.</summary>
+    internal object? Selected { get; private set; }
 
     void Build()
     {
         Object.OnCanvas(Screens.Popups);
         this.Dim();
-        var window = this.Case(Case.Full, Lang.Get("bld_spycenter"), strip: Case.TabStrip);
+        var window = this.Window(Window.Full, Lang.Get("bld_spycenter"), strip: Window.TabStrip);
         window.Closing += Close;
         window.Page.Surface(GoodsSurfaces.Desk(), "Desk").Fill(15, 15, 15, 15);
         scrollView = window.Page.List(
             UI_IntelListScrollItem.Template,
-            (row, i) => row.Need<UI_IntelListScrollItem>().SetData(targets[i], this),
+            (row, i) => row.Require<UI_IntelListScrollItem>().SetData(targets[i], this),
             0,
             291,
             Lanes,
@@ -49,13 +51,15 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         intelsetter = window.Page.Group("Mission").AtEnd(21, Panel, 21, 21).Object.Add<qz_intelSetter>();
         intelsetter.Build(this);
         tabs = window.Strip.KindTabs((Lang.Get("ui_btn_ships"), "ship"));
-        tabs.Chosen += Show;
+        tabs.SelectionChanged += Show;
         gold = window.Strip.Purse();
         gems = window.Strip.Gems();
         this.Shows(Renew, "user", "building", "tech_unit_spy");
     }
 
-    /// <summary>Who has no office is shown where to build one; while an agent is away there is nothing to choose.</summary>
+    /// <summary>
+    /// Players without the office are shown where to build one; while an agent is away there is nothing to choose.
+    /// </summary>
     void IPooled.Open(int tab, Building? building)
     {
         if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.SCB) is not { } office)
@@ -65,17 +69,17 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         else
         {
             Object.Active = true;
-            intelsetter.Object.Need<Layer>().Touchable = true;
+            intelsetter.Object.Require<Layer>().Touchable = true;
             VillageCamera.SpriteCameraVisiblity(false);
             Show(Math.Max(Soldiers, tab));
         }
     }
 
-    /// <summary>An agent has left or come back: whoever shows the office's files reads them anew.</summary>
+    /// <summary>An agent has left or come back: everything that shows the office's files reloads them.</summary>
     internal static void FilesChanged()
     {
-        qz_intelStatus.instance.OrNone()?.Refresh();
-        qz_actionbuttonmanager._instance.OrNone()?.TryRefresh();
+        qz_intelStatus.instance.OrNull()?.Refresh();
+        qz_actionbuttonmanager._instance.OrNull()?.TryRefresh();
     }
 
     public void ShowSoldiers() => Show(Soldiers);
@@ -99,7 +103,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         gems.Text = TFUtil.NumberFormat(held[Goods.Gems]);
         scrollView.Count = targets.Length;
         scrollView.ShowAgain();
-        // The next unknown one is chosen already, so that one press on an agent is enough
+        // The next unknown target is already selected, so that one press on an agent is enough
         Choose(Array.Find(targets, target => new Dossier(target) is { IsKnown: false, Lock: "" }) ?? targets[0]);
     }
 
@@ -108,18 +112,18 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         var held = UserData.instance!.MyResource();
         gold.Text = TFUtil.NumberFormat(held[0]);
         gems.Text = TFUtil.NumberFormat(held[Goods.Gems]);
-        Choose(Chosen!);
+        Choose(Selected!);
     }
 
-    /// <summary>Who is sold for gems, or stands in no list, has no folder.</summary>
+    /// <summary>Units sold for gems, and those that aren't in any list, have no folder.</summary>
     bool HasFolder(SpecUnit.Info unit, int kind) =>
         unit.nation == currentCont && unit.showList && unit.isCash != 1 && (int)unit.techType == kind;
 
     internal void Choose(object target)
     {
-        if (Chosen is not null && Chosen != target)
+        if (Selected is not null && Selected != target)
             SoundMng.Play("pages");
-        Chosen = target;
+        Selected = target;
         intelsetter.SetData(target);
         scrollView.ShowAgain();
     }
@@ -127,10 +131,10 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
     /// <summary>An agent is on his way, and takes the chosen folder along.</summary>
     internal void SendOff()
     {
-        // Nobody else can be sent meanwhile
-        intelsetter.Object.Need<Layer>().Touchable = false;
-        if (scrollView.Shown.TryGetValue(Array.IndexOf(targets, Chosen), out var folder))
-            folder.Need<UI_IntelListScrollItem>().Leave(Close);
+        // Nobody else can be sent in the meantime
+        intelsetter.Object.Require<Layer>().Touchable = false;
+        if (scrollView.Shown.TryGetValue(Array.IndexOf(targets, Selected), out var folder))
+            folder.Require<UI_IntelListScrollItem>().Leave(Close);
         else
             Close();
     }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Who should go? Three agents, each with a price, a time, and how much he brings back.</summary>
+/// <summary>Who should go? Three agents, each with a price, a duration, and how much they find out.</summary>
 public sealed class qz_intelSetter : Component
 {
     Surface picture = null!;
@@ -17,12 +17,12 @@ public sealed class qz_intelSetter : Component
         Object.Add<Layer>();
         this.Taught("AGENTS");
         var head = this.Surface(Recipes.Card(), "Target").AtTop(0, 117);
-        picture = head.Surface(Recipes.Scene(null), "Picture").Hang(0, .5f, 99, 99, 9);
+        picture = head.Surface(Recipes.Scene(null), "Picture").AnchorAt(0, .5f, 99, 99, 9);
         picture.IsUpright = true;
-        title = head.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).AtTop(12, 45, 126, 18);
-        bar = head.Progress(0, Look.FillXp).AtBottom(15, 42, 126, 18);
-        bar.OtherColour = Look.FillGood;
-        amount = bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
+        title = head.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy)).AtTop(12, 45, 126, 18);
+        bar = head.Progress(0, Theme.FillXp).AtBottom(15, 42, 126, 18);
+        bar.OtherColour = Theme.FillGood;
+        amount = bar.Text("", Theme.OnField(Theme.Body), Align.Center).Fill(6, 0, 6, 0);
         for (var grade = 0; grade < 3; grade++)
         {
             var card = IntelEntityScript
@@ -33,7 +33,7 @@ public sealed class qz_intelSetter : Component
         }
     }
 
-    /// <summary>What the agent under the pointer would add.</summary>
+    /// <summary>Previews what the agent under the pointer would add.</summary>
     internal void Preview(int points) => bar.Other = points > 0 ? Math.Min(1, bar.Value + (float)points / Math.Max(1, goal)) : 0;
 
     internal void SetData(object target)

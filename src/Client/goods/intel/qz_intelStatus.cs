@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the intelligence office says about its agents: how long they are away, and that somebody is back.</summary>
+/// <summary>The intelligence office's signs about its agents: how long one will be away, or that one is back.</summary>
 public sealed class qz_intelStatus : Component
 {
     const int AgentIsBack = 5;
@@ -10,10 +10,10 @@ public sealed class qz_intelStatus : Component
     readonly List<qz_spyProgress> progress = [];
     UpgradeSign? sign;
 
-    /// <summary>Somebody is on the road, or back and not heard yet.</summary>
+    /// <summary>An agent is away, or back but not yet heard.</summary>
     public bool isOnSpying;
 
-    /// <summary>Reads the files anew. The bars call it themselves when they are full.</summary>
+    /// <summary>Reloads the files. The progress bars call it themselves when they are full.</summary>
     public void Refresh()
     {
         Json[] missions = [.. UserData.instance!.MySpyTech().Where(file => file["spy_state"].Text.Contains('A'))];
@@ -27,7 +27,7 @@ public sealed class qz_intelStatus : Component
         else
             foreach (var mission in missions)
                 Follow(mission);
-        Tell(isBack);
+        ShowStatus(isBack);
     }
 
     void Follow(Json mission)
@@ -36,7 +36,7 @@ public sealed class qz_intelStatus : Component
         if (progress.Find(known => known.Exists() && known.id == id) is not { } bar)
         {
             bar = qz_spyProgress.Template.Make<qz_spyProgress>(UI_Manager.inst!.worldEntityBucket);
-            bar.Object.Need<UI_Fixing>().Init(Object, true);
+            bar.Object.Require<UI_Fixing>().Init(Object, true);
             bar.id = id;
             bar.otc = () =>
             {
@@ -49,14 +49,14 @@ public sealed class qz_intelStatus : Component
         bar.endTime = mission["spy_e_dt"].Double;
     }
 
-    void Tell(bool isBack)
+    void ShowStatus(bool isBack)
     {
         if (isBack && !sign.Exists())
         {
             sign = UpgradeSign.Template.Make<UpgradeSign>(UI_Manager.inst!.worldEntityBucket);
             sign.Init(AgentIsBack);
             sign.Clicked += () => UI_Manager.inst!.Open("UI_2/PopupIntelActive_tr");
-            sign.Object.Need<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
+            sign.Object.Require<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
             World.Tweens.Scale(sign.Object).From(new(.2f), .5, Ease.OutElastic);
         }
         if (sign.Exists())
@@ -71,7 +71,7 @@ public sealed class qz_intelStatus : Component
         progress.Clear();
     }
 
-    /// <summary>Takes its bars and its sign off the field.</summary>
+    /// <summary>Removes its bars and its sign from the field.</summary>
     public void DeleteObj()
     {
         RemoveBars();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>How many gems each way to earn them brings, least and most, as the tables say.</summary>
+/// <summary>The fewest and the most gems that each way of earning them brings, according to the tables.</summary>
 static class GemSources
 {
     public static (int Least, int Most) Goals =>
@@ -17,7 +17,7 @@ static class GemSources
 
     public static (int Least, int Most) Season => Gems(SpecSeasonRwd.Prizes);
 
-    public static (int Least, int Most) Clearing => (0, Rules.Clearing.MostGems);
+    public static (int Least, int Most) Clearing => (0, Rules.Clearing.MaxGems);
 
     static (int Least, int Most) Gems(IEnumerable<Goods> paid)
     {

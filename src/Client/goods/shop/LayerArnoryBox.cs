@@ -15,17 +15,17 @@ public sealed class LayerArnoryBox : Component
         var record = blackmarketscript.marketItemSpec[fptargetId];
         fpTargetItemName = record.item;
         marketItem = record.name;
-        this.Text(Lang.Get(marketItem), Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(15, 48, 18, 18);
+        this.Text(Lang.Get(marketItem), Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center).AtTop(15, 48, 18, 18);
         this.Scene(GoodsParts.BoxOf(fpTargetItemName), zoom: 1.12f).AtTop(72, 294, 12, 12);
         var inside = this.Grid(168, 105, 9, 2, name: "Inside").AtTop(384, 222, 18, 18);
         foreach (var goods in blackmarketscript.marketPackageSpec[fpTargetItemName])
         {
             var item = new PopupIntelActive.SpyRewardItem(goods.Code);
             var well = inside.Well(name: item.Name);
-            well.KitTile(item.Tile(goods.Count) with { Count = "" }, 87).Hang(0, .5f, 87, 87, 9);
-            well.Text($"×{TFUtil.NumberFormat(goods.Count)}", Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(102, 0, 3, 0);
+            well.EquipmentTile(item.Tile(goods.Count) with { Count = "" }, 87).AnchorAt(0, .5f, 87, 87, 9);
+            well.Text($"×{TFUtil.NumberFormat(goods.Count)}", Theme.OnPaper(Theme.Strong, Weight.Heavy)).Fill(102, 0, 3, 0);
         }
-        this.BuyKey(Lang.Get("ui_btn_buy"), record, BuyPackage).AtBottom(15, 96, 15, 15);
+        this.BuyButton(Lang.Get("ui_btn_buy"), record, BuyPackage).AtBottom(15, 96, 15, 15);
     }
 
     public void BuyPackage() => qz_ConfirmPackageBuy.Ask(fpTargetItemName, fptargetId, _ => action?.Invoke());

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Builders, and where gems come from.</summary>
+/// <summary>The pages for builders and for earning gems.</summary>
 public sealed partial class UiShop
 {
-    /// <summary>By the number of builders that the player has: the next one.</summary>
+    /// <summary>The next builder for sale, by the number the player already has.</summary>
     readonly StoreRow[] scvCash = [.. StoreTable.Builders.Select(code => SpecStore.Items[code])];
 
     public Image[] scvList = [];
@@ -14,7 +14,7 @@ public sealed partial class UiShop
     Label amount = null!;
     Label wish = null!;
 
-    /// <summary>Whoever works here stands on the meadow; the others are shadows with a price.</summary>
+    /// <summary>Hired builders stand on the meadow; the others are shadows with a price.</summary>
     void BuildWalker()
     {
         layer_walker.Surface(ArmySurfaces.Beach(), "Beach").Fill(-9, -9, -9, 162);
@@ -22,19 +22,19 @@ public sealed partial class UiShop
         scvList = new Image[maxScv];
         for (var i = 0; i < maxScv; i++)
         {
-            var place = row.Group("Place").Growing().High(486);
+            var place = row.Group("Place").Growing().Height(486);
             place.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 96, 0, 0);
-            scvList[i] = place.Picture(GoodsParts.Of("engineer"), 330).Hang(.5f, 0, 330, 330, 0, 84);
-            places[i] = place.Surface(Recipes.Tag(), "Tag").AtBottom(12, 60, 12, 12).Fact("gem", "", Look.Strong);
+            scvList[i] = place.Picture(GoodsParts.Of("engineer"), 330).AnchorAt(.5f, 0, 330, 330, 0, 84);
+            places[i] = place.Surface(Recipes.Tag(), "Tag").AtBottom(12, 60, 12, 12).Fact("gem", "", Theme.Strong);
         }
-        layer_walker.Text(Lang.Get("ui_shop_builders_desc"), Look.OnField(Look.Strong), Align.Center).AtTop(15, 54, 60, 60);
+        layer_walker.Text(Lang.Get("ui_shop_builders_desc"), Theme.OnField(Theme.Strong), Align.Center).AtTop(15, 54, 60, 60);
         var board = layer_walker.Surface(Recipes.Card(), "Next").AtBottom(0, 138, 0, 0);
-        board.Picture(GoodsParts.Of("engineer"), 126).Hang(0, .5f, 126, 126, 15);
-        wish = board.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).At(159, 18, 720, 48);
-        together = board.Progress(0, Look.Gem).At(159, 72, 960, 45);
-        amount = together.Text("", Look.OnField(Look.Strong), Align.Center).Fill(6, 0, 6, 0);
-        BuyButton = board.PriceKey(Lang.Get("ui_shop_hire"), BuyWalker).Hang(1, .5f, 540, 102, -24);
-        maxText = board.Text(Lang.Get("ui_shop_all_builders"), Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).Fill(150, 0, 24, 0);
+        board.Picture(GoodsParts.Of("engineer"), 126).AnchorAt(0, .5f, 126, 126, 15);
+        wish = board.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy)).At(159, 18, 720, 48);
+        together = board.Progress(0, Theme.Gem).At(159, 72, 960, 45);
+        amount = together.Text("", Theme.OnField(Theme.Strong), Align.Center).Fill(6, 0, 6, 0);
+        BuyButton = board.PriceButton(Lang.Get("ui_shop_hire"), BuyWalker).AnchorAt(1, .5f, 540, 102, -24);
+        maxText = board.Text(Lang.Get("ui_shop_all_builders"), Theme.OnPaper(Theme.Strong, Weight.Heavy), Align.Center).Fill(150, 0, 24, 0);
     }
 
     void ShowBuilders(int hired)
@@ -54,23 +54,23 @@ public sealed partial class UiShop
         SetScvButton(scvCash[hired]);
     }
 
-    /// <summary>Whoever is hired is seen; the next one's price stands out.</summary>
+    /// <summary>Hired builders are shown in full; the next one's price stands out.</summary>
     void ShowPlace(int place, int hired)
     {
         var isHired = place < hired;
         var tag = places[place];
-        scvList[place].Colour = isHired ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.5f);
+        scvList[place].Colour = isHired ? SkiaSharp.SKColors.White : Theme.SlateDeep.Fade(.5f);
         TFUtil.SetUiText(tag, isHired ? Lang.Get("ui_shop_hired") : TFUtil.NumberFormat(scvCash[place].price));
         if (isHired)
-            tag.Style = tag.Style.In(Look.GoodOnDark);
+            tag.Style = tag.Style.In(Theme.GoodOnDark);
         else
-            tag.Style = tag.Style.In(place == hired ? Look.Brass : Look.White);
+            tag.Style = tag.Style.In(place == hired ? Theme.Brass : Theme.White);
         var coin = tag.Object.Parent![0];
         coin.Active = !isHired;
-        coin.Need<Image>().Picture = GoodsParts.CurrencyOf(scvCash[place]);
+        coin.Require<Image>().Picture = GoodsParts.CurrencyOf(scvCash[place]);
     }
 
-    /// <summary>How far the player is from the next builder. The stall in the street says it, too.</summary>
+    /// <summary>How close the player is to the next builder. The stall in the street shows it, too.</summary>
     void SetScvButton(StoreRow next)
     {
         var held = GoodsParts.HeldFor(next);
@@ -80,11 +80,11 @@ public sealed partial class UiShop
         foreach (var bar in (Bar[])[together, saving])
         {
             bar.Value = next.price == 0 ? 1 : (float)held / next.price;
-            bar.Colour = next.IsForGold ? Look.Gold : Look.Gem;
+            bar.Colour = next.IsForGold ? Theme.Gold : Theme.Gem;
         }
         savedFor.Picture = GoodsParts.CurrencyOf(next);
         BuyButton.Object.GetInChildren<Image>(alsoInactive: true).First().Picture = GoodsParts.CurrencyOf(next);
-        BuyButton.Object.Need<KeyFace>().Enamel = GoodsParts.Coat(next);
+        BuyButton.Object.Require<ButtonFace>().Colours = GoodsParts.Colours(next);
         BuyButton.Costs.ShowPrice(next.price, GoodsParts.ResourceOf(next));
     }
 
@@ -112,7 +112,7 @@ public sealed partial class UiShop
         );
     }
 
-    /// <summary>The new builder steps out of the shadow, and the shop lets him go to work.</summary>
+    /// <summary>The new builder steps out of the shadow before the shop lets them go to work.</summary>
     IEnumerator<Wait> Welcome(int place)
     {
         Refresh();
@@ -123,12 +123,12 @@ public sealed partial class UiShop
             Close();
     }
 
-    /// <summary>Nothing costs money: the page tells how gems are earned, and leads there.</summary>
+    /// <summary>Nothing costs real money: the page explains how to earn gems, and leads there.</summary>
     void BuildGems()
     {
-        layer_dia.Picture("gem", 108).Hang(0, 1, 108, 108, 12, 0);
-        layer_dia.Text(Lang.Get("ui_shop_gems_title"), Look.OnPaper(Look.Title, Weight.Heavy)).AtTop(3, 54, 144, 24);
-        layer_dia.Text(Lang.Get("ui_shop_gems_desc"), Look.Quiet(Look.Strong), wrap: Wrap.Twice).AtTop(57, 48, 144, 24);
+        layer_dia.Picture("gem", 108).AnchorAt(0, 1, 108, 108, 12, 0);
+        layer_dia.Text(Lang.Get("ui_shop_gems_title"), Theme.OnPaper(Theme.Title, Weight.Heavy)).AtTop(3, 54, 144, 24);
+        layer_dia.Text(Lang.Get("ui_shop_gems_desc"), Theme.Quiet(Theme.Strong), wrap: Wrap.Twice).AtTop(57, 48, 144, 24);
         var ways = layer_dia.Row(21, name: "Ways").Fill(0, 132, 0, 0);
         Way(ways, "goal-board", "ui_btn_goals", "ui_gems_goals", GemSources.Goals, () => LeftMenu.instance?.Quest());
         Way(ways, "gift-small", "ui_gems_daily", "ui_gems_daily_desc", GemSources.DailyGifts, null);
@@ -149,17 +149,17 @@ public sealed partial class UiShop
 
     static void Way(Row ways, string picture, string title, string words, (int Least, int Most) gems, Action? go)
     {
-        var card = ways.Surface(Recipes.Card(), title).Growing().High(645);
+        var card = ways.Surface(Recipes.Card(), title).Growing().Height(645);
         card.Scene(picture.StartsWith("oak", StringComparison.Ordinal) ? picture : GoodsParts.Of(picture), zoom: 1.05f)
             .AtTop(12, 279, 12, 12);
-        card.Text(Lang.Get(title), Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(303, 48, 15, 15);
-        card.Text(Lang.Get(words), Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtTop(354, 102, 18, 18);
+        card.Text(Lang.Get(title), Theme.OnPaper(Theme.Strong, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(303, 48, 15, 15);
+        card.Text(Lang.Get(words), Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).AtTop(354, 102, 18, 18);
         var price = card.Well(name: "Gems").AtBottom(108, 63, 15, 15).Row(9, along: Align.Center).Fill();
         price.Picture("gem", 42);
-        price.Text($"+{TFUtil.NumberFormat(gems.Least)} – {TFUtil.NumberFormat(gems.Most)}", Look.OnPaper(Look.Strong, Weight.Heavy));
+        price.Text($"+{TFUtil.NumberFormat(gems.Least)} – {TFUtil.NumberFormat(gems.Most)}", Theme.OnPaper(Theme.Strong, Weight.Heavy));
         if (go is not null)
-            card.Key(Lang.Get("ui_btn_go"), Look.Field, go).AtBottom(15, 78, 15, 15);
+            card.Button(Lang.Get("ui_btn_go"), Theme.Field, go).AtBottom(15, 78, 15, 15);
         else
-            card.Text(Lang.Get("ui_gems_by_itself"), Look.Quiet(Look.Body), Align.Center, Wrap.Twice).AtBottom(15, 78, 15, 15);
+            card.Text(Lang.Get("ui_gems_by_itself"), Theme.Quiet(Theme.Body), Align.Center, Wrap.Twice).AtBottom(15, 78, 15, 15);
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The shop: a market street by the harbour, and behind each stall a page of its own.</summary>
+/// <summary>The shop: a market street by the harbour, with a page behind each stall.</summary>
 public sealed partial class UiShop : BackBtnControl, IPooled
 {
     /// <summary>The pages in the order of their tabs.</summary>
@@ -13,7 +13,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         Gems,
     }
 
-    /// <summary>What others can ask the shop to open with. The market is a window of its own.</summary>
+    /// <summary>What callers can ask the shop to open with. The market is a window of its own.</summary>
     const int Street = 0;
     const int Gems = 1;
     const int Shields = 2;
@@ -22,7 +22,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
 
     public static readonly Template Template = new("UI_2/Ui_Shop", root => root.Add<UiShop>().Build())
     {
-        Sample = root => root.Need<UiShop>().Init(Street, ""),
+        Sample = root => root.Require<UiShop>().Init(Street, ""),
     };
 
     public static UiShop? _instance => World.The<UiShop>();
@@ -52,7 +52,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         blackmarketscript.OpenSpec();
         Object.OnCanvas(Screens.Popups);
         this.Dim();
-        var window = this.Case(Case.Full, Lang.Get("ui_btn_shop"), strip: Case.TabStrip);
+        var window = this.Window(Window.Full, Lang.Get("ui_btn_shop"), strip: Window.TabStrip);
         window.Closing += Close;
         layer_main = window.Page.Group("Street").Fill(15, 15, 15, 15).Object;
         layer_dia = window.Page.Group("Gems").Fill(24, 24, 24, 24).Object;
@@ -87,22 +87,22 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         Stall(row, "boxes", "ui_bmshop_ctg_pkg_title", Arnory).Fact("gem", Lang.Get("ui_shop_from", TFUtil.NumberFormat(cheapest)));
         shieldLeft = Stall(row, "shields", "ui_shop_shields", Shield).Fact("shield", "");
         var goal = Stall(row, "builders", "ui_shop_builders", Walker);
-        saving = goal.Progress(0, Look.Gem).Fill(9, 9, 117, 9);
-        saved = saving.Text("", Look.OnField(Look.Body), Align.Center).Fill(42, 0, 6, 0);
-        savedFor = saving.Picture("gem", 36).Hang(0, .5f, 36, 36, 9);
+        saving = goal.Progress(0, Theme.Gem).Fill(9, 9, 117, 9);
+        saved = saving.Text("", Theme.OnField(Theme.Body), Align.Center).Fill(42, 0, 6, 0);
+        savedFor = saving.Picture("gem", 36).AnchorAt(0, .5f, 36, 36, 9);
         var count = goal.Row(6, along: Align.Center, name: "Count").AtEnd(6, 108);
         count.Picture("hammer", 33);
-        scvCountText = count.Text("", Look.OnDark(Look.Body));
+        scvCountText = count.Text("", Theme.OnDark(Theme.Body));
     }
 
-    /// <summary>The stalls come up one after the other.</summary>
+    /// <summary>The stalls pop up one after another.</summary>
     void Rise()
     {
         foreach (var (i, stall) in stalls.Children.Index())
-            World.Tweens.Shift(stall.Need<Box>()).Stop().From(new(0, -24), .3, Ease.OutBack).After(.08 * i).InRealTime();
+            World.Tweens.Shift(stall.Require<Box>()).Stop().From(new(0, -24), .3, Ease.OutBack).After(.08 * i).InRealTime();
     }
 
-    /// <summary>All of a stall is one key: the goods, the name on its sign, and the plate that tells the newest.</summary>
+    /// <summary>The whole stall is one button: the goods, the name on its sign, and the plate with its news.</summary>
     static Surface Stall(Row street, string name, string words, Action open)
     {
         var all = street.Group(name).Sized(408, 678);
@@ -111,11 +111,11 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         stall.Entered += () => World.Current.Tweens.Scale(stall.Object).Stop().To(new(1.04f), .1).InRealTime();
         stall.Left += () => World.Current.Tweens.Scale(stall.Object).Stop().To(Vector3.One, .1).InRealTime();
         stall.Picture(GoodsParts.Of($"stall-{name}")).Fill();
-        all.Key(Lang.Get(words), Look.Field, open, size: Look.Heading).AtBottom(93, 96, 24, 24);
+        all.Button(Lang.Get(words), Theme.Field, open, size: Theme.Heading).AtBottom(93, 96, 24, 24);
         return all.Plate("Now", 12).AtBottom(12, 66, 42, 42);
     }
 
-    /// <summary>Tabs tell only of changes, so a page that is open already is shown here.</summary>
+    /// <summary>Tabs only report changes, so a page that is already open has to be shown here.</summary>
     void Turn(Page page)
     {
         if (tabs.Selected == (int)page)
@@ -135,9 +135,9 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         ResetLayer();
         layerList[(int)page].Active = true;
         if (page == Page.Shields)
-            layer_shield.Need<shieldMarketLayer>().Init();
+            layer_shield.Require<shieldMarketLayer>().Init();
         if (page == Page.Boxes)
-            layer_arnory.Need<pell.LayerArnory>().Init();
+            layer_arnory.Require<pell.LayerArnory>().Init();
         GetControl().Clear();
         if (page == Page.Street)
         {
@@ -159,7 +159,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
 
     void IPooled.Open(int tab, Building? building) => Init(Math.Max(Street, tab), "random");
 
-    /// <param name="parts">What the market shall begin with.</param>
+    /// <param name="parts">What the market should open with.</param>
     public void Init(int type, string parts)
     {
         Object.Active = true;
@@ -181,7 +181,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
                 Arnory();
                 break;
         }
-        // On a page that was opened directly the back key closes the shop
+        // If a page was opened directly, the back button closes the shop
         GetControl().Clear();
     }
 
@@ -199,7 +199,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
 
     void AskMarket()
     {
-        // Shown alone, for a picture, it has no server to ask
+        // Shown on its own, for a picture, it has no server to ask
         if (newOffers > UserData.ServerTime() || !WWWHelper.instance.Exists())
             return;
         WWWHelper.Post2GameServer(
@@ -210,7 +210,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
                 newOffers = UserData.ServerTime() + answer.data["remain_refreshTime"].Double;
                 Refresh();
             },
-            asker: this
+            caller: this
         );
     }
 
@@ -220,7 +220,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
             Refresh();
     }
 
-    /// <summary>What is new at every stall, and how far it is to the next builder.</summary>
+    /// <summary>Updates the news at every stall, and the distance to the next builder.</summary>
     internal void Refresh()
     {
         var user = UserData.instance!;

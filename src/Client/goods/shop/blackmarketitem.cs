@@ -3,8 +3,8 @@ namespace Foothold.Client;
 /// <summary>One thing on a shelf of the market.</summary>
 public sealed partial class blackmarketitem : Component
 {
-    internal const float Wide = 180;
-    internal const float High = 270;
+    internal const float Width = 180;
+    internal const float Height = 270;
 
     public string targetid = "";
     public string targetPackage = "";
@@ -15,7 +15,7 @@ public sealed partial class blackmarketitem : Component
     StoreRow? record;
     UserData.dataComplete? bought;
 
-    /// <summary>An item that the tables don't know leaves its place empty.</summary>
+    /// <summary>An item that isn't in the tables leaves its place empty.</summary>
     internal blackmarketitem SetData(Json listdata, UserData.dataComplete bought)
     {
         targetid = listdata["store_item"].Text;
@@ -31,9 +31,9 @@ public sealed partial class blackmarketitem : Component
             this.Scene(GoodsParts.BoxOf(targetPackage), zoom: 1.1f).AtTop(9, 123, 9, 9);
         }
         else
-            this.KitTile(new PopupIntelActive.SpyRewardItem(record.Goods).Tile(record.count), 117).Hang(.5f, 1, 117, 117, 0, -12);
-        this.Text(Lang.Get(record.name), Look.OnPaper(Look.Small, Weight.Bold), Align.Center, Wrap.Twice).AtTop(132, 63, 6, 6);
-        buyButton = this.Key(TFUtil.NumberFormat(price), GoodsParts.Coat(record), OnBuy, GoodsParts.CurrencyOf(record), Look.Body)
+            this.EquipmentTile(new PopupIntelActive.SpyRewardItem(record.Goods).Tile(record.count), 117).AnchorAt(.5f, 1, 117, 117, 0, -12);
+        this.Text(Lang.Get(record.name), Theme.OnPaper(Theme.Small, Weight.Bold), Align.Center, Wrap.Twice).AtTop(132, 63, 6, 6);
+        buyButton = this.Button(TFUtil.NumberFormat(price), GoodsParts.Colours(record), OnBuy, GoodsParts.CurrencyOf(record), Theme.Body)
             .AtBottom(9, 63, 9, 9);
         ShowPrice();
         if (isBpItem)
@@ -41,14 +41,14 @@ public sealed partial class blackmarketitem : Component
         return this;
     }
 
-    /// <summary>How much less it costs today.</summary>
+    /// <summary>Shows today's discount.</summary>
     void Reduced(StoreRow offer)
     {
-        var flag = this.Surface(Recipes.Ribbon(), "Sale").Hang(0, 1, 0, 36, -9, -12);
+        var flag = this.Surface(Recipes.Ribbon(), "Sale").AnchorAt(0, 1, 0, 36, -9, -12);
         flag.Object.Add<Row>(row => row.Padding = new(9, 0, 21, 0));
         flag.Text(
             $"−{TFUtil.NumberFormat((int)MathF.Round(100 - 100f * price / Math.Max(1, offer.prev_price)))}%",
-            Look.OnDark(Look.Small, Weight.Heavy)
+            Theme.OnDark(Theme.Small, Weight.Heavy)
         );
     }
 
@@ -64,16 +64,16 @@ public sealed partial class blackmarketitem : Component
             GoodsParts.Ask(record, bought);
     }
 
-    /// <param name="isNew">It has just been sold, and the stamp is still to be seen falling.</param>
+    /// <param name="isNew">It has only just been sold: shows the stamp coming down.</param>
     public void CloseThisItem(bool isNew = false)
     {
         if (buyButton is not { Object.Active: true })
             return;
         buyButton.Object.Active = false;
-        this.Tint(Look.PaperLow.Fade(.62f), 12);
-        var stamp = this.Surface(GoodsSurfaces.Stamp(Look.Bad), "Sold out").Hang(.5f, 0, 165, 60, 0, 12);
+        this.Tint(Theme.PaperLow.Fade(.62f), 12);
+        var stamp = this.Surface(GoodsSurfaces.Stamp(Theme.Bad), "Sold out").AnchorAt(.5f, 0, 165, 60, 0, 12);
         stamp
-            .Text(Lang.Get("ui_shop_sold_out"), Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Bad), Align.Center, Wrap.Twice)
+            .Text(Lang.Get("ui_shop_sold_out"), Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.Bad), Align.Center, Wrap.Twice)
             .Fill(12, 6, 12, 6);
         stamp.Object.LocalAngles = new(0, 0, 7);
         if (isNew)

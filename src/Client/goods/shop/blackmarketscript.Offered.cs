@@ -2,10 +2,10 @@ namespace Foothold.Client;
 
 public sealed partial class blackmarketscript
 {
-    /// <summary>The whole shop, not only the market.</summary>
+    /// <summary>Closes the whole shop, not only the market.</summary>
     public void Close()
     {
-        UiShop._instance.OrNone()?.Close();
+        UiShop._instance.OrNull()?.Close();
         Back();
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One shelf: its name, how long it stays as it is, and what stands on it.</summary>
+/// <summary>One shelf: its name, how long its offers last, and what is on it.</summary>
 public sealed class grouplayoutrefresh : Component
 {
     public Label groupTitle = null!;
@@ -11,7 +11,7 @@ public sealed class grouplayoutrefresh : Component
     internal void Build(string title)
     {
         var head = this.Row(15, name: "Head").AtTop(0, 39, 3, 3);
-        groupTitle = head.Text(title, Look.OnPaper(Look.Strong, Weight.Heavy));
+        groupTitle = head.Text(title, Theme.OnPaper(Theme.Strong, Weight.Heavy));
         var time = head.Surface(Recipes.Tag(), "Left").Sized(0, 36);
         time.Object.Add<Row>(row =>
         {
@@ -19,11 +19,11 @@ public sealed class grouplayoutrefresh : Component
             row.Padding = new(9, 0, 12, 0);
         });
         time.Picture("clock", 27);
-        groupTimeLeft = time.Text("", Look.OnDark(Look.Small));
+        groupTimeLeft = time.Text("", Theme.OnDark(Theme.Small));
         left = time.Object;
         left.Active = false;
-        head.Tint(Look.PaperEdge, 1).Growing().High(3);
-        grid = this.Row(12, name: "Shelf").AtTop(51, blackmarketitem.High);
+        head.Tint(Theme.PaperEdge, 1).Growing().Height(3);
+        grid = this.Row(12, name: "Shelf").AtTop(51, blackmarketitem.Height);
     }
 
     public void SetTimeLeft(string time)

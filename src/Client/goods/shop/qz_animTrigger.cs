@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Says that something which moves has come to where others wait for it.</summary>
+/// <summary>Signals that an animation has reached the point that others are waiting for.</summary>
 public sealed class qz_animTrigger : Component
 {
     public delegate void OnAnimEnd();

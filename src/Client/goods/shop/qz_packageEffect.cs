@@ -1,21 +1,21 @@
 namespace Foothold.Client;
 
-/// <summary>Everything that was in a box, in one row or in two. It jumps out one after the other.</summary>
+/// <summary>Everything that was in a box, in one row or two. The items pop out one after another.</summary>
 public sealed class qz_packageEffect : Component
 {
     const int InRow = 6;
-    const int Most = 11;
+    const int MaxShown = 11;
     const double Between = 0.12;
 
     public readonly List<qz_packageItem> rewards = [];
     public SceneObject okayButton = null!;
 
-    /// <param name="okay">Nobody can press it away before he has seen it.</param>
+    /// <param name="okay">Hidden until everything has been shown.</param>
     public void SetData(IReadOnlyCollection<Goods> ar, SceneObject okay)
     {
         okayButton = okay;
         okay.Active = false;
-        var shown = ar.Take(Most).ToArray();
+        var shown = ar.Take(MaxShown).ToArray();
         var lines = shown.Chunk(shown.Length > InRow ? (shown.Length + 1) / 2 : InRow).ToArray();
         var size = lines.Length > 1 ? 168f : 204f;
         foreach (var (line, items) in lines.Index())

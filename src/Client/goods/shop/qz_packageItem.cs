@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One thing out of a box.</summary>
+/// <summary>One item from a box.</summary>
 public sealed class qz_packageItem : Component
 {
     const double Jumps = 0.5;
@@ -11,8 +11,8 @@ public sealed class qz_packageItem : Component
     {
         var item = new PopupIntelActive.SpyRewardItem(goods);
         var all = this.Group("Thing");
-        all.KitTile(item.Tile(goods.Count), size).Hang(.5f, 1, size, size);
-        all.Text(item.Name, Look.OnField(Look.Body), Align.Center, Wrap.Twice).AtBottom(0, 42, -9, -9);
+        all.EquipmentTile(item.Tile(goods.Count), size).AnchorAt(.5f, 1, size, size);
+        all.Text(item.Name, Theme.OnField(Theme.Body), Align.Center, Wrap.Twice).AtBottom(0, 42, -9, -9);
         thing = all.Object;
         thing.Active = false;
     }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Whether anybody can raid the player's base at present, and how long that lasts.</summary>
+/// <summary>Whether the player's base can currently be raided, and for how long that will be so.</summary>
 public sealed class qz_shieldinfo : Component
 {
     public static readonly Template Template = new(
@@ -17,7 +17,7 @@ public sealed class qz_shieldinfo : Component
     public SceneObject peneltyFrame = null!;
     public SceneObject toshopButton = null!;
 
-    /// <summary>What the next raid of one's own takes off the shield, in seconds. The first one is free.</summary>
+    /// <summary>How many seconds the player's next raid takes off the shield. The first one is free.</summary>
     public static float Penalty =>
         SpecLeague.GetSpecWithId(UserData.instance!.UserLeagueGrade)?.atdcnt is { Length: > 0 } costs
             ? costs[Math.Clamp(UserData.instance.UserShieldGrade, 0, costs.Length - 1)]
@@ -29,19 +29,19 @@ public sealed class qz_shieldinfo : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(new(840, 630), Lang.Get("ui_btn_shield")).PoppingIn();
+        var window = this.Window(new(840, 630), Lang.Get("ui_btn_shield")).PoppingIn();
         window.Closing += Close;
         var page = window.Page.Group().Fill(36, 24, 36, 24);
-        activeImage = page.Picture("shield", 132).Hang(0, 1, 132, 132, 0, -9);
-        statusDesc = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), wrap: Wrap.Twice).AtTop(3, 84, 159);
-        timeLeft = page.Text("", Look.OnPaper(Look.Strong, Weight.Bold)).AtTop(90, 45, 159);
-        shieldDesc = page.Text("", Look.OnPaper(Look.Strong), wrap: Wrap.Words).AtTop(165, 96);
-        statusWarning = page.Text("", Look.Quiet(Look.Body), wrap: Wrap.Words).AtTop(267, 66);
+        activeImage = page.Picture("shield", 132).AnchorAt(0, 1, 132, 132, 0, -9);
+        statusDesc = page.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy), wrap: Wrap.Twice).AtTop(3, 84, 159);
+        timeLeft = page.Text("", Theme.OnPaper(Theme.Strong, Weight.Bold)).AtTop(90, 45, 159);
+        shieldDesc = page.Text("", Theme.OnPaper(Theme.Strong), wrap: Wrap.Words).AtTop(165, 96);
+        statusWarning = page.Text("", Theme.Quiet(Theme.Body), wrap: Wrap.Words).AtTop(267, 66);
         var penalty = page.Well(name: "Penalty").AtBottom(12, 84);
-        penalty.Picture("battle", 54).Hang(0, .5f, 54, 54, 18);
-        paneltyTime = penalty.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(90, 0, 18);
+        penalty.Picture("battle", 54).AnchorAt(0, .5f, 54, 54, 18);
+        paneltyTime = penalty.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).Fill(90, 0, 18);
         peneltyFrame = penalty.Object;
-        toshopButton = page.Key(Lang.Get("ui_btn_shop"), Look.Amber, Toshop, "shop").AtBottom(6, 96, 210, 210).Object;
+        toshopButton = page.Button(Lang.Get("ui_btn_shop"), Theme.Amber, Toshop, "shop").AtBottom(6, 96, 210, 210).Object;
     }
 
     protected override void OnStarted()

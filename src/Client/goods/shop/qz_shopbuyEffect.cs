@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What has just been bought, for a moment and over everything else.</summary>
+/// <summary>Briefly shows what was just bought, on top of everything else.</summary>
 public sealed class qz_shopbuyEffect : Component
 {
     const double Seconds = 2;
@@ -11,7 +11,7 @@ public sealed class qz_shopbuyEffect : Component
     )
     {
         Sample = root =>
-            root.Need<qz_shopbuyEffect>()
+            root.Require<qz_shopbuyEffect>()
                 .Show(
                     Lang.Get("ui_toast_item_purchase_alarm", Lang.Get(SpecStore.Items["bp_0_sk13"].name)),
                     new("btn_sk_13", 0, Count: "×15")
@@ -19,23 +19,23 @@ public sealed class qz_shopbuyEffect : Component
     };
 
     public Label text = null!;
-    public KitTile targetimage = null!;
+    public EquipmentTile targetimage = null!;
 
     void Build()
     {
         Object.GetOrAdd<Layer>().Touchable = false;
-        var plate = this.Surface(Recipes.Toast(Look.FillGood), "Bought").Hang(.5f, 0, 0, 120, 0, 12);
+        var plate = this.Surface(Recipes.Toast(Theme.FillGood), "Bought").AnchorAt(.5f, 0, 0, 120, 0, 12);
         plate.Object.Add<Row>(row =>
         {
             row.Spacing = 24;
             row.Padding = new(30, 9, 36, 9);
         });
-        targetimage = plate.KitTile(new("crate", 0), 102);
-        text = plate.Text("", Look.OnDark(Look.Strong));
+        targetimage = plate.EquipmentTile(new("crate", 0), 102);
+        text = plate.Text("", Theme.OnDark(Theme.Strong));
         plate.PoppingIn();
     }
 
-    internal void Show(string words, Kit thing)
+    internal void Show(string words, EquipmentTileState thing)
     {
         TFUtil.SetUiText(text, words);
         targetimage.Show(thing);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A shield for sale, or how long it still rests.</summary>
+/// <summary>A shield for sale, or how long until it is available again.</summary>
 public sealed class shieldMarketItem : Component
 {
     public string productcode = "";
@@ -13,7 +13,7 @@ public sealed class shieldMarketItem : Component
     Label timeleft = null!;
     Surface picture = null!;
     SceneObject locker = null!;
-    SceneObject keys = null!;
+    SceneObject buttons = null!;
     shieldMarketLayer parent = null!;
 
     internal void Build(string name)
@@ -21,17 +21,17 @@ public sealed class shieldMarketItem : Component
         picture = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(GoodsParts.Of(name)), zoom: .98f), "Picture")
             .AtTop(12, 330, 12, 12);
         picture.IsUpright = true;
-        var tag = picture.Surface(Recipes.Tag(), "Time").Hang(1, 0, 0, 60, -9, 9);
+        var tag = picture.Surface(Recipes.Tag(), "Time").AnchorAt(1, 0, 0, 60, -9, 9);
         tag.Object.Add<Row>(row =>
         {
             row.Spacing = 9;
             row.Padding = new(15, 0);
         });
         tag.Picture("clock", 42);
-        time = tag.Text("", Look.OnDark(Look.Heading, Weight.Heavy));
-        title = this.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(354, 48, 18, 18);
-        desc = this.Text("", Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtTop(405, 72, 24, 24);
-        keys = this.Group("Keys").AtBottom(15, 102, 15, 15).Object;
+        time = tag.Text("", Theme.OnDark(Theme.Heading, Weight.Heavy));
+        title = this.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center).AtTop(354, 48, 18, 18);
+        desc = this.Text("", Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).AtTop(405, 72, 24, 24);
+        buttons = this.Group("Keys").AtBottom(15, 102, 15, 15).Object;
         var plate = this.Well(name: "Locker").AtBottom(15, 102, 15, 15);
         plate.Object.Add<Row>(row =>
         {
@@ -39,7 +39,7 @@ public sealed class shieldMarketItem : Component
             row.Along = Align.Center;
         });
         plate.Picture("lock", 48);
-        timeleft = plate.Text("", Look.OnPaper(Look.Strong, Weight.Heavy));
+        timeleft = plate.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy));
         locker = plate.Object;
     }
 
@@ -53,8 +53,8 @@ public sealed class shieldMarketItem : Component
         TFUtil.SetUiText(title, Lang.Get(productdata.name));
         TFUtil.SetUiText(desc, Lang.Get("ui_shop_rests", TFUtil.ShownTime(timeCooltime)));
         TFUtil.SetUiText(time, TFUtil.ShownTime(productdata.shield_sec));
-        TFUtil.DestroyChildren(keys);
-        keys.BuyKey(Lang.Get("ui_btn_buy"), productdata, BuyShield).Fill();
+        TFUtil.DestroyChildren(buttons);
+        buttons.BuyButton(Lang.Get("ui_btn_buy"), productdata, BuyShield).Fill();
     }
 
     /// <param name="dat">When it was bought last.</param>
@@ -67,14 +67,14 @@ public sealed class shieldMarketItem : Component
             return;
         }
         locker.Active = true;
-        keys.Active = false;
+        buttons.Active = false;
         TFUtil.SetUiText(timeleft, Lang.Get("ui_shop_again_in", TFUtil.ShownTime(left)));
     }
 
     public void MakeBuyable()
     {
         locker.Active = false;
-        keys.Active = true;
+        buttons.Active = true;
     }
 
     public void BuyShield() => GoodsParts.Ask(originalData, parent.Take);

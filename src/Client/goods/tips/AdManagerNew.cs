@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Knows when something may cover the screen, and when it would be too much. The first time that somebody asks, a tip is only
-/// ordered; nothing waits for one, and nothing is said when there is none.
+/// Decides when something may cover the screen, and when that would be too much. The first request only orders a tip; nothing
+/// waits for one, and nothing is said if there is none.
 /// </summary>
 public sealed class AdManagerNew : Component
 {
@@ -37,13 +37,13 @@ public sealed class AdManagerNew : Component
             tip =>
             {
                 tip.Closed += next;
-                tip.Closed += () => AppOpenAdManager.instance.OrNone()?.AppOpenAdShow();
+                tip.Closed += () => AppOpenAdManager.instance.OrNull()?.AppOpenAdShow();
                 keep(tip);
             }
         );
     }
 
-    /// <summary>After a battle, but not after each of them.</summary>
+    /// <summary>After a battle, but not after every battle.</summary>
     public void ShowGenericVideoAd()
     {
         if (Clock.Time - lastAdShowTime < adShowInterval * 60)
@@ -54,7 +54,7 @@ public sealed class AdManagerNew : Component
 
     public void ShowAdmobInterstitialAd() => Show(ref interstitial, RequestInterstital);
 
-    /// <summary>Before a campaign or a raid is chosen.</summary>
+    /// <summary>Before a campaign or a raid is selected.</summary>
     public void ShowAdmobInterstitialAd_m() => Show(ref interstitial_m, RequestInterstitalMoodSelection);
 
     static void Show(ref Interlude? tip, Action order)
@@ -71,22 +71,22 @@ public sealed class AdManagerNew : Component
     /// <summary>Never two at a time.</summary>
     static void Cover(Interlude interlude)
     {
-        if (AppOpenAdManager.instance.OrNone() is { } opening)
+        if (AppOpenAdManager.instance.OrNull() is { } opening)
             opening.isAdShown = false;
         interlude.Show();
     }
 
-    /// <summary>The truck brings a crate: a short film of the game's own, and there is always one.</summary>
-    /// <param name="action">When it has arrived. Whoever doesn't wait for it gets nothing.</param>
+    /// <summary>The truck brings a crate in a short film. The film is the game's own, so there is always one.</summary>
+    /// <param name="action">Called when it has arrived. Players who don't wait get nothing.</param>
     public void ShowRewardedVideAdGeneric(int crate, Action action)
     {
         var film = new Interlude(film => UI_Manager.inst!.Open<pell.Delivery>(pell.Delivery.Template.Path)!.Play(crate, film.End));
         film.Earned += action;
-        film.Closed += () => AppOpenAdManager.instance.OrNone()?.AppOpenAdShow();
+        film.Closed += () => AppOpenAdManager.instance.OrNull()?.AppOpenAdShow();
         Cover(film);
     }
 
-    /// <summary>A tip at the lower edge, for as long as a screen wants it.</summary>
+    /// <summary>A tip at the bottom of the screen, for as long as a screen wants it.</summary>
     public void ShowBannerAd()
     {
         if (TipStock.HasPages && !_bannerView.Exists())
@@ -101,7 +101,7 @@ public sealed class AdManagerNew : Component
 
     public void DestroyBannerView()
     {
-        _bannerView.OrNone()?.Object.Destroy();
+        _bannerView.OrNull()?.Object.Destroy();
         _bannerView = null;
     }
 }

@@ -1,10 +1,10 @@
 namespace Foothold.Client.pell;
 
-/// <summary>The film that pays whoever sees its end, without the window of crates.</summary>
+/// <summary>The film that rewards anyone who watches it to the end, without the window of crates.</summary>
 public sealed class AdmobDefault : MonoSingleton<AdmobDefault>
 {
-    /// <summary>It is the game's own, so there is always one.</summary>
+    /// <summary>It is part of the game, so there is always one.</summary>
     public bool GetLoaded() => true;
 
-    public void Show(Action action) => AdManagerNew.instance.OrNone()?.ShowRewardedVideAdGeneric(0, action);
+    public void Show(Action action) => AdManagerNew.instance.OrNull()?.ShowRewardedVideAdGeneric(0, action);
 }

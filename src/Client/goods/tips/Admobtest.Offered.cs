@@ -3,5 +3,5 @@ namespace Foothold.Client;
 /// <summary>A place to try tips from.</summary>
 public sealed class Admobtest : Component
 {
-    public void Caller() => AppOpenAdManager.instance.OrNone()?.ShowAppOpenAd();
+    public void Caller() => AppOpenAdManager.instance.OrNull()?.ShowAppOpenAd();
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The tip for whoever comes back to the game, if there is one and nothing else covers the screen.</summary>
+/// <summary>The tip for players returning to the game, if there is one and nothing else covers the screen.</summary>
 public sealed class AppOpenAdManager : Component
 {
     const double UntilFirst = 0.3;
@@ -10,7 +10,7 @@ public sealed class AppOpenAdManager : Component
     public static AppOpenAdManager? instance => World.The<AppOpenAdManager>();
     public static ref bool CanShowAppOpen => ref Launch.Now.showsTips;
 
-    /// <summary>Nothing covers the screen already.</summary>
+    /// <summary>Nothing is covering the screen yet.</summary>
     public bool isAdShown = true;
     public bool FirstTimeOpen = true;
     Interlude? appOpenAd;
@@ -42,7 +42,7 @@ public sealed class AppOpenAdManager : Component
             FirstTimeOpen = false;
             RequestAndLoadAppOpenAd();
         }
-        // Not while a battle runs slower or stands still
+        // Not while a battle is slowed down or paused
         else if (isAdShown && Clock.Scale == 1)
         {
             var tip = appOpenAd!;
@@ -57,9 +57,9 @@ public sealed class AppOpenAdManager : Component
             ShowAppOpenAd();
     }
 
-    /// <summary>Something else has covered the screen: soon there may be a tip again.</summary>
+    /// <summary>Something else has covered the screen: a tip will be allowed again after a while.</summary>
     public void AppOpenAdShow() => CallAfter(UntilNext, setAdShowFalse);
 
-    /// <summary>Nothing else covers the screen any more.</summary>
+    /// <summary>Nothing is covering the screen any more.</summary>
     public void setAdShowFalse() => isAdShown = true;
 }

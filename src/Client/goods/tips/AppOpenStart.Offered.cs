@@ -3,11 +3,11 @@ namespace Foothold.Client;
 /// <summary>For a scene that wants a tip when it begins.</summary>
 public sealed class AppOpenStart : Component
 {
-    public bool IsAppOpenAdAvailable => AppOpenAdManager.instance.OrNone()?.IsAppOpenAdAvailable == true;
+    public bool IsAppOpenAdAvailable => AppOpenAdManager.instance.OrNull()?.IsAppOpenAdAvailable == true;
 
     protected override void OnStarted() => ShowAppOpenAd();
 
-    public void RequestAndLoadAppOpenAd() => AppOpenAdManager.instance.OrNone()?.RequestAndLoadAppOpenAd();
+    public void RequestAndLoadAppOpenAd() => AppOpenAdManager.instance.OrNull()?.RequestAndLoadAppOpenAd();
 
-    public void ShowAppOpenAd() => AppOpenAdManager.instance.OrNone()?.ShowAppOpenAd();
+    public void ShowAppOpenAd() => AppOpenAdManager.instance.OrNull()?.ShowAppOpenAd();
 }

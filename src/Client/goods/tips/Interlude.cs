@@ -8,7 +8,7 @@ public sealed class Interlude(Action<Interlude> roll)
 
     public void Show() => roll(this);
 
-    /// <param name="wasSeen">To its end: whoever leaves early has earned nothing.</param>
+    /// <param name="wasSeen">Whether it was watched to the end: leaving early earns nothing.</param>
     public void End(bool wasSeen)
     {
         if (wasSeen)

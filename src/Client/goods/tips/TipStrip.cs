@@ -3,14 +3,14 @@ namespace Foothold.Client.pell;
 /// <summary>A tip in one line, at the lower edge of a screen.</summary>
 sealed class TipStrip : Component
 {
-    const float High = 90;
+    const float Height = 90;
 
     public static readonly Template Template = new("Tips/Strip", root => root.OnCanvas(Screens.News).Add<TipStrip>().Build());
 
     void Build()
     {
-        var plate = this.Plate("Tip", 0).AtBottom(0, High);
-        plate.Picture("info", 60).Hang(0, .5f, 60, 60, 30);
-        plate.Text(Lang.Get(TipCard.AnyTip(World)), Look.OnDark(Look.Strong), Align.Center, Wrap.Twice).Fill(108, 6, 108, 6);
+        var plate = this.Plate("Tip", 0).AtBottom(0, Height);
+        plate.Picture("info", 60).AnchorAt(0, .5f, 60, 60, 30);
+        plate.Text(Lang.Get(TipCard.AnyTip(World)), Theme.OnDark(Theme.Strong), Align.Center, Wrap.Twice).Fill(108, 6, 108, 6);
     }
 }

@@ -4,7 +4,7 @@ using static Foothold.Stage.Shapes;
 
 namespace Foothold.Client;
 
-/// <summary>Signs of the army: where equipment is worn, what damage works against, and marks on squads.</summary>
+/// <summary>Icons for the army: equipment slots, kinds of target, and markers on squads.</summary>
 static class ArmyIcons
 {
     public static Part[]? Find(string name) =>
@@ -12,7 +12,7 @@ static class ArmyIcons
         {
             "chosen" => [new(Svg("M48 88l-38-40h20v-38h36v38h20z"), Amber)],
             "down" => [new(Svg("M48 92l-42-42h24v-44h36v44h24z"), Green)],
-            "dot" => [new(Disc(48, 48, 34), Look.White)],
+            "dot" => [new(Disc(48, 48, 34), Theme.White)],
             "sort" =>
             [
                 new(Bar(4, 12, 50, 16, 4), Snow),
@@ -28,8 +28,8 @@ static class ArmyIcons
                 new(Bar(14, 40, 68, 6, 0), Wood.Darker(.3f), false),
                 new(Bar(14, 62, 68, 6, 0), Wood.Darker(.3f), false),
                 new(Bar(38, 8, 20, 82, 2), Metal),
-                new(Svg("M40 44a10 10 0 1 1 15 9c-3 3-3 4-3 7h-8c0-7 1-9 5-11a3 3 0 1 0-4-4z"), Look.Ink, false),
-                new(Disc(48, 67, 4.5f), Look.Ink, false),
+                new(Svg("M40 44a10 10 0 1 1 15 9c-3 3-3 4-3 7h-8c0-7 1-9 5-11a3 3 0 1 0-4-4z"), Theme.Ink, false),
+                new(Disc(48, 67, 4.5f), Theme.Ink, false),
             ],
             "airborne" => Sign(
                 Svg("M8 46a40 38 0 0 1 80 0q-10-7-20 0q-10-7-20 0q-10-7-20 0q-10-7-20 0z"),
@@ -54,12 +54,12 @@ static class ArmyIcons
     /// <summary>One light shape on a dark disc: clear at 30.</summary>
     static Part[] Sign(params SKPath[] shapes) =>
         [
-            new(Disc(48, 48, 46), Look.Slate),
+            new(Disc(48, 48, 46), Theme.Slate),
             .. shapes.Select(
                 (shape, i) =>
                 {
                     shape.Transform(SKMatrix.CreateScale(.72f, .72f, 48, 48));
-                    return new Part(shape, i == 0 || shapes.Length < 3 ? Snow : Look.Slate, false);
+                    return new Part(shape, i == 0 || shapes.Length < 3 ? Snow : Theme.Slate, false);
                 }
             ),
         ];

@@ -4,11 +4,11 @@ using static Foothold.Stage.Shapes;
 
 namespace Foothold.Client;
 
-/// <summary>What a battle needs: ways ashore, weapons, and the keys of a replay.</summary>
+/// <summary>Icons for battles: ways of landing, weapons, and the replay controls.</summary>
 static class BattleIcons
 {
-    static readonly SKColor Sea = Look.Hex(0x3E9CC4);
-    static readonly SKColor Steel = Look.Hex(0x7D98A6);
+    static readonly SKColor Sea = Theme.Hex(0x3E9CC4);
+    static readonly SKColor Steel = Theme.Hex(0x7D98A6);
 
     public static Part[]? Find(string name) =>
         name switch
@@ -39,11 +39,11 @@ static class BattleIcons
             ],
             "ruin" =>
             [
-                new(Poly(6, 88, 6, 40, 20, 48, 28, 22, 42, 34, 52, 14, 62, 40, 74, 32, 90, 60, 90, 88), Look.Hex(0xB0674A)),
-                new(Bar(22, 58, 15, 15, 1), Look.Hex(0x4A2A1C), false),
-                new(Bar(58, 58, 15, 15, 1), Look.Hex(0x4A2A1C), false),
+                new(Poly(6, 88, 6, 40, 20, 48, 28, 22, 42, 34, 52, 14, 62, 40, 74, 32, 90, 60, 90, 88), Theme.Hex(0xB0674A)),
+                new(Bar(22, 58, 15, 15, 1), Theme.Hex(0x4A2A1C), false),
+                new(Bar(58, 58, 15, 15, 1), Theme.Hex(0x4A2A1C), false),
             ],
-            // Over what was told to be attacked
+            // Above a target that was ordered to be attacked
             "aim" => [new(Svg("M30 2h36v40h22l-40 50l-40-50h22z"), Red), new(Svg("M40 12h16v34h-16z"), Red.Lighter(.45f), false)],
             "back" => [new(Svg("M48 6l-42 42l42 42v-24h42v-36h-42z"), Snow)],
             "again" => [new(Svg("M48 8a40 40 0 1 0 40 40h-16a24 24 0 1 1-24-24v14l30-22l-30-22z"), Amber)],
@@ -76,7 +76,10 @@ static class BattleIcons
             ],
             "flame" =>
             [
-                new(Svg("M50 4c4 18 32 28 32 56a34 32 0 0 1-68 2c0-16 10-20 12-36c10 4 14 12 14 18c8-10 12-24 10-40z"), Look.Hex(0xF27A2A)),
+                new(
+                    Svg("M50 4c4 18 32 28 32 56a34 32 0 0 1-68 2c0-16 10-20 12-36c10 4 14 12 14 18c8-10 12-24 10-40z"),
+                    Theme.Hex(0xF27A2A)
+                ),
                 new(Svg("M48 48c2 12 16 14 16 26a16 15 0 0 1-32 0c0-10 12-14 16-26z"), Amber, false),
             ],
             "rocket" =>

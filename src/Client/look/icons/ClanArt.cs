@@ -3,30 +3,30 @@ using static Foothold.Stage.Shapes;
 
 namespace Foothold.Client;
 
-/// <summary>What the emblems of clans are put together from: a symbol in one colour, on a plate that has its own colours.</summary>
+/// <summary>The parts of clan emblems: a symbol in one colour, on a plate with colours of its own.</summary>
 public static class ClanArt
 {
     public static readonly SKColor[] Colours =
     [
-        Look.Hex(0xFFFDF4),
-        Look.Hex(0xFFD463),
-        Look.Hex(0xF6A21E),
-        Look.Hex(0xE8683A),
-        Look.Hex(0xC8342A),
-        Look.Hex(0xE88FA0),
-        Look.Hex(0xA08BEA),
-        Look.Hex(0x6A4FB0),
-        Look.Hex(0x2E5A86),
-        Look.Hex(0x55B4E4),
-        Look.Hex(0x2CCBB4),
-        Look.Hex(0x93CC4C),
-        Look.Hex(0x4F7A2C),
-        Look.Hex(0xB9783C),
-        Look.Hex(0x9FB0B8),
-        Look.Hex(0x39454B),
+        Theme.Hex(0xFFFDF4),
+        Theme.Hex(0xFFD463),
+        Theme.Hex(0xF6A21E),
+        Theme.Hex(0xE8683A),
+        Theme.Hex(0xC8342A),
+        Theme.Hex(0xE88FA0),
+        Theme.Hex(0xA08BEA),
+        Theme.Hex(0x6A4FB0),
+        Theme.Hex(0x2E5A86),
+        Theme.Hex(0x55B4E4),
+        Theme.Hex(0x2CCBB4),
+        Theme.Hex(0x93CC4C),
+        Theme.Hex(0x4F7A2C),
+        Theme.Hex(0xB9783C),
+        Theme.Hex(0x9FB0B8),
+        Theme.Hex(0x39454B),
     ];
 
-    /// <summary>In a 96 box.</summary>
+    /// <summary>In a 96 x 96 box.</summary>
     public static SKPath[] Symbol(int index) =>
         index switch
         {
@@ -107,18 +107,18 @@ public static class ClanArt
     /// <summary>The plate behind the symbol, and what is painted on it.</summary>
     public static (SKPath Shape, SKColor Colour, Part[] Painted) Plate(int index)
     {
-        SKColor navy = Look.Hex(0x2E5A86);
-        SKColor red = Look.Hex(0xB93A2C);
-        SKColor olive = Look.Hex(0x66744A);
-        SKColor teal = Look.Hex(0x1F8F8A);
-        SKColor amber = Look.Hex(0xE79A2A);
-        SKColor purple = Look.Hex(0x6A4FB0);
-        SKColor green = Look.Hex(0x4F8F35);
-        SKColor slate = Look.Hex(0x4A5A63);
-        SKColor sand = Look.Hex(0xD9BD86);
-        SKColor wood = Look.Hex(0x8C5A33);
-        SKColor night = Look.Hex(0x2B343A);
-        SKColor cream = Look.Hex(0xF3E4C0);
+        SKColor navy = Theme.Hex(0x2E5A86);
+        SKColor red = Theme.Hex(0xB93A2C);
+        SKColor olive = Theme.Hex(0x66744A);
+        SKColor teal = Theme.Hex(0x1F8F8A);
+        SKColor amber = Theme.Hex(0xE79A2A);
+        SKColor purple = Theme.Hex(0x6A4FB0);
+        SKColor green = Theme.Hex(0x4F8F35);
+        SKColor slate = Theme.Hex(0x4A5A63);
+        SKColor sand = Theme.Hex(0xD9BD86);
+        SKColor wood = Theme.Hex(0x8C5A33);
+        SKColor night = Theme.Hex(0x2B343A);
+        SKColor cream = Theme.Hex(0xF3E4C0);
         return index switch
         {
             0 => (Shield(), navy, [new(Poly(48, 0, 96, 0, 96, 96, 48, 96), navy.Lighter(.2f))]),
@@ -141,10 +141,10 @@ public static class ClanArt
             9 => (
                 Poly(48, 0, 96, 48, 48, 96, 0, 48),
                 night,
-                [new(Poly(48, 8, 88, 48, 48, 88, 8, 48).Hole(Poly(48, 15, 81, 48, 48, 81, 15, 48)), Look.Brass)]
+                [new(Poly(48, 8, 88, 48, 48, 88, 8, 48).Hole(Poly(48, 15, 81, 48, 48, 81, 15, 48)), Theme.Brass)]
             ),
             10 => (Cog(48, 48, 48, 10), wood, [new(Disc(48, 48, 31), wood.Lighter(.22f))]),
-            _ => (Shield(), Look.SkyLow, [new(Wave(46, 60), navy), new(Wave(64, 60), navy.Darker(.25f))]),
+            _ => (Shield(), Theme.SkyLow, [new(Wave(46, 60), navy), new(Wave(64, 60), navy.Darker(.25f))]),
         };
     }
 

@@ -24,6 +24,6 @@ static class GameIcons
         return Portraits.Find(name) is { } portrait ? new(portrait) { IsHead = name is not ("tank" or "truck") } : null;
     }
 
-    /// <summary>Some point along the reading direction and are mirrored with it.</summary>
+    /// <summary>Icons that point in the reading direction, and are mirrored with it.</summary>
     static bool Points(string name) => name is "back" or "play" or "merge";
 }

@@ -6,8 +6,8 @@ using static Foothold.Stage.Shapes;
 namespace Foothold.Client;
 
 /// <summary>
-/// Badges of the leagues, from 0 for none: a shield that changes its metal from one to the next, with ever more around it. The
-/// three numerals go with them.
+/// Badges of the leagues, starting with 0 for none: a shield in a different metal for each, with more and more around it. The
+/// three numerals belong to them.
 /// </summary>
 static class LeagueIcons
 {
@@ -15,14 +15,14 @@ static class LeagueIcons
 
     static readonly (SKColor Rim, SKColor Plate)[] metals =
     [
-        (Dark, Look.Slate),
-        (Look.Hex(0xC77B45), Look.Hex(0x8A4B28)),
-        (Look.Hex(0xC3D0D8), Look.Hex(0x74858F)),
-        (Amber, Look.Hex(0xB9781B)),
-        (Look.Hex(0x9BE3DA), Look.Hex(0x2F8C8F)),
-        (Amber, Look.Hex(0x5E7A3A)),
-        (Amber, Look.Hex(0x6A4FB0)),
-        (Amber, Look.Hex(0xC2362A)),
+        (Dark, Theme.Slate),
+        (Theme.Hex(0xC77B45), Theme.Hex(0x8A4B28)),
+        (Theme.Hex(0xC3D0D8), Theme.Hex(0x74858F)),
+        (Amber, Theme.Hex(0xB9781B)),
+        (Theme.Hex(0x9BE3DA), Theme.Hex(0x2F8C8F)),
+        (Amber, Theme.Hex(0x5E7A3A)),
+        (Amber, Theme.Hex(0x6A4FB0)),
+        (Amber, Theme.Hex(0xC2362A)),
     ];
 
     public static Part[]? Find(string name) =>
@@ -58,7 +58,7 @@ static class LeagueIcons
         return league < 6 ? parts : [.. parts.Select(Smaller)];
     }
 
-    /// <summary>Wings and crown need room beside the shield.</summary>
+    /// <summary>Wings and a crown need room beside the shield.</summary>
     static Part Smaller(Part part)
     {
         part.Path.Transform(SKMatrix.CreateScale(.86f, .86f, 48, 84));
@@ -93,7 +93,7 @@ static class LeagueIcons
     static IEnumerable<Part> Device(int league) =>
         league switch
         {
-            0 => [new(Bar(34, 44, 28, 9, 3), Look.SlateHigh.Lighter(.25f), false)],
+            0 => [new(Bar(34, 44, 28, 9, 3), Theme.SlateHigh.Lighter(.25f), false)],
             1 => [new(Star(48, 48, 17), Snow, false)],
             2 => [new(Star(39, 42, 11), Snow, false), new(Star(57, 54, 11), Snow, false)],
             3 => [new(Star(48, 36, 10), Snow, false), new(Star(38, 54, 10), Snow, false), new(Star(58, 54, 10), Snow, false)],

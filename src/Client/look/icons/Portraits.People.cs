@@ -5,33 +5,40 @@ using static Foothold.Stage.Shapes;
 namespace Foothold.Client;
 
 /// <summary>
-/// Everybody has a face of his own, made from the number of his account: "person-17" is always the same one. Even numbers are
-/// women.
+/// Everybody has a face of their own, generated from their account number: "person-17" is always the same one. Even numbers
+/// are women.
 /// </summary>
 public static partial class Portraits
 {
     const string PersonPrefix = "person-";
 
-    static readonly SKColor[] skins = [Look.Hex(0xF6CBA2), Look.Hex(0xF2BF94), Look.Hex(0xDDA075), Look.Hex(0xB77B52), Look.Hex(0x8C5A3A)];
+    static readonly SKColor[] skins =
+    [
+        Theme.Hex(0xF6CBA2),
+        Theme.Hex(0xF2BF94),
+        Theme.Hex(0xDDA075),
+        Theme.Hex(0xB77B52),
+        Theme.Hex(0x8C5A3A),
+    ];
     static readonly SKColor[] hairs =
     [
-        Look.Hex(0x3B2A20),
-        Look.Hex(0x6B4226),
-        Look.Hex(0xA66A33),
-        Look.Hex(0xE0B457),
-        Look.Hex(0xB4552D),
-        Look.Hex(0xC9C4B8),
+        Theme.Hex(0x3B2A20),
+        Theme.Hex(0x6B4226),
+        Theme.Hex(0xA66A33),
+        Theme.Hex(0xE0B457),
+        Theme.Hex(0xB4552D),
+        Theme.Hex(0xC9C4B8),
     ];
     static readonly SKColor[] coats =
     [
-        Look.Hex(0x7C8C52),
-        Look.Hex(0x64743F),
-        Look.Hex(0xB79A60),
-        Look.Hex(0x8A5733),
-        Look.Hex(0x4F7FA3),
-        Look.Hex(0x76858C),
-        Look.Hex(0x5C6A72),
-        Look.Hex(0x4D5A78),
+        Theme.Hex(0x7C8C52),
+        Theme.Hex(0x64743F),
+        Theme.Hex(0xB79A60),
+        Theme.Hex(0x8A5733),
+        Theme.Hex(0x4F7FA3),
+        Theme.Hex(0x76858C),
+        Theme.Hex(0x5C6A72),
+        Theme.Hex(0x4D5A78),
     ];
 
     static Part[]? Person(string name)
@@ -41,7 +48,7 @@ public static partial class Portraits
             || !int.TryParse(name.AsSpan(PersonPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
         )
             return null;
-        // The first throws of neighbouring seeds are alike, and so would be their faces
+        // The first numbers drawn from neighbouring seeds are alike, and so would the faces be
         var dice = new Random(number * 7919 + 13);
         for (var i = 0; i < 8; i++)
             dice.Next();
@@ -66,14 +73,14 @@ public static partial class Portraits
             new(Svg("M6 96c0-22 16-30 42-30s42 8 42 30z"), coat),
             collar switch
             {
-                0 => new(Svg("M30 68q18 20 36 0l4 8q-22 18-44 0z"), Look.Hex(0xC8483A), false),
-                1 => new(Svg("M30 68q18 20 36 0l4 8q-22 18-44 0z"), Look.Hex(0x4E81AB), false),
+                0 => new(Svg("M30 68q18 20 36 0l4 8q-22 18-44 0z"), Theme.Hex(0xC8483A), false),
+                1 => new(Svg("M30 68q18 20 36 0l4 8q-22 18-44 0z"), Theme.Hex(0x4E81AB), false),
                 _ => new(Svg("M36 66l12 14l12-14z"), Snow, false),
             },
             new(Bar(20, 32, 56, 44, 22), skin),
             .. Eyes(),
-            new(Oval(29, 61, 5, 3.4f), skin.Mix(Look.Hex(0xD9553A), .35f), false),
-            new(Oval(67, 61, 5, 3.4f), skin.Mix(Look.Hex(0xD9553A), .35f), false),
+            new(Oval(29, 61, 5, 3.4f), skin.Mix(Theme.Hex(0xD9553A), .35f), false),
+            new(Oval(67, 61, 5, 3.4f), skin.Mix(Theme.Hex(0xD9553A), .35f), false),
             new(Line(3.6f, 42, 64, 48, 66.5f, 54, 64), skin.Darker(.55f), false),
         ];
 
@@ -101,9 +108,9 @@ public static partial class Portraits
 
     static Part[] Lips() =>
         [
-            new(Line(5.5f, 42, 63.5f, 45, 66, 48, 66.8f, 51, 66, 54, 63.5f), Look.Hex(0xC4483E), false),
-            new(Line(2.6f, 31, 47, 34, 45), Look.Ink, false),
-            new(Line(2.6f, 65, 47, 62, 45), Look.Ink, false),
+            new(Line(5.5f, 42, 63.5f, 45, 66, 48, 66.8f, 51, 66, 54, 63.5f), Theme.Hex(0xC4483E), false),
+            new(Line(2.6f, 31, 47, 34, 45), Theme.Ink, false),
+            new(Line(2.6f, 65, 47, 62, 45), Theme.Ink, false),
         ];
 
     static Part[] Whiskers(SKColor hair, int kind) =>
@@ -120,16 +127,16 @@ public static partial class Portraits
         {
             0 =>
             [
-                new(Disc(37, 52, 9).Hole(Disc(37, 52, 6.5f)), Look.Ink, false),
-                new(Disc(59, 52, 9).Hole(Disc(59, 52, 6.5f)), Look.Ink, false),
-                new(Bar(45, 50, 6, 3, 1), Look.Ink, false),
+                new(Disc(37, 52, 9).Hole(Disc(37, 52, 6.5f)), Theme.Ink, false),
+                new(Disc(59, 52, 9).Hole(Disc(59, 52, 6.5f)), Theme.Ink, false),
+                new(Bar(45, 50, 6, 3, 1), Theme.Ink, false),
             ],
             1 =>
             [
-                new(Disc(31, 57, 1.4f), Look.Hex(0x9A5A38), false),
-                new(Disc(35, 60, 1.4f), Look.Hex(0x9A5A38), false),
-                new(Disc(61, 60, 1.4f), Look.Hex(0x9A5A38), false),
-                new(Disc(65, 57, 1.4f), Look.Hex(0x9A5A38), false),
+                new(Disc(31, 57, 1.4f), Theme.Hex(0x9A5A38), false),
+                new(Disc(35, 60, 1.4f), Theme.Hex(0x9A5A38), false),
+                new(Disc(61, 60, 1.4f), Theme.Hex(0x9A5A38), false),
+                new(Disc(65, 57, 1.4f), Theme.Hex(0x9A5A38), false),
             ],
             _ => [],
         };
@@ -141,7 +148,7 @@ public static partial class Portraits
             1 => [.. Cap(coat.Darker(.1f)), new(Disc(48, 20, 6), Amber, false)],
             2 =>
             [
-                new(Svg("M14 34q2-24 40-28q30 0 30 16q-2 12-18 14z"), coat.Red > 0x70 ? Look.Hex(0x9C4034) : Look.Hex(0x47586B)),
+                new(Svg("M14 34q2-24 40-28q30 0 30 16q-2 12-18 14z"), coat.Red > 0x70 ? Theme.Hex(0x9C4034) : Theme.Hex(0x47586B)),
                 new(Disc(30, 24, 5), Amber, false),
             ],
             3 => [new(Svg("M18 52c-4-34 12-46 30-46s34 12 30 46l-9 8v-20c-14-8-28-8-42 0v20z"), Leather), .. Goggles(26)],
@@ -152,9 +159,9 @@ public static partial class Portraits
             ],
             5 =>
             [
-                new(Svg("M14 38c0-20 14-32 34-32s34 12 34 32z"), Look.Hex(0xD9D2BE)),
-                new(Bar(12, 30, 72, 12, 6), Look.Hex(0xC4BBA2)),
-                new(Disc(48, 4, 8), coat.Red > 0x70 ? Look.Hex(0xC8483A) : Look.Hex(0x4E81AB)),
+                new(Svg("M14 38c0-20 14-32 34-32s34 12 34 32z"), Theme.Hex(0xD9D2BE)),
+                new(Bar(12, 30, 72, 12, 6), Theme.Hex(0xC4BBA2)),
+                new(Disc(48, 4, 8), coat.Red > 0x70 ? Theme.Hex(0xC8483A) : Theme.Hex(0x4E81AB)),
             ],
             _ => [],
         };

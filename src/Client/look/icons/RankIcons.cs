@@ -12,7 +12,7 @@ static class RankIcons
 {
     const string RankPrefix = "icon_grade_";
 
-    static readonly SKColor[] patches = [Olive, Olive.Darker(.25f), Blue.Darker(.3f), Look.Slate, Red.Darker(.15f), Look.SlateDeep];
+    static readonly SKColor[] patches = [Olive, Olive.Darker(.25f), Blue.Darker(.3f), Theme.Slate, Red.Darker(.15f), Theme.SlateDeep];
 
     public static Part[]? Find(string name)
     {

@@ -4,18 +4,18 @@ using static Foothold.Stage.Shapes;
 
 namespace Foothold.Client;
 
-/// <summary>The flags of both nations, and the sign for those who guard a base.</summary>
+/// <summary>The flags of both nations, and the sign for guards.</summary>
 static class SideIcons
 {
     public static Part[]? Find(string name) =>
         name switch
         {
-            "flag-u" => [.. Banner(Look.Hex(0x3F7DB8)), new(Star(55, 40, 13), Look.Hex(0x3F7DB8), false)],
+            "flag-u" => [.. Banner(Theme.Hex(0x3F7DB8)), new(Star(55, 40, 13), Theme.Hex(0x3F7DB8), false)],
             "flag-g" =>
             [
-                .. Banner(Look.Hex(0xE08A2C)),
-                new(Poly(40, 30, 48, 30, 58, 40, 48, 50, 40, 50, 50, 40), Look.Hex(0xE08A2C), false),
-                new(Poly(54, 30, 62, 30, 72, 40, 62, 50, 54, 50, 64, 40), Look.Hex(0xE08A2C), false),
+                .. Banner(Theme.Hex(0xE08A2C)),
+                new(Poly(40, 30, 48, 30, 58, 40, 48, 50, 40, 50, 50, 40), Theme.Hex(0xE08A2C), false),
+                new(Poly(54, 30, 62, 30, 72, 40, 62, 50, 54, 50, 64, 40), Theme.Hex(0xE08A2C), false),
             ],
             "guards" =>
             [

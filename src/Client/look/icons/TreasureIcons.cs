@@ -3,7 +3,7 @@ using static Foothold.Stage.Shapes;
 
 namespace Foothold.Client;
 
-/// <summary>What a player has and earns.</summary>
+/// <summary>Icons for what a player owns and earns.</summary>
 static class TreasureIcons
 {
     public static Part[]? Find(string name) =>
@@ -12,25 +12,25 @@ static class TreasureIcons
             "gold" => [.. Ingot(0, 52), .. Ingot(46, 52), .. Ingot(23, 20)],
             "iron" =>
             [
-                new(Svg("M12 14h72v20h-24v28h24v20h-72v-20h24v-28h-24z"), Look.Iron),
-                new(Bar(42, 36, 12, 24, 0), Look.Iron.Darker(.25f), false),
+                new(Svg("M12 14h72v20h-24v28h24v20h-72v-20h24v-28h-24z"), Theme.Iron),
+                new(Bar(42, 36, 12, 24, 0), Theme.Iron.Darker(.25f), false),
             ],
             "gas" =>
             [
-                new(Bar(26, 6, 44, 26, 8).Hole(Bar(36, 14, 24, 12, 4)), Look.Gas.Darker(.2f)),
-                new(Bar(14, 22, 68, 68, 11), Look.Gas),
-                new(Line(7, 30, 40, 66, 74), Look.Gas.Darker(.4f), false),
-                new(Line(7, 66, 40, 30, 74), Look.Gas.Darker(.4f), false),
+                new(Bar(26, 6, 44, 26, 8).Hole(Bar(36, 14, 24, 12, 4)), Theme.Gas.Darker(.2f)),
+                new(Bar(14, 22, 68, 68, 11), Theme.Gas),
+                new(Line(7, 30, 40, 66, 74), Theme.Gas.Darker(.4f), false),
+                new(Line(7, 66, 40, 30, 74), Theme.Gas.Darker(.4f), false),
             ],
-            "titanium" => [new(Poly(48, 4, 87, 26, 87, 70, 48, 92, 9, 70, 9, 26).Hole(Disc(48, 48, 17)), Look.Titanium)],
+            "titanium" => [new(Poly(48, 4, 87, 26, 87, 70, 48, 92, 9, 70, 9, 26).Hole(Disc(48, 48, 17)), Theme.Titanium)],
             "gem" =>
             [
-                new(Poly(26, 12, 70, 12, 92, 40, 48, 90, 4, 40), Look.Gem),
-                new(Poly(30, 16, 66, 16, 62, 38, 34, 38), Look.Gem.Lighter(.55f), false),
-                new(Poly(10, 40, 32, 42, 46, 82), Look.Gem.Lighter(.25f), false),
-                new(Poly(86, 40, 64, 42, 50, 82), Look.Gem.Darker(.35f), false),
+                new(Poly(26, 12, 70, 12, 92, 40, 48, 90, 4, 40), Theme.Gem),
+                new(Poly(30, 16, 66, 16, 62, 38, 34, 38), Theme.Gem.Lighter(.55f), false),
+                new(Poly(10, 40, 32, 42, 46, 82), Theme.Gem.Lighter(.25f), false),
+                new(Poly(86, 40, 64, 42, 50, 82), Theme.Gem.Darker(.35f), false),
             ],
-            "energy" => [new(Poly(56, 2, 14, 54, 42, 54, 36, 94, 82, 38, 52, 38), Look.Hex(0xFFDD4A))],
+            "energy" => [new(Poly(56, 2, 14, 54, 42, 54, 36, 94, 82, 38, 52, 38), Theme.Hex(0xFFDD4A))],
             "xp" => [new(Svg("M10 34l38-26l38 26v20l-38-26l-38 26z"), Amber), new(Svg("M10 66l38-26l38 26v20l-38-26l-38 26z"), Amber)],
             "heart" => [new(Svg("M48 88c-60-36-46-78-20-78c10 0 17 6 20 13c3-7 10-13 20-13c26 0 40 42-20 78z"), Red)],
             "medal" =>
@@ -53,7 +53,7 @@ static class TreasureIcons
 
     static Part[] Ingot(float x, float y) =>
         [
-            new(Poly(x + 10, y, x + 40, y, x + 50, y + 32, x, y + 32), Look.Gold),
-            new(Poly(x + 13, y + 4, x + 37, y + 4, x + 40, y + 13, x + 10, y + 13), Look.Gold.Lighter(.6f), false),
+            new(Poly(x + 10, y, x + 40, y, x + 50, y + 32, x, y + 32), Theme.Gold),
+            new(Poly(x + 13, y + 4, x + 37, y + 4, x + 40, y + 13, x + 10, y + 13), Theme.Gold.Lighter(.6f), false),
         ];
 }

@@ -4,7 +4,7 @@ using static Foothold.Stage.Shapes;
 
 namespace Foothold.Client;
 
-/// <summary>What fights, and what is fired.</summary>
+/// <summary>Icons for units, guns and ammunition.</summary>
 static class WarIcons
 {
     public static Part[]? Find(string name) =>
@@ -17,7 +17,7 @@ static class WarIcons
                 new(Bar(40, 10, 10, 26, 2), Dark),
                 new(Bar(30, 32, 34, 26, 4), Snow),
                 new(Line(7, 66, 46, 88, 40), Dark),
-                new(Svg("M4 54h88l-14 28h-60z"), Look.Hex(0x7D98A6)),
+                new(Svg("M4 54h88l-14 28h-60z"), Theme.Hex(0x7D98A6)),
                 new(Svg("M11 70h74l-6 12h-61z"), Red, false),
             ],
             "shield" =>

@@ -11,8 +11,8 @@ static class ArmyParts
 
         public Berth Berth() => parent.Group("Berth").Object.Add<Berth>().Build();
 
-        /// <summary>Whose soldiers are listed: a tab in the coat of each nation, at the end of a window's strip.</summary>
-        public NationTabs NationTabs(Action<int>? chosen, params Coat[] all)
+        /// <summary>Whose soldiers are listed: a tab in each nation's colours, at the end of a window's tab strip.</summary>
+        public NationTabs NationTabs(Action<int>? chosen, params SideColours[] all)
         {
             var tabs = parent
                 .Put<Row>(
@@ -25,18 +25,18 @@ static class ArmyParts
                     }
                 )
                 .Object.Add<NationTabs>();
-            foreach (var coat in all)
-                tabs.Add(coat);
-            tabs.Chosen += chosen;
+            foreach (var colours in all)
+                tabs.Add(colours);
+            tabs.SelectionChanged += chosen;
             return tabs;
         }
 
-        /// <summary>A small key on the corner of a picture.</summary>
-        public Button CornerKey(string icon, Enamel? enamel = null, Action? clicked = null)
+        /// <summary>A small button on the corner of a picture.</summary>
+        public Button CornerButton(string icon, ButtonColours? enamel = null, Action? clicked = null)
         {
-            var key = parent.BareKey("More", clicked);
-            key.Row(0, along: Align.Center, name: "Face").Picture(icon, 33);
-            return key.Dressed(enamel ?? Look.Steel, radius: 12, lip: 6).Sized(54, 54);
+            var button = parent.BareButton("More", clicked);
+            button.Row(0, along: Align.Center, name: "Face").Picture(icon, 33);
+            return button.Dressed(enamel ?? Theme.Steel, radius: 12, lip: 6).Sized(54, 54);
         }
     }
 }

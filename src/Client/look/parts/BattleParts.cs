@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What lies over a battle.</summary>
+/// <summary>Parts of the interface over a battle.</summary>
 static class BattleParts
 {
     extension(Thing parent)
@@ -12,11 +12,11 @@ static class BattleParts
             return card;
         }
 
-        public SkillKey SkillKey(string picture)
+        public SkillButton SkillButton(string picture)
         {
-            var key = parent.Put<SkillKey>(picture).Sized(Client.SquadCard.Width, Client.SquadCard.Height);
-            key.Build(picture);
-            return key;
+            var button = parent.Put<SkillButton>(picture).Sized(Client.SquadCard.Width, Client.SquadCard.Height);
+            button.Build(picture);
+            return button;
         }
 
         public LootGauge Loot(string resource)

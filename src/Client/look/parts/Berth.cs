@@ -39,7 +39,7 @@ public sealed class Berth : Component
     /// <summary>Its ship comes in from the sea.</summary>
     public void SailIn()
     {
-        var place = ship.Object.Need<Box>();
+        var place = ship.Object.Require<Box>();
         var motion = World.Tweens.Position(place).Stop();
         place.Position = moored;
         motion.From(moored + new Vector2(90, 0), 0.5, Ease.OutCubic);
@@ -49,38 +49,38 @@ public sealed class Berth : Component
     {
         Button = Object.Add<Button>();
         stand = this.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 42, 0, 0);
-        ship = this.Picture("ship", 0).Named("Ship").Hang(.5f, 0, 276, 276, moored.X, moored.Y);
+        ship = this.Picture("ship", 0).Named("Ship").AnchorAt(.5f, 0, 276, 276, moored.X, moored.Y);
         var strip = this.Surface(Recipes.Tag(), "Strip").AtBottom(9, 42, 9, 9);
         strip.Object.Add<Row>(row =>
         {
             row.Spacing = 9;
             row.Padding = new(63, 0, 15, 0);
         });
-        name = strip.Text("", Look.OnDark(Look.Body, Weight.Heavy)).Growing();
+        name = strip.Text("", Theme.OnDark(Theme.Body, Weight.Heavy)).Growing();
         strip.Picture("energy", 33);
-        energy = strip.Text("", Look.OnDark(Look.Body, Weight.Heavy));
-        level = strip.Badge("", Look.Level);
-        level.Object.Need<Box>().Hang(0, .5f, 0, 36, 6);
+        energy = strip.Text("", Theme.OnDark(Theme.Body, Weight.Heavy));
+        level = strip.Badge("", Theme.Level);
+        level.Object.Require<Box>().AnchorAt(0, .5f, 0, 36, 6);
         plate = strip.Object;
         var free = this.Group("Free").Fill(0, 42, 0, 0);
-        free.Picture("plus", 60).Hang(.5f, .5f, 60, 60, 0, 18);
-        invitation = free.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center).AtBottom(24, 30, 15, 15);
+        free.Picture("plus", 60).AnchorAt(.5f, .5f, 60, 60, 0, 18);
+        invitation = free.Text("", Theme.OnPaper(Theme.Body, Weight.Bold), Align.Center).AtBottom(24, 30, 15, 15);
         empty = free.Object;
-        locked = this.Picture("lock", 57).Hang(.5f, 0, 57, 57, 0, 96).Object;
-        reason = this.Text("", Look.OnDark(Look.Small).In(Look.Cream), Align.Center, Wrap.Twice).AtBottom(24, 54, 15, 15);
-        pointer = this.Picture("chosen", 48).Hang(.5f, 1, 48, 48).Object;
-        Leave = this.CornerKey("cross", Look.Steel).Hang(1, 1, 54, 54, -6, -48);
+        locked = this.Picture("lock", 57).AnchorAt(.5f, 0, 57, 57, 0, 96).Object;
+        reason = this.Text("", Theme.OnDark(Theme.Small).In(Theme.Cream), Align.Center, Wrap.Twice).AtBottom(24, 54, 15, 15);
+        pointer = this.Picture("chosen", 48).AnchorAt(.5f, 1, 48, 48).Object;
+        Leave = this.CornerButton("cross", Theme.Steel).AnchorAt(1, 1, 54, 54, -6, -48);
         return this;
     }
 
-    public void Show(Mooring mooring)
+    public void Show(BerthState mooring)
     {
         var isLocked = mooring.Lock.Length > 0;
         var isTaken = mooring.Picture is not null;
         stand.Recipe = ArmySurfaces.Stand(mooring.Selected, isLocked);
         ship.Picture = mooring.Picture;
         invitation.Text = isTaken ? "" : mooring.Name;
-        invitation.Style = invitation.Style.In(mooring.Selected ? Look.Ink : Look.White);
+        invitation.Style = invitation.Style.In(mooring.Selected ? Theme.Ink : Theme.White);
         name.Text = mooring.Name;
         energy.Text = mooring.Energy;
         reason.Text = mooring.Lock;

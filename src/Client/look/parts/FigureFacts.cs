@@ -2,11 +2,11 @@ namespace Foothold.Client;
 
 /// <summary>What the card of a unit or a ship shows.</summary>
 /// <param name="Level">Without one there is no badge.</param>
-/// <param name="CanRise">The sign on its corner key: something to raise, or more to read.</param>
-/// <param name="Reason">Why it can't be had.</param>
+/// <param name="CanRise">The sign on its corner button: an upgrade is available, or there is more to read.</param>
+/// <param name="Reason">Why it isn't available.</param>
 /// <param name="Work">What is left of its training.</param>
 /// <param name="Part">How much of that is done, from 0 to 1.</param>
-/// <param name="Framed">It is the one that the window tells about.</param>
+/// <param name="Framed">It is the one that the window describes.</param>
 public sealed record FigureFacts(
     string Picture,
     string Name,

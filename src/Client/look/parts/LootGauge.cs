@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>An amount of a resource, and a bar for the part that it is of what there was to take.</summary>
+/// <summary>An amount of a resource, and a bar showing what fraction it is of all there was to take.</summary>
 public sealed class LootGauge : Component
 {
     Label amount = null!;
@@ -8,13 +8,13 @@ public sealed class LootGauge : Component
 
     internal void Build(string resource)
     {
-        this.Picture(resource, 39).Hang(0, .5f, 39, 39);
-        amount = this.Text("0", Look.OnDark(Look.Body, Weight.Heavy), Align.End).Named("Amount").Fill(42, 0, 0, 9);
+        this.Picture(resource, 39).AnchorAt(0, .5f, 39, 39);
+        amount = this.Text("0", Theme.OnDark(Theme.Body, Weight.Heavy), Align.End).Named("Amount").Fill(42, 0, 0, 9);
         bar = this.Put<Bar>(set: bar =>
             {
-                bar.Trough = Recipes.Flat(Look.SlateDeep, 3);
+                bar.Trough = Recipes.Flat(Theme.SlateDeep, 3);
                 bar.Radius = 3;
-                bar.Colour = Look.Of(resource);
+                bar.Colour = Theme.Of(resource);
                 bar.StopsTouches = false;
             })
             .AtBottom(3, 6, 48, 0);

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>One tab for each nation. The chosen one is higher and wears its coat brightly.</summary>
+/// <summary>One tab for each nation. The selected one is taller and shows the nation's colours brightly.</summary>
 public sealed class NationTabs : Component
 {
-    readonly List<(Surface Face, Coat Coat)> tabs = [];
+    readonly List<(Surface Face, SideColours Coat)> tabs = [];
 
-    public event Action<int>? Chosen;
+    public event Action<int>? SelectionChanged;
 
     public int Selected
     {
@@ -15,20 +15,20 @@ public sealed class NationTabs : Component
             field = value;
             for (var i = 0; i < tabs.Count; i++)
             {
-                var (face, coat) = tabs[i];
-                face.Recipe = Recipes.Tab(i == value ? coat : coat with { Low = coat.Deep }, i == value);
-                face.High(i == value ? 72 : 63);
+                var (face, colours) = tabs[i];
+                face.Recipe = Recipes.Tab(i == value ? colours : colours with { Low = colours.Deep }, i == value);
+                face.Height(i == value ? 72 : 63);
             }
         }
     } = -1;
 
-    internal void Add(Coat coat)
+    internal void Add(SideColours colours)
     {
         var index = tabs.Count;
-        var face = this.Surface(Recipes.Tab(coat, false), "Nation").Sized(102, 63);
-        var key = face.Object.Add<Button>().Hint(Nations.NameOf(coat), Side.Above);
-        key.Clicked += () => Chosen?.Invoke(index);
-        face.Emblem(coat).Hang(.5f, .5f, 54, 54);
-        tabs.Add((face, coat));
+        var face = this.Surface(Recipes.Tab(colours, false), "Nation").Sized(102, 63);
+        var button = face.Object.Add<Button>().Hint(Nations.NameOf(colours), Side.Above);
+        button.Clicked += () => SelectionChanged?.Invoke(index);
+        face.Emblem(colours).AnchorAt(.5f, .5f, 54, 54);
+        tabs.Add((face, colours));
     }
 }

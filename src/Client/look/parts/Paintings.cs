@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>A painting behind glass. What is far and what is near are two pictures.</summary>
+/// <summary>A painting behind glass, in two layers: background and foreground.</summary>
 static class Paintings
 {
     extension(Component parent)
@@ -21,13 +21,13 @@ static class Paintings
         }
 
         /// <summary>Rays behind something that stands before a painting. They can turn around their middle.</summary>
-        /// <param name="below">How far their middle lies below the painting's upper edge.</param>
+        /// <param name="below">How far below the painting's top edge their centre is.</param>
         public Surface Rays(float size, float below)
         {
             var sky = parent.Group("Light").Fill(3, 3, 3, 3);
             sky.Object.Add<Layer>(layer => layer.Clips = true);
-            var rays = sky.Surface(Recipes.Burst(), "Burst").Hang(.5f, 1, size, size);
-            var place = rays.Object.Need<Box>();
+            var rays = sky.Surface(Recipes.Burst(), "Burst").AnchorAt(.5f, 1, size, size);
+            var place = rays.Object.Require<Box>();
             place.Pivot = new(.5f);
             place.Position = new(0, -below);
             return rays;
@@ -36,10 +36,10 @@ static class Paintings
 
     sealed record Layers(Picture Behind, Picture Before) : Picture(Behind.Size)
     {
-        public override void Paint(SKCanvas canvas, SKRect place)
+        public override void Paint(SKCanvas canvas, SKRect area)
         {
-            Behind.Paint(canvas, place);
-            Before.Paint(canvas, place);
+            Behind.Paint(canvas, area);
+            Before.Paint(canvas, area);
         }
     }
 }

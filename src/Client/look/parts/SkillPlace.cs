@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A place for a ship's skill: taken, free, or closed.</summary>
+/// <summary>A ship's skill slot: filled, empty or locked.</summary>
 public sealed class SkillPlace : Component
 {
     CardFace face = null!;
@@ -18,16 +18,16 @@ public sealed class SkillPlace : Component
     {
         Button = Object.Add<Button>();
         face = this.Put<CardFace>("Card", card => card.Control = Button);
-        socket = face.Surface(ArmySurfaces.Socket(round: true), "Socket").Hang(.5f, 1, size, size, 0, -18);
-        picture = socket.Picture("star", size).Hang(.5f, .5f, size, size);
-        sign = socket.Picture("lock", 48).Hang(1, 0, 48, 48, 9, -6);
-        level = socket.Badge("", Look.Level);
-        level.Object.Need<Box>().Hang(0, 0, 0, 36, 0, 0);
-        name = face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).AtBottom(54, 30, 9, 9);
-        line = face.Text("", Look.Quiet(Look.Small), Align.Center, Wrap.Twice).AtBottom(6, 48, 12, 12);
+        socket = face.Surface(ArmySurfaces.Socket(round: true), "Socket").AnchorAt(.5f, 1, size, size, 0, -18);
+        picture = socket.Picture("star", size).AnchorAt(.5f, .5f, size, size);
+        sign = socket.Picture("lock", 48).AnchorAt(1, 0, 48, 48, 9, -6);
+        level = socket.Badge("", Theme.Level);
+        level.Object.Require<Box>().AnchorAt(0, 0, 0, 36, 0, 0);
+        name = face.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.Center).AtBottom(54, 30, 9, 9);
+        line = face.Text("", Theme.Quiet(Theme.Small), Align.Center, Wrap.Twice).AtBottom(6, 48, 12, 12);
         var price = face.Row(6, along: Align.Center, name: "Gems").AtBottom(9, 42, 12, 12);
         price.Picture("gem", 39);
-        gems = price.Text("", Look.OnPaper(Look.Strong, Weight.Heavy));
+        gems = price.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy));
         return this;
     }
 
@@ -38,7 +38,7 @@ public sealed class SkillPlace : Component
         socket.Recipe = skill.Picture is null ? ArmySurfaces.Socket(round: true) : ArmySurfaces.Medal(skill.Fixed);
         picture.Picture = skill.Picture ?? SignOf(skill);
         picture.Grey = skill.Locked && skill.Picture is not null;
-        picture.Object.Need<Box>().Size = new(socket.Object.Need<Box>().Size.X * (skill.Picture is null ? .45f : .86f));
+        picture.Object.Require<Box>().Size = new(socket.Object.Require<Box>().Size.X * (skill.Picture is null ? .45f : .86f));
         sign.Object.Active = skill.Fixed;
         name.Text = skill.Name;
         line.Text = skill.Line;
@@ -48,7 +48,7 @@ public sealed class SkillPlace : Component
         line.Object.Active = skill.Gems.Length == 0;
     }
 
-    /// <summary>What stands in a free place. Where nothing can be chosen there is no line that asks for it.</summary>
+    /// <summary>The icon in an empty slot. If nothing can be chosen, no text invites the player to try.</summary>
     static string? SignOf(Skill skill)
     {
         if (skill.Locked)

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// One squad in the bar. What still waits stands up like a key, what has gone ashore lies flat, and what listens to the next tap is
-/// framed in brass, as its soldiers are on the field.
+/// One squad in the bar. A waiting squad is raised like a button, one that has gone ashore lies flat, and a squad that will
+/// take the next tap has a brass frame, as its soldiers do on the field.
 /// </summary>
 public sealed class SquadCard : Component
 {
@@ -29,12 +29,12 @@ public sealed class SquadCard : Component
         face = all.Put<SquadFace>("Card", card => card.Control = Button);
         var window = all.Group("Window").At(6, 6, 78, 78);
         window.Object.Add<Layer>(layer => layer.Clips = true);
-        picture = window.Picture("helmet").Hang(.5f, .5f, 99, 99, 0, -6);
+        picture = window.Picture("helmet").AnchorAt(.5f, .5f, 99, 99, 0, -6);
         health = all.Put<Bar>(
                 "Health",
                 bar =>
                 {
-                    bar.Trough = Recipes.Framed(Look.SlateDeep);
+                    bar.Trough = Recipes.Framed(Theme.SlateDeep);
                     bar.Radius = 3;
                     bar.StopsTouches = false;
                 }
@@ -42,40 +42,40 @@ public sealed class SquadCard : Component
             .At(9, 78, 72, 6);
         var row = all.Row(3, along: Align.Center, name: "Strength").At(3, 87, 84, 30);
         weapon = row.Picture("rifle", 24);
-        count = row.Text("", Look.OnField(Look.Body));
-        sign = all.Picture("boat").Hang(1, 1, 39, 39, -3, 6);
+        count = row.Text("", Theme.OnField(Theme.Body));
+        sign = all.Picture("boat").AnchorAt(1, 1, 39, 39, -3, 6);
     }
 
     public void Show(Squad squad)
     {
-        var duty = squad.Duty;
-        face.Duty = duty;
-        var isThere = duty is Duty.Fighting or Duty.Chosen;
-        var isOver = duty is Duty.Lost or Duty.Empty;
-        var lift = duty is Duty.Called or Duty.Chosen ? Lift : 0;
+        var squadState = squad.SquadState;
+        face.SquadState = squadState;
+        var isThere = squadState is SquadState.Fighting or SquadState.Led;
+        var isOver = squadState is SquadState.Lost or SquadState.Empty;
+        var lift = squadState is SquadState.Selected or SquadState.Led ? Lift : 0;
         all.Fill(top: -lift, bottom: lift);
-        picture.Picture = duty == Duty.Empty ? "helmet" : squad.Picture;
+        picture.Picture = squadState == SquadState.Empty ? "helmet" : squad.Picture;
         picture.Grey = isOver;
         picture.Colour = SKColors.White.Fade(
-            duty switch
+            squadState switch
             {
-                Duty.Empty => .2f,
-                Duty.Lost => .5f,
-                Duty.Landing => .9f,
+                SquadState.Empty => .2f,
+                SquadState.Lost => .5f,
+                SquadState.Landing => .9f,
                 _ => 1,
             }
         );
         health.Object.Active = isThere;
         health.Value = squad.Health;
-        health.Colour = Look.OfHealth(squad.Health);
+        health.Colour = Theme.OfHealth(squad.Health);
         weapon.Picture = squad.Weapon;
         weapon.Object.Active = !isOver;
-        count.Text = duty == Duty.Empty ? "" : TFUtil.NumberFormat(squad.Count);
+        count.Text = squadState == SquadState.Empty ? "" : TFUtil.NumberFormat(squad.Count);
         count.Style = Strength(squad);
-        sign.Object.Active = duty is Duty.Ready or Duty.Called or Duty.Landing or Duty.Lost;
+        sign.Object.Active = squadState is SquadState.Ready or SquadState.Selected or SquadState.Landing or SquadState.Lost;
         sign.Picture = squad switch
         {
-            { Duty: Duty.Lost } => "cross",
+            { SquadState: SquadState.Lost } => "cross",
             { IsAirborne: true } => "parachute",
             _ => "boat",
         };
@@ -84,11 +84,11 @@ public sealed class SquadCard : Component
 
     static TextStyle Strength(Squad squad)
     {
-        if (squad.Duty == Duty.Called)
-            return KeyFace.Letters(Look.Amber, Look.Body);
-        var style = Look.OnField(Look.Body);
-        if (squad.Duty == Duty.Lost)
-            return style.In(Look.DullOnField.Text);
-        return squad.IsReinforced ? style.In(Look.GoodOnDark) : style;
+        if (squad.SquadState == SquadState.Selected)
+            return ButtonFace.Letters(Theme.Amber, Theme.Body);
+        var style = Theme.OnField(Theme.Body);
+        if (squad.SquadState == SquadState.Lost)
+            return style.In(Theme.DullOnField.Text);
+        return squad.IsReinforced ? style.In(Theme.GoodOnDark) : style;
     }
 }

@@ -6,19 +6,19 @@ namespace Foothold.Client;
 public sealed class SquadFace : Graphic
 {
     Recipe? recipe;
-    (Duty, State) shown;
+    (SquadState, State) shown;
 
     public Control? Control { get; set; }
-    public Duty Duty { get; set; }
+    public SquadState SquadState { get; set; }
 
-    protected override void Paint(Painter painter, SKRect place)
+    protected override void Paint(Painter painter, SKRect area)
     {
         var state = Control?.State ?? State.Normal;
-        if (recipe is null || shown != (Duty, state))
+        if (recipe is null || shown != (SquadState, state))
         {
-            recipe = BattleSurfaces.Squad(Duty, state);
-            shown = (Duty, state);
+            recipe = BattleSurfaces.Squad(SquadState, state);
+            shown = (SquadState, state);
         }
-        painter.Paint(recipe, place);
+        painter.Paint(recipe, area);
     }
 }

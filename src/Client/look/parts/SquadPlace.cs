@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// A squad on the parade ground. As many figures stand there as the squad is full, the missing ones are shadows: losses are seen
-/// before a number is read.
+/// A squad on the parade ground. The more complete the squad, the more of the figures are drawn; missing ones are shadows, so
+/// losses are noticed before a number is read.
 /// </summary>
 public sealed class SquadPlace : Component
 {
@@ -25,7 +25,7 @@ public sealed class SquadPlace : Component
 
     public Button Button { get; private set; } = null!;
 
-    /// <summary>Leads to what would make them better; there only if something would.</summary>
+    /// <summary>Leads to an upgrade for them; only there if one is available.</summary>
     public Button Rise { get; private set; } = null!;
 
     internal SquadPlace Build()
@@ -40,24 +40,24 @@ public sealed class SquadPlace : Component
         bar = plate
             .Put<Bar>(set: bar =>
             {
-                bar.Trough = Recipes.Flat(Look.SlateDeep, 4.5f);
+                bar.Trough = Recipes.Flat(Theme.SlateDeep, 4.5f);
                 bar.Radius = 4.5f;
                 bar.StopsTouches = false;
             })
             .AtBottom(4, 7, 9, 9);
-        count = plate.Text("", Look.OnDark(Look.Body, Weight.Heavy), Align.Center).AtTop(0, 30, 6, 6);
-        airborne = this.Picture("airborne", 39).Hang(0, 1, 39, 39, 6, -48).Object;
-        empty = this.Picture("plus", 60).Hang(.5f, 0, 60, 60, 0, 57).Object;
-        locked = this.Picture("lock", 48).Hang(.5f, 0, 48, 48, 0, 117).Object;
-        reason = this.Text("", Look.OnDark(Look.Tiny).In(Look.Cream), Align.Center, Wrap.Words).AtBottom(9, 102, 6, 6);
-        Rise = this.CornerKey("up", Look.Amber).Hang(1, 1, 54, 54, 6, -33);
-        pointer = this.Picture("chosen", 48).Hang(.5f, 1, 48, 48, 0, 0).Object;
+        count = plate.Text("", Theme.OnDark(Theme.Body, Weight.Heavy), Align.Center).AtTop(0, 30, 6, 6);
+        airborne = this.Picture("airborne", 39).AnchorAt(0, 1, 39, 39, 6, -48).Object;
+        empty = this.Picture("plus", 60).AnchorAt(.5f, 0, 60, 60, 0, 57).Object;
+        locked = this.Picture("lock", 48).AnchorAt(.5f, 0, 48, 48, 0, 117).Object;
+        reason = this.Text("", Theme.OnDark(Theme.Tiny).In(Theme.Cream), Align.Center, Wrap.Words).AtBottom(9, 102, 6, 6);
+        Rise = this.CornerButton("up", Theme.Amber).AnchorAt(1, 1, 54, 54, 6, -33);
+        pointer = this.Picture("chosen", 48).AnchorAt(.5f, 1, 48, 48, 0, 0).Object;
         return this;
     }
 
-    Image Figure(float x, float y, float size) => this.Picture("star", size).Named("Figure").Hang(.5f, 0, size, size, x, y);
+    Image Figure(float x, float y, float size) => this.Picture("star", size).Named("Figure").AnchorAt(.5f, 0, size, size, x, y);
 
-    public void Show(Muster squad)
+    public void Show(SquadSlotState squad)
     {
         var part = squad.Room > 0 ? (float)squad.Count / squad.Room : 0;
         var isLocked = squad.Lock.Length > 0;
@@ -68,7 +68,7 @@ public sealed class SquadPlace : Component
             if (squad.Picture is null)
                 continue;
             figures[i].Picture = squad.Picture;
-            figures[i].Colour = part > i / 3f + .01f ? SKColors.White : Look.SlateDeep.Fade(.38f);
+            figures[i].Colour = part > i / 3f + .01f ? SKColors.White : Theme.SlateDeep.Fade(.38f);
         }
         airborne.Active = squad.Airborne;
         Rise.Object.Active = squad.CanRise;
@@ -83,18 +83,18 @@ public sealed class SquadPlace : Component
         bar.Value = part;
         bar.Colour = part switch
         {
-            >= 1 => Look.FillGood,
-            > .5f => Look.FillWarn,
-            _ => Look.FillBad,
+            >= 1 => Theme.FillGood,
+            > .5f => Theme.FillWarn,
+            _ => Theme.FillBad,
         };
     }
 
-    /// <summary>New ones have come: everybody hops once, one after the other.</summary>
+    /// <summary>New soldiers have arrived: everyone hops once, one after another.</summary>
     public void Cheer()
     {
         for (var i = 0; i < figures.Length; i++)
         {
-            var box = figures[i].Object.Need<Box>();
+            var box = figures[i].Object.Require<Box>();
             World
                 .Tweens.Position(box)
                 .From(box.Position + new Vector2(0, Hop), HopSeconds, Ease.OutBounce)

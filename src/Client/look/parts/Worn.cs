@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Who wears a piece of equipment.</summary>
+/// <summary>Who is wearing a piece of equipment.</summary>
 public enum Worn
 {
     Nowhere,

@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>A price. If it can't be paid it says how much is missing and offers the rest; the key that needs it stays usable.</summary>
+/// <summary>
+/// A price. If the player can't pay it, it says how much is missing and offers the rest; the button it is for stays enabled.
+/// </summary>
 public sealed class Cost : Component
 {
     public Label Amount { get; internal set; } = null!;
@@ -13,9 +15,9 @@ public sealed class Cost : Component
         var isShort = missing.Length > 0;
         Amount.Text = amount;
         Missing.Text = missing;
-        Amount.Style = Amount.Style.In(isShort ? Look.Bad : Look.Ink);
+        Amount.Style = Amount.Style.In(isShort ? Theme.Bad : Theme.Ink);
         Missing.Object.Active = Plus.Object.Active = isShort;
         Words.Fill(69, 0, isShort ? 54 : 12);
-        Object.Need<Surface>().Recipe = Recipes.Well(isShort ? Look.BadPale : null);
+        Object.Require<Surface>().Recipe = Recipes.Well(isShort ? Theme.BadPale : null);
     }
 }

@@ -6,12 +6,12 @@ public sealed class Counter : Component
     public Label Amount { get; internal set; } = null!;
     public Bar Bar { get; internal set; } = null!;
 
-    /// <summary>A full store shows its number in red. What knows no limit has no bar.</summary>
+    /// <summary>A full store shows its number in red. Resources without a limit have no bar.</summary>
     public void Show(string amount, float full = -1)
     {
         Amount.Text = amount;
-        Amount.Style = Amount.Style.In(full >= 1 ? Look.BadOnDark : Look.White);
-        Amount.Object.Need<Box>().Fill(60, 0, Object.Child("Plus") is null ? 15 : 60, full < 0 ? 0 : 14);
+        Amount.Style = Amount.Style.In(full >= 1 ? Theme.BadOnDark : Theme.White);
+        Amount.Object.Require<Box>().Fill(60, 0, Object.Child("Plus") is null ? 15 : 60, full < 0 ? 0 : 14);
         Bar.Object.Active = full >= 0;
         Bar.Value = full;
     }

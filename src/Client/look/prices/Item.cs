@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What an item's card shows. A reason says why it can't be had.</summary>
+/// <summary>What an item's card shows. If it isn't available, the reason says why.</summary>
 public sealed record Item(
     string Picture,
     string Name,

@@ -3,17 +3,17 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// Something to buy or build: its picture, what it costs, how long it takes, and how many there are. One card can show one item
-/// after the other, so lists use it again.
+/// Something to buy or build: its picture, what it costs, how long it takes, and how many there are. Cards can be refilled, so
+/// lists reuse them.
 /// </summary>
 public sealed class ItemCard : Component
 {
     /// <summary>For lists.</summary>
     public static readonly Template Template = new("Parts/ItemCard", card => card.Add<ItemCard>().Build());
 
-    public const int MostPrices = 4;
+    public const int MaxPrices = 4;
 
-    readonly (SceneObject Line, Image Icon, Label Amount)[] prices = new (SceneObject, Image, Label)[MostPrices];
+    readonly (SceneObject Line, Image Icon, Label Amount)[] prices = new (SceneObject, Image, Label)[MaxPrices];
     Surface picture = null!;
     CardFace face = null!;
     Label name = null!;
@@ -29,14 +29,14 @@ public sealed class ItemCard : Component
 
     public Button Button { get; private set; } = null!;
 
-    /// <summary>Adds a mark in the picture's corner that tells more. Its corner of the picture belongs to it.</summary>
-    public Button InfoKey(Action clicked)
+    /// <summary>Adds a button to the picture's corner that tells more. It reserves that corner for itself.</summary>
+    public Button InfoButton(Action clicked)
     {
-        var key = picture.Put<Button>("More").Hang(0, 0, Look.Touch, Look.Touch);
-        key.Tint(SKColors.Transparent);
-        key.Picture("info").Hang(0, 0, 39, 39, 6, 6);
-        key.Clicked += clicked;
-        return key;
+        var button = picture.Put<Button>("More").AnchorAt(0, 0, Theme.Touch, Theme.Touch);
+        button.Tint(SKColors.Transparent);
+        button.Picture("info").AnchorAt(0, 0, 39, 39, 6, 6);
+        button.Clicked += clicked;
+        return button;
     }
 
     void Build()
@@ -47,28 +47,28 @@ public sealed class ItemCard : Component
         Button.StateChanged += () => face.Fill(top: Button.State == State.Pressed ? 3 : 0, bottom: Button.State == State.Pressed ? -3 : 0);
         picture = face.Surface(Recipes.Scene(null), "Picture").AtTop(12, 171, 12, 12);
         picture.IsUpright = true;
-        // In the corner: what can't be had yet should be seen all the better
-        locked = picture.Picture("lock").Hang(1, 0, 54, 54, -6, 6).Object;
-        name = face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Named("Name").AtTop(195, 30, 15, 15);
+        // In the corner: items that aren't available yet should be all the easier to see
+        locked = picture.Picture("lock").AnchorAt(1, 0, 54, 54, -6, 6).Object;
+        name = face.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.Center).Named("Name").AtTop(195, 30, 15, 15);
         BuildPrices();
         BuildFoot();
-        var tag = picture.Surface(Recipes.Tag(), "Count").Hang(1, 1, 0, 36, -6, -6);
+        var tag = picture.Surface(Recipes.Tag(), "Count").AnchorAt(1, 1, 0, 36, -6, -6);
         tag.Object.Add<Row>(row => row.Padding = new(12, 0));
-        count = tag.Text("", Look.OnDark(Look.Small));
-        var flag = face.Surface(Recipes.Ribbon(), "Ribbon").Hang(0, 1, 0, 39, -6, -18);
+        count = tag.Text("", Theme.OnDark(Theme.Small));
+        var flag = face.Surface(Recipes.Ribbon(), "Ribbon").AnchorAt(0, 1, 0, 39, -6, -18);
         flag.Object.Add<Row>(row => row.Padding = new(15, 0, 24, 0));
-        ribbon = flag.Text("", Look.OnDark(Look.Small, Weight.Heavy));
+        ribbon = flag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy));
         check = face.Picture("check", 51).At(-13.5f, -13.5f, 51, 51).Object;
     }
 
     void BuildPrices()
     {
         var lines = face.Column(9, along: Align.Center, name: "Prices").AtTop(228, 87, 15, 15);
-        for (var i = 0; i < MostPrices; i++)
+        for (var i = 0; i < MaxPrices; i++)
         {
             var line = i % 2 == 0 ? lines.Row(0, along: Align.Center).Object : prices[i - 1].Line.Parent!;
-            var price = line.Row(6, name: "Price").High(33);
-            prices[i] = (price.Object, price.Picture("gold", 33), price.Text("", Look.OnPaper(Look.Body, Weight.Bold)));
+            var price = line.Row(6, name: "Price").Height(33);
+            prices[i] = (price.Object, price.Picture("gold", 33), price.Text("", Theme.OnPaper(Theme.Body, Weight.Bold)));
         }
     }
 
@@ -82,9 +82,9 @@ public sealed class ItemCard : Component
             row.Along = Align.Center;
         });
         well.Picture("clock", 33);
-        time = well.Text("", Look.OnPaper(Look.Body, Weight.Bold));
+        time = well.Text("", Theme.OnPaper(Theme.Body, Weight.Bold));
         foot = well.Object;
-        var plate = face.Well(Look.PaperLow.Darker(.05f), "Reason").AtBottom(12, 129, 12, 12);
+        var plate = face.Well(Theme.PaperLow.Darker(.05f), "Reason").AtBottom(12, 129, 12, 12);
         plate.Object.Add<Column>(column =>
         {
             column.Spacing = 12;
@@ -92,11 +92,11 @@ public sealed class ItemCard : Component
             column.Along = Align.Center;
         });
         built = plate.Picture("check").Object;
-        reason = plate.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words);
+        reason = plate.Text("", Theme.OnPaper(Theme.Body, Weight.Bold), Align.Center, Wrap.Words);
         obstacle = plate.Object;
     }
 
-    /// <summary>New is the word on the ribbon.</summary>
+    /// <summary>isNew is the word on the ribbon.</summary>
     public void Show(Item item, string isNew = "")
     {
         var off = item.Mark is Mark.Locked or Mark.SoldOut;
@@ -108,9 +108,9 @@ public sealed class ItemCard : Component
         count.Text = item.Count;
         reason.Text = item.Reason;
         ribbon.Text = isNew;
-        name.Style = name.Style.In(off ? Look.InkSoft : Look.Ink);
-        count.Style = count.Style.In(off ? Look.PaperEdge : Look.White);
-        reason.Style = reason.Style.In(item.Mark == Mark.Locked ? Look.Bad : Look.InkSoft);
+        name.Style = name.Style.In(off ? Theme.InkSoft : Theme.Ink);
+        count.Style = count.Style.In(off ? Theme.PaperEdge : Theme.White);
+        reason.Style = reason.Style.In(item.Mark == Mark.Locked ? Theme.Bad : Theme.InkSoft);
         foot.Active = !off && item.Time.Length > 0;
         obstacle.Active = off;
         locked.Active = item.Mark == Mark.Locked;
@@ -118,7 +118,7 @@ public sealed class ItemCard : Component
         check.Active = item.Mark == Mark.Selected;
         ribbon.Object.Parent!.Active = item.Mark == Mark.New;
         count.Object.Parent!.Active = item.Count.Length > 0;
-        for (var i = 0; i < MostPrices; i++)
+        for (var i = 0; i < MaxPrices; i++)
             ShowPrice(i, off || i >= item.Prices.Count ? null : item.Prices[i], item.Prices.Count > 1);
     }
 
@@ -128,11 +128,11 @@ public sealed class ItemCard : Component
         var isFirst = place % 2 == 0;
         if (isFirst)
             line.Parent!.Active = price is not null;
-        // Of several prices each begins at its half, so that they stand in columns
+        // With several prices, each starts at its half, so that they line up in columns
         line.Active = price is not null || inHalves && !isFirst;
-        line.Need<Box>().Grow = inHalves ? 1 : 0;
+        line.Require<Box>().Grow = inHalves ? 1 : 0;
         icon.Picture = price?.Resource;
         amount.Text = price?.Amount ?? "";
-        amount.Style = amount.Style.In(price is { IsShort: true } ? Look.Bad : Look.Ink);
+        amount.Style = amount.Style.In(price is { IsShort: true } ? Theme.Bad : Theme.Ink);
     }
 }

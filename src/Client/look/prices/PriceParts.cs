@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>What things cost, and what there is to pay with. Teal keys cost gems, and nothing else does.</summary>
+/// <summary>What things cost, and the resources they are paid with. Teal buttons cost gems, and nothing else does.</summary>
 public static class PriceParts
 {
     extension(Thing parent)
     {
-        /// <summary>The stock of a resource. All of it is a key if there is something to buy.</summary>
+        /// <summary>The stock of a resource. If more can be bought, the whole of it is a button.</summary>
         public Counter Counter(string resource, Action? buy = null)
         {
             var plate = parent.Surface(Recipes.Plate(), resource);
@@ -14,17 +14,17 @@ public static class PriceParts
                 {
                     bar.Trough = null;
                     bar.Radius = 4.5f;
-                    bar.Colour = Look.Of(resource);
+                    bar.Colour = Theme.Of(resource);
                     bar.StopsTouches = false;
                 })
                 .AtBottom(9, 9, 54, 12);
-            bar.Trough = Recipes.Flat(Look.SlateDeep, 4.5f);
-            var amount = plate.Text("", Look.OnDark(Look.Strong, Weight.Heavy), Align.End).Fill(60, 0, buy is null ? 15 : 60, 14);
-            plate.Picture(resource, 66).Hang(0, .5f, 66, 66, -18);
+            bar.Trough = Recipes.Flat(Theme.SlateDeep, 4.5f);
+            var amount = plate.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy), Align.End).Fill(60, 0, buy is null ? 15 : 60, 14);
+            plate.Picture(resource, 66).AnchorAt(0, .5f, 66, 66, -18);
             if (buy is not null)
             {
                 plate.Object.Add<Button>().Clicked += buy;
-                plate.PlusKey(buy).Hang(1, .5f, 45, 48, -6);
+                plate.PlusButton(buy).AnchorAt(1, .5f, 45, 48, -6);
             }
             return plate
                 .Object.Add<Counter>(counter =>
@@ -42,11 +42,11 @@ public static class PriceParts
         public Cost Cost(string resource, string amount, string missing = "", Action? buy = null)
         {
             var well = parent.Well(name: resource);
-            well.Picture(resource).Hang(0, .5f, 48, 48, 12);
+            well.Picture(resource).AnchorAt(0, .5f, 48, 48, 12);
             var words = well.Column(-3, along: Align.Center).Fill(69, 0, 12);
-            var price = words.Text(amount, Look.OnPaper(Look.Strong, Weight.Heavy));
-            var rest = words.Text("", Look.Quiet(Look.Tiny).In(Look.Bad) with { Weight = Weight.Bold });
-            var plus = well.PlusKey(buy).Hang(1, .5f, 48, 57, -4.5f);
+            var price = words.Text(amount, Theme.OnPaper(Theme.Strong, Weight.Heavy));
+            var rest = words.Text("", Theme.Quiet(Theme.Tiny).In(Theme.Bad) with { Weight = Weight.Bold });
+            var plus = well.PlusButton(buy).AnchorAt(1, .5f, 48, 57, -4.5f);
             var cost = well
                 .Object.Add<Cost>(cost =>
                 {
@@ -61,53 +61,53 @@ public static class PriceParts
         }
 
         /// <summary>
-        /// What it does, and behind a line what it costs, once its Costs know. That is gems unless told otherwise, and then in another
-        /// colour.
+        /// A button with its action and, separated by a line, its price, once Costs is filled in. The price is in gems unless
+        /// you say otherwise, and then the button has a different colour.
         /// </summary>
-        public Button PriceKey(string words, Action? clicked = null, string currency = "gem", Enamel? enamel = null)
+        public Button PriceButton(string words, Action? clicked = null, string currency = "gem", ButtonColours? enamel = null)
         {
-            var colour = enamel ?? Look.Teal;
-            var key = parent.BareKey("Key", clicked);
-            var face = key.Row(12, new(18, 12), Align.Center, "Face");
-            face.Text(words, KeyFace.Letters(colour, Look.Strong), Align.Center, Wrap.Twice);
+            var colour = enamel ?? Theme.Teal;
+            var button = parent.BareButton("Key", clicked);
+            var face = button.Row(12, new(18, 12), Align.Center, "Face");
+            face.Text(words, ButtonFace.Letters(colour, Theme.Strong), Align.Center, Wrap.Twice);
             face.Tint(colour.Lip.Fade(.5f)).Sized(3, 200);
             face.Picture(currency, 48);
-            face.Text("", KeyFace.Letters(colour, Look.Heading)).Named("Price");
-            return key.Dressed(colour);
+            face.Text("", ButtonFace.Letters(colour, Theme.Heading)).Named("Price");
+            return button.Dressed(colour);
         }
 
-        /// <summary>The same for little room: the price stands below.</summary>
-        public Button SmallPriceKey(string words, Action? clicked = null, string currency = "gem", Enamel? enamel = null)
+        /// <summary>The same for tight spaces: the price is underneath.</summary>
+        public Button SmallPriceButton(string words, Action? clicked = null, string currency = "gem", ButtonColours? enamel = null)
         {
-            var colour = enamel ?? Look.Teal;
-            var key = parent.BareKey("Key", clicked);
-            var face = key.Column(0, new(15, 0), Align.Center, "Face");
-            face.Text(words, KeyFace.Letters(colour, Look.Body), Align.Center);
+            var colour = enamel ?? Theme.Teal;
+            var button = parent.BareButton("Key", clicked);
+            var face = button.Column(0, new(15, 0), Align.Center, "Face");
+            face.Text(words, ButtonFace.Letters(colour, Theme.Body), Align.Center);
             var row = face.Row(9, along: Align.Center);
             row.Picture(currency, 39);
-            row.Text("", KeyFace.Letters(colour, Look.Heading)).Named("Price");
-            return key.Dressed(colour);
+            row.Text("", ButtonFace.Letters(colour, Theme.Heading)).Named("Price");
+            return button.Dressed(colour);
         }
 
-        /// <summary>Opens the shop for something that is short.</summary>
-        public Button PlusKey(Action? clicked = null)
+        /// <summary>Opens the shop for a resource that is running short.</summary>
+        public Button PlusButton(Action? clicked = null)
         {
-            var key = parent.BareKey("Plus", clicked);
-            key.Row(0, along: Align.Center, name: "Face").Picture("more", 27);
-            return key.Dressed(Look.Teal, radius: 9, lip: 6).Sized(48, 57);
+            var button = parent.BareButton("Plus", clicked);
+            button.Row(0, along: Align.Center, name: "Face").Picture("more", 27);
+            return button.Dressed(Theme.Teal, radius: 9, lip: 6).Sized(48, 57);
         }
     }
 
-    extension(Button key)
+    extension(Button button)
     {
-        /// <summary>What it costs, on a key with a price.</summary>
+        /// <summary>The price on a button that has one.</summary>
         public string Price
         {
-            get => key.Costs.Text;
-            set => key.Costs.Text = value;
+            get => button.Costs.Text;
+            set => button.Costs.Text = value;
         }
 
-        /// <summary>The price itself, for whoever colours it.</summary>
-        public Label Costs => key.Object.GetInChildren<Label>(alsoInactive: true).First(label => label.Object.Name == "Price");
+        /// <summary>The label of the price, for changing its colour.</summary>
+        public Label Costs => button.Object.GetInChildren<Label>(alsoInactive: true).First(label => label.Object.Name == "Price");
     }
 }

@@ -2,16 +2,18 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>The colours of what players earn and spend. The icon's shape tells each of them apart as well.</summary>
+/// <summary>
+/// The colours of what players earn and spend. The shapes of the icons are different, too, so that colour isn't the only clue.
+/// </summary>
 static class Treasures
 {
-    static readonly SKColor gold = Look.Hex(0xFFC531);
-    static readonly SKColor iron = Look.Hex(0x8FB0C4);
-    static readonly SKColor gas = Look.Hex(0xF0603F);
-    static readonly SKColor titanium = Look.Hex(0xA08BEA);
-    static readonly SKColor gem = Look.Hex(0x2CCBB4);
+    static readonly SKColor gold = Theme.Hex(0xFFC531);
+    static readonly SKColor iron = Theme.Hex(0x8FB0C4);
+    static readonly SKColor gas = Theme.Hex(0xF0603F);
+    static readonly SKColor titanium = Theme.Hex(0xA08BEA);
+    static readonly SKColor gem = Theme.Hex(0x2CCBB4);
 
-    extension(Look)
+    extension(Theme)
     {
         public static SKColor Gold => gold;
         public static SKColor Iron => iron;

@@ -3,28 +3,30 @@ using static Foothold.Stage.Recipes;
 
 namespace Foothold.Client;
 
-/// <summary>Where soldiers, ships and their equipment are shown.</summary>
+/// <summary>The backgrounds for soldiers, ships and their equipment.</summary>
 static class ArmySurfaces
 {
-    /// <summary>The painted ground above the lists of a full window: high, and as wide as its page lets it.</summary>
+    /// <summary>The painted ground above the lists of a full-size window: tall, and as wide as its page allows.</summary>
     public const float ParadeWidth = 1758;
     public const float ParadeHeight = 318;
 
-    /// <summary>The same ground behind one thing that a window shows large.</summary>
+    /// <summary>The same ground behind a single large picture.</summary>
     public const float PortraitWidth = 600;
     public const float PortraitHeight = 870;
 
-    /// <summary>Hills in the haze, and those nearer by.</summary>
-    public static readonly SKColor FarHill = Look.Hex(0x86B4A6);
-    static readonly SKColor NearHill = Look.Hex(0x8DBB76);
+    /// <summary>Hazy hills in the distance, and nearer ones.</summary>
+    public static readonly SKColor FarHill = Theme.Hex(0x86B4A6);
+    static readonly SKColor NearHill = Theme.Hex(0x8DBB76);
 
-    /// <summary>Has the grounds painted on other threads, so that the first window of the army is there as fast as the next.</summary>
+    /// <summary>
+    /// Has the backgrounds painted on other threads, so that the first army window opens as fast as the later ones.
+    /// </summary>
     public static void PaintAhead(World world)
     {
         foreach (var ground in (Recipe[])[Beach(), Harbour()])
         {
-            world.Interface.Expect(ground, ParadeWidth, ParadeHeight);
-            world.Interface.Expect(ground, PortraitWidth, PortraitHeight);
+            world.Interface.PaintAhead(ground, ParadeWidth, ParadeHeight);
+            world.Interface.PaintAhead(ground, PortraitWidth, PortraitHeight);
         }
     }
 
@@ -36,25 +38,27 @@ static class ArmySurfaces
         var sea = r.Top + r.Height * .2f;
         var sand = r.Top + r.Height * .36f;
         var meadow = r.Top + r.Height * .46f;
-        c.Fill(r, 0, Look.Down(r with { Bottom = sand }, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.35f)));
+        c.Fill(r, 0, Theme.Down(r with { Bottom = sand }, Theme.SkyHigh.Darker(.08f), Theme.SkyHigh.Lighter(.35f)));
         Clouds(c, r with { Bottom = sea });
         Hill(c, r, sea, .05f, .24f, .14f, FarHill);
         Hill(c, r, sea, .2f, .2f, .09f, FarHill);
         Hill(c, r, sea, .62f, .2f, .08f, FarHill);
         Hill(c, r, sea, .8f, .3f, .15f, FarHill);
         Water(c, r with { Top = sea, Bottom = sand + 30 });
-        Bank(c, r with { Top = sand }, Look.Hex(0xF3DFAE), Look.Hex(0xE2C387), 18);
-        Bank(c, r with { Top = meadow }, Look.GrassHigh, Look.GrassLow, 33);
+        Bank(c, r with { Top = sand }, Theme.Hex(0xF3DFAE), Theme.Hex(0xE2C387), 18);
+        Bank(c, r with { Top = meadow }, Theme.GrassHigh, Theme.GrassLow, 33);
     }
 
-    /// <summary>The harbour where the fleet lies: sky, hills, and much water. The horizon is at this part of the height.</summary>
+    /// <summary>
+    /// The harbour where the fleet lies: sky, hills, and a lot of water. The horizon is given as a fraction of the height.
+    /// </summary>
     public static Recipe Harbour(float horizon = .3f) =>
         Recipe.Of(horizon, static (c, r, horizon) => Window(c, r, (c, r) => PaintHarbour(c, r, horizon)), 3);
 
     static void PaintHarbour(SKCanvas c, SKRect r, float horizon)
     {
         var sea = r.Top + r.Height * horizon;
-        c.Fill(r, 0, Look.Down(r with { Bottom = sea }, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.35f)));
+        c.Fill(r, 0, Theme.Down(r with { Bottom = sea }, Theme.SkyHigh.Darker(.08f), Theme.SkyHigh.Lighter(.35f)));
         Clouds(c, r with { Bottom = sea });
         Hill(c, r, sea, .1f, .5f, .17f, FarHill);
         Hill(c, r, sea, .9f, .6f, .2f, FarHill);
@@ -66,13 +70,13 @@ static class ArmySurfaces
     /// <summary>A painting seen through a frame.</summary>
     public static void Window(SKCanvas c, SKRect r, Action<SKCanvas, SKRect> paint)
     {
-        c.Fill(r.Inset(-3), Look.RadiusCard, Look.Flat(Look.Ink.Fade(.8f)));
+        c.Fill(r.Inset(-3), Theme.RadiusCard, Theme.Flat(Theme.Ink.Fade(.8f)));
         c.Save();
         using (var clip = new SKRoundRect(r, 12))
             c.ClipRoundRect(clip, antialias: true);
         paint(c, r);
         c.Restore();
-        Look.Edge(c, r, 12, 6, Look.Ink.Fade(.3f), 5);
+        Theme.Edge(c, r, 12, 6, Theme.Ink.Fade(.3f), 5);
     }
 
     /// <summary>White light that fades from the middle.</summary>
@@ -84,23 +88,23 @@ static class ArmySurfaces
             Shader = SKShader.CreateRadialGradient(
                 new(r.MidX, r.MidY),
                 reach,
-                [Look.White.Fade(.55f), Look.White.Fade(0)],
+                [Theme.White.Fade(.55f), Theme.White.Fade(0)],
                 SKShaderTileMode.Clamp
             ),
         };
         c.DrawRect(r, light);
     }
 
-    /// <summary>Half an oval on the horizon. Its middle, width and height are parts of the picture's.</summary>
-    public static void Hill(SKCanvas c, SKRect r, float horizon, float middle, float wide, float high, SKColor colour)
+    /// <summary>Half an ellipse on the horizon. Its centre, width and height are fractions of the picture's.</summary>
+    public static void Hill(SKCanvas c, SKRect r, float horizon, float middle, float width, float height, SKColor colour)
     {
-        using var fill = Look.Flat(colour);
-        c.DrawOval(r.Left + r.Width * middle, horizon, r.Width * wide / 2, r.Height * high, fill);
+        using var fill = Theme.Flat(colour);
+        c.DrawOval(r.Left + r.Width * middle, horizon, r.Width * width / 2, r.Height * height, fill);
     }
 
     public static void Clouds(SKCanvas c, SKRect r)
     {
-        using var white = Look.Flat(Look.White.Fade(.75f));
+        using var white = Theme.Flat(Theme.White.Fade(.75f));
         foreach (var x in (float[])[.33f, .47f, .93f])
         foreach (var (dx, dy, size) in new[] { (-36f, 3f, 18f), (0f, -6f, 27f), (36f, 3f, 18f) })
             c.DrawOval(r.Left + r.Width * x + dx, r.Top + r.Height * .5f + dy, size * 1.5f, size * .7f, white);
@@ -108,8 +112,8 @@ static class ArmySurfaces
 
     public static void Water(SKCanvas c, SKRect r)
     {
-        c.Fill(r, 0, Look.Down(r, Look.Hex(0x7CC7CF), Look.Hex(0x3C93AE)));
-        using var foam = Look.Stroke(Look.White.Fade(.4f), 3);
+        c.Fill(r, 0, Theme.Down(r, Theme.Hex(0x7CC7CF), Theme.Hex(0x3C93AE)));
+        using var foam = Theme.Stroke(Theme.White.Fade(.4f), 3);
         for (var i = 1; i < r.Width * r.Height / 9000; i++)
         {
             var x = r.Left + r.Width * (i * .618f % 1);
@@ -129,12 +133,12 @@ static class ArmySurfaces
             b.LineTo(r.Right + 30, r.Bottom);
             b.Close();
         });
-        using var fill = Look.Down(r, high, low);
+        using var fill = Theme.Down(r, high, low);
         c.DrawPath(shape, fill);
     }
 
     /// <summary>
-    /// The place of a squad or a ship on the ground: chalk lines, brass for the chosen one, dark for one that isn't open yet.
+    /// The ground that a squad or a ship stands on: chalk lines, brass if it is selected, dark if it is locked.
     /// </summary>
     public static Recipe Stand(bool selected, bool locked) =>
         Recipe.Of(
@@ -143,17 +147,17 @@ static class ArmySurfaces
             {
                 if (of.selected)
                 {
-                    c.Fill(r.Inset(-6), 21, Look.Flat(Look.Ink));
-                    c.Fill(r.Inset(-3), 18, Look.Flat(Look.Brass));
-                    c.Fill(r.Inset(3), 12, Look.Down(r, Look.Cream.Fade(.92f), Look.BrassHigh.Fade(.92f)));
+                    c.Fill(r.Inset(-6), 21, Theme.Flat(Theme.Ink));
+                    c.Fill(r.Inset(-3), 18, Theme.Flat(Theme.Brass));
+                    c.Fill(r.Inset(3), 12, Theme.Down(r, Theme.Cream.Fade(.92f), Theme.BrassHigh.Fade(.92f)));
                     return;
                 }
                 c.Fill(
                     r,
                     15,
-                    of.locked ? Look.Flat(Look.SlateDeep.Fade(.62f)) : Look.Down(r, Look.White.Fade(.12f), Look.White.Fade(.34f))
+                    of.locked ? Theme.Flat(Theme.SlateDeep.Fade(.62f)) : Theme.Down(r, Theme.White.Fade(.12f), Theme.White.Fade(.34f))
                 );
-                using var chalk = Look.Stroke((of.locked ? Look.SlateDeep : Look.White).Fade(.7f), 3);
+                using var chalk = Theme.Stroke((of.locked ? Theme.SlateDeep : Theme.White).Fade(.7f), 3);
                 c.DrawRoundRect(r.Inset(1.5f), 15, 15, chalk);
             },
             9
@@ -167,25 +171,25 @@ static class ArmySurfaces
             {
                 var (high, low, _) = Grade.Of(of.grade);
                 if (of.selected)
-                    c.Fill(r.Inset(-9), 24, Look.Flat(Look.Ink));
+                    c.Fill(r.Inset(-9), 24, Theme.Flat(Theme.Ink));
                 if (of.selected)
-                    c.Fill(r.Inset(-6), 21, Look.Flat(Look.Brass));
+                    c.Fill(r.Inset(-6), 21, Theme.Flat(Theme.Brass));
                 else
-                    Look.Shadow(c, r, 15, 6, .3f);
-                c.Fill(r.Inset(-3), 18, Look.Flat(Look.Ink));
-                c.Fill(r, 15, Look.Down(r, high, low));
+                    Theme.Shadow(c, r, 15, 6, .3f);
+                c.Fill(r.Inset(-3), 18, Theme.Flat(Theme.Ink));
+                c.Fill(r, 15, Theme.Down(r, high, low));
                 c.Save();
                 using (var clip = new SKRoundRect(r, 15))
                     c.ClipRoundRect(clip, antialias: true);
                 Shine(c, r, r.Width * .55f);
                 c.Restore();
-                Look.Edge(c, r, 15, 3, SKColors.White.Fade(.6f));
-                Look.Edge(c, r, 15, -4, low.Darker(.35f).Fade(.6f));
+                Theme.Edge(c, r, 15, 3, SKColors.White.Fade(.6f));
+                Theme.Edge(c, r, 15, -4, low.Darker(.35f).Fade(.6f));
             },
             18
         );
 
-    /// <summary>An empty place for a piece of equipment or a skill.</summary>
+    /// <summary>An empty slot for a piece of equipment or a skill.</summary>
     public static Recipe Socket(bool selected = false, bool round = false) =>
         Recipe.Of(
             (selected, round),
@@ -193,40 +197,40 @@ static class ArmySurfaces
             {
                 var radius = of.round ? r.Width / 2 : 15;
                 if (of.selected)
-                    c.Fill(r.Inset(-9), radius + 9, Look.Flat(Look.Ink));
+                    c.Fill(r.Inset(-9), radius + 9, Theme.Flat(Theme.Ink));
                 if (of.selected)
-                    c.Fill(r.Inset(-6), radius + 6, Look.Flat(Look.Brass));
-                c.Fill(r.Inset(-3), radius + 3, Look.Flat(Look.InkFaint));
-                Look.Well(c, r, radius, Look.PaperLow.Darker(.06f), 6);
-                using var dashes = Look.Stroke(Look.InkFaint.Fade(.55f), 3);
+                    c.Fill(r.Inset(-6), radius + 6, Theme.Flat(Theme.Brass));
+                c.Fill(r.Inset(-3), radius + 3, Theme.Flat(Theme.InkFaint));
+                Theme.Well(c, r, radius, Theme.PaperLow.Darker(.06f), 6);
+                using var dashes = Theme.Stroke(Theme.InkFaint.Fade(.55f), 3);
                 dashes.PathEffect = SKPathEffect.CreateDash([12, 9], 0);
                 c.DrawRoundRect(r.Inset(12), MathF.Max(6, radius - 12), MathF.Max(6, radius - 12), dashes);
             },
             12
         );
 
-    /// <summary>Behind a skill: brass round blue, and steel round one that came with the ship.</summary>
+    /// <summary>Behind a skill: brass around blue, or steel if it came with the ship.</summary>
     public static Recipe Medal(bool steel = false) =>
         Recipe.Of(
             steel,
             static (c, r, steel) =>
             {
                 var radius = r.Width / 2;
-                Look.Shadow(c, r, radius, 6, .35f);
-                c.Fill(r.Inset(-3), radius + 3, Look.Flat(Look.Ink));
+                Theme.Shadow(c, r, radius, 6, .35f);
+                c.Fill(r.Inset(-3), radius + 3, Theme.Flat(Theme.Ink));
                 c.Fill(
                     r,
                     radius,
-                    steel ? Look.Down(r, Look.Steel.Top.Lighter(.3f), Look.Steel.Bottom) : Look.Down(r, Look.BrassHigh, Look.BrassLow)
+                    steel ? Theme.Down(r, Theme.Steel.Top.Lighter(.3f), Theme.Steel.Bottom) : Theme.Down(r, Theme.BrassHigh, Theme.BrassLow)
                 );
                 var inner = r.Inset(7.5f);
-                c.Fill(inner, radius, Look.Down(inner, Look.FaceHigh, Look.FaceLow));
-                Look.Edge(c, inner, inner.Width / 2, 4, Look.Ink.Fade(.35f), 3);
+                c.Fill(inner, radius, Theme.Down(inner, Theme.FaceHigh, Theme.FaceLow));
+                Theme.Edge(c, inner, inner.Width / 2, 4, Theme.Ink.Fade(.35f), 3);
             },
             18
         );
 
-    /// <summary>Something of the sea, seen through a window.</summary>
+    /// <summary>Something at sea, seen through a window.</summary>
     public static Recipe Sea(Picture? picture, bool grey = false, float zoom = 1) =>
         Recipe.Of(
             (Picture: picture ?? Nothing, grey, zoom),
@@ -236,7 +240,7 @@ static class ArmySurfaces
 
     static void PaintSea(SKCanvas c, SKRect r, Picture picture, float zoom)
     {
-        c.Fill(r, 0, Look.Down(r, Look.SkyHigh, Look.SkyLow));
+        c.Fill(r, 0, Theme.Down(r, Theme.SkyHigh, Theme.SkyLow));
         Water(c, r with { Top = r.Top + r.Height * .36f });
         var room = SKRect.Create(r.MidX - r.Width * zoom / 2, r.MidY - r.Height * zoom / 2, r.Width * zoom, r.Height * zoom);
         picture.Paint(c, room.AspectFit(picture.Size));

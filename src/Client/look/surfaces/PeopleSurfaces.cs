@@ -3,7 +3,7 @@ using static Foothold.Stage.Recipes;
 
 namespace Foothold.Client;
 
-/// <summary>What belongs to people: emblems of clans, what they say, the cabinet with their toy soldiers.</summary>
+/// <summary>The surfaces for people: clan emblems, speech bubbles, and the cabinet with their toy soldiers.</summary>
 static class PeopleSurfaces
 {
     public static Recipe ClanMark(Emblem emblem) =>
@@ -16,28 +16,28 @@ static class PeopleSurfaces
                 c.Save();
                 c.Translate(r.MidX - r.Height / 2, r.Top);
                 c.Scale(r.Height / Icon.Size);
-                using (var shade = Look.Flat(SKColors.Black.Fade(.25f)))
+                using (var shade = Theme.Flat(SKColors.Black.Fade(.25f)))
                 {
                     c.Save();
                     c.Translate(0, 4);
                     c.DrawPath(shape, shade);
                     c.Restore();
                 }
-                using (var ink = Look.Stroke(Look.Ink, 9 * thin))
+                using (var ink = Theme.Stroke(Theme.Ink, 9 * thin))
                     c.DrawPath(shape, ink);
-                using (var brass = Look.Stroke(Look.Brass, 3.5f))
+                using (var brass = Theme.Stroke(Theme.Brass, 3.5f))
                     c.DrawPath(shape, brass);
                 c.Save();
                 c.ClipPath(shape, antialias: true);
                 var all = new SKRect(0, 0, Icon.Size, Icon.Size);
-                using (var fill = Look.Down(all, ground.Lighter(.18f), ground, ground.Darker(.2f)))
+                using (var fill = Theme.Down(all, ground.Lighter(.18f), ground, ground.Darker(.2f)))
                     c.DrawRect(all, fill);
                 foreach (var part in painted)
-                    using (var fill = Look.Down(all, part.Color.Lighter(.16f), part.Color, part.Color.Darker(.16f)))
+                    using (var fill = Theme.Down(all, part.Color.Lighter(.16f), part.Color, part.Color.Darker(.16f)))
                         c.DrawPath(part.Path, fill);
-                using (var edge = Look.Stroke(Look.Brass, 9))
+                using (var edge = Theme.Stroke(Theme.Brass, 9))
                     c.DrawPath(shape, edge);
-                using (var edge = Look.Stroke(Look.Ink.Fade(.5f), 1.5f))
+                using (var edge = Theme.Stroke(Theme.Ink.Fade(.5f), 1.5f))
                     c.DrawPath(shape, edge);
                 c.Restore();
                 Icon.Draw(
@@ -52,7 +52,7 @@ static class PeopleSurfaces
             12
         );
 
-    /// <summary>Where the first three stand: gold, silver, bronze.</summary>
+    /// <summary>The podium for the top three: gold, silver, bronze.</summary>
     public static Recipe Podium(int place) =>
         Recipe.Of(
             place,
@@ -60,15 +60,15 @@ static class PeopleSurfaces
             {
                 var metal = place switch
                 {
-                    1 => Look.Hex(0xE8AE3A),
-                    2 => Look.Hex(0x9FB0B8),
-                    _ => Look.Hex(0xB9783C),
+                    1 => Theme.Hex(0xE8AE3A),
+                    2 => Theme.Hex(0x9FB0B8),
+                    _ => Theme.Hex(0xB9783C),
                 };
-                Look.Shadow(c, r, 12, 15, .4f);
-                c.Fill(r.Inset(-3), 15, Look.Flat(Look.Ink));
-                c.Fill(r, 12, Look.Down(r, metal.Lighter(.1f), metal.Darker(.25f), metal.Darker(.5f)));
-                c.Fill(r with { Bottom = r.Top + 18 }, 9, Look.Flat(metal.Lighter(.4f)));
-                Look.Edge(c, r, 12, 3, SKColors.White.Fade(.5f));
+                Theme.Shadow(c, r, 12, 15, .4f);
+                c.Fill(r.Inset(-3), 15, Theme.Flat(Theme.Ink));
+                c.Fill(r, 12, Theme.Down(r, metal.Lighter(.1f), metal.Darker(.25f), metal.Darker(.5f)));
+                c.Fill(r with { Bottom = r.Top + 18 }, 9, Theme.Flat(metal.Lighter(.4f)));
+                Theme.Edge(c, r, 12, 3, SKColors.White.Fade(.5f));
             },
             24
         );
@@ -79,35 +79,35 @@ static class PeopleSurfaces
             0,
             static (c, r, _) =>
             {
-                var wood = Look.Hex(0x8A5B36);
-                c.Fill(r.Inset(-3), 18, Look.Flat(Look.Ink));
-                c.Fill(r, 15, Look.Down(r, wood.Lighter(.22f), wood, wood.Darker(.2f)));
+                var wood = Theme.Hex(0x8A5B36);
+                c.Fill(r.Inset(-3), 18, Theme.Flat(Theme.Ink));
+                c.Fill(r, 15, Theme.Down(r, wood.Lighter(.22f), wood, wood.Darker(.2f)));
                 var inner = r.Inset(12);
-                c.Fill(inner, 6, Look.Down(inner, Look.Hex(0x7A5234), Look.Hex(0x94663F)));
+                c.Fill(inner, 6, Theme.Down(inner, Theme.Hex(0x7A5234), Theme.Hex(0x94663F)));
                 c.Save();
                 c.ClipRect(inner);
-                using (var seam = Look.Stroke(Look.Hex(0x4E331E).Fade(.5f), 3))
+                using (var seam = Theme.Stroke(Theme.Hex(0x4E331E).Fade(.5f), 3))
                     for (var x = inner.Left + 111; x < inner.Right; x += 111)
                         c.DrawLine(x, inner.Top, x, inner.Bottom, seam);
                 c.Restore();
-                Look.Edge(c, r, 15, 3, SKColors.White.Fade(.35f));
-                Look.Edge(c, inner, 6, 12, Look.Ink.Fade(.5f), 9);
+                Theme.Edge(c, r, 15, 3, SKColors.White.Fade(.35f));
+                Theme.Edge(c, inner, 6, 12, Theme.Ink.Fade(.5f), 9);
             },
             3
         );
 
-    /// <summary>A board on which things stand; it runs on into the next one.</summary>
+    /// <summary>A shelf; it continues seamlessly into the next one.</summary>
     public static Recipe Shelf() =>
         Recipe.Of(
             0,
             static (c, r, _) =>
             {
-                var wood = Look.Hex(0xB98050);
-                using (var shade = Look.Down(new(0, r.Bottom, 0, r.Bottom + 24), Look.Ink.Fade(.5f), Look.Ink.Fade(0)))
+                var wood = Theme.Hex(0xB98050);
+                using (var shade = Theme.Down(new(0, r.Bottom, 0, r.Bottom + 24), Theme.Ink.Fade(.5f), Theme.Ink.Fade(0)))
                     c.DrawRect(new(r.Left, r.Bottom, r.Right, r.Bottom + 24), shade);
-                c.Fill(r, 0, Look.Down(r, wood.Lighter(.3f), wood, wood.Darker(.25f)));
-                c.Fill(r with { Bottom = r.Top + 9 }, 0, Look.Flat(wood.Lighter(.4f)));
-                using var ink = Look.Flat(Look.Ink.Fade(.75f));
+                c.Fill(r, 0, Theme.Down(r, wood.Lighter(.3f), wood, wood.Darker(.25f)));
+                c.Fill(r with { Bottom = r.Top + 9 }, 0, Theme.Flat(wood.Lighter(.4f)));
+                using var ink = Theme.Flat(Theme.Ink.Fade(.75f));
                 c.DrawRect(new(r.Left, r.Bottom - 1.5f, r.Right, r.Bottom + 1.5f), ink);
             },
             24
@@ -119,21 +119,25 @@ static class PeopleSurfaces
             dull,
             static (c, r, dull) =>
             {
-                c.Fill(r.Inset(-1.5f), 6, Look.Flat(Look.Ink.Fade(.8f)));
-                c.Fill(r, 4.5f, dull ? Look.Down(r, Look.Hex(0x8A6A4A), Look.Hex(0x6E5238)) : Look.Down(r, Look.BrassHigh, Look.BrassLow));
-                Look.Edge(c, r, 4.5f, 1.5f, SKColors.White.Fade(dull ? .2f : .6f));
+                c.Fill(r.Inset(-1.5f), 6, Theme.Flat(Theme.Ink.Fade(.8f)));
+                c.Fill(
+                    r,
+                    4.5f,
+                    dull ? Theme.Down(r, Theme.Hex(0x8A6A4A), Theme.Hex(0x6E5238)) : Theme.Down(r, Theme.BrassHigh, Theme.BrassLow)
+                );
+                Theme.Edge(c, r, 4.5f, 1.5f, SKColors.White.Fade(dull ? .2f : .6f));
             },
             3
         );
 
-    /// <summary>A postage stamp; whoever has sent the letter or what lies in it is on it.</summary>
+    /// <summary>A postage stamp showing the sender or what is in the letter.</summary>
     public static Recipe Stamp(SKColor colour) =>
         Recipe.Of(
             colour,
             static (c, r, colour) =>
             {
                 const int teeth = 8;
-                Look.Shadow(c, r, 3, 6, .3f);
+                Theme.Shadow(c, r, 3, 6, .3f);
                 c.Save();
                 for (var i = 0; i <= teeth; i++)
                     foreach (
@@ -147,12 +151,12 @@ static class PeopleSurfaces
                     )
                         using (var hole = Shapes.Disc(x, y, r.Width / teeth * .3f))
                             c.ClipPath(hole, SKClipOperation.Difference, antialias: true);
-                c.Fill(r, 0, Look.Flat(Look.White));
+                c.Fill(r, 0, Theme.Flat(Theme.White));
                 var inner = r.Inset(9);
-                c.Fill(inner, 3, Look.Down(inner, colour.Lighter(.35f), colour));
+                c.Fill(inner, 3, Theme.Down(inner, colour.Lighter(.35f), colour));
                 ArmySurfaces.Shine(c, inner, r.Width * .5f);
                 c.Restore();
-                using var line = Look.Stroke(colour.Darker(.35f), 1.5f);
+                using var line = Theme.Stroke(colour.Darker(.35f), 1.5f);
                 c.DrawRoundRect(inner, 3, 3, line);
             },
             9
@@ -164,7 +168,7 @@ static class PeopleSurfaces
             isOpen,
             static (c, r, isOpen) =>
             {
-                Look.Card(c, r, 12);
+                Theme.Card(c, r, 12);
                 if (isOpen)
                     return;
                 c.Save();
@@ -173,8 +177,8 @@ static class PeopleSurfaces
                 using (var middle = new SKRoundRect(r.Inset(9), 6))
                     c.ClipRoundRect(middle, SKClipOperation.Difference, antialias: true);
                 for (var x = r.Left - r.Height; x < r.Right + 48; x += 48)
-                    foreach (var (shift, colour) in new[] { (0f, Look.Hex(0xC8483A)), (24f, Look.Hex(0x3F74A8)) })
-                        using (var band = Look.Flat(colour.Fade(.75f)))
+                    foreach (var (shift, colour) in new[] { (0f, Theme.Hex(0xC8483A)), (24f, Theme.Hex(0x3F74A8)) })
+                        using (var band = Theme.Flat(colour.Fade(.75f)))
                         using (
                             var path = Shapes.Poly(
                                 x + shift,
@@ -193,7 +197,7 @@ static class PeopleSurfaces
             CardReach
         );
 
-    /// <summary>What somebody says: the tail points at his face, the player's own to the other side.</summary>
+    /// <summary>A speech bubble: its tail points at the speaker's face; the player's own points the other way.</summary>
     public static Recipe Speech(bool own) =>
         Recipe.Of(
             own,
@@ -203,16 +207,18 @@ static class PeopleSurfaces
                 using var tail = Shapes.Poly(x - away, r.Top + 21, x + away, r.Top + 30, x - away, r.Top + 48);
                 using var body = Shapes.Build(b => b.AddRoundRect(r, 21, 21));
                 using var all = tail.Op(body, SKPathOp.Union);
-                using (var shade = Look.Flat(SKColors.Black.Fade(.2f)))
+                using (var shade = Theme.Flat(SKColors.Black.Fade(.2f)))
                 {
                     c.Save();
                     c.Translate(0, 4);
                     c.DrawPath(all, shade);
                     c.Restore();
                 }
-                using (var line = Look.Stroke(own ? Look.BrassLow : Look.PaperEdge, 4.5f))
+                using (var line = Theme.Stroke(own ? Theme.BrassLow : Theme.PaperEdge, 4.5f))
                     c.DrawPath(all, line);
-                using var fill = own ? Look.Down(r, Look.Hex(0xFFE9A8), Look.Hex(0xFBD77F)) : Look.Down(r, Look.White, Look.PaperHigh);
+                using var fill = own
+                    ? Theme.Down(r, Theme.Hex(0xFFE9A8), Theme.Hex(0xFBD77F))
+                    : Theme.Down(r, Theme.White, Theme.PaperHigh);
                 c.DrawPath(all, fill);
             },
             24

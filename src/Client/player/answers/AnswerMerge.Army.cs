@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>Buildings, ships and whoever has learned something: screens and the field hold these very records.</summary>
+/// <summary>
+/// Buildings, ships, and units that have learned something: screens and the field hold references to these very records.
+/// </summary>
 sealed partial class AnswerMerge
 {
     // csharpier-ignore
@@ -72,12 +74,12 @@ sealed partial class AnswerMerge
         }
         if (IsLatest(UserData.NameOf("tech_unit", unit["spec_unit_id"])))
             known["tech_lv"] = unit["tech_lv"].Int;
-        for (var slot = 0; slot < Fitting.Slots; slot++)
+        for (var slot = 0; slot < EquipmentRules.Slots; slot++)
             if (unit.Has($"equip_idx{slot}"))
                 known[$"equip_idx{slot}"] = unit[$"equip_idx{slot}"].Int;
     }
 
-    /// <summary>The tree and the field know ships by the name that buildings have for their kind, too.</summary>
+    /// <summary>For the tree and the field, a ship's kind has the same field name as a building's.</summary>
     void TakeShips()
     {
         if (!answer.Has("ship_v2") || answer["ship_v2"][0].ToString().Contains("null", StringComparison.Ordinal))

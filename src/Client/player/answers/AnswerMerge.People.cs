@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Campaigns, friends, the league, and what was said before the login.</summary>
+/// <summary>Campaigns, friends, the league, and chat from before the login.</summary>
 sealed partial class AnswerMerge
 {
     static readonly string[] stageFields =
@@ -45,7 +45,7 @@ sealed partial class AnswerMerge
         Replace("user_pvp_record_season");
     }
 
-    /// <summary>A rise or a fall is remembered until the player has seen it.</summary>
+    /// <summary>A promotion or relegation is remembered until the player has seen it.</summary>
     void CompareLeagues(int before, int now)
     {
         if (before != now || user.GetLeagueUpDown() == 0)

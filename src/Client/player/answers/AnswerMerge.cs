@@ -1,18 +1,18 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Takes one answer over into the player's tree. What the game already holds is changed in place, so that whoever keeps a record
-/// sees the change; what is new is added; the rest is replaced.
+/// Merges one answer into the player's data. Records the game already holds are changed in place, so that everything referring
+/// to them sees the change; new ones are added; the rest is replaced.
 /// </summary>
 /// <param name="caller">The building whose order was answered: a new record becomes its own.</param>
 sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
 {
     readonly Json tree = user.data!;
 
-    /// <summary>What is different now, as <see cref="UserData.Merged"/> tells it.</summary>
+    /// <summary>What has changed, as reported by <see cref="UserData.Merged"/>.</summary>
     readonly HashSet<string> changes = [.. answer.Keys];
 
-    /// <summary>In this order: later sections look things up in earlier ones.</summary>
+    /// <summary>The order matters: later sections look things up in earlier ones.</summary>
     public IReadOnlySet<string> Run()
     {
         TakeNumbers("account_idx", "shard_no", "shard_no_log");
@@ -90,19 +90,19 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
     IEnumerable<Json> Latest(string section, params string[] identity) =>
         List(section).Where(record => IsLatest(UserData.NameOf(section, [.. identity.Select(key => record[key])])));
 
-    /// <summary>Whether there is a list to take over. Whatever else stands in its place is ignored.</summary>
+    /// <summary>Whether there is a list to merge. Anything else in its place is ignored.</summary>
     bool HasList(string key)
     {
         if (answer.Has(key) && !answer[key].IsArray)
-            Log.Error($"{key} of the answer is no array");
+            Log.Error($"{key} in the answer isn't an array");
         return answer[key].IsArray;
     }
 
     IEnumerable<Json> List(string key) => HasList(key) ? answer[key] : [];
 
-    /// <summary>Takes records over into the section of the same name.</summary>
-    /// <param name="identity">Two records with the same numbers there are the same.</param>
-    /// <param name="fields">What is taken from a record that is known already.</param>
+    /// <summary>Merges records into the section of the same name.</summary>
+    /// <param name="identity">The fields that identify a record.</param>
+    /// <param name="fields">The fields updated in a record that already exists.</param>
     void Match(string section, string[] identity, string[] fields)
     {
         foreach (var entry in Latest(section, identity))
@@ -115,7 +115,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
     static Json? Find(Json records, Json like, params string[] identity) =>
         records.FirstOrDefault(record => Array.TrueForAll(identity, key => record[key].Int == like[key].Int));
 
-    /// <summary>What the answer leaves out reads as missing afterwards.</summary>
+    /// <summary>Fields missing from the answer count as missing afterwards.</summary>
     static void Copy(Json from, Json to, string[] fields)
     {
         foreach (var field in fields)
@@ -125,7 +125,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
                 to.Remove(field);
     }
 
-    /// <summary>A whole record takes the place of the one that is known.</summary>
+    /// <summary>Replaces the whole existing record.</summary>
     static void Put(Json records, Json with, params string[] identity)
     {
         for (var i = 0; i < records.Count; i++)
@@ -137,7 +137,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
         records.Add(with);
     }
 
-    /// <summary>Only a language that we speak: anything else would turn every text into its key.</summary>
+    /// <summary>Only accepts a language we have: anything else would turn every text into its key.</summary>
     void TakeLanguage()
     {
         if (!answer.Has("language"))

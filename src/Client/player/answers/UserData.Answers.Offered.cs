@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Answers that somebody takes over by hand. All of them go the way of every other answer.</summary>
+/// <summary>For merging answers by hand. They are all processed like any other answer.</summary>
 public sealed partial class UserData
 {
-    /// <summary>Merges an answer if the server agreed, else shows what it says.</summary>
+    /// <summary>Merges an answer if the server agreed; otherwise shows its message.</summary>
     public bool ResponseHandler(WWWHelper.Res answer, Building? caller = null)
     {
         if (answer.data["result_code"].Int <= 0)
@@ -12,7 +12,7 @@ public sealed partial class UserData
         return false;
     }
 
-    /// <param name="section">Where the merge looks for what the answer calls otherwise.</param>
+    /// <param name="section">The section name the merge expects, if the answer uses a different one.</param>
     bool Take(Json answer, string section, Json news)
     {
         if (news.Exists)
@@ -26,7 +26,7 @@ public sealed partial class UserData
 
     public void SetDataShipComplete(Json record, Json answer) => Take(answer, "ship_v2", answer["upd_ship"]);
 
-    /// <param name="kind">2 a researched unit, 4 a ship; nothing else is taken over.</param>
+    /// <param name="kind">2 for a researched unit, 4 for a ship; anything else is ignored.</param>
     public void SetChangeData(int kind, Json record)
     {
         var answer = Json.NewObject();
@@ -46,7 +46,7 @@ public sealed partial class UserData
 
     public void SetCancelShip(Json info) => SaveChangeShip(info);
 
-    /// <param name="position">0 to 3 the resources, 4 and 5 the gems, 6 the level, 7 the experience.</param>
+    /// <param name="position">0 to 3 for the resources, 4 and 5 for gems, 6 for the level, 7 for experience.</param>
     public void SetChangeRes(int position, int amount) =>
         changedData!["resource"][position] = changedData["resource"][position].Int + amount;
 

@@ -1,15 +1,15 @@
 namespace Foothold.Client;
 
-/// <summary>What the server says about the player, and how everybody hears of it who shows something of him.</summary>
+/// <summary>What the server says about the player, and how everything that displays it is notified.</summary>
 public sealed partial class UserData
 {
-    /// <summary>Among the changes when a piece of equipment has come that the player didn't have before.</summary>
+    /// <summary>Reported among the changes when the player receives a new piece of equipment.</summary>
     public const string NewEquipment = "new_equipment";
 
     /// <summary>
-    /// Something about the player is different: told once after each answer, and when the game has ended some work by itself. Windows
-    /// and signs listen to it and show what is true now, so that nobody has to refresh them by name. The changes are sections of
-    /// the tree ("user", "building"), and what else the answer had in it ("gift_count").
+    /// Raised when the player's data has changed: once after each answer, and when the game itself has completed some work.
+    /// Windows and signs listen and update themselves, so nobody has to refresh them by name. The changes are sections of the
+    /// tree ("user", "building") and anything else in the answer ("gift_count").
     /// </summary>
     public static event Action<IReadOnlySet<string>>? Merged
     {
@@ -30,10 +30,10 @@ public sealed partial class UserData
     internal static string NameOf(string section, params Json[] identity) =>
         $"{section} {string.Join(' ', identity.Select(key => key.Text))}";
 
-    /// <summary>For what the game has worked out without an answer.</summary>
-    internal static void Tell(params IEnumerable<string> changes) => Tell(changes.ToHashSet());
+    /// <summary>For changes that the game works out without an answer.</summary>
+    internal static void RaiseMerged(params IEnumerable<string> changes) => RaiseMerged(changes.ToHashSet());
 
-    static void Tell(IReadOnlySet<string> changes)
+    static void RaiseMerged(IReadOnlySet<string> changes)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(Session.Now.merged))
         {
@@ -46,17 +46,17 @@ public sealed partial class UserData
             }
             catch (Exception e)
             {
-                Log.Error($"{listener.Method.DeclaringType?.Name} could not follow an answer", e);
+                Log.Error($"{listener.Method.DeclaringType?.Name} failed to handle an answer", e);
             }
         }
     }
 
-    /// <param name="caller">The building whose action this is: a new record becomes its own.</param>
+    /// <param name="caller">The building that asked: a new record is assigned to it.</param>
     public bool ResponseHandler(Json answer, Building? caller = null)
     {
         Log.Debug("ResponseHandler");
         data ??= Json.NewObject();
-        Tell(new AnswerMerge(this, answer, caller).Run());
+        RaiseMerged(new AnswerMerge(this, answer, caller).Run());
         return true;
     }
 }

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class UserData
 {
-    /// <summary>Tells the player what the server says, if it says anything.</summary>
+    /// <summary>Shows the player the server's message, if there is one.</summary>
     public static bool ResultHasErrorCode(int _result_code, string _customMsg)
     {
         Log.Debug($"Result ErrCode : {_result_code}");

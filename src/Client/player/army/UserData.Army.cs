@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Questions about units: how far they are researched, and which of them there are.</summary>
+/// <summary>Queries about units: how far they have been researched, and which ones exist.</summary>
 public sealed partial class UserData
 {
-    /// <summary>How many units and ships could be raised right now.</summary>
+    /// <summary>How many units and ships could be upgraded right now.</summary>
     public sealed class UnitUpgradeCount
     {
         public int academy;
@@ -49,7 +49,9 @@ public sealed partial class UserData
 
     public bool CheckParts(SpecUnit.Info _info, int _lv) => HasParts(_info.needPartsId, _info.partsNumbers, _lv);
 
-    /// <summary>Whether the held parts cover both needs of a step. A part without a row or without counts asks for nothing.</summary>
+    /// <summary>
+    /// Whether the player has enough of both parts for a step. A part without a row or without counts isn't required.
+    /// </summary>
     bool HasParts(int[] ids, Dictionary<int, int[]> counts, int step)
     {
         for (var slot = 0; slot < Math.Min(2, ids.Length); slot++)
@@ -90,7 +92,7 @@ public sealed partial class UserData
     public Json? GetSpyTech(int _id, int _type) =>
         data!["tech_unit_spy"].FirstOrDefault(spy => spy["spec_unit_id"].Int == _id && spy["spy_type"].Int == _type);
 
-    /// <summary>Whether the player's own nation builds it, or his spies have found out how it is built.</summary>
+    /// <summary>Whether the player's own nation builds it, or the player's spies have learned how to.</summary>
     public bool IsRevealed(SpecUnit.Info unit) => IsRevealed(unit.nation!, unit.id, 1);
 
     public bool IsRevealed(SpecShip.Info ship) => IsRevealed(ship.nation!, ship.id, 2);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The squads: who goes into battle, and who is missing.</summary>
+/// <summary>The squads: who goes into battle, and who is missing from them.</summary>
 public sealed partial class UserData
 {
     public const int Squads = 10;
@@ -11,10 +11,10 @@ public sealed partial class UserData
         return data!["unit_deck"];
     }
 
-    /// <summary>The room of one squad. Each soldier takes as much of it as he is large.</summary>
+    /// <summary>The room in one squad. Larger soldiers take up more of it.</summary>
     int SquadRoom => SpecVars.GetLvUnit(data!["user"]["unit_capa"].Int).val2;
 
-    /// <summary>No squad is larger than the army's room allows.</summary>
+    /// <summary>Cuts squads down to the army's room.</summary>
     public void SetUnitDeck()
     {
         if (VillageMain.DEV_underDevMode)
@@ -22,17 +22,17 @@ public sealed partial class UserData
         var deck = data!["unit_deck"];
         for (var slot = 1; slot <= Squads; slot++)
         {
-            var most = Training.RoomFor(SpecUnit.GetSpecWithId(deck[$"id{slot}"].Int).unitSize, SquadRoom);
-            if (deck[$"n{slot}"].Int <= most)
+            var max = Training.CountThatFits(SpecUnit.GetSpecWithId(deck[$"id{slot}"].Int).unitSize, SquadRoom);
+            if (deck[$"n{slot}"].Int <= max)
                 continue;
-            deck[$"n{slot}"] = most;
-            Log.Debug($"최대밥통 : {most}");
+            deck[$"n{slot}"] = max;
+            Log.Debug($"최대밥통 : {max}");
         }
     }
 
     public int GetHoldingUnits() => Enumerable.Range(1, Squads).Sum(slot => data!["unit_deck"][$"n{slot}"].Int);
 
-    /// <summary>He could take more people along.</summary>
+    /// <summary>Whether there is room for more soldiers.</summary>
     public bool HasEmptySquad
     {
         get
@@ -55,7 +55,7 @@ public sealed partial class UserData
             if (id < 0)
                 continue;
             var unit = SpecUnit.GetSpecWithId(id);
-            var count = Training.RoomFor(unit.unitSize, SquadRoom, deck[$"n{slot}"].Int);
+            var count = Training.CountThatFits(unit.unitSize, SquadRoom, deck[$"n{slot}"].Int);
             if (count > 0)
                 missing.Add((unit, count, count * TrainCost(unit)));
         }
@@ -78,7 +78,7 @@ public sealed partial class UserData
         return missing;
     }
 
-    /// <summary>The gold for one soldier as well as the player can train him.</summary>
+    /// <summary>The gold for one soldier at the player's current training level.</summary>
     public int TrainCost(SpecUnit.Info unit) => Training.Price(unit, GetUnitTechLevel(unit.id));
 
     /// <summary>One squad of the deck as it goes into battle.</summary>
@@ -121,11 +121,11 @@ public sealed partial class UserData
         return Equip(holder, isMyData);
     }
 
-    /// <summary>Some equipment brings more soldiers along.</summary>
+    /// <summary>Some equipment adds extra soldiers.</summary>
     static VillageUnitStats.UnitHolder Equip(VillageUnitStats.UnitHolder holder, bool isMyData)
     {
         holder.equipStat = VillageUnitStats.GetUnitEquipStat(holder.unitSpecId, isMyData);
-        holder.count = Fitting.Squad(holder.count, holder.equipStat?.unitSize ?? 0);
+        holder.count = EquipmentRules.Squad(holder.count, holder.equipStat?.unitSize ?? 0);
         return holder;
     }
 }

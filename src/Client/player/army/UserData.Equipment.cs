@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Equipment, and what it adds to a building.</summary>
 public sealed partial class UserData
 {
-    /// <summary>The stats that count for buildings, in the order in which a record keeps them.</summary>
+    /// <summary>The stats that count for buildings, in the order used by their records.</summary>
     static readonly SpecEquipParts.Status[] buildingStats =
     [
         SpecEquipParts.Status.def,
@@ -34,11 +34,11 @@ public sealed partial class UserData
         return item;
     }
 
-    /// <summary>What a building wears, place by place.</summary>
+    /// <summary>What a building is wearing, slot by slot.</summary>
     public static Json GetUserEquipPartsBuilding(int building_id, bool isMyData)
     {
         var found = Json.NewArray();
-        if (instance.OrNone() is not { } user)
+        if (instance.OrNull() is not { } user)
             return found;
         if (user.ShownSide("user_equip_parts", isMyData) is not { } items)
         {
@@ -52,31 +52,31 @@ public sealed partial class UserData
         return found;
     }
 
-    /// <summary>The numbers of what is in the places of a building.</summary>
+    /// <summary>The numbers of the pieces in a building's slots.</summary>
     static IEnumerable<int> WornBy(Json building)
     {
-        for (var slot = 0; slot < Fitting.Slots; slot++)
+        for (var slot = 0; slot < EquipmentRules.Slots; slot++)
             if (building.Has($"eq{slot}") && building[$"eq{slot}"].Int >= 0)
                 yield return building[$"eq{slot}"].Int;
     }
 
-    /// <summary>The place of a building where it wears a piece, or -1.</summary>
+    /// <summary>The slot in which a building wears a piece, or -1.</summary>
     public int GetBuildingEquipSlot(int uniqueid, int equipid)
     {
         if (GetBuildingIndexData(uniqueid, true) is { } record)
-            for (var slot = 0; slot < Fitting.Slots; slot++)
+            for (var slot = 0; slot < EquipmentRules.Slots; slot++)
                 if (record[$"eq{slot}"].Int == equipid)
                     return slot;
         return -1;
     }
 
-    /// <summary>Sums what a building wears into its record, where towers and mines read it.</summary>
+    /// <summary>Adds up a building's equipment in its record, where towers and mines read it.</summary>
     public void SetBuildingEquipStat(Json? binfo, bool ismine)
     {
         if (binfo is null)
             return;
         var sums = new float[buildingStats.Length];
-        // The buildings of a stage wear nothing, and nobody has a store room there
+        // Buildings in stages wear nothing, and nobody has a store room there
         var worn = WornBy(binfo).Any() ? GetUserEquipPartsBuilding(binfo["bd_idx"].Int, ismine) : Json.NewArray();
         foreach (var item in worn)
         {
@@ -95,7 +95,7 @@ public sealed partial class UserData
         Log.Debug("::ModifyBuildingEquipIdx::");
         if (GetBuildingIndexData(_data["bd_idx"].Int, true) is not { } record)
             return;
-        for (var slot = 0; slot < Fitting.Slots; slot++)
+        for (var slot = 0; slot < EquipmentRules.Slots; slot++)
             record[$"eq{slot}"] = _data[$"eq{slot}"].Int;
         SetBuildingEquipStat(record, true);
     }
@@ -107,10 +107,10 @@ public sealed partial class UserData
             item["bind_unit_id"] = bind_unit_id;
     }
 
-    /// <param name="id">The numbers of the pieces that are gone: sold, merged away or worn out.</param>
+    /// <param name="id">The numbers of the pieces that no longer exist: sold, merged or replaced.</param>
     public static void RemoveUserEquipData(Json id)
     {
-        if (instance.OrNone()?.data is not { } tree)
+        if (instance.OrNull()?.data is not { } tree)
         {
             Log.Warning("UserData.instance || instance.data is null (로그인 전에 통신하는 경우)");
             return;

@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Questions about ships, the fleet and its skills. Screens for buildings show ships, too, so a ship is handed out as a building's record.
+/// Queries about ships, the fleet and its skills. The screens for buildings also show ships, so a ship is returned in the form
+/// of a building's record.
 /// </summary>
 public sealed partial class UserData
 {
@@ -22,7 +23,7 @@ public sealed partial class UserData
         "base_open_slot", "add_open_slot", "clan_supply_s_dt", "clan_supply_e_dt",
     ];
 
-    /// <summary>What the last GetShipSkills found.</summary>
+    /// <summary>The result of the last call to GetShipSkills.</summary>
     public Dictionary<int, MyshipSkills> shipSkills = [];
 
     public Json MyShip() => data!["ship"];
@@ -68,7 +69,7 @@ public sealed partial class UserData
             Log.Debug("The ship has its highest level");
             return false;
         }
-        // The server asks the shipyard, too
+        // The server checks the shipyard, too
         if (GetRefId(SpecBuilding.exType.SYD) < _info.maxLevel.At(level))
             return false;
         if (isResource && !Res.Holds(_info.StepPrice(level)))
@@ -86,14 +87,14 @@ public sealed partial class UserData
         return [.. Enumerable.Range(0, SpecShip.dockCount).Select(slot => berths[$"slot{slot}"].Int)];
     }
 
-    /// <summary>The fleet as an answer gives it. An answer without one changes nothing: ship 0 is a real ship.</summary>
+    /// <summary>Sets the fleet from an answer. An answer without one changes nothing: ship 0 is a real ship.</summary>
     public void SetShipArrange(Json fleet)
     {
         if (!fleet.Exists)
             return;
         for (var slot = 0; slot < SpecShip.dockCount; slot++)
             data!["ship_arrange"][$"slot{slot}"] = fleet[$"slot{slot}"].Int;
-        TFGrid.instance.OrNone()?.SetShipPosition();
+        TFGrid.instance.OrNull()?.SetShipPosition();
     }
 
     public int GetTotalShipEnergy()
@@ -120,14 +121,14 @@ public sealed partial class UserData
     public Json GetSkillParts() => data!["ship_v2_skill_parts"];
 
     /// <summary>Whether there are enough parts for a skill's next level.</summary>
-    public bool CanRaise(SpecSkill.Info skill)
+    public bool CanUpgrade(SpecSkill.Info skill)
     {
         var level = GetSkillsLv(skill.id);
         var hasNext = level < skill.maxLevel && level < skill.numofparts.Length;
         return hasNext && Held(new(GoodsKind.SkillParts, skill.id)) >= skill.numofparts[level];
     }
 
-    /// <summary>What the fleet can do; a skill of several ships belongs to the first one.</summary>
+    /// <summary>The fleet's skills; if several ships have one, it is assigned to the first.</summary>
     public Dictionary<int, MyshipSkills> GetShipSkills()
     {
         var fleet = MyShipArrange();
@@ -151,7 +152,7 @@ public sealed partial class UserData
         return shipSkills;
     }
 
-    /// <summary>What a ship has in its places for skills.</summary>
+    /// <summary>The skills in a ship's slots.</summary>
     internal static IEnumerable<SpecSkill.Info> SkillsOf(Json? ship)
     {
         for (var slot = 1; slot <= 6; slot++)
@@ -159,9 +160,7 @@ public sealed partial class UserData
                 yield return skill;
     }
 
-    /// <summary>
-    /// What a ship can do from one of its places, counted from 0: its own skill, or the one that the player has given to it.
-    /// </summary>
+    /// <summary>The skill in one of a ship's slots, counted from 0: its own, or the one assigned by the player.</summary>
     internal static SpecSkill.Info? SkillAt(int place, SpecShip.Info row, Json? ship)
     {
         var own = row.skills[place];

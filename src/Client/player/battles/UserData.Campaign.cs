@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Stages of the campaign: what stands there, and what was won.</summary>
+/// <summary>Campaign stages: what is in them, and what has been won.</summary>
 public sealed partial class UserData
 {
     public Json? GetPveStageData(int _storyindex, int _stageindex) =>

@@ -3,11 +3,13 @@ namespace Foothold.Client;
 /// <summary>Squads that go into battle.</summary>
 public sealed partial class UserData
 {
-    /// <summary>Tells the server that a squad is on its way. The battle's report names it again, so nothing waits for the answer.</summary>
+    /// <summary>
+    /// Tells the server that a squad is on its way. The battle's report repeats it, so nothing waits for the answer.
+    /// </summary>
     public void DispatchUnit(int bld_idx, int unitid, int count)
     {
         var stage = qz_battleresource.currentStageResource;
-        BattleCourse.Now.hasDispatchedUnit = true;
+        BattleState.Now.hasDispatchedUnit = true;
         SelectBottom.HideRangeCircle();
         WWWHelper.Post2GameServer(
             "/UnitDeck/Dispatch",

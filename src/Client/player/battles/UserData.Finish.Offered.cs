@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class UserData
 {
-    /// <summary>A raid's report with its recording in it, for a server that takes both at once.</summary>
+    /// <summary>A raid's report including its recording, for a server that expects both at once.</summary>
     public void FinishPVPBattle(string replayFilePath, Action<WWWHelper.Res> obj)
     {
         var form = ReportOf(qz_battleresource.currentStageResource!);

@@ -14,7 +14,7 @@ public sealed partial class UserData
             answer =>
             {
                 obj(answer);
-                // A battle that didn't count has no report to go with
+                // A battle that didn't count has no report to attach the recording to
                 if (replayFilePath is not null && answer.data["result_code"].Int == 0)
                     Upload(replayFilePath, answer.data, report);
             },
@@ -22,7 +22,7 @@ public sealed partial class UserData
         );
     }
 
-    /// <summary>The recording goes to both reports of the battle: the attacker's and his opponent's.</summary>
+    /// <summary>The recording is attached to both reports of the battle: the attacker's and the defender's.</summary>
     void Upload(string path, Json answer, WWWHelper.Form report)
     {
         var form = new WWWHelper.Form();
@@ -70,7 +70,7 @@ public sealed partial class UserData
         return form;
     }
 
-    /// <summary>What was taken from the stores, by resource; and from each building that makes something.</summary>
+    /// <summary>What was taken from the stores, by resource, and from each building that produces something.</summary>
     static (int[] FromStores, Json FromProducers) PlunderOf(qz_battleresource.BattleStageData stage)
     {
         var stores = new int[4];
@@ -109,7 +109,7 @@ public sealed partial class UserData
 
     IEnumerator<Wait> UploadWhenSaved(WWWHelper.Form form, string path)
     {
-        // The recording is still being packed in the background
+        // The recording is still being compressed in the background
         if (qz_demomanager.saving is { } packing)
         {
             yield return packing;

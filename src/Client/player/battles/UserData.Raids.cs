@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the server is asked on the way into a battle.</summary>
+/// <summary>The requests on the way into a battle.</summary>
 public sealed partial class UserData
 {
     public void FindPVPCompetite(Action<WWWHelper.Res> _Callback, int _isCash, int _isAgain) =>
@@ -15,7 +15,7 @@ public sealed partial class UserData
             }
         );
 
-    /// <summary>Somebody by his name, or without one by his number.</summary>
+    /// <summary>Chooses an opponent by name, or by number if there is no name.</summary>
     public void TryTargetPVP(Action<WWWHelper.Res> _Callback, int _isCash, int _targetidx, string _targetnick)
     {
         var form = new WWWHelper.Form { ["hq_lv"] = commandLv, ["is_cash"] = _isCash };
@@ -55,7 +55,7 @@ public sealed partial class UserData
             }
         );
 
-    /// <summary>A battle has its own way out of every answer, so it gets them all.</summary>
+    /// <summary>A battle has to be left cleanly after any answer, so it receives them all.</summary>
     static void Ask(string path, Action<WWWHelper.Res> answered, WWWHelper.Form form) =>
         WWWHelper.Post2GameServer(path, form, answer => answered(answer), answer => answered(answer));
 }

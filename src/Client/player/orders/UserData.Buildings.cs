@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What the player does to buildings, as the server wants to hear it. The new state comes with the answer. Each completion gets
-/// that, whatever the server says: what was shown before it may have to be taken back.
+/// What the player does to buildings, in the form the server expects. The new state arrives with the answer. Every completion
+/// is called, even after a refusal: what was shown in advance may have to be undone.
 /// </summary>
 public sealed partial class UserData
 {
@@ -12,7 +12,7 @@ public sealed partial class UserData
         NULL,
     }
 
-    /// <summary>What a changed building tells of itself besides its place.</summary>
+    /// <summary>The fields that a changed building reports besides its position.</summary>
     static readonly string[] keptFields =
     [
         "act_state",
@@ -31,7 +31,7 @@ public sealed partial class UserData
     public void BuildingUpgrade(Building building, int is_cash, dataComplete? completion) =>
         BuildingChange(building, is_cash, -1, completion);
 
-    /// <summary>The building becomes another one of the same level.</summary>
+    /// <summary>Converts the building to another one of the same level.</summary>
     public void BuildingChange(Building building, int is_cash, int transform_spec_id, dataComplete? completion) =>
         Order(
             LazyNetworkType.bldUpgrade,
@@ -73,7 +73,7 @@ public sealed partial class UserData
         Order(LazyNetworkType.RES, null, fields, completion);
     }
 
-    /// <summary>A change that keeps the record, such as turning a fence.</summary>
+    /// <summary>A change that keeps the record, such as rotating a fence.</summary>
     public void BuildingMod(Building building, int[] costs, dataComplete? completion, RequestType type)
     {
         var record = building.infoJson!;
@@ -95,8 +95,8 @@ public sealed partial class UserData
         return fields;
     }
 
-    /// <summary>A building with four resources and gems, which it costs or brings.</summary>
-    /// <param name="name">The first word of their fields.</param>
+    /// <summary>A building with the four resources and the gems that it costs or returns.</summary>
+    /// <param name="name">The prefix of their field names.</param>
     static WWWHelper.Form Amounts(Json building, string name, int[] resources, int gems)
     {
         var fields = new WWWHelper.Form { ["bd_idx"] = building["bd_idx"] };
@@ -121,7 +121,7 @@ public sealed partial class UserData
             completion
         );
 
-    /// <param name="cost_cash">The gem price on the key; 0 when it is free.</param>
+    /// <param name="cost_cash">The gem price on the button; 0 if it is free.</param>
     public void BuildingCompletion(Building building, int exp, int cost_cash, dataComplete? completion) =>
         Complete(building.infoJson!["bd_idx"].Int, exp, cost_cash, completion);
 
@@ -138,7 +138,7 @@ public sealed partial class UserData
             completion
         );
 
-    /// <summary>What it brings comes with the answer; the fields for that only have to be filled.</summary>
+    /// <summary>The reward comes with the answer; its fields in the request only have to be present.</summary>
     public void TreeDig(Building obstacle, int is_cash, dataComplete? completion) =>
         Order(
             LazyNetworkType.DIG,

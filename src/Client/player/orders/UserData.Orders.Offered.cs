@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Orders that no window gives, at prices of their own. The server reckons what they cost.</summary>
+/// <summary>Orders that no window sends, with prices chosen by the caller. The server calculates the real ones.</summary>
 public sealed partial class UserData
 {
     /// <summary>Tears a building down.</summary>

@@ -3,13 +3,13 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>
-/// Village actions go to the server one at a time and in the order in which the player made them: each answer changes the
-/// state that the next action builds on.
+/// Village actions are sent to the server one at a time, in the order the player made them: each answer changes the state that
+/// the next action builds on.
 /// </summary>
 public sealed partial class UserData
 {
     /// <summary>
-    /// What the player has ordered. Each kind has its place on the server, see <see cref="places"/>; what is CUSTOM names its own.
+    /// The kinds of order. Each has its own path on the server, see <see cref="places"/>; CUSTOM orders bring their own.
     /// </summary>
     public enum LazyNetworkType
     {
@@ -58,16 +58,18 @@ public sealed partial class UserData
         [LazyNetworkType.TechSpeed] = "Tech/Research",
     };
 
-    /// <summary>One action that waits for its turn.</summary>
-    /// <param name="apiUrl">Where it goes.</param>
-    /// <param name="caller">The building whose record the answer changes or brings.</param>
-    /// <param name="onEnd">Gets the answer, whatever the server says.</param>
+    /// <summary>One queued action.</summary>
+    /// <param name="apiUrl">The path it is sent to.</param>
+    /// <param name="caller">The building whose record the answer updates or creates.</param>
+    /// <param name="onEnd">Called with the answer, even if it is a refusal.</param>
     public sealed record LazyNetworkEntity(LazyNetworkType type, string apiUrl, WWWHelper.Form data, Building? caller, dataComplete? onEnd)
     {
-        /// <summary>What the player pressed. It rests until the answer is there, so two presses are one order.</summary>
-        internal Control? Key { get; } = World.Current.Interface.Asking;
+        /// <summary>
+        /// The button that the player pressed. It is disabled until the answer arrives, so that two presses are one order.
+        /// </summary>
+        internal Control? Key { get; } = World.Current.Interface.TappedControl;
 
-        /// <summary>What is only moved or cleared away can be given other orders meanwhile.</summary>
+        /// <summary>Things that are only being moved or cleared away can take other orders in the meantime.</summary>
         internal bool Binds => type is not (LazyNetworkType.POS or LazyNetworkType.DIG);
     }
 
@@ -77,33 +79,33 @@ public sealed partial class UserData
     /// <summary>No queued request is under way.</summary>
     public bool callbackGet = true;
 
-    /// <summary>Forgets all that waits, and whatever is still under way. For the way back to the launch scene.</summary>
+    /// <summary>Discards everything queued or under way. Used when returning to the launch scene.</summary>
     public static void ResetQueue()
     {
         while (lneQ.TryDequeue(out var entry))
-            entry.Key?.Wake();
+            entry.Key?.EndBusy();
         WWWHelper.BeginGeneration();
         if (instance.Exists())
             instance.Reopen();
     }
 
     /// <summary>
-    /// Puts an order behind those that wait already. For <see cref="WWWHelper.PostQueue"/> and the orders that have a kind of their own.
+    /// Appends an order to the queue. For <see cref="WWWHelper.PostQueue"/> and orders with a kind of their own.
     /// </summary>
     internal static void Enqueue(LazyNetworkType type, string path, WWWHelper.Form fields, Building? caller, dataComplete? onEnd)
     {
-        UICommon.instance.OrNone()?.Wait(Hold.Order, true);
+        UICommon.instance.OrNull()?.Wait(InputBlock.Order, true);
         qz_tutorialmanager.tutorialWaitForNetwork = true;
         var entry = new LazyNetworkEntity(type, WWWHelper.AddressOf(path), fields, caller, onEnd);
-        entry.Key?.Rest();
+        entry.Key?.BeginBusy();
         lneQ.Enqueue(entry);
     }
 
-    /// <param name="completion">Gets the answer, whatever the server says.</param>
+    /// <param name="completion">Called with the answer, even if it is a refusal.</param>
     static void Order(LazyNetworkType type, Building? building, WWWHelper.Form fields, dataComplete? completion) =>
         Enqueue(type, places[type], fields, building, completion);
 
-    /// <summary>Whether something that the player wants of this building hasn't been answered yet. It may move meanwhile.</summary>
+    /// <summary>Whether an order for this building is still unanswered. It may be moved in the meantime.</summary>
     public static bool IsOrdered(Building building)
     {
         if (IsAwaited(underWay, building))
@@ -117,7 +119,9 @@ public sealed partial class UserData
     /// <summary>Orders are under way: nobody knows yet what they leave of the player's stores.</summary>
     public static bool HasOrders => underWay is not null || lneQ.Count > 0;
 
-    /// <summary>Whether an order to this part of the server hasn't been answered yet: what it changes can't be judged before.</summary>
+    /// <summary>
+    /// Whether an order to this part of the server is still unanswered: until then, nothing that it changes can be relied on.
+    /// </summary>
     public static bool IsOrdered(string path) =>
         underWay?.apiUrl.Contains(path, StringComparison.Ordinal) == true
         || lneQ.Any(entry => entry.apiUrl.Contains(path, StringComparison.Ordinal));
@@ -148,7 +152,9 @@ public sealed partial class UserData
 
     protected override void OnPhysicsStep() => Pump();
 
-    /// <summary>While time is slow or stands still, there are too few physics steps: the tutorial waits for these answers.</summary>
+    /// <summary>
+    /// When time is slowed or paused there are too few physics steps, and the tutorial is waiting for these answers.
+    /// </summary>
     protected override void OnFrame()
     {
         if (Clock.Scale < 1)
@@ -169,12 +175,12 @@ public sealed partial class UserData
                 && GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.infoJson is { } navalBase
             )
                 entry.data["naval_bd_idx"] = navalBase["bd_idx"];
-            WWWHelper.Post(entry.apiUrl, entry.data.Behind(CommonSetter()), _ => Reopen(), linQ: entry);
+            WWWHelper.Post(entry.apiUrl, entry.data.AppendTo(CommonSetter()), _ => Reopen(), linQ: entry);
         }
         catch (Exception e)
         {
             Log.Error($"The order {entry.apiUrl} could not be sent and is dropped", e);
-            UICommon.instance.OrNone()?.SetLoadingProgress(false, false);
+            UICommon.instance.OrNull()?.SetLoadingProgress(false, false);
             qz_tutorialmanager.tutorialWaitForNetwork = false;
             Reopen();
         }
@@ -182,7 +188,7 @@ public sealed partial class UserData
 
     void Reopen()
     {
-        underWay?.Key?.Wake();
+        underWay?.Key?.EndBusy();
         underWay = null;
         callbackGet = true;
     }

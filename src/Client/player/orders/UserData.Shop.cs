@@ -2,8 +2,10 @@ namespace Foothold.Client;
 
 public sealed partial class UserData
 {
-    /// <summary>The one way to buy anything. Nothing can be touched until the shop has answered, so nobody buys twice.</summary>
-    /// <param name="text">What is said once it is bought; "" when the window shows it itself.</param>
+    /// <summary>
+    /// The only way to buy anything. All touches are blocked until the shop has answered, so nobody buys twice.
+    /// </summary>
+    /// <param name="text">The message after the purchase; "" if the window shows it itself.</param>
     /// <param name="done">Only after a purchase. A refusal has been explained by then, and costs nothing.</param>
     /// <param name="is_cash">1: gems pay for the gold that is missing.</param>
     public void BuyShop(string store_item, string text, dataComplete? done, int is_cash = 0) =>
@@ -13,7 +15,7 @@ public sealed partial class UserData
             answer =>
             {
                 if (text.Length > 0)
-                    UI_VillageMenu.SayOverWindows(text);
+                    UI_VillageMenu.ShowToast(text);
                 done?.Invoke(answer);
             }
         );

@@ -1,17 +1,17 @@
 namespace Foothold.Client;
 
-/// <summary>What the player does with units and ships, as the server wants to hear it.</summary>
+/// <summary>What the player does with units and ships, in the form the server expects.</summary>
 public sealed partial class UserData
 {
     public void UnitCheck(int bd_idx, dataComplete? completion) =>
         Order(LazyNetworkType.UnitCheck, null, new() { ["bd_idx"] = bd_idx }, completion);
 
-    /// <param name="cost_cash">The price on the key. The server reckons its own.</param>
+    /// <param name="cost_cash">The price shown on the button. The server calculates its own.</param>
     public void BuildingUnitSpeedUp(Building building, int cost_cash, dataComplete? completion) =>
         Order(LazyNetworkType.UnitSpeedup, null, new() { ["bd_idx_list"] = building.infoJson!["bd_idx"], ["is_cash"] = 2 }, completion);
 
     /// <summary>A unit learns its next level.</summary>
-    /// <param name="bd_idx">The building that teaches it; 0 if parts bring the level at once.</param>
+    /// <param name="bd_idx">The building that trains it; 0 if parts raise the level at once.</param>
     internal void Research(int bd_idx, int spec_unit_id, int is_cash, dataComplete completion) =>
         Order(
             LazyNetworkType.TechSpeed,
@@ -39,11 +39,11 @@ public sealed partial class UserData
             completion
         );
 
-    /// <summary>Stops the ship that a dock builds, or the work on a ship itself when there is no dock.</summary>
+    /// <summary>Cancels the ship being built in a dock or, without a dock, the work on the ship itself.</summary>
     public void ShipCancel(Building? ship, Building? dock, dataComplete? completion) =>
         Order(
             LazyNetworkType.ShipCancel,
-            dock.OrNone() ?? ship,
+            dock.OrNull() ?? ship,
             new()
             {
                 ["bd_idx"] = dock.Exists() ? dock.infoJson!["bd_idx"] : -1,
@@ -77,7 +77,7 @@ public sealed partial class UserData
             completion
         );
 
-    /// <summary>Puts a ship into a berth; -1 sends away the one that is there.</summary>
+    /// <summary>Puts a ship into a berth; -1 sends the current one away.</summary>
     public void SetShipArrange(int _num, int _specId, dataComplete? _Callback) =>
         Order(LazyNetworkType.ShipArrange, null, new() { ["spec_ship_id"] = _specId, ["slot"] = _num }, _Callback);
 }

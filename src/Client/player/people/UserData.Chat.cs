@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>What of the chat nobody has read yet, and what is counted at all.</summary>
+/// <summary>How many chat messages are unread, and which ones are counted at all.</summary>
 public sealed partial class UserData
 {
     const string AlarmAll = "ChatAlramAll";
     const string AlarmFriend = "ChatAlramFriend";
 
-    /// <summary>Unread lines of the open channel.</summary>
+    /// <summary>Unread messages in the public channel.</summary>
     public int chatallcount;
 
     /// <summary>Unread lines of each friend, by his account.</summary>
@@ -43,7 +43,7 @@ public sealed partial class UserData
 
     public int GetAlertMsgFriendIdxCount(int account) => chatFriendCount.GetValueOrDefault(account);
 
-    /// <summary>Asked in every frame.</summary>
+    /// <summary>Called every frame.</summary>
     public int GetAlertMsgFriendCount()
     {
         var all = 0;
@@ -56,6 +56,6 @@ public sealed partial class UserData
     {
         chatallcount = 0;
         chatFriendCount.Clear();
-        ChatManager.instance.OrNone()?.Forget();
+        ChatManager.instance.OrNull()?.Forget();
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Other players' bases, beside the own tree.</summary>
+/// <summary>Other players' bases, kept next to the player's own data.</summary>
 public sealed partial class UserData
 {
     public Json? GetPVPData(string key)

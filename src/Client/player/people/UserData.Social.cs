@@ -1,15 +1,15 @@
 namespace Foothold.Client;
 
-/// <summary>Friends, mail, the clan and the league, and what their screens remember.</summary>
+/// <summary>Friends, mail, the clan and the league, and what their screens have to remember.</summary>
 public sealed partial class UserData
 {
-    /// <summary>Last season's ranking, asked for once in a run.</summary>
+    /// <summary>Last season's ranking, requested once per run.</summary>
     public Json? topLeagueInfoPrev { get; set; }
 
-    /// <summary>The whole answer about last season, asked for once in a run as well.</summary>
+    /// <summary>The full answer about last season, also requested once per run.</summary>
     public Json? BeforeSeasonInfo { get; set; }
 
-    /// <summary>The emblem that somebody is working on.</summary>
+    /// <summary>The emblem being edited.</summary>
     public string localClanMarkString = "";
 
     Json? FriendList(string who)
@@ -50,29 +50,29 @@ public sealed partial class UserData
             return;
         if (list.FirstOrDefault(friend => friend["account_idx"].Int == fr_account_idx) is { } friend)
             list.Remove(friend);
-        ChatManager.instance.OrNone()?.friendChats.Remove(fr_account_idx);
+        ChatManager.instance.OrNull()?.friendChats.Remove(fr_account_idx);
     }
 
     public static bool CheckIsMyFriend(int fr_account_idx) =>
-        instance.OrNone()?.data?["friends"]["friend_list"].Any(friend => friend["account_idx"].Int == fr_account_idx) == true;
+        instance.OrNull()?.data?["friends"]["friend_list"].Any(friend => friend["account_idx"].Int == fr_account_idx) == true;
 
     public int GetGiftCount() => uncheckedMailCounts;
 
     public void AddGiftCount(int _ct)
     {
         uncheckedMailCounts = Math.Max(0, uncheckedMailCounts + _ct);
-        Tell("gift_count");
+        RaiseMerged("gift_count");
     }
 
     public Json? MyClan() => data!["clan"] is { Exists: true } clan ? clan : null;
 
-    /// <summary>Who would like to be in his clan, if he may let them in.</summary>
+    /// <summary>The number of people applying to the player's clan, if the player may accept them.</summary>
     public int ClanApplicants => data!["clan"]["c_application_cnt"].Int;
 
     public void ClanClear()
     {
         data!.Remove("clan");
-        Tell("clan");
+        RaiseMerged("clan");
     }
 
     /// <param name="_type">-1 down, 0 the same, 1 up.</param>

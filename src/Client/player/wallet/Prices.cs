@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Prices as windows show them: what the wallet lacks is told beside.</summary>
+/// <summary>Prices as windows show them: whatever the player is short of is shown next to them.</summary>
 static class Prices
 {
     public static void Show(this Cost cost, int price, int resource)
@@ -13,24 +13,24 @@ static class Prices
     public static Price Of(int price, int resource) =>
         new(Res.AllIcons[resource], TFUtil.NumberFormat(price), Res.resource[resource] < price);
 
-    /// <summary>What something costs, without what it doesn't need.</summary>
+    /// <summary>The price of something, without the resources it doesn't need.</summary>
     public static IEnumerable<Price> Of(int[] prices) =>
         from price in prices.Index()
         where price.Item > 0
         select Of(price.Item, price.Index);
 
-    /// <summary>On a key or on paper: in red if the wallet doesn't hold it. A key still answers then.</summary>
+    /// <summary>For a button or for paper: red if the player can't afford it. The button still responds.</summary>
     public static void ShowPrice(this Label costs, int price, int resource)
     {
         var (_, amount, isShort) = Of(price, resource);
         costs.Text = amount;
-        if (costs.Object.GetInParents<KeyFace>() is { } key)
-            key.Warning = isShort ? costs : null;
+        if (costs.Object.GetInParents<ButtonFace>() is { } button)
+            button.Warning = isShort ? costs : null;
         else
-            costs.Style = costs.Style.In(isShort ? Look.Bad : Look.Ink);
+            costs.Style = costs.Style.In(isShort ? Theme.Bad : Theme.Ink);
     }
 
-    /// <summary>One for each resource. What isn't asked for isn't shown.</summary>
+    /// <summary>One for each resource. Zero amounts are hidden.</summary>
     public static void Show(this Cost[] costs, int[] prices)
     {
         for (var i = 0; i < prices.Length; i++)

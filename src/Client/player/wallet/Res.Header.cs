@@ -1,25 +1,25 @@
 namespace Foothold.Client;
 
-/// <summary>The counters on top of the screen. The wallet holds the new amounts at once; what is shown runs after them.</summary>
+/// <summary>The counters at the top of the screen. The wallet has the new amounts at once; the display catches up.</summary>
 public sealed partial class Res
 {
     const float HeaderSeconds = 1;
 
-    /// <summary>What the counters show while they run after the real amounts.</summary>
+    /// <summary>What the counters show while they catch up with the real amounts.</summary>
     public static ref float[] dispRes => ref Session.Now.shownGoods;
 
     public UI_HeaderResource? UI_Header;
 
     public bool uiInitialized => UI_Header.Exists();
-    public SceneObject[] UI_Resource => UI_Header.OrNone()?.UI_Resource ?? [];
-    public Label[] UI_ResourceLabel => UI_Header.OrNone()?.UI_ResourceLabel ?? [];
-    public Label[] UI_ResourceMax => UI_Header.OrNone()?.UI_ResourceMax ?? [];
-    public Bar[] UI_ResourceSlider => UI_Header.OrNone()?.UI_ResourceSlider ?? [];
+    public SceneObject[] UI_Resource => UI_Header.OrNull()?.UI_Resource ?? [];
+    public Label[] UI_ResourceLabel => UI_Header.OrNull()?.UI_ResourceLabel ?? [];
+    public Label[] UI_ResourceMax => UI_Header.OrNull()?.UI_ResourceMax ?? [];
+    public Bar[] UI_ResourceSlider => UI_Header.OrNull()?.UI_ResourceSlider ?? [];
 
     public void InitUI()
     {
         if (!uiInitialized)
-            UI_Header = UI_HeaderResource.instance.OrNone();
+            UI_Header = UI_HeaderResource.instance.OrNull();
     }
 
     public void SetRes(int[] amounts)
@@ -30,7 +30,7 @@ public sealed partial class Res
         Run(AnimateHeader(before));
     }
 
-    /// <summary>Loot of a battle. The caller's array holds the new amounts afterwards.</summary>
+    /// <summary>Adds a battle's loot. Afterwards the caller's array holds the new amounts.</summary>
     public void PlusRes(int[] amounts)
     {
         for (var i = 0; i < amounts.Length; i++)
@@ -69,7 +69,7 @@ public sealed partial class Res
             ShowAmount(i, resource[i]);
     }
 
-    /// <summary>A resource that nothing can hold yet has no counter.</summary>
+    /// <summary>A resource that can't be stored yet has no counter.</summary>
     void ShowCounters()
     {
         for (var i = 0; i < UI_ResourceMax.Length; i++)
@@ -89,7 +89,7 @@ public sealed partial class Res
             return;
         var full = maxCapacity[kind] > 0 ? amount / maxCapacity[kind] : 0;
         UI_ResourceSlider[kind].Value = full;
-        label.Style = label.Style.In(full >= 1 ? Look.BadOnDark : Look.White);
+        label.Style = label.Style.In(full >= 1 ? Theme.BadOnDark : Theme.White);
     }
 
     public void OffAllResources()

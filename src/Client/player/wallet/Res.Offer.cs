@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>What happens when something can't be paid.</summary>
+/// <summary>What happens when the player can't afford something.</summary>
 public sealed partial class Res
 {
     public SceneObject? popup;
 
     /// <summary>
-    /// True when the costs can be paid. Otherwise the player is offered to buy the rest with gems, and whoever asked goes on in the
-    /// callback. The array then holds only what the wallet itself pays: hand over a copy if you need the costs again.
+    /// True if the player can afford the costs. Otherwise offers the rest for gems, and continues in the callback. The array
+    /// then holds only what the wallet itself pays: pass a copy if you need the costs again.
     /// </summary>
     public bool CheckResourceAndPopupAdd(
         int[] costs,
@@ -29,7 +29,7 @@ public sealed partial class Res
         if (missing.All(amount => amount <= 0))
             return true;
         if (closeTop)
-            VillageMain.uiCommon.OrNone()?.CloseTopWindow();
+            VillageMain.uiCommon.OrNull()?.CloseTopWindow();
         var offer = qz_bundlemanager.GetSafePrefab("UI New/BuyResource_t")!.Make<UI_BuyResource>();
         popup = offer.Object;
         int[] whole = [.. costs];
@@ -54,8 +54,8 @@ public sealed partial class Res
     }
 
     /// <summary>Places an order as soon as it can be paid.</summary>
-    /// <param name="order">Gets what the server wants to know: 1 if gems helped out, or 0.</param>
-    /// <param name="closeTop">Whether the window in front makes way for the offer.</param>
+    /// <param name="order">Called with what the server wants to know: 1 if gems paid for part of it, otherwise 0.</param>
+    /// <param name="closeTop">Whether the window in front closes for the offer.</param>
     public void Pay(
         int[] costs,
         Action<int> order,
@@ -75,7 +75,7 @@ public sealed partial class Res
     }
 
     /// <summary>Buys something for gems, or tells where there are more of them.</summary>
-    /// <param name="leave">When the player goes there.</param>
+    /// <param name="leave">Called when the player goes there.</param>
     public static void PayGems(int gems, Action buy, Action? leave = null)
     {
         if (CheckDia(gems))
@@ -87,8 +87,8 @@ public sealed partial class Res
     /// <summary>The same, after a question.</summary>
     public static void PayGems(string question, int gems, Action buy) => PopUp.ShowPopUp(1, question, () => PayGems(gems, buy));
 
-    /// <summary>Sends an order for gold as soon as that is there.</summary>
-    /// <param name="payment">The field that tells whether gems helped out.</param>
+    /// <summary>Sends an order for gold as soon as the player has enough.</summary>
+    /// <param name="payment">The field that says whether gems paid for part of it.</param>
     /// <param name="done">Only if the server agrees.</param>
     public void Order(int gold, string path, WWWHelper.Form fields, string payment, Action done) =>
         Pay(
@@ -100,5 +100,5 @@ public sealed partial class Res
             }
         );
 
-    public void ClosePopup() => popup.OrNone()?.Destroy();
+    public void ClosePopup() => popup.OrNull()?.Destroy();
 }

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>What the game would do if it kept the accounts itself. The server does.</summary>
+/// <summary>What the game would do if it did the accounting itself. In fact the server does.</summary>
 public sealed partial class Res
 {
-    /// <summary>What was taken and not told yet: never anything.</summary>
+    /// <summary>What was spent but not yet reported: always nothing.</summary>
     public static ref int[] mRes => ref Session.Now.missing;
 
     public static void ResetMres() => Array.Clear(mRes);
@@ -21,7 +21,7 @@ public sealed partial class Res
 
     public void InsufficientDia() { }
 
-    /// <summary>Adds up to the caps and tells what was taken in.</summary>
+    /// <summary>Adds amounts up to the caps and returns how much was added.</summary>
     public int[] AddResCheck(int[] amounts)
     {
         float[] before = [.. resource];
@@ -44,7 +44,7 @@ public sealed partial class Res
         ResetCapacity();
     }
 
-    /// <summary>Shows what the counters would say with these amounts, and changes nothing.</summary>
+    /// <summary>Previews what the counters would show with these amounts, without changing anything.</summary>
     public void AddTemporalRes(int[] amounts)
     {
         for (var i = 0; i < amounts.Length; i++)

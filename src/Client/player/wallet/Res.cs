@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>The wallet. It never takes anything away: what is left after paying comes with the server's answer.</summary>
+/// <summary>The wallet. It never deducts anything itself: the balance after a payment comes with the server's answer.</summary>
 public sealed partial class Res : Component
 {
     /// <summary>The pictures of gold, iron, gas and titanium.</summary>
     public static readonly string[] Icons = ["gold", "iron", "gas", "titanium"];
 
-    /// <summary>The same, and that of gems.</summary>
+    /// <summary>The same, plus gems.</summary>
     public static readonly string[] AllIcons = [.. Icons, "gem"];
 
     /// <summary>The keys of their names, in the same order.</summary>
@@ -22,21 +22,21 @@ public sealed partial class Res : Component
     /// <summary>Gold, iron, gas, titanium and gems.</summary>
     public static ref float[] resource => ref Session.Now.goods;
 
-    /// <summary>How much of each the stores can hold. Gems need no store.</summary>
+    /// <summary>How much of each the stores can hold. Gems have no limit.</summary>
     public static ref float[] maxCapacity => ref Session.Now.room;
 
     public static void ResetCapacity() => Array.Clear(maxCapacity);
 
     public bool MinusRes(int[] costs, UserData? _ = null) => Holds(costs);
 
-    /// <summary>Whether the costs can be paid. Nothing is taken.</summary>
+    /// <summary>Whether the player can afford the costs. Nothing is deducted.</summary>
     public static bool Holds(int[] costs)
     {
         for (var i = 0; i < costs.Length; i++)
         {
             if (costs[i] == 0 || costs[i] <= resource[i])
                 continue;
-            Log.Debug($"Resource {i} is short");
+            Log.Debug($"Not enough of resource {i}");
             return false;
         }
         return true;
@@ -44,7 +44,7 @@ public sealed partial class Res : Component
 
     public static bool CheckDia(int gems) => resource[Goods.Gems] >= gems;
 
-    /// <summary>Whether there is still room for the resource that is to come.</summary>
+    /// <summary>Whether there is still room for the resource about to be collected.</summary>
     public bool CheckMaxResource(int[] amounts)
     {
         var kind = Array.FindIndex(amounts, amount => amount != 0);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// What the screens of the army are made of: a scene where everybody stands
-/// who is chosen, and below it a card for each who could be.
+/// The building blocks of the army screens: a scene with everyone who has been chosen, and below it a card for everyone who
+/// could be.
 /// </summary>
 static class ParadeParts
 {
@@ -27,7 +27,7 @@ static class ParadeParts
             return cards;
         }
 
-        /// <summary>In the upper corner of a scene: how much there is of something, and how much there could be.</summary>
+        /// <summary>In the upper corner of a scene: how much there is of something, out of how much.</summary>
         public (Bar Bar, Label Words) Gauge(string icon, string name, SKColor colour, float width = 240)
         {
             var plate = page.Plate("Gauge").At(12, 12, 0, 66);
@@ -37,9 +37,9 @@ static class ParadeParts
                 row.Padding = new(15, 0, 18, 0);
             });
             plate.Picture(icon);
-            plate.Text(name, Look.OnDark(Look.Body));
+            plate.Text(name, Theme.OnDark(Theme.Body));
             var bar = plate.Progress(0, colour).Sized(width, 36);
-            return (bar, bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0));
+            return (bar, bar.Text("", Theme.OnField(Theme.Body), Align.Center).Fill(6, 0, 6, 0));
         }
 
         /// <summary>Soldiers, vehicles, and what else there is to choose from.</summary>
@@ -49,9 +49,9 @@ static class ParadeParts
         /// <summary>The player's gold, in the strip of a window that covers the counters.</summary>
         public Label Purse()
         {
-            var purse = page.Row().Hang(1, .5f, 0, 48, -264);
+            var purse = page.Row().AnchorAt(1, .5f, 0, 48, -264);
             purse.Picture("gold");
-            return purse.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+            return purse.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy));
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed class UiShipBox : Component
     public bool hasShip;
     public UiTotalDeployMent uiTotalDeployMent = null!;
 
-    /// <summary>Where the way to what is missing leads.</summary>
+    /// <summary>Where the link to what is missing leads.</summary>
     public int linkType;
     FigureCard? card;
     Berth? berth;
@@ -30,7 +30,7 @@ public sealed class UiShipBox : Component
                 MoveToNeedBuilding();
         };
         card.More.Clicked += ShipDetail;
-        UnitTip.Attend(card.Button, Object, Words);
+        UnitTip.AddTo(card.Button, Object, Words);
     }
 
     internal static UiShipBox Put(Component parent, UiTotalDeployMent screen, int place)
@@ -45,7 +45,7 @@ public sealed class UiShipBox : Component
                 screen.ClickSelectShipLayer(place);
         };
         box.berth.Leave.Clicked += () => screen.OutSlot(place);
-        UnitTip.Attend(box.berth.Button, box.Object, box.Words);
+        UnitTip.AddTo(box.berth.Button, box.Object, box.Words);
         return box;
     }
 
@@ -84,7 +84,7 @@ public sealed class UiShipBox : Component
             )
         );
         card.More.Object.Active = hasShip;
-        if (info.id != SpecShip.FirstOf(ud.MyNation()) || qz_tutorialmanager.instance.OrNone() is not { } teacher)
+        if (info.id != SpecShip.FirstOf(ud.MyNation()) || qz_tutorialmanager.instance.OrNull() is not { } teacher)
             return;
         teacher.AddObject(card.More.Object, "MENU_SHIP_PRODUCT");
         teacher.AddObject(card.Button.Object, "MENU_SHIP_SLOT");
@@ -94,7 +94,7 @@ public sealed class UiShipBox : Component
 
     static bool IsForeign(SpecShip.Info ship) => ship.nation != UserData.instance!.MyNation();
 
-    /// <summary>What has to happen before the player may build a ship.</summary>
+    /// <summary>What has to happen before the player can build a ship.</summary>
     internal static string Missing(SpecShip.Info ship)
     {
         if (IsForeign(ship))
@@ -103,8 +103,8 @@ public sealed class UiShipBox : Component
         return need < 0 ? Lang.Get("ui_msg_need_const_ship") : Requirement.Level(SpecBuilding.exType.HAR, need);
     }
 
-    /// <summary>Takes a ship into this berth.</summary>
-    /// <returns>The energy that it brings.</returns>
+    /// <summary>Puts a ship into this berth.</summary>
+    /// <returns>The energy it adds.</returns>
     public int Init(int specShipId)
     {
         spec_id = specShipId;
@@ -146,7 +146,7 @@ public sealed class UiShipBox : Component
                 spec_id,
                 () =>
                 {
-                    // Another berth may have been chosen meanwhile
+                    // Another berth may have been selected in the meantime
                     if (!IsDestroyed && Object.ActiveInTree && screen.selectShipLayer == place)
                         AnimCard();
                     screen.ShowListShipDeck();
@@ -167,10 +167,10 @@ public sealed class UiShipBox : Component
             Run(CardInsertAnim(target));
     }
 
-    /// <summary>The berth stays empty until the card has arrived.</summary>
+    /// <summary>The berth stays empty until the card has flown there.</summary>
     public IEnumerator<Wait> CardInsertAnim(SceneObject target)
     {
-        var box = target.Need<UiShipBox>();
+        var box = target.Require<UiShipBox>();
         SoundMng.Play("ship-bell");
         box.berth!.IsAwaited = true;
         try
@@ -179,7 +179,7 @@ public sealed class UiShipBox : Component
         }
         finally
         {
-            // Also if the screen closes meanwhile
+            // Even if the screen closes in the meantime
             if (!box.IsDestroyed)
                 box.berth.IsAwaited = false;
         }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The squads on the beach: how full they are, what fills them, and how much room they have.</summary>
+/// <summary>The squads on the beach: how full they are, what it takes to fill them, and how much room they have.</summary>
 public sealed partial class UiTotalDeployMent
 {
     public sealed record UnitDeck(int id, int n, int np);
@@ -16,10 +16,10 @@ public sealed partial class UiTotalDeployMent
     /// <summary>The chosen slot, or 0.</summary>
     public int selectDropLayer;
 
-    /// <summary>A free slot was chosen for the player, or there was none.</summary>
+    /// <summary>An empty slot was selected for the player, or there was none.</summary>
     public bool checkSelectUnit;
 
-    /// <summary>The squads can get more room now.</summary>
+    /// <summary>The squads' room can be increased now.</summary>
     public bool capaUp;
     readonly UiUnitBox[] places = new UiUnitBox[Squads];
     List<SpecUnit.Info> units = [];
@@ -33,25 +33,26 @@ public sealed partial class UiTotalDeployMent
     void BuildDeck(SceneObject half)
     {
         var parade = half.Parade("Parade", ArmySurfaces.Beach());
-        (unitCapaGage, unitCapaText) = parade.Gauge("people", Lang.Get("ui_army_squad_room"), Look.FillNow);
+        (unitCapaGage, unitCapaText) = parade.Gauge("people", Lang.Get("ui_army_squad_room"), Theme.FillNow);
         var gauge = unitCapaGage.Object.Parent!;
-        UnitTip.Attend(
+        UnitTip.AddTo(
             gauge.Add<Button>(),
             gauge,
             () => ("ui_army_squad_room", Lang.Get("ui_army_squad_room_desc", TFUtil.NumberFormat(varUnit.val2)))
         );
-        var keys = parade.Row(12, name: "Keys").Hang(1, 1, 0, 72, -12, -9);
-        capaPlusBtn = keys.PriceKey(Lang.Get("ui_upgrade_maxuint_guide_desc"), UpgradeCapacity, "gold", Look.Steel)
+        var buttons = parade.Row(12, name: "Keys").AnchorAt(1, 1, 0, 72, -12, -9);
+        capaPlusBtn = buttons
+            .PriceButton(Lang.Get("ui_upgrade_maxuint_guide_desc"), UpgradeCapacity, "gold", Theme.Steel)
             .Sized(432, 72)
             .Taught("INCREASE_UNIT_CAPA");
-        // The army's key in the village counts this step as well
-        capaPlusBtn.Badge(TFUtil.NumberFormat(1)).Object.Need<Box>().Hang(0, 1, 0, 36, -21, 15);
-        capaLink = keys.Key(NeedsCentre(1), Look.Steel, MoveToUpgradeCommandcenter, size: Look.Small).Sized(348, 72);
-        resetBtn = keys.PriceKey(Lang.Get("ui_btn_refill"), RestoreUnits, "gold", Look.Amber).Sized(384, 72);
+        // The army's button in the village counts this as well
+        capaPlusBtn.Badge(TFUtil.NumberFormat(1)).Object.Require<Box>().AnchorAt(0, 1, 0, 36, -21, 15);
+        capaLink = buttons.Button(NeedsCentre(1), Theme.Steel, MoveToUpgradeCommandcenter, size: Theme.Small).Sized(348, 72);
+        resetBtn = buttons.PriceButton(Lang.Get("ui_btn_refill"), RestoreUnits, "gold", Theme.Amber).Sized(384, 72);
         var row = parade.Row(9, name: "Squads").AtBottom(12, 216, 12, 12).Taught("ARMY_SQUADS");
         for (var i = 0; i < Squads; i++)
-            places[i] = UiUnitBox.Put(row).Growing().High(216).Taught($"UNIT_SLOT_{i + 1}");
-        scrollView = half.CardsBelow(UiUnitBox.Template, (card, i) => card.Need<UiUnitBox>().Init(units[i], tech, this), Lanes);
+            places[i] = UiUnitBox.Put(row).Growing().Height(216).Taught($"UNIT_SLOT_{i + 1}");
+        scrollView = half.CardsBelow(UiUnitBox.Template, (card, i) => card.Require<UiUnitBox>().Init(units[i], tech, this), Lanes);
         scrollView.View.Taught("ARMY_CARDS");
     }
 
@@ -80,23 +81,23 @@ public sealed partial class UiTotalDeployMent
     static string NeedsCentre(int level) => Requirement.Level(SpecBuilding.exType.COM, level);
 
     /// <summary>How many of a unit one squad holds.</summary>
-    public int RoomFor(SpecUnit.Info unit) => Training.RoomFor(unit.unitSize, varUnit.val2);
+    public int CountThatFits(SpecUnit.Info unit) => Training.CountThatFits(unit.unitSize, varUnit.val2);
 
     /// <summary>
-    /// Where a unit goes: into the chosen squad, else into a free one, else to
-    /// those of its kind who miss somebody. 0 if nowhere.
+    /// The slot that a unit goes into: the selected one, else an empty one, else an incomplete squad of its kind. 0 if there
+    /// is none.
     /// </summary>
     public int SlotFor(SpecUnit.Info unit)
     {
         if (selectDropLayer > 0)
             return selectDropLayer;
         var free = First(squad => squad.id == -1);
-        return free > 0 ? free : First(squad => squad.id == unit.id && squad.n < RoomFor(unit));
+        return free > 0 ? free : First(squad => squad.id == unit.id && squad.n < CountThatFits(unit));
 
         int First(Func<UnitDeck, bool> suits) => Enumerable.Range(1, MaxBrrackNum()).FirstOrDefault(slot => suits(deckList[slot]));
     }
 
-    /// <summary>The gold that completes all squads.</summary>
+    /// <summary>The gold it takes to fill all squads.</summary>
     public int CheckReStore() => UserData.instance!.GetMissingUnits().Sum(squad => squad.Gold);
 
     public void ShowUnitDeck()
@@ -109,10 +110,10 @@ public sealed partial class UiTotalDeployMent
             }
         for (var slot = 1; slot <= Squads; slot++)
             places[slot - 1].Init(SpecUnit.GetSpecWithId(deckList[slot].id), deckList[slot], this, slot);
-        VillageMain.instance.OrNone()?.CheckShowBatch();
+        VillageMain.instance.OrNull()?.CheckShowBatch();
     }
 
-    /// <summary>Why nobody can stand in a slot yet; empty for an open one.</summary>
+    /// <summary>Why a slot is still locked; empty if it is open.</summary>
     public string LockOf(int slot) =>
         slot <= MaxBrrackNum() ? "" : NeedsCentre(Array.FindIndex(SpecVars.GetHq(), centre => centre.val3 >= slot));
 
@@ -123,7 +124,7 @@ public sealed partial class UiTotalDeployMent
         scrollView.ShowAgain();
     }
 
-    /// <summary>Other units come, and their list begins at its top.</summary>
+    /// <summary>Shows different units, with their list scrolled to the top.</summary>
     public void ClearContent() => ResetList(scrollView);
 
     public static void ResetList(RowList list)
@@ -145,7 +146,7 @@ public sealed partial class UiTotalDeployMent
 
     public SceneObject? GetSelectedFromListUnit(int num) => num is >= 1 and <= Squads ? places[num - 1].Object : null;
 
-    /// <summary>How many slots are open.</summary>
+    /// <summary>How many slots are unlocked.</summary>
     public int MaxBrrackNum() => varHq.val3;
 
     public void UpgradeCapacity()
@@ -163,9 +164,9 @@ public sealed partial class UiTotalDeployMent
             "cash_type",
             () =>
             {
-                // The tour has a fanfare for it
+                // The tutorial has a fanfare for it
                 if (!qz_tutorialmanager.isTutorialRunning)
-                    UI_VillageMenu.SayOverWindows(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
+                    UI_VillageMenu.ShowToast(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
                 if (Object.ActiveInTree)
                     Init(type);
             }

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>The ships in the harbour: four berths, the energy that the fleet brings, and what it can do.</summary>
+/// <summary>The ships in the harbour: four berths, the energy that the fleet provides, and its skills.</summary>
 public sealed partial class UiTotalDeployMent
 {
-    /// <param name="e">The energy that the ship in a berth brings.</param>
+    /// <param name="e">The energy provided by the ship in a berth.</param>
     /// <param name="id">The ship, or -1.</param>
     public sealed record ShipEnemyAndId(int e, int id);
 
@@ -13,25 +13,25 @@ public sealed partial class UiTotalDeployMent
     sealed record SkillMark(SceneObject Object, Image Icon, Label Level);
 
     /// <summary>The room for skills beside the fleet's energy.</summary>
-    const float SkillsWide = 780;
+    const float SkillsWidth = 780;
     const int ShipLanes = 4;
 
     /// <summary>The chosen berth, or -1.</summary>
     public int selectShipLayer = -1;
 
-    /// <summary>A free berth was chosen for the player.</summary>
+    /// <summary>An empty berth was selected for the player.</summary>
     public bool checkSelectShip;
 
-    /// <summary>What the command centre allows.</summary>
+    /// <summary>The energy that the command centre allows.</summary>
     public int totalEnergy;
 
-    /// <summary>What the fleet brings.</summary>
+    /// <summary>The energy that the fleet provides.</summary>
     public int useEnergy;
 
     /// <summary>By berth.</summary>
     public readonly Dictionary<int, ShipEnemyAndId> energyList = [];
 
-    /// <summary>By skill; each stands here once.</summary>
+    /// <summary>By skill; each is listed once.</summary>
     public readonly Dictionary<int, ShipSkillInfo> shipAddList = [];
     readonly UiShipBox[] shipDeckList = new UiShipBox[SpecShip.dockCount];
     readonly SkillMark[] shipSkillList = new SkillMark[SpecShip.mostSkills];
@@ -43,12 +43,13 @@ public sealed partial class UiTotalDeployMent
     void BuildFleet(SceneObject half)
     {
         var harbour = half.Parade("Harbour", ArmySurfaces.Harbour());
-        (shipCapaGage, shipCapaText) = harbour.Gauge("energy", Lang.Get("stat_energy"), Look.FillEnergy, 180);
-        var skills = harbour.Plate("Skills").Hang(1, 1, 0, 66, -501, -12);
-        var keys = harbour.Row(12, name: "Keys").Hang(1, 1, 0, 78, -12, -9);
-        keys.Key(Lang.Get("ui_btn_arrange"), Look.Steel, () => UI_Manager.inst!.Open("UI_2/PopupShipArrange_tr"), size: Look.Body)
+        (shipCapaGage, shipCapaText) = harbour.Gauge("energy", Lang.Get("stat_energy"), Theme.FillEnergy, 180);
+        var skills = harbour.Plate("Skills").AnchorAt(1, 1, 0, 66, -501, -12);
+        var buttons = harbour.Row(12, name: "Keys").AnchorAt(1, 1, 0, 78, -12, -9);
+        buttons
+            .Button(Lang.Get("ui_btn_arrange"), Theme.Steel, () => UI_Manager.inst!.Open("UI_2/PopupShipArrange_tr"), size: Theme.Body)
             .Sized(192, 78);
-        keys.Key(Lang.Get("bld_shipyard"), Look.Field, OpenShipyard, "hammer", Look.Body).Sized(270, 78);
+        buttons.Button(Lang.Get("bld_shipyard"), Theme.Field, OpenShipyard, "hammer", Theme.Body).Sized(270, 78);
         skills.Object.Add<Row>(row =>
         {
             row.Spacing = 9;
@@ -59,29 +60,29 @@ public sealed partial class UiTotalDeployMent
             var skill = skills.Group("Skill").Sized(60, 60);
             shipSkillList[i] = new(
                 skill.Object,
-                skill.Picture("star").Hang(.5f, .5f, 57, 57, 0, 3),
-                skill.Text("", Look.OnField(Look.Small), Align.End).AtBottom(0, 24, 0, 3)
+                skill.Picture("star").AnchorAt(.5f, .5f, 57, 57, 0, 3),
+                skill.Text("", Theme.OnField(Theme.Small), Align.End).AtBottom(0, 24, 0, 3)
             );
             shipSkillList[i].Icon.StopsTouches = true;
             Explained(skill.Object.Add<Button>(), i);
         }
         var row = harbour.Row(12, name: "Berths").AtBottom(12, 216, 12, 12);
         for (var i = 0; i < shipDeckList.Length; i++)
-            shipDeckList[i] = UiShipBox.Put(row, this, i).Growing().High(216).Taught($"SHIP_SLOT_{i + 1}");
-        scrollViewShip = half.CardsBelow(UiShipBox.Template, (card, i) => card.Need<UiShipBox>().Init(ships[i], this), ShipLanes);
+            shipDeckList[i] = UiShipBox.Put(row, this, i).Growing().Height(216).Taught($"SHIP_SLOT_{i + 1}");
+        scrollViewShip = half.CardsBelow(UiShipBox.Template, (card, i) => card.Require<UiShipBox>().Init(ships[i], this), ShipLanes);
     }
 
-    void Explained(Button key, int place)
+    void Explained(Button button, int place)
     {
-        key.Entered += Tell;
-        key.Pressed += Tell;
-        key.Left += () => tip.Release();
-        key.Released += () => tip.Release();
+        button.Entered += ExplainSkill;
+        button.Pressed += ExplainSkill;
+        button.Left += () => tip.Release();
+        button.Released += () => tip.Release();
 
-        void Tell()
+        void ExplainSkill()
         {
             var skill = SpecSkill.GetSpecWithId(shipAddList.Keys.ElementAt(place));
-            tip.Explain(skill.name, skill.desc, key.Object);
+            tip.Explain(skill.name, skill.desc, button.Object);
         }
     }
 
@@ -101,10 +102,12 @@ public sealed partial class UiTotalDeployMent
         ShowBerths();
         scrollViewShip.ShowAgain();
         ShowGold();
-        TFGrid.instance.OrNone()?.SetShipPosition();
+        TFGrid.instance.OrNull()?.SetShipPosition();
     }
 
-    /// <summary>Who lies where, and what all of them bring together. The first free berth waits for a ship.</summary>
+    /// <summary>
+    /// Reads which ship is in which berth, and the energy they provide together. The first empty berth is waiting for a ship.
+    /// </summary>
     void ReadFleet()
     {
         var ud = UserData.instance!;
@@ -130,14 +133,14 @@ public sealed partial class UiTotalDeployMent
     void ShowSkills()
     {
         ReSetShipSkill();
-        // A large fleet knows more than there is room for beside its energy
-        var size = Math.Min(60, (SkillsWide - 24) / Math.Max(1, shipAddList.Count) - 9);
+        // A large fleet has more skills than there is room for beside its energy
+        var size = Math.Min(60, (SkillsWidth - 24) / Math.Max(1, shipAddList.Count) - 9);
         foreach (var (mark, skill) in shipSkillList.Zip(shipAddList.Values))
         {
             mark.Object.Active = true;
-            mark.Object.Need<Box>().Sized(size, 60);
+            mark.Object.Require<Box>().Sized(size, 60);
             mark.Icon.Picture = skill.img;
-            mark.Icon.Hang(.5f, .5f, size - 3, size - 3, 0, 3);
+            mark.Icon.AnchorAt(.5f, .5f, size - 3, size - 3, 0, 3);
             mark.Level.Text = TFUtil.NumberFormat(skill.lv);
         }
         shipSkillList[0].Object.Parent!.Active = shipAddList.Count > 0;
@@ -157,7 +160,7 @@ public sealed partial class UiTotalDeployMent
 
     internal static string LockOfBerth(int berth) => Requirement.Level(SpecBuilding.exType.HAR, SpecVars.GetNavalbaseMinLevel(berth + 1));
 
-    /// <summary>How many berths the naval base has.</summary>
+    /// <summary>How many berths the naval base has unlocked.</summary>
     public static int OpenBerths()
     {
         var level = UserData.instance!.GetRefId(SpecBuilding.exType.HAR);
@@ -180,12 +183,12 @@ public sealed partial class UiTotalDeployMent
 
     public void OutSlot(int index) => Arrange(index, -1, ShowListShipDeck);
 
-    /// <summary>Sends a ship to a berth; -1 sends away the one that is there.</summary>
+    /// <summary>Sends a ship to a berth; -1 sends the current one away.</summary>
     internal void Arrange(int place, int ship, Action done)
     {
         var order = new WWWHelper.Form { ["spec_ship_id"] = ship, ["slot"] = place };
         if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.infoJson is { } harbour)
             order["naval_bd_idx"] = harbour["bd_idx"];
-        WWWHelper.PostQueue("ShipV2/SetArrangeV2", order, _ => done(), asker: this);
+        WWWHelper.PostQueue("ShipV2/SetArrangeV2", order, _ => done(), caller: this);
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>From what can't be had yet to what is missing.</summary>
+/// <summary>Links from something unavailable to what is missing.</summary>
 public sealed partial class UiTotalDeployMent
 {
     /// <summary>What a card is waiting for.</summary>
@@ -12,7 +12,7 @@ public sealed partial class UiTotalDeployMent
 
     public static void MoveToUpgradeAuto(int linkType)
     {
-        if (instance.OrNone() is not { } screen)
+        if (instance.OrNull() is not { } screen)
             return;
         switch (linkType)
         {

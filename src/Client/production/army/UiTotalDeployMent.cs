@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Who goes into battle: ten squads and four ships, and below them everyone who could. A press on a card puts it into the chosen place.
+/// Who goes into battle: ten squads and four ships, with everyone who could join them below. Pressing a card puts it into the
+/// selected slot.
 /// </summary>
 public sealed partial class UiTotalDeployMent : Component, IPooled
 {
@@ -9,12 +10,12 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     const int Tanks = 1;
     const int Ships = 2;
 
-    /// <summary>When one of these changes, cards have something else to tell.</summary>
+    /// <summary>When one of these changes, the cards have to be updated.</summary>
     static readonly string[] cardSections = ["tech_unit", "tech_unit_spy", "ship", "parts", "building"];
 
     public static readonly Template Template = new("UI/Final/TotalDeployMent", root => root.Add<UiTotalDeployMent>().Build())
     {
-        Sample = root => root.Need<UiTotalDeployMent>().Init(Infantry),
+        Sample = root => root.Require<UiTotalDeployMent>().Init(Infantry),
     };
 
     public static UiTotalDeployMent? instance => World.The<UiTotalDeployMent>();
@@ -35,10 +36,10 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     /// <summary>What that level allows.</summary>
     public SpecVars.InfoHq varHq = null!;
 
-    /// <summary>How often the squads were given more room.</summary>
+    /// <summary>How many times the squads' room has been increased.</summary>
     public int unitLv;
 
-    /// <summary>How much room they have by now.</summary>
+    /// <summary>The room they have now.</summary>
     public SpecVars.InfoUnit varUnit = null!;
     Tabs tabs = null!;
     NationTabs tabNation = null!;
@@ -51,9 +52,9 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     {
         Object.OnCanvas(Screens.Popups);
         this.Dim();
-        var window = this.Case(Case.Full, Lang.Get("ui_btn_army"), strip: Case.TabStrip);
+        var window = this.Window(Window.Full, Lang.Get("ui_btn_army"), strip: Window.TabStrip);
         window.Closing += Close;
-        window.CloseKey!.Taught("CLOSE_TOTALMENU");
+        window.CloseButton!.Taught("CLOSE_TOTALMENU");
         unitsLayer = window.Page.Group("Units").Object;
         shipsLayer = window.Page.Group("Ships").Object;
         BuildDeck(unitsLayer);
@@ -62,12 +63,12 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         tabs[Infantry].Taught("PRODUCE_UNIT");
         tabs[Tanks].Taught("PRODUCE_TANK");
         tabs[Ships].Taught("PRODUCE_SHIP");
-        tabs.Chosen += tab =>
+        tabs.SelectionChanged += tab =>
         {
             if (tab != type)
                 ClickTab(tab);
         };
-        ResearchKey
+        ResearchButton
             .Put(window.Strip, () => TFGrid.instance!.OpenPopUp(type == Tanks ? TFGrid.PopUpType.FAC : TFGrid.PopUpType.ACA))
             .At(951, 0, 240, 63);
         gold = window.Strip.Purse();
@@ -83,7 +84,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
 
     protected override void OnEnabled() => Run(Watch());
 
-    /// <summary>What the yard is building comes nearer while somebody looks.</summary>
+    /// <summary>Updates what the shipyard is building while the screen is open.</summary>
     IEnumerator<Wait> Watch()
     {
         while (true)
@@ -122,7 +123,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         tabNation.Nation = nationCode;
     }
 
-    /// <summary>Its own orders show by themselves what has come of them.</summary>
+    /// <summary>Its own orders update the screen by themselves.</summary>
     void Follow(IReadOnlySet<string> changes)
     {
         if (!Object.Active)
@@ -163,7 +164,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         clickedType = type;
     }
 
-    /// <summary>How many of each kind could be raised now.</summary>
+    /// <summary>How many of each kind could be upgraded now.</summary>
     public void UpgradeCount()
     {
         var count = UserData.instance!.GetUnitUpgradable();

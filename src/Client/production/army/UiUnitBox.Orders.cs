@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>Putting a unit into the chosen squad.</summary>
+/// <summary>Puts a unit into the selected squad.</summary>
 public sealed partial class UiUnitBox
 {
     const double Between = 0.05;
 
     public void UnitInsert()
     {
-        // The last order may still change who stands in the squads
+        // The last order may still change who is in the squads
         if (UserData.IsOrdered("/UnitDeck/"))
             return;
         var screen = uiTotalDeployMent;
@@ -19,7 +19,7 @@ public sealed partial class UiUnitBox
             return;
         }
         var held = screen.deckList[slot];
-        var room = screen.RoomFor(unitSpec);
+        var room = screen.CountThatFits(unitSpec);
         if (held.id == unitSpec.id)
         {
             if (room > held.n)
@@ -61,7 +61,7 @@ public sealed partial class UiUnitBox
             {
                 if (!IsDestroyed && Object.ActiveInTree)
                     AnimCard();
-                // This squad is full now: the next press fills another free one
+                // This squad is full now: the next press fills another empty one
                 screen.checkSelectUnit = false;
                 if (!screen.IsDestroyed)
                     screen.ReLoadUnitDeck();
@@ -72,7 +72,7 @@ public sealed partial class UiUnitBox
 
     public void AnimCard() => Run(CardInsertAnim(uiTotalDeployMent.GetSelectedFromListUnit(uiTotalDeployMent.selectDropLayer)));
 
-    /// <summary>One card more than there are new soldiers flies over: the first one shows the way.</summary>
+    /// <summary>One card more than there are new soldiers flies across: the first one leads the way.</summary>
     public IEnumerator<Wait> CardInsertAnim(SceneObject? target)
     {
         if (target is null)

@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A unit on the army screen: as a card in the list, with what it costs or what it lacks, or as the squad in one of the ten places.
+/// A unit on the army screen: as a card in the list, with its price or what is missing, or as the squad in one of the ten
+/// slots.
 /// </summary>
 public sealed partial class UiUnitBox : Component
 {
@@ -16,18 +17,18 @@ public sealed partial class UiUnitBox : Component
     public int curUnitLevel;
     public int needTechLevel;
 
-    /// <summary>There is something to tell about it.</summary>
+    /// <summary>There is something to say about it.</summary>
     public bool createUnit = true;
 
-    /// <summary>Where the way to what is missing leads.</summary>
+    /// <summary>Where the link to what is missing leads.</summary>
     public int linkType;
 
-    /// <summary>How many the last order brought.</summary>
+    /// <summary>How many the last order added.</summary>
     public int makeCount;
     FigureCard? card;
     SquadPlace? place;
 
-    /// <summary>Who stood in this place when it was last shown.</summary>
+    /// <summary>Who was in this slot when it was last shown.</summary>
     UiTotalDeployMent.UnitDeck? before;
 
     void BuildCard()
@@ -46,21 +47,21 @@ public sealed partial class UiUnitBox : Component
         {
             if (createUnit)
                 ViewDetail();
-            // Who can't have it yet can at least read what it could do
+            // A player who can't have it yet can at least read what it does
             else
                 UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(info, curUnitLevel);
         };
-        UnitTip.Attend(card.Button, Object, Words);
+        UnitTip.AddTo(card.Button, Object, Words);
     }
 
-    /// <summary>A place for a squad.</summary>
+    /// <summary>A squad's slot.</summary>
     internal static UiUnitBox Put(Component parent)
     {
         var box = parent.Put<UiUnitBox>("Place");
         box.place = box.SquadPlace().Fill();
         box.place.Button.Clicked += box.ClickLayer;
         box.place.Rise.Clicked += box.ViewDetail;
-        UnitTip.Attend(box.place.Button, box.Object, box.Words);
+        UnitTip.AddTo(box.place.Button, box.Object, box.Words);
         return box;
     }
 
@@ -78,13 +79,13 @@ public sealed partial class UiUnitBox : Component
         var user = UserData.instance!;
         var squad = screen.deckList.GetValueOrDefault(screen.SlotFor(info));
         var isChosen = screen.selectDropLayer > 0 && squad?.id == info.id;
-        // As many as a press brings: a whole squad, or who is missing in theirs
-        var count = screen.RoomFor(info) - (squad?.id == info.id ? squad.n : 0);
+        // How many one press adds: a whole squad, or whoever is missing from theirs
+        var count = screen.CountThatFits(info) - (squad?.id == info.id ? squad.n : 0);
         var price = user.TrainCost(info);
         var isShort = (long)price * count > user.MyResource()[0];
         var reason = "";
         if (!createUnit)
-            (linkType, reason) = WhatIsMissing(info, needTechLevel);
+            (linkType, reason) = MissingRequirement(info, needTechLevel);
         else if (curUnitLevel < 1)
             reason = Lang.Get("ui_msg_cant_insert_skill");
         else if (isChosen && count < 1)
@@ -104,8 +105,8 @@ public sealed partial class UiUnitBox : Component
         Teach();
     }
 
-    /// <summary>What has to happen before anybody can learn it, and where.</summary>
-    internal static (int Link, string Reason) WhatIsMissing(SpecUnit.Info unit, int level) =>
+    /// <summary>What has to happen before it can be learned, and where.</summary>
+    internal static (int Link, string Reason) MissingRequirement(SpecUnit.Info unit, int level) =>
         unit.isCash == 1 ? (UiTotalDeployMent.ToShop, Lang.Get("ui_msg_guide_cash_unit"))
         : unit.isCash != 0 || unit.nation != UserData.instance!.MyNation()
             ? (UiTotalDeployMent.ToIntel, Lang.Get("ui_unit_need_intel_desc"))
@@ -113,9 +114,9 @@ public sealed partial class UiUnitBox : Component
 
     void Teach()
     {
-        if (info.nation != UserData.instance!.MyNation() || qz_tutorialmanager.instance.OrNone() is not { } teacher)
+        if (info.nation != UserData.instance!.MyNation() || qz_tutorialmanager.instance.OrNull() is not { } teacher)
             return;
-        // The tour speaks of these, whichever nation the player fights for
+        // The tutorial mentions these, whichever nation the player fights for
         var (key, whole) = info.id switch
         {
             0 or 25 => ("SOLDIER", true),
@@ -139,14 +140,14 @@ public sealed partial class UiUnitBox : Component
         var hasGrown = before is not null && slot.id >= 0 && (slot.id != before.id || slot.n > before.n);
         before = slot;
         var isSelected = screen.selectDropLayer == layer;
-        var extra = Fitting.Squad(slot.n, VillageUnitStats.GetUnitEquipStat(info.id)?.unitSize ?? 0) - slot.n;
+        var extra = EquipmentRules.Squad(slot.n, VillageUnitStats.GetUnitEquipStat(info.id)?.unitSize ?? 0) - slot.n;
         place!.Show(
             slot.id < 0
                 ? new(null, Selected: isSelected, Lock: screen.LockOf(layer))
                 : new(
                     info.icon,
                     slot.n,
-                    screen.RoomFor(info),
+                    screen.CountThatFits(info),
                     isSelected,
                     Airborne: info.parachute != 0,
                     CanRise: UserData.instance!.CheckUnitUpgradable(info),
@@ -157,7 +158,7 @@ public sealed partial class UiUnitBox : Component
             place.Cheer();
     }
 
-    /// <summary>Chooses this squad; a place that isn't open yet leads to what opens it.</summary>
+    /// <summary>Selects this squad; a locked slot leads to what unlocks it.</summary>
     public void ClickLayer()
     {
         if (uiTotalDeployMent.deckList[layer].id < 0 && layer > uiTotalDeployMent.MaxBrrackNum())

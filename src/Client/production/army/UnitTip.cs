@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Says who stands somewhere, or which ship or skill it is, and what it
-/// is good at, once the mouse rests there for a moment.
+/// Says who is standing somewhere, or which ship or skill it is, and what it is good at, after the mouse has rested there for
+/// a moment.
 /// </summary>
 sealed class UnitTip : Component
 {
@@ -12,34 +12,34 @@ sealed class UnitTip : Component
     qz_skillinfoballoon balloon = null!;
     Routine? waiting;
 
-    /// <param name="window">Whatever is put there later lies over the tip.</param>
+    /// <param name="window">Anything added later is drawn over the tip.</param>
     public static UnitTip Put(Component window) => window.Object.Add<UnitTip>(tip => tip.balloon = qz_skillinfoballoon.Put(window, Width));
 
-    /// <summary>Explains whoever stands at a place while the mouse rests on its key. A press wants something else.</summary>
-    /// <param name="who">His name and his description; nothing while nobody is there.</param>
-    public static void Attend(Button key, SceneObject place, Func<(string? Name, string? Description)?> who)
+    /// <summary>Explains who is in a slot while the mouse rests on its button. Pressing the button hides the tip.</summary>
+    /// <param name="who">Their name and description; null while the slot is empty.</param>
+    public static void AddTo(Button button, SceneObject place, Func<(string? Name, string? Description)?> who)
     {
-        key.Entered += () =>
+        button.Entered += () =>
         {
             if (who() is { } one)
                 Tip()?.Explain(one.Name, one.Description, place);
         };
-        key.Left += () => Tip()?.Release();
-        key.Pressed += () => Tip()?.Release();
+        button.Left += () => Tip()?.Release();
+        button.Pressed += () => Tip()?.Release();
 
-        UnitTip? Tip() => key.Object.GetInParents<UnitTip>();
+        UnitTip? Tip() => button.Object.GetInParents<UnitTip>();
     }
 
     public void Explain(string? name, string? description, SceneObject place)
     {
         Release();
-        waiting = Run(Tell());
+        waiting = Run(ShowAfterRest());
 
-        IEnumerator<Wait> Tell()
+        IEnumerator<Wait> ShowAfterRest()
         {
             yield return Wait.RealSeconds(Rest);
             balloon.Show(name, description, "", place);
-            // The list may be scrolled away under the mouse
+            // The list may scroll away from under the mouse
             var stood = place.MiddleOnScreen();
             yield return Wait.Until(() => place.MiddleOnScreen() != stood);
             balloon.Release();

@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>The keys for what could be done right now: for the squads, the skills and the guards. Each comes and goes.</summary>
+/// <summary>
+/// The buttons for what could be done right now: for the squads, the skills and the guards. Each appears only when it is
+/// useful.
+/// </summary>
 public sealed class qz_batchAssembleChecker : Component
 {
     public static qz_batchAssembleChecker? instance => World.The<qz_batchAssembleChecker>();
@@ -12,34 +15,34 @@ public sealed class qz_batchAssembleChecker : Component
 
     internal static qz_batchAssembleChecker Put(Component home)
     {
-        var row = home.Row(12, name: "Reminders").Hang(0, 0, 0, 84, 372, 24);
-        return row.Object.Add<qz_batchAssembleChecker>(keys => keys.Build(row));
+        var row = home.Row(12, name: "Reminders").AnchorAt(0, 0, 0, 84, 372, 24);
+        return row.Object.Add<qz_batchAssembleChecker>(buttons => buttons.Build(row));
     }
 
     void Build(Row row)
     {
-        batchButton = Add("plus", Look.Green, "ui_btn_refill", Refill);
-        // One press pays, so the price is seen before
-        var tag = batchButton.Surface(Recipes.Tag(), "Cost").Hang(0, 1, 0, 39, 0, 48).Free();
+        batchButton = Add("plus", Theme.Green, "ui_btn_refill", Refill);
+        // One press pays, so the price has to be visible beforehand
+        var tag = batchButton.Surface(Recipes.Tag(), "Cost").AnchorAt(0, 1, 0, 39, 0, 48).IgnoreLayout();
         tag.Object.Add<Row>(row =>
         {
             row.Spacing = 6;
             row.Padding = new(9, 0, 12, 0);
         });
         tag.Picture("gold", 33);
-        cost = tag.Text("", Look.OnDark(Look.Small, Weight.Heavy));
-        skillButton = Add("star", Look.Field, "ui_btn_skills", ShowSkillLevel);
-        completeButton = Add("shield", Look.Green, "ui_btn_guards", ShowDefenceBatch);
+        cost = tag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy));
+        skillButton = Add("star", Theme.Field, "ui_btn_skills", ShowSkillLevel);
+        completeButton = Add("shield", Theme.Green, "ui_btn_guards", ShowDefenceBatch);
 
-        SceneObject Add(string icon, Enamel enamel, string words, Action pressed)
+        SceneObject Add(string icon, ButtonColours colours, string words, Action pressed)
         {
-            var key = row.IconKey(icon, "", enamel, pressed).Hint(words, Side.Above).Sized(84, 84).Object;
-            key.Active = false;
-            return key;
+            var button = row.IconButton(icon, "", colours, pressed).Hint(words, Side.Above).Sized(84, 84).Object;
+            button.Active = false;
+            return button;
         }
     }
 
-    /// <summary>The tour explains what others know by now.</summary>
+    /// <summary>The tutorial explains what experienced players already know.</summary>
     static void Refill()
     {
         if (qz_tutorialmanager.isTutorialRunning)
@@ -50,7 +53,7 @@ public sealed class qz_batchAssembleChecker : Component
 
     protected override void OnStarted()
     {
-        if (qz_tutorialmanager.instance.OrNone() is not { } teacher)
+        if (qz_tutorialmanager.instance.OrNull() is not { } teacher)
             return;
         teacher.AddObject(batchButton, "RESTORE_ARMY");
         teacher.AddObject(completeButton, "UNIT_BATCH_COMPLETE_BUTTON");
@@ -59,12 +62,12 @@ public sealed class qz_batchAssembleChecker : Component
     /// <summary>What it costs now to complete all squads.</summary>
     internal void ShowCost(int gold) => cost.Text = TFUtil.NumberFormat(gold);
 
-    /// <summary>Shows who is missing before anybody is called up.</summary>
+    /// <summary>Shows who is missing before anyone is replaced.</summary>
     public static void RewordBatch() => UI_Manager.inst!.Open<qz_popupAssembly>("UI New/PopupAssembly_t")?.Init();
 
     public static void ShowSkillLevel() => UiSkillPopUpUpgrade.Show();
 
-    /// <summary>New guards for the gaps, or the end of their training.</summary>
+    /// <summary>Fills the gaps among the guards, or finishes their training.</summary>
     public static void ShowDefenceBatch()
     {
         if (UserData.instance!.GetMissingGuards().Count > 0)

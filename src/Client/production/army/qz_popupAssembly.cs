@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Shows who is missing in the squads, or among the guards, and calls them up all at once.</summary>
+/// <summary>Shows who is missing from the squads, or from the guard posts, and replaces them all at once.</summary>
 public sealed class qz_popupAssembly : Component
 {
     const int Columns = 5;
@@ -11,7 +11,7 @@ public sealed class qz_popupAssembly : Component
     )
     {
         Sample = root =>
-            root.Need<qz_popupAssembly>()
+            root.Require<qz_popupAssembly>()
                 .Show(
                     "ui_popup_unit_brkup_title",
                     "ui_troop_training_brd_desc",
@@ -28,13 +28,13 @@ public sealed class qz_popupAssembly : Component
     public int tg;
     public Action? oc;
 
-    /// <summary>It is about the guards.</summary>
+    /// <summary>It is for the guards.</summary>
     public bool defenceReward;
 
     void Build()
     {
         this.Dim();
-        var window = this.Case(new(906, 0), "").PoppingIn();
+        var window = this.Window(new(906, 0), "").PoppingIn();
         window.Closing += Close;
         title = window.Title;
         var page = window.Page.Object.Add<Column>(column =>
@@ -42,9 +42,9 @@ public sealed class qz_popupAssembly : Component
             column.Spacing = 18;
             column.Padding = new(24);
         });
-        confirmMsg = page.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words);
+        confirmMsg = page.Text("", Theme.OnPaper(Theme.Body, Weight.Bold), Align.Center, Wrap.Words);
         itemlist = page.Column(12, along: Align.Center, name: "Missing").Object;
-        button = page.PriceKey(Lang.Get("ui_popup_unitcall_btn_title"), UnitReword, "gold", Look.Amber).High(96);
+        button = page.PriceButton(Lang.Get("ui_popup_unitcall_btn_title"), UnitReword, "gold", Theme.Amber).Height(96);
         this.Shows(
             () =>
             {
@@ -62,11 +62,11 @@ public sealed class qz_popupAssembly : Component
 
     public void Init() => Init(null);
 
-    /// <param name="completion">Once the squads are complete.</param>
+    /// <param name="completion">Called once the squads are complete.</param>
     public void Init(Action? completion)
     {
         oc = completion;
-        qz_tutorialmanager.instance.OrNone()?.AddObject(button.Object, "CONFIRM_BATCH");
+        qz_tutorialmanager.instance.OrNull()?.AddObject(button.Object, "CONFIRM_BATCH");
         Setting();
     }
 
@@ -93,13 +93,13 @@ public sealed class qz_popupAssembly : Component
         button.Costs.ShowPrice(tg, 0);
     }
 
-    /// <summary>So many more of them.</summary>
+    /// <summary>Adds a tile with how many of them are missing.</summary>
     internal static void AddTile(SceneObject line, SpecUnit.Info unit, int count)
     {
         var tile = line.Scene(unit.icon!, zoom: 1.1f).Sized(153, 138);
-        var tag = tile.Surface(Recipes.Tag(), "Count").Hang(1, 0, 0, 42, -6, 6);
+        var tag = tile.Surface(Recipes.Tag(), "Count").AnchorAt(1, 0, 0, 42, -6, 6);
         tag.Object.Add<Row>(row => row.Padding = new(12, 0));
-        tag.Text($"+{TFUtil.NumberFormat(count)}", Look.OnDark(Look.Strong, Weight.Heavy).In(Look.GoodOnDark));
+        tag.Text($"+{TFUtil.NumberFormat(count)}", Theme.OnDark(Theme.Strong, Weight.Heavy).In(Theme.GoodOnDark));
     }
 
     public void UnitReword()
@@ -129,7 +129,7 @@ public sealed class qz_popupAssembly : Component
         );
     }
 
-    /// <summary>All posts go on with what the answer has ordered for them.</summary>
+    /// <summary>All guard posts carry on with what the answer has ordered for them.</summary>
     public static void DoMake()
     {
         foreach (var guards in UserData.instance!.GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB))

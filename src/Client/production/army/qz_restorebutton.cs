@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Calls up who is missing in the squads. Its key is there only as long as somebody is.</summary>
+/// <summary>Replaces everyone missing from the squads. Its button is only there while somebody is.</summary>
 public sealed class qz_restorebutton : Component
 {
     /// <summary>The one shown last.</summary>
@@ -10,5 +10,5 @@ public sealed class qz_restorebutton : Component
 
     public void Restore() => qz_batchAssembleChecker.RewordBatch();
 
-    internal void Refresh() => Object.Active = VillageMain.instance.OrNone()?.CheckUnitReword() ?? true;
+    internal void Refresh() => Object.Active = VillageMain.instance.OrNull()?.CheckUnitReword() ?? true;
 }

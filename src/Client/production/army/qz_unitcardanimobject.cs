@@ -12,7 +12,7 @@ public sealed class qz_unitcardanimobject : Component
     {
         Sample = root =>
         {
-            var card = root.Need<qz_unitcardanimobject>();
+            var card = root.Require<qz_unitcardanimobject>();
             card.startrect = card.endrect = new(960, 540);
             card.targetImage.Picture = "u-rifleman";
             card.animTime = float.PositiveInfinity;
@@ -24,7 +24,7 @@ public sealed class qz_unitcardanimobject : Component
     public Image targetImage = null!;
     public Surface frame = null!;
 
-    /// <summary>As SceneObject.MiddleOnScreen counts.</summary>
+    /// <summary>In the same coordinates as SceneObject.MiddleOnScreen.</summary>
     public Vector2 startrect;
     public Vector2 endrect;
     Box mypos = null!;
@@ -42,8 +42,8 @@ public sealed class qz_unitcardanimobject : Component
     {
         Object.GetOrAdd<Layer>().Touchable = false;
         mypos = this.Group("Card");
-        mypos.AnchorLow = Vector2.Zero;
-        mypos.AnchorHigh = Vector2.Zero;
+        mypos.AnchorMin = Vector2.Zero;
+        mypos.AnchorMax = Vector2.Zero;
         mypos.Size = new(120, 150);
         frame = mypos.Surface(Recipes.Card());
         targetImage = mypos.Picture("").Fill(9, 9, 9, 9);
@@ -52,7 +52,7 @@ public sealed class qz_unitcardanimobject : Component
     protected override void OnCreated()
     {
         Show(false);
-        if (UI_Manager.inst.OrNone()?.popup is { } popup)
+        if (UI_Manager.inst.OrNull()?.popup is { } popup)
             Object.SetParent(popup, keepWorldPlace: false);
     }
 

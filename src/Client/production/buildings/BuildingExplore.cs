@@ -10,7 +10,7 @@ public sealed class BuildingExplore : Component
     const string Out = "freighter-out";
     const string Homewards = "freighter-home";
 
-    /// <summary>How the freighter is seen, whichever way it sails.</summary>
+    /// <summary>The freighter's pictures for both directions.</summary>
     public static readonly string[] Pictures = [Out, Homewards];
 
     public static readonly Template CargoShip = new(
@@ -18,20 +18,20 @@ public sealed class BuildingExplore : Component
         root => root.Add<SpriteView>(view => view.Picture = root.World.Sprites[Out])
     );
 
-    /// <summary>In seconds, for either way between the dock and the open sea.</summary>
+    /// <summary>In seconds, for the trip between the dock and the open sea, either way.</summary>
     public float transportTime = 100;
     public Vector3 cargoPosi = new(46, 0, AtDock);
 
     /// <summary>The freighter on the field.</summary>
     public SceneObject? cargo;
 
-    /// <summary>Tells that the freighter is back.</summary>
+    /// <summary>The sign that the freighter is back.</summary>
     public UpgradeSign? gradePrefabs;
 
     /// <summary>Its way out or home.</summary>
     Tween? tw;
 
-    Building Home => Object.Need<Building>();
+    Building Home => Object.Require<Building>();
     Json Record => Home.infoJson!;
     WorkBar Work => Object.GetOrAdd<WorkBar>();
 
@@ -43,7 +43,7 @@ public sealed class BuildingExplore : Component
             cargo.Position = cargoPosi;
             cargo.Active = false;
             gradePrefabs = UpgradeSign.Template.Make<UpgradeSign>(UI_Manager.inst!.worldEntityBucket);
-            gradePrefabs.Object.Need<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
+            gradePrefabs.Object.Require<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
             gradePrefabs.Clicked += () =>
             {
                 if (!UserData.IsOrdered(Home))
@@ -76,7 +76,7 @@ public sealed class BuildingExplore : Component
         Moor();
     }
 
-    /// <summary>Follows the freighter, and lets it be seen on the last part of its way home.</summary>
+    /// <summary>Moves the freighter, and shows it on the last part of its way home.</summary>
     bool Sail()
     {
         var left = (float)(Record["act_end"].Double - UserData.ServerTime());
@@ -114,11 +114,11 @@ public sealed class BuildingExplore : Component
             _ =>
             {
                 CheckExplore(false);
-                UI_VillageMenu.SayOverWindows(Lang.Get("Toast_TransportReturn"));
+                UI_VillageMenu.ShowToast(Lang.Get("Toast_TransportReturn"));
                 if (Home.isSelected)
                     ShowButton();
             },
-            asker: this
+            caller: this
         );
     }
 
@@ -132,7 +132,7 @@ public sealed class BuildingExplore : Component
     void Put(float z, string look)
     {
         cargo!.Position = cargoPosi with { Z = z };
-        cargo.Need<SpriteView>().Picture = World.Sprites[look];
+        cargo.Require<SpriteView>().Picture = World.Sprites[look];
     }
 
     public void ShowButton() => Home.ShowMenu();
@@ -140,8 +140,8 @@ public sealed class BuildingExplore : Component
     public void RemoveCargoShip()
     {
         tw?.Stop();
-        cargo.OrNone()?.Destroy();
-        gradePrefabs.OrNone()?.Object.Destroy();
+        cargo.OrNull()?.Destroy();
+        gradePrefabs.OrNull()?.Object.Destroy();
     }
 
     protected override void OnDestroyed() => RemoveCargoShip();

@@ -1,24 +1,24 @@
 namespace Foothold.Client;
 
-/// <summary>A building that improves units.</summary>
+/// <summary>A building that upgrades units.</summary>
 public sealed partial class BuildingResearch : Component
 {
-    Building Home => Object.Need<Building>();
+    Building Home => Object.Require<Building>();
     WorkBar Work => Object.GetOrAdd<WorkBar>();
 
     public Json GetInfo() => Home.infoJson!;
 
     public void ShowMenu() => Home.ShowMenu();
 
-    /// <summary>Follows the order in the building's record, or tells that it is over.</summary>
+    /// <summary>Follows the order in the building's record, or announces that it is finished.</summary>
     public void CheckUnderResearching() => Work.Settle(ActState.Research, Announce);
 
-    /// <summary>Somebody has learned something.</summary>
+    /// <summary>A unit has finished its research.</summary>
     public void Announce(int id)
     {
         var unit = SpecUnit.GetSpecWithId(id);
         var level = UserData.instance!.GetUnitTechLevel(id);
-        UI_VillageMenu.SayOverWindows(
+        UI_VillageMenu.ShowToast(
             level > 1
                 ? Lang.Get("Toast_Upgrade", Lang.Get(unit.name), TFUtil.NumberFormat(level))
                 : Lang.Get("ui_toast_unit_unlock_alarm", Lang.Get(unit.name))
@@ -31,7 +31,7 @@ public sealed partial class BuildingResearch : Component
         ForceCompleteResearch();
     }
 
-    /// <summary>Nobody learns anything here any more.</summary>
+    /// <summary>Ends the research here.</summary>
     public void ForceCompleteResearch()
     {
         ProgressDelete();
@@ -39,6 +39,6 @@ public sealed partial class BuildingResearch : Component
             ShowMenu();
     }
 
-    /// <summary>Takes the bar away that shows how far the research is.</summary>
+    /// <summary>Removes the research progress bar.</summary>
     public void ProgressDelete() => Work.Clear();
 }

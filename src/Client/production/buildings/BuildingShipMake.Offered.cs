@@ -4,13 +4,13 @@ public sealed partial class BuildingShipMake
 {
     public bool GetUnderShipMaking() => Home.underShipMaking;
 
-    /// <summary>Offers to have the ship at once, for gems. False when none is being built.</summary>
+    /// <summary>Offers to finish the ship at once, for gems. False if none is being built.</summary>
     public bool CashCompleteShipMaking() => Work.OfferEnd(ActState.Ship);
 
-    /// <summary>The newest ship outside the fleet joins it, if there is a berth.</summary>
+    /// <summary>The newest ship that isn't in the fleet joins it, if there is a free berth.</summary>
     public static void ArrangeNewShip() => Arrange(UserData.instance!.MyShip().Reverse());
 
-    /// <summary>The same for the first one.</summary>
+    /// <summary>The same for the oldest one.</summary>
     public static void AutoArrangeShip() => Arrange(UserData.instance!.MyShip());
 
     static void Arrange(IEnumerable<Json> ships)

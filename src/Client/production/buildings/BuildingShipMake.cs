@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>A building where ships are laid down.</summary>
+/// <summary>A building that constructs ships.</summary>
 public sealed partial class BuildingShipMake : Component
 {
     const int Docked = 0;
 
-    Building Home => Object.Need<Building>();
+    Building Home => Object.Require<Building>();
     WorkBar Work => Object.GetOrAdd<WorkBar>();
 
     /// <summary>Follows the order in the building's record, if there is one.</summary>
@@ -34,11 +34,11 @@ public sealed partial class BuildingShipMake : Component
             );
     }
 
-    /// <summary>The ship is afloat, and lies at its berth if it has one.</summary>
+    /// <summary>The ship is launched, and goes to its berth if it has one.</summary>
     public void ForceCompleteShipMake()
     {
         SetUnderShipMaking(false);
-        Work.Finish(id => UI_VillageMenu.SayOverWindows(Lang.Get("Toast_ShipComplete", Lang.Get(SpecShip.GetSpec(id).name))));
+        Work.Finish(id => UI_VillageMenu.ShowToast(Lang.Get("Toast_ShipComplete", Lang.Get(SpecShip.GetSpec(id).name))));
         if (Home.isSelected)
             Home.ShowMenu();
         TFGrid.instance!.SetShipPosition();

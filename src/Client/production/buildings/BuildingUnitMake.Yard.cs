@@ -1,26 +1,28 @@
 namespace Foothold.Client;
 
-/// <summary>The guards around their post. At home they stroll; when the base is attacked they fight.</summary>
+/// <summary>The guards around their post. At home they stroll; when the base is attacked, they fight.</summary>
 public sealed partial class BuildingUnitMake
 {
-    /// <summary>At home they stand in lines behind the barrier. The first is so far before the middle of their post.</summary>
+    /// <summary>
+    /// At home they stand in lines behind the barrier. How far in front of the post's centre the first line is.
+    /// </summary>
     const float Forward = 1.35f;
 
-    /// <summary>How far beside the middle a line begins.</summary>
+    /// <summary>How far to the side of the centre a line begins.</summary>
     const float Aside = 0.8f;
 
     /// <summary>How long a line is.</summary>
     const float Line = 1.7f;
 
-    /// <summary>From one guard to the next, in radii of either.</summary>
+    /// <summary>The distance between two guards, in multiples of their radius.</summary>
     const float Apart = 1.4f;
 
     Routine? drawing;
 
-    /// <summary>Who was drawn last.</summary>
+    /// <summary>The unit drawn last.</summary>
     public int unitIdx = -1;
 
-    /// <param name="isMine">The player's own garrison, and not another's.</param>
+    /// <param name="isMine">True for the player's own garrison.</param>
     public void SetYardUnits(bool isMine)
     {
         var record = Home.infoJson!;
@@ -35,13 +37,13 @@ public sealed partial class BuildingUnitMake
     {
         if (squad.originalCount == 0)
             yield break;
-        // Whoever is on guard already goes on strolling when the others come
+        // Guards already there keep strolling when new ones arrive
         if (unitIdx != squad.unitSpecId || yardUnits.Count > squad.count)
             RemoveYardUnits();
         unitIdx = squad.unitSpecId;
         if (TFGrid.GetUnitPrefab(squad.unitSpecId) is not { } template)
             yield break;
-        // They must be able to walk between their tents
+        // They have to be able to walk between their tents
         if (Home.navObstacle is { } walls)
             walls.Enabled = false;
         while (yardUnits.Count < squad.count)
@@ -65,13 +67,13 @@ public sealed partial class BuildingUnitMake
         }
     }
 
-    /// <summary>At home everybody stands where he can be seen and counted.</summary>
+    /// <summary>At home, everyone stands where they can be seen and counted.</summary>
     Vector3 InLine(int number, float apart)
     {
         var (row, place) = Math.DivRem(number, 1 + (int)(Line / apart));
         return Home.Middle + new Vector3(row * apart - Forward, 0, Aside - place * apart);
     }
 
-    /// <summary>A whole number by chance; the lower one if there is none between them.</summary>
+    /// <summary>A random whole number in the range; the lower bound if there is none between them.</summary>
     int Between(float low, float high) => (int)high > (int)low ? World.Dice.Between((int)low, (int)high) : (int)low;
 }

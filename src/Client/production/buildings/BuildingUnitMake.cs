@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A building that keeps units and trains new ones, who arrive one after the other.</summary>
+/// <summary>A building that houses units and trains new ones, which arrive one after another.</summary>
 public sealed partial class BuildingUnitMake : Component
 {
     static readonly string[] orderFields = ["act_spec_id", "act_state", "act_cnt", "act_start", "act_end", "cost_time_unit"];
@@ -8,29 +8,29 @@ public sealed partial class BuildingUnitMake : Component
     /// <summary>Who stands in its yard.</summary>
     public readonly List<SceneObject> yardUnits = [];
 
-    Building Home => Object.Need<Building>();
+    Building Home => Object.Require<Building>();
     Json Record => Home.infoJson!;
     WorkBar Work => Object.GetOrAdd<WorkBar>();
     bool IsTraining => Record["act_state"].Int == ActState.Training;
 
-    /// <summary>How many more of its guards there is room for.</summary>
+    /// <summary>How many more of its current guards there is room for.</summary>
     public int availableCount
     {
         get
         {
             var id = Record["holding_unit_id"].Int;
-            return Record["lv"].Int > 0 && id >= 0 ? RoomFor(SpecUnit.GetSpecWithId(id)) : 0;
+            return Record["lv"].Int > 0 && id >= 0 ? CountThatFits(SpecUnit.GetSpecWithId(id)) : 0;
         }
     }
 
-    /// <summary>The room in the building at its level.</summary>
+    /// <summary>The capacity of the building at its level.</summary>
     public int Capacity => Home.specBldInfo!.unitCapacity!.At(Record["lv"].Int - 1);
 
     /// <summary>How many of a unit stand here now.</summary>
     public int Held(SpecUnit.Info unit) => Record["holding_unit_id"].Int == unit.id ? Record["holding_units"].Int : 0;
 
-    /// <summary>How many more of them there is room for. Others would go home.</summary>
-    public int RoomFor(SpecUnit.Info unit) => Training.RoomFor(unit.unitSize, Capacity, Held(unit));
+    /// <summary>How many more of them there is room for. Any extra ones would be sent home.</summary>
+    public int CountThatFits(SpecUnit.Info unit) => Training.CountThatFits(unit.unitSize, Capacity, Held(unit));
 
     public void MakeUnitStart(int specId, int unitCount, int trainTimePerUnit, double endTime, int[]? cost) => CheckUnderUnitMaking();
 
@@ -49,7 +49,7 @@ public sealed partial class BuildingUnitMake : Component
             {
                 if (IsTraining)
                     return SegmentTimeCheck();
-                // Another answer has told the end already
+                // Another answer has already reported the end
                 End();
                 return true;
             });
@@ -65,7 +65,7 @@ public sealed partial class BuildingUnitMake : Component
             }
         );
 
-    /// <summary>Nobody else is to come.</summary>
+    /// <summary>Nobody else is still to come.</summary>
     void End()
     {
         SetUnderMaking(false);
@@ -76,7 +76,7 @@ public sealed partial class BuildingUnitMake : Component
         VillageMain.instance!.CheckShowDefenceBatch();
     }
 
-    /// <summary>Counts who has arrived. True once nobody else is due and the server was asked to settle the order.</summary>
+    /// <summary>Counts new arrivals. True once nobody else is due and the server has been asked to settle the order.</summary>
     public bool SegmentTimeCheck()
     {
         var (arrived, due) = Arrivals;
@@ -94,7 +94,7 @@ public sealed partial class BuildingUnitMake : Component
     (int Arrived, int Due) Arrivals =>
         Training.Arrivals(UserData.ServerTime(), Record["res_upd_time"].Double, Record["cost_time_unit"].Double, Record["act_end"].Double);
 
-    /// <summary>Who of the running order is still on his way.</summary>
+    /// <summary>How many of the current order are still on their way.</summary>
     public int Expected => Arrivals.Due - Arrivals.Arrived;
 
     public void AddUnit(int amount) => SetUnit(Record["holding_unit_id"].Int, Record["holding_units"].Int + amount, false);
@@ -113,7 +113,7 @@ public sealed partial class BuildingUnitMake : Component
 
     public void ShowMenu() => Home.ShowMenu();
 
-    /// <summary>The rest was paid for, and is there.</summary>
+    /// <summary>The rest was paid for, and has arrived.</summary>
     public bool CashCompleteMaking()
     {
         End();
@@ -127,7 +127,7 @@ public sealed partial class BuildingUnitMake : Component
         End();
     }
 
-    /// <summary>The order is forgotten; who has arrived stays.</summary>
+    /// <summary>Clears the order; those who have arrived stay.</summary>
     public void ActReset()
     {
         foreach (var field in orderFields)
@@ -137,7 +137,7 @@ public sealed partial class BuildingUnitMake : Component
     public void RemoveYardUnits()
     {
         foreach (var one in yardUnits)
-            one.OrNone()?.Destroy();
+            one.OrNull()?.Destroy();
         yardUnits.Clear();
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the freighter goes for, and what it brings.</summary>
+/// <summary>What the freighter looks for, and what it brings back.</summary>
 public sealed partial class UI_Explore
 {
     void ShowCargo(double spacing)
@@ -28,7 +28,7 @@ public sealed partial class UI_Explore
         voyage.Object.Active = !isOffer && !isBack;
         foreach (var light in lights)
             light.Active = isBack;
-        ship.Hang(1, .5f, 210, 210, -12, 6);
+        ship.AnchorAt(1, .5f, 210, 210, -12, 6);
         needGold.Costs.ShowPrice(price, 0);
         needTime.Price = TFUtil.ShownTime(seconds);
         reveal?.Stop();
@@ -57,9 +57,9 @@ public sealed partial class UI_Explore
         aniIng = false;
     }
 
-    /// <summary>Which part it is nobody knows until the ship is back.</summary>
+    /// <summary>Which part it is remains a secret until the ship is back.</summary>
     static bool IsSurprise(PopupIntelActive.SpyRewardItem item, bool isBack) => item.rType == PopupIntelActive.RewardType.PARTS && !isBack;
 
-    internal static Kit Goods(PopupIntelActive.SpyRewardItem item, int count, bool isBack) =>
+    internal static EquipmentTileState Goods(PopupIntelActive.SpyRewardItem item, int count, bool isBack) =>
         IsSurprise(item, isBack) ? new(Hidden, 0) : item.Tile(count);
 }

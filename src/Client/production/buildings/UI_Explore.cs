@@ -1,26 +1,26 @@
 namespace Foothold.Client;
 
-/// <summary>What the freighter could look for, how long it is still away, or what it has brought.</summary>
+/// <summary>What the freighter could look for, how much longer it will be away, or what it has brought.</summary>
 public sealed partial class UI_Explore : Component
 {
     const int Places = 3;
 
-    /// <summary>Seconds between two goods that are shown one after the other.</summary>
+    /// <summary>Seconds between two goods when they appear one after another.</summary>
     const float Pop = .3f;
 
-    /// <summary>How far the ship sails to be out of the picture.</summary>
+    /// <summary>How far the ship has to sail to leave the picture.</summary>
     const float PastTheEdge = 240;
 
-    /// <summary>Seconds until it is there.</summary>
+    /// <summary>Seconds that this takes.</summary>
     const double Leaving = 0.8;
 
-    /// <summary>The picture of what nobody knows yet.</summary>
+    /// <summary>The picture for goods that are still a secret.</summary>
     const string Hidden = "crate";
 
     public static readonly Template Template = new("UI_2/UiExplorePopUp", root => root.OnCanvas(Screens.Popups).Add<UI_Explore>().Build())
     {
         Sample = root =>
-            root.Need<UI_Explore>()
+            root.Require<UI_Explore>()
                 .Show(
                     Json.Parse("""{"state":"I","id_0":"BSIN","cnt_0":4800,"id_1":"PS03","cnt_1":2,"id_2":"UP03","cnt_2":3}"""),
                     900,
@@ -29,7 +29,7 @@ public sealed partial class UI_Explore : Component
                 ),
     };
 
-    /// <summary>The goods are being shown one after the other.</summary>
+    /// <summary>The goods are currently appearing one by one.</summary>
     public bool aniIng;
 
     /// <summary>The dock that the ship leaves from.</summary>
@@ -46,13 +46,13 @@ public sealed partial class UI_Explore : Component
         bld = dock;
         // A freighter whose way home the server didn't believe yet is asked for again
         if (Record["act_state"].Int == ActState.Voyage && !UserData.IsOrdered(dock))
-            dock.Object.Need<BuildingExplore>().CheckExplore(false);
+            dock.Object.Require<BuildingExplore>().CheckExplore(false);
         ShowCargo(0);
         watch = Run(Watch());
         this.Shows(() => ShowCargo(0), "user_reward_transport");
     }
 
-    /// <summary>The ship may come home while somebody looks.</summary>
+    /// <summary>The ship may come home while the window is open.</summary>
     IEnumerator<Wait> Watch()
     {
         for (var shown = Cargo["state"].Text; bld.Exists(); )
@@ -71,9 +71,9 @@ public sealed partial class UI_Explore : Component
     {
         voyage.Value = way.Part;
         TFUtil.SetUiText(left, way.Left);
-        // It passes beside what it has gone for
+        // It passes beside the goods it is sent for
         if (voyage.Object.Active)
-            ship.Hang(float.Lerp(.78f, 1, way.Part), .5f, 210, 210, -12, 6);
+            ship.AnchorAt(float.Lerp(.78f, 1, way.Part), .5f, 210, 210, -12, 6);
     }
 
     public void ChangeExplore(int isCash)
@@ -99,7 +99,7 @@ public sealed partial class UI_Explore : Component
 
     public void GoExplore()
     {
-        // The way here from a list of missing parts is open even while the dock is being improved
+        // The link from a list of missing parts works even while the dock is being upgraded
         if (Record["act_state"].Int != ActState.Idle)
         {
             needTime.Refuse(Lang.Get("ERR_ACT_STATE"));
@@ -110,7 +110,7 @@ public sealed partial class UI_Explore : Component
             dock =>
             {
                 dock.GoTransport();
-                var record = dock.Object.Need<Building>().infoJson!;
+                var record = dock.Object.Require<Building>().infoJson!;
                 qz_socialhandler.Instance?.InsertLocalNotification(
                     Lang.Get("ps_transprt_return_msg_desc"),
                     3,
@@ -121,15 +121,15 @@ public sealed partial class UI_Explore : Component
         Run(SetSail());
     }
 
-    /// <summary>The ship leaves the picture, and then there is nothing more to see here.</summary>
+    /// <summary>The ship leaves the picture, and after that there is nothing more to see here.</summary>
     IEnumerator<Wait> SetSail()
     {
-        // The answer would show the voyage before the ship has gone
+        // Otherwise the answer would show the voyage before the ship has left
         watch?.Stop();
-        needTime.Rest();
-        needGold.Rest();
+        needTime.BeginBusy();
+        needGold.BeginBusy();
         SoundMng.Play("ship-horn");
-        yield return World.Tweens.Position(ship.Object.Need<Box>()).By(new(PastTheEdge, 0), Leaving, Ease.InQuad).InRealTime();
+        yield return World.Tweens.Position(ship.Object.Require<Box>()).By(new(PastTheEdge, 0), Leaving, Ease.InQuad).InRealTime();
         Close();
     }
 
@@ -141,7 +141,7 @@ public sealed partial class UI_Explore : Component
             dock =>
             {
                 dock.CheckExplore(false);
-                // What finds no room comes by mail, and doesn't fly to the counters
+                // Whatever doesn't fit into the stores comes by mail, and doesn't fly to the counters
                 Effect.Instance.ResourceAction(
                     [0, 1, 2, 3, Rules.Goods.Gems],
                     dock.Object.Position,
@@ -153,20 +153,20 @@ public sealed partial class UI_Explore : Component
         Close();
     }
 
-    /// <summary>The dock goes on when the server agrees, whether somebody still looks or not.</summary>
+    /// <summary>The dock continues when the server agrees, whether the window is still open or not.</summary>
     void Send(string path, Action<BuildingExplore> then)
     {
-        var dock = bld!.Object.Need<BuildingExplore>();
+        var dock = bld!.Object.Require<BuildingExplore>();
         WWWHelper.PostQueue(
             path,
             new() { ["bd_idx"] = Record["bd_idx"] },
             _ =>
             {
                 then(dock);
-                if (dock.Object.Need<Building>().isSelected)
+                if (dock.Object.Require<Building>().isSelected)
                     dock.ShowButton();
             },
-            asker: dock
+            caller: dock
         );
     }
 

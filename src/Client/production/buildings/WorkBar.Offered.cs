@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class WorkBar
 {
-    /// <summary>Asks whether the player pays for the end. False when nothing of this kind is under way.</summary>
+    /// <summary>Offers to finish the work for a price. False if nothing of this kind is under way.</summary>
     internal bool OfferEnd(int state)
     {
         var isUnderWay = Record["act_state"].Int == state;

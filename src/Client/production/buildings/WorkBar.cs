@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The bar over a building at work. It looks once a second whether the work is over.</summary>
+/// <summary>The progress bar over a building at work. It checks once a second whether the work is finished.</summary>
 public sealed partial class WorkBar : Component
 {
     const double Pass = 1;
@@ -8,31 +8,31 @@ public sealed partial class WorkBar : Component
     public Routine? progressCoroutine;
     public UI_ProgressBarBuilding? progressBarUI;
 
-    /// <summary>What is being made, until it is announced.</summary>
+    /// <summary>What is being made, until it has been announced.</summary>
     int? awaited;
 
-    /// <summary>The server was asked for the end, and hasn't answered yet.</summary>
+    /// <summary>The server was asked to complete the work, and hasn't answered yet.</summary>
     bool isAsking;
 
-    Building Home => Object.Need<Building>();
+    Building Home => Object.Require<Building>();
     Json Record => Home.infoJson!;
 
-    /// <summary>Follows the order in the building's record. If its time has passed already there is no bar.</summary>
-    /// <param name="isOver">Asks the server for the end once that is due.</param>
+    /// <summary>Follows the order in the building's record. If its time is already up, there is no bar.</summary>
+    /// <param name="isOver">Asks the server to complete the work once it is due.</param>
     public void Follow(Func<bool> isOver)
     {
         awaited = Record["act_spec_id"].Int;
-        // Another thing may be made now, and the bar shows its picture
-        progressBarUI.OrNone()?.SetTargetBuilding(Home);
+        // Something else may be in production now, and the bar shows its picture
+        progressBarUI.OrNull()?.SetTargetBuilding(Home);
         if (progressCoroutine is { IsDone: false } || isOver())
             return;
-        progressBarUI = progressBarUI.OrNone() ?? UI_ProgressBarBuilding.Over(Home);
+        progressBarUI = progressBarUI.OrNull() ?? UI_ProgressBarBuilding.Over(Home);
         progressCoroutine = Run(Passes(isOver));
     }
 
-    /// <summary>The same for work that ends all at once.</summary>
+    /// <summary>The same for work that finishes all at once.</summary>
     /// <param name="state">What the record calls this kind of work.</param>
-    /// <param name="ended">Its time is up, or another answer has told the end.</param>
+    /// <param name="ended">Called when its time is up, or another answer has reported the end.</param>
     public void Follow(int state, Action ended) =>
         Follow(() =>
         {
@@ -42,7 +42,7 @@ public sealed partial class WorkBar : Component
             return true;
         });
 
-    /// <summary>Follows an order that the server ends when it is asked, or tells what it has brought.</summary>
+    /// <summary>Follows an order that the server completes on request, or announces what it has produced.</summary>
     public void Settle(int state, Action<int> announce)
     {
         if (isAsking)
@@ -89,16 +89,16 @@ public sealed partial class WorkBar : Component
     {
         do
         {
-            // A later order may take another time, so both ends are read again
+            // A later order may take a different time, so start and end are read again
             var start = Record["act_start"].Double;
-            progressBarUI.OrNone()?.Show(start, (float)(Record["act_end"].Double - start));
+            progressBarUI.OrNull()?.Show(start, (float)(Record["act_end"].Double - start));
             yield return Wait.Seconds(Pass);
         }
-        // As long as another order is on its way to the server, the end may still change
+        // While another order is on its way to the server, the end may still change
         while (UserData.IsOrdered(Home) || !isOver());
     }
 
-    /// <summary>The work is done: the bar goes, and whoever waits hears of it, once.</summary>
+    /// <summary>The work is finished: removes the bar and notifies whoever is waiting, once.</summary>
     public void Finish(Action<int> announce)
     {
         var made = awaited;
@@ -127,13 +127,13 @@ public sealed partial class WorkBar : Component
         }
     }
 
-    /// <summary>There is nothing to wait for any more.</summary>
+    /// <summary>Removes the bar: there is nothing left to wait for.</summary>
     public void Clear()
     {
         awaited = null;
         progressCoroutine?.Stop();
         progressCoroutine = null;
-        progressBarUI.OrNone()?.Object.Destroy();
+        progressBarUI.OrNull()?.Object.Destroy();
         progressBarUI = null;
     }
 

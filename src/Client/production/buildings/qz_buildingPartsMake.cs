@@ -7,10 +7,10 @@ public sealed class qz_buildingPartsMake : Component
 
     protected override void OnStarted() => CheckComplete();
 
-    /// <summary>Follows the order in the building's record, or tells that it is over.</summary>
+    /// <summary>Follows the order in the building's record, or announces that it is finished.</summary>
     public void CheckComplete() => Work.Settle(ActState.Parts, Announce);
 
-    /// <summary>Another order has begun. What was being made before it was finished for that.</summary>
+    /// <summary>A new order has begun. To make room for it, whatever was being made was finished.</summary>
     public void StartMakeParts()
     {
         Work.Finish(Announce);
@@ -18,5 +18,5 @@ public sealed class qz_buildingPartsMake : Component
     }
 
     /// <summary>A part is ready.</summary>
-    public void Announce(int id) => UI_VillageMenu.SayOverWindows(Lang.Get("ui_part_made", Lang.Get(SpecParts.GetSpecWithId(id).name)));
+    public void Announce(int id) => UI_VillageMenu.ShowToast(Lang.Get("ui_part_made", Lang.Get(SpecParts.GetSpecWithId(id).name)));
 }

@@ -2,7 +2,7 @@ using ConstructableState = Foothold.Client.UI_PopupShipConstruct.ConstructableSt
 
 namespace Foothold.Client;
 
-/// <summary>A ship that could take the chosen berth.</summary>
+/// <summary>A ship that could be assigned to the selected berth.</summary>
 public sealed class UI_DockListItem : Component
 {
     public static readonly Template Template = new("UI_2/ListItemDock_tr", root => root.Add<UI_DockListItem>().Build());
@@ -11,7 +11,7 @@ public sealed class UI_DockListItem : Component
     SpecShip.Info ship = null!;
     FigureCard card = null!;
 
-    /// <summary>Why it can't sail yet, for whoever presses it.</summary>
+    /// <summary>Why it can't sail yet, shown when it is pressed.</summary>
     string reason = "";
 
     void Build()
@@ -45,7 +45,7 @@ public sealed class UI_DockListItem : Component
                 Lang.Get(ship.name),
                 level,
                 Mark: !isBuilt && !isReady ? Mark.Locked
-                    : fleet.IsChosen(ship) ? Mark.Selected
+                    : fleet.IsSelected(ship) ? Mark.Selected
                     : Mark.None,
                 Reason: note,
                 Prices: isBuilt ? [new("energy", TFUtil.NumberFormat(ship.Energy(level)))] : null,
@@ -60,7 +60,7 @@ public sealed class UI_DockListItem : Component
     {
         if (reason.Length > 0)
             card.Button.Refuse(reason);
-        else if (parentUI.IsChosen(ship))
+        else if (parentUI.IsSelected(ship))
             parentUI.Refresh();
         else
             parentUI.Put(ship.id, parentUI.currentSelectedArrangeIndex);

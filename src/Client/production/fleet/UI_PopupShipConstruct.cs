@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The shipyard's order book: every ship of either nation, and what the first build of each takes.</summary>
+/// <summary>The shipyard's order book: every ship of both nations, and what it costs to build each for the first time.</summary>
 public sealed class UI_PopupShipConstruct : Component
 {
     public enum ConstructableState
@@ -19,7 +19,7 @@ public sealed class UI_PopupShipConstruct : Component
         root => root.OnCanvas(Screens.Popups).Add<UI_PopupShipConstruct>().Build()
     )
     {
-        Sample = root => root.Need<UI_PopupShipConstruct>().InitBuilding(Building.Sample(SpecBuilding.exType.SYD)),
+        Sample = root => root.Require<UI_PopupShipConstruct>().InitBuilding(Building.Sample(SpecBuilding.exType.SYD)),
     };
 
     public Label titleLabel = null!;
@@ -29,23 +29,23 @@ public sealed class UI_PopupShipConstruct : Component
     /// <summary>The shipyard.</summary>
     public Building bd = null!;
     OrderDesk desk = null!;
-    OrderKeys orders = null!;
+    OrderButtons orders = null!;
     SpecShip.Info[] ships = [];
     SpecShip.Info chosen = null!;
 
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Full, "", strip: Case.TabStrip);
+        var window = this.Window(Window.Full, "", strip: Window.TabStrip);
         window.Closing += OnClose;
         titleLabel = window.Title;
         window.Strip.Tabs(null, 300, (Lang.Get("ui_btn_ships"), "ship"));
         nations = window.Strip.NationTabs(ShowNation);
         desk = new(window.Page, true);
-        orders = OrderKeys.Put(desk.Orders, Lang.Get("ui_btn_build"), () => MakeShipConfirm(chosen.id));
+        orders = OrderButtons.Put(desk.Orders, Lang.Get("ui_btn_build"), () => MakeShipConfirm(chosen.id));
         scrollView = desk.Choice.List(
             UI_ShipScrollItem.Template,
-            (row, i) => row.Need<UI_ShipScrollItem>().Show(ships[i], this),
+            (row, i) => row.Require<UI_ShipScrollItem>().Show(ships[i], this),
             0,
             210,
             Lanes,
@@ -65,7 +65,7 @@ public sealed class UI_PopupShipConstruct : Component
         ShowNation(UserData.instance!.MyNation());
     }
 
-    /// <summary>What can be built comes into view first.</summary>
+    /// <summary>Scrolls to the first one that can be built.</summary>
     public void ShowNation(string nation)
     {
         nations.Nation = nation;
@@ -75,21 +75,21 @@ public sealed class UI_PopupShipConstruct : Component
         ShowInfo(Array.Find(ships, ship => StateOf(ship, out _) == ConstructableState.OK) ?? ships[0]);
     }
 
-    internal bool IsChosen(SpecShip.Info ship) => chosen == ship;
+    internal bool IsSelected(SpecShip.Info ship) => chosen == ship;
 
     internal void ShowInfo(SpecShip.Info ship)
     {
         chosen = ship;
         var isBuilt = StateOf(ship, out var reason) is ConstructableState.AlreadyBuilt or ConstructableState.SetOk;
-        // What it will do once it is built
+        // Its skills and values once it is built
         desk.Info.SetData(ship, UserData.instance!.GetMyShipLevel(ship.id), false);
-        desk.Info.Say(
+        desk.Info.SetText(
             isBuilt ? Lang.Get("ui_ship_built")
             : reason.Length == 0 ? Lang.Get("ui_ship_ready")
             : Lang.Get("ui_msg_need_const_ship")
         );
         orders.ShowCosts(isBuilt ? [] : ship.Price);
-        orders.ShowKeys(reason, TFUtil.ShownTime(ship.costTime[0]));
+        orders.ShowButtons(reason, TFUtil.ShownTime(ship.costTime[0]));
         scrollView.ShowAgain();
     }
 
@@ -116,19 +116,19 @@ public sealed class UI_PopupShipConstruct : Component
     static ConstructableState StateOf(SpecShip.Info ship)
     {
         var user = UserData.instance!;
-        // A ship that is only known, and not built yet, has a record as well
+        // A ship that is known but not yet built has a record as well
         if (user.GetMyShipLevel(ship.id) > 0)
             return user.MyShipArrange().Contains(ship.id) ? ConstructableState.SetOk : ConstructableState.AlreadyBuilt;
         if (!user.IsRevealed(ship))
             return ConstructableState.NotRevealed;
-        // What an agent has found out about can be built at once
+        // A ship that an agent has found out about can be built at once
         if (ship.nation != user.MyNation())
             return ConstructableState.OK;
         var isOpen = IsKnownToHarbour(ship) && user.GetRefId(SpecBuilding.exType.SYD) >= ship.maxLevel[0];
         return isOpen ? ConstructableState.OK : ConstructableState.RequireHaborLevel;
     }
 
-    /// <summary>The harbour has to know a ship before the yard can build it.</summary>
+    /// <summary>The harbour has to unlock a ship before the yard can build it.</summary>
     static bool IsKnownToHarbour(SpecShip.Info ship) => UserData.instance!.GetRefId(SpecBuilding.exType.HAR) >= ship.maxLevel[0];
 
     public void MakeShipConfirm(int specId)
@@ -166,7 +166,7 @@ public sealed class UI_PopupShipConstruct : Component
             {
                 if (answer.IsRefused || yard.IsDestroyed)
                     return;
-                yard.Object.Need<BuildingShipMake>().MakeShip(ship.id, ship.costTime[0]);
+                yard.Object.Require<BuildingShipMake>().MakeShip(ship.id, ship.costTime[0]);
                 if (yard.isSelected)
                     yard.ShowMenu();
             }

@@ -1,23 +1,25 @@
 namespace Foothold.Client;
 
-/// <summary>All ships of either nation. Those that are built can take the chosen berth, and the others say what they wait for.</summary>
+/// <summary>
+/// All ships of both nations. Finished ones can be assigned to the selected berth; the others say what they are waiting for.
+/// </summary>
 public sealed partial class UI_ShipArrange
 {
     const int Lanes = 3;
 
-    Case selectWindow = null!;
+    Window selectWindow = null!;
     NationTabs nationButtons = null!;
     RowList wholeList = null!;
     SpecShip.Info[] listscroll = [];
 
     void BuildSelection()
     {
-        selectWindow = this.Case(Case.Medium, Lang.Get("함선 선택"), strip: Case.TabStrip);
+        selectWindow = this.Window(Window.Medium, Lang.Get("함선 선택"), strip: Window.TabStrip);
         selectWindow.Closing += Refresh;
         nationButtons = selectWindow.Strip.NationTabs(ShowNation);
         wholeList = selectWindow.Page.List(
             UI_DockListItem.Template,
-            (row, i) => row.Need<UI_DockListItem>().Show(listscroll[i], this),
+            (row, i) => row.Require<UI_DockListItem>().Show(listscroll[i], this),
             0,
             210,
             Lanes,
@@ -62,7 +64,7 @@ public sealed partial class UI_ShipArrange
         wholeList.ShowAgain();
     }
 
-    /// <summary>The ship may come back with another level, and with other skills.</summary>
+    /// <summary>The ship may have a different level and different skills when the player comes back.</summary>
     internal void ShowDetail(SpecShip.Info ship)
     {
         if (UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120") is not { } window)
@@ -73,7 +75,7 @@ public sealed partial class UI_ShipArrange
         {
             if (IsDestroyed)
                 return;
-            // The cross of that window closes the army screen as well
+            // That window's close button closes the army screen as well
             if (army != Army)
                 ClosePop();
             else
@@ -81,5 +83,5 @@ public sealed partial class UI_ShipArrange
         };
     }
 
-    internal bool IsChosen(SpecShip.Info ship) => myShipArrange[currentSelectedArrangeIndex] == ship.id;
+    internal bool IsSelected(SpecShip.Info ship) => myShipArrange[currentSelectedArrangeIndex] == ship.id;
 }

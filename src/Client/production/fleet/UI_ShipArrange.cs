@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The fleet's four berths large, each with what its ship can do. A ship that is pressed makes way for another one.</summary>
+/// <summary>The fleet's four berths in large, each with its ship's skills. Pressing a ship lets the player replace it.</summary>
 public sealed partial class UI_ShipArrange : Component, ILeavable
 {
     public static readonly Template Template = new(
@@ -10,10 +10,10 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
 
     public static UI_ShipArrange? instance => World.The<UI_ShipArrange>();
 
-    /// <summary>It may lie behind this window.</summary>
-    static UiTotalDeployMent? Army => UiTotalDeployMent.instance.OrNone() is { Object.ActiveInTree: true } army ? army : null;
+    /// <summary>It may be open behind this window.</summary>
+    static UiTotalDeployMent? Army => UiTotalDeployMent.instance.OrNull() is { Object.ActiveInTree: true } army ? army : null;
 
-    /// <summary>What the fleet can do; each skill once.</summary>
+    /// <summary>The fleet's skills, each listed once.</summary>
     public readonly qz_skillinfoObject[] totalGrid = new qz_skillinfoObject[SpecShip.mostSkills];
     public readonly qz_arrangedShip[] arrangeSlot = new qz_arrangedShip[SpecShip.dockCount];
     public Label totalEnergy = null!;
@@ -21,15 +21,15 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     /// <summary>Which ship lies in each berth; -1 for none.</summary>
     public int[] myShipArrange = [];
 
-    /// <summary>The berth that is being filled.</summary>
+    /// <summary>The berth being filled.</summary>
     public int currentSelectedArrangeIndex;
     internal qz_skillinfoballoon infoballoon = null!;
-    Case mainWindow = null!;
+    Window mainWindow = null!;
 
     void Build()
     {
         this.Dim();
-        mainWindow = this.Case(Case.Medium, Lang.Get("함선 배치"));
+        mainWindow = this.Window(Window.Medium, Lang.Get("함선 배치"));
         mainWindow.Closing += ClosePop;
         var harbour = mainWindow.Page.Group("Harbour").Fill(15, 15, 15, 123);
         harbour.Surface(ArmySurfaces.Harbour(.15f), "Water");
@@ -37,20 +37,20 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         for (var i = 0; i < arrangeSlot.Length; i++)
             arrangeSlot[i] = qz_arrangedShip.Put(berths, this, i);
         var foot = mainWindow.Page.Row(18, name: "Foot").AtBottom(15, 93, 18, 18);
-        var energy = foot.Well(name: "Energy").Growing().High(93);
+        var energy = foot.Well(name: "Energy").Growing().Height(93);
         energy.Object.Add<Row>(row =>
         {
             row.Spacing = 12;
             row.Padding = new(18, 0);
         });
         energy.Picture("energy", 54);
-        energy.Text(Lang.Get("stat_energy"), Look.OnPaper(Look.Body));
-        totalEnergy = energy.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).Growing();
+        energy.Text(Lang.Get("stat_energy"), Theme.OnPaper(Theme.Body));
+        totalEnergy = energy.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy)).Growing();
         var skills = energy.Grid(39, 39, 9, SpecShip.mostSkills / 2, "Skills");
         skills.Spacing = new(9, 3);
         for (var i = 0; i < SpecShip.mostSkills; i++)
             totalGrid[i] = qz_skillinfoObject.Put(skills, 39);
-        foot.Key(Lang.Get("ui_btn_done"), Look.Green, ClosePop, "check").Sized(300, 93);
+        foot.Button(Lang.Get("ui_btn_done"), Theme.Green, ClosePop, "check").Sized(300, 93);
         BuildSelection();
         infoballoon = qz_skillinfoballoon.Put(this);
     }
@@ -78,8 +78,8 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
             else
                 arrangeSlot[i].SetDisable();
         }
-        var most = SpecVars.GetLvHq(user.data!["user"]["hq_lv"].Int).val2;
-        totalEnergy.Text = TFUtil.OutOf(total, most);
+        var max = SpecVars.GetLvHq(user.data!["user"]["hq_lv"].Int).val2;
+        totalEnergy.Text = TFUtil.OutOf(total, max);
         ShowSkills();
     }
 
@@ -98,12 +98,12 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
             totalGrid[shown].Object.Active = false;
     }
 
-    /// <summary>A free berth takes one of the player's ships; one that is taken can have any other instead.</summary>
+    /// <summary>An empty berth can be given one of the player's ships; one that is taken can have its ship replaced.</summary>
     public void ClickArrange(int slot)
     {
         currentSelectedArrangeIndex = slot;
         if (arrangeSlot[slot].Lock is { Length: > 0 } reason)
-            arrangeSlot[slot].Key.Refuse(reason);
+            arrangeSlot[slot].Button.Refuse(reason);
         else if (!arrangeSlot[slot].IsTaken)
             UI_Manager.inst!.Open<UI_ShipSelect>("UI_2/PopupShipSelect_tr")?.Init(this, slot);
         else
@@ -113,7 +113,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         }
     }
 
-    /// <param name="ship">-1 sends away the one that is there.</param>
+    /// <param name="ship">-1 sends the current one away.</param>
     internal void Put(int ship, int slot) =>
         UserData.instance!.SetShipArrange(
             slot,
@@ -132,14 +132,14 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
             }
         );
 
-    /// <summary>Back to the berths as they are now: a ship may have been raised meanwhile.</summary>
+    /// <summary>Back to the berths, updated: a ship may have been upgraded in the meantime.</summary>
     public void Refresh()
     {
         SetArrange();
         BackToMain();
     }
 
-    /// <summary>The back key leads from the ships to the berths.</summary>
+    /// <summary>The back button leads from the ships to the berths.</summary>
     public void Leave()
     {
         if (selectWindow.Object.Active)

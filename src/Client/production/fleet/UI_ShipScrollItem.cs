@@ -16,7 +16,7 @@ public sealed class UI_ShipScrollItem : Component
         card.More.Clicked += ShowDetail;
     }
 
-    /// <summary>There the ship can be built as well, with parts.</summary>
+    /// <summary>The ship can also be built there, with parts.</summary>
     void ShowDetail()
     {
         if (UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120") is not { } window)
@@ -43,15 +43,15 @@ public sealed class UI_ShipScrollItem : Component
                 Lang.Get(ship.name),
                 Math.Max(0, level),
                 Mark: isLocked ? Mark.Locked
-                    : list.IsChosen(ship) ? Mark.Selected
+                    : list.IsSelected(ship) ? Mark.Selected
                     : Mark.None,
                 Reason: reason,
                 Prices: [new("clock", TFUtil.ShownTime(ship.costTime[0]))],
                 AtSea: true,
-                Framed: list.IsChosen(ship)
+                Framed: list.IsSelected(ship)
             )
         );
         if (ship.id == SpecShip.FirstOf(UserData.instance.MyNation()))
-            qz_tutorialmanager.instance.OrNone()?.AddObject(card.Button.Object, "MENU_SHIP_PRODUCT");
+            qz_tutorialmanager.instance.OrNull()?.AddObject(card.Button.Object, "MENU_SHIP_PRODUCT");
     }
 }

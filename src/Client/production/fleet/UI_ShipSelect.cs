@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Asks which ship shall take a free berth. The player's nation is listed, and what he has built of the other one.</summary>
+/// <summary>
+/// Asks which ship should go into an empty berth. It lists the player's own nation, and any ships of the other one that have
+/// been built.
+/// </summary>
 public sealed class UI_ShipSelect : Component
 {
     public static readonly Template Template = new(
@@ -8,7 +11,7 @@ public sealed class UI_ShipSelect : Component
         root => root.OnCanvas(Screens.Popups).Add<UI_ShipSelect>().Build()
     )
     {
-        Sample = root => root.Need<UI_ShipSelect>().SetShipList(),
+        Sample = root => root.Require<UI_ShipSelect>().SetShipList(),
     };
 
     public RowList content = null!;
@@ -22,11 +25,11 @@ public sealed class UI_ShipSelect : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Medium, Lang.Get("함선 선택"));
+        var window = this.Window(Window.Medium, Lang.Get("함선 선택"));
         window.Closing += ClosePop;
         content = window.Page.List(
             qz_listitemShiparrange.Template,
-            (row, i) => row.Need<qz_listitemShiparrange>().SetData(ships[i], this),
+            (row, i) => row.Require<qz_listitemShiparrange>().SetData(ships[i], this),
             0,
             138,
             1,
@@ -45,7 +48,7 @@ public sealed class UI_ShipSelect : Component
         SetShipList();
     }
 
-    /// <summary>Who can sail at once comes first.</summary>
+    /// <summary>Ships that can sail at once come first.</summary>
     void SetShipList()
     {
         var user = UserData.instance!;
@@ -66,7 +69,7 @@ public sealed class UI_ShipSelect : Component
 
     public void ChooseShip(int specShipId)
     {
-        shipArrange.OrNone()?.Put(specShipId, selectNum);
+        shipArrange.OrNull()?.Put(specShipId, selectNum);
         ClosePop();
     }
 

@@ -1,21 +1,21 @@
 namespace Foothold.Client;
 
-/// <summary>One of the fleet's berths, with room for all that its ship can do.</summary>
+/// <summary>One of the fleet's berths, with room for all of its ship's skills.</summary>
 public sealed class qz_arrangedShip : Component
 {
-    /// <summary>From 0 on.</summary>
+    /// <summary>Counted from 0.</summary>
     public int arrangeIndex;
     public UI_ShipArrange parent = null!;
     public readonly qz_skillinfoObject[] skills = new qz_skillinfoObject[SpecShip.maxSkillCount];
     Berth berth = null!;
 
-    /// <summary>Why no ship can be here yet; empty for an open berth.</summary>
+    /// <summary>Why the berth is still locked; empty if it is open.</summary>
     internal string Lock { get; private set; } = "";
 
     internal bool IsTaken { get; private set; }
-    internal Button Key => berth.Button;
+    internal Button Button => berth.Button;
 
-    /// <summary>Those that its ship has.</summary>
+    /// <summary>The skills that its ship has.</summary>
     internal IEnumerable<qz_skillinfoObject> Skills => skills.Where(skill => skill.Object.Active);
 
     internal static qz_arrangedShip Put(Component berths, UI_ShipArrange parent, int index)
@@ -34,7 +34,7 @@ public sealed class qz_arrangedShip : Component
         });
     }
 
-    /// <returns>The energy that the ship brings.</returns>
+    /// <returns>The energy that the ship provides.</returns>
     public int SetData(SpecShip.Info ship, int level)
     {
         var energy = ship.Energy(level);
@@ -45,7 +45,7 @@ public sealed class qz_arrangedShip : Component
         return energy;
     }
 
-    /// <summary>Nobody is here.</summary>
+    /// <summary>The berth is empty.</summary>
     public void SetDisable()
     {
         Lock = arrangeIndex < UiTotalDeployMent.OpenBerths() ? "" : UiTotalDeployMent.LockOfBerth(arrangeIndex);

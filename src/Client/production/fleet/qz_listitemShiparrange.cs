@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A ship with its energy and its skills, and a key that gives it the free berth.</summary>
+/// <summary>A ship with its energy and its skills, and a button that assigns it to the empty berth.</summary>
 public sealed class qz_listitemShiparrange : Component
 {
     public static readonly Template Template = new("UI New/ListShipArrange", root => root.Add<qz_listitemShiparrange>().Build());
@@ -22,24 +22,24 @@ public sealed class qz_listitemShiparrange : Component
         var card = this.Surface(Recipes.Card());
         targetImage = card.Surface(ArmySurfaces.Sea(null), "Picture").At(9, 9, 210, 120);
         targetImage.IsUpright = true;
-        level = targetImage.Badge("", Look.Level);
-        level.Object.Need<Box>().Hang(0, 0, 0, 36, 6, 6);
+        level = targetImage.Badge("", Theme.Level);
+        level.Object.Require<Box>().AnchorAt(0, 0, 0, 36, 6, 6);
         ulmira = Flag(Nations.Ulmira);
         galdria = Flag(Nations.Galdria);
-        fleetName = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).At(285, 21, 300, 36);
+        fleetName = card.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).At(285, 21, 300, 36);
         var energy = card.Row(12, name: "Energy").At(237, 75, 0, 42);
         energy.Picture("energy", 36);
-        fleetEnergy = energy.Text("", Look.OnPaper(Look.Strong, Weight.Bold));
-        status = energy.Text("", Look.Quiet(Look.Body));
+        fleetEnergy = energy.Text("", Theme.OnPaper(Theme.Strong, Weight.Bold));
+        status = energy.Text("", Theme.Quiet(Theme.Body));
         var skills = card.Row(9, name: "Skills").AtEnd(267, 0, 30, 30);
         for (var i = 0; i < skillObjList.Length; i++)
             skillObjList[i] = qz_skillinfoObject.Put(skills, 75);
-        arrange = card.Key(Lang.Get("ui_equip_choose"), Look.Green, SetArrange, size: Look.Body).Hang(1, .5f, 234, 84, -18);
+        arrange = card.Button(Lang.Get("ui_equip_choose"), Theme.Green, SetArrange, size: Theme.Body).AnchorAt(1, .5f, 234, 84, -18);
 
-        SceneObject Flag(Coat coat) => card.Emblem(coat, 42).At(234, 18, 42, 42).Object;
+        SceneObject Flag(SideColours colours) => card.Emblem(colours, 42).At(234, 18, 42, 42).Object;
     }
 
-    /// <returns>The energy that the ship brings.</returns>
+    /// <returns>The energy that the ship provides.</returns>
     public int SetData(SpecShip.Info shipinfo, UI_ShipSelect select)
     {
         ship = shipinfo;
@@ -60,8 +60,8 @@ public sealed class qz_listitemShiparrange : Component
                 : ""
         );
         arrange.Object.Active = shiplevel > 0;
-        // It would leave another berth for this one
-        arrange.Object.Need<KeyFace>().Enamel = isInFleet ? Look.Steel : Look.Green;
+        // It would have to leave another berth for this one
+        arrange.Object.Require<ButtonFace>().Colours = isInFleet ? Theme.Steel : Theme.Green;
         qz_skillinfoObject.ShowAll(skillObjList, ship, shiplevel, select.infoballoon);
         return energy;
     }

@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
-/// <summary>Who guards the base: those who stand at a post now, and everybody whom it could train.</summary>
+/// <summary>The base's guards: those at a post now, and everyone it could train.</summary>
 public sealed class PopUpUnitProduce : Component, IPooled
 {
     const int Lanes = 5;
-    const int MostGuards = 24;
+    const int MaxGuards = 24;
     const float Figure = 174;
 
     public static readonly Template Template = new("UI/Final/PopUp_UnitProduce", root => root.Add<PopUpUnitProduce>().Build())
@@ -13,7 +13,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         {
             var post = Building.Sample(SpecBuilding.exType.DUB);
             post.Object.GetOrAdd<BuildingUnitMake>();
-            root.Need<PopUpUnitProduce>().Init(post, 0);
+            root.Require<PopUpUnitProduce>().Init(post, 0);
         },
     };
 
@@ -23,7 +23,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
     public int unitType;
     public Json tech = null!;
     public Label title = null!;
-    readonly Image[] guards = new Image[MostGuards];
+    readonly Image[] guards = new Image[MaxGuards];
     List<SpecUnit.Info> units = [];
     string nation = "";
     Tabs kinds = null!;
@@ -37,11 +37,11 @@ public sealed class PopUpUnitProduce : Component, IPooled
     {
         Object.OnCanvas(Screens.Popups);
         this.Dim();
-        var window = this.Case(Case.Full, "", strip: Case.TabStrip);
+        var window = this.Window(Window.Full, "", strip: Window.TabStrip);
         window.Closing += Close;
         title = window.Title;
         kinds = window.Strip.KindTabs();
-        kinds.Chosen += kind =>
+        kinds.SelectionChanged += kind =>
         {
             if (kind == unitType)
                 return;
@@ -51,7 +51,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         gold = window.Strip.Purse();
         tab = window.Strip.NationTabs(ClickTab);
         BuildParade(window.Page.Parade("Parade", ArmySurfaces.Beach()));
-        content = window.Page.CardsBelow(UnitLayer.Template, (row, i) => row.Need<UnitLayer>().Init(units[i], tech, bld), Lanes);
+        content = window.Page.CardsBelow(UnitLayer.Template, (row, i) => row.Require<UnitLayer>().Init(units[i], tech, bld), Lanes);
         this.Shows(Draw, "user", "building", "tech_unit");
     }
 
@@ -65,19 +65,19 @@ public sealed class PopUpUnitProduce : Component, IPooled
 
     void BuildParade(Box parade)
     {
-        for (var i = 0; i < MostGuards; i++)
+        for (var i = 0; i < MaxGuards; i++)
             guards[i] = parade.Picture("star").Named("Guard");
-        (fill, strength) = parade.Gauge("shield", Lang.Get("ui_btn_guards"), Look.FillGood);
-        // The same units, with a sentence about each
+        (fill, strength) = parade.Gauge("shield", Lang.Get("ui_btn_guards"), Theme.FillGood);
+        // The same units, each with a sentence about it
         parade
-            .Key(
+            .Button(
                 Lang.Get("ui_btn_info"),
-                Look.Steel,
+                Theme.Steel,
                 () => UI_Manager.inst!.Open<UI_PopupUnit>("UI_2/PopupUnit_tr")?.Init(bld, bld.specBldInfo!, unitType),
                 "info",
-                Look.Body
+                Theme.Body
             )
-            .Hang(1, 1, 216, 72, -12, -9);
+            .AnchorAt(1, 1, 216, 72, -12, -9);
     }
 
     void IPooled.Open(int tab, Building? building)
@@ -114,24 +114,24 @@ public sealed class PopUpUnitProduce : Component, IPooled
         content.View.Offset = Vector2.Zero;
     }
 
-    /// <summary>Who is missing is a shadow, as among the squads.</summary>
+    /// <summary>Missing guards are shown as shadows, as in the squads.</summary>
     void ShowGuards()
     {
         var record = bld.infoJson!;
-        // Where nobody was ever trained, the first unit of all shows how much room there is
+        // If nobody has been trained yet, the first unit of all shows how much room there is
         var unit = SpecUnit.GetSpecWithId(record["holding_unit_id"].Int);
         var held = record["holding_units"].Int;
-        var room = Training.RoomFor(unit.unitSize, bld.Object.Need<BuildingUnitMake>().Capacity);
-        var shown = Math.Min(MostGuards, Math.Max(held, room));
+        var room = Training.CountThatFits(unit.unitSize, bld.Object.Require<BuildingUnitMake>().Capacity);
+        var shown = Math.Min(MaxGuards, Math.Max(held, room));
         var step = Math.Min(Figure * .8f, (ArmySurfaces.ParadeWidth - Figure - 60) / Math.Max(1, shown - 1));
-        for (var i = 0; i < MostGuards; i++)
+        for (var i = 0; i < MaxGuards; i++)
         {
             guards[i].Object.Active = i < shown;
             if (i >= shown)
                 continue;
-            guards[i].Hang(.5f, 0, Figure, Figure, (i - (shown - 1) / 2f) * step, 27 + i % 2 * 18);
+            guards[i].AnchorAt(.5f, 0, Figure, Figure, (i - (shown - 1) / 2f) * step, 27 + i % 2 * 18);
             guards[i].Picture = unit.icon;
-            guards[i].Colour = i < held ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.38f);
+            guards[i].Colour = i < held ? SkiaSharp.SKColors.White : Theme.SlateDeep.Fade(.38f);
         }
         fill.Value = room > 0 ? (float)held / room : 0;
         strength.Text = TFUtil.OutOf(held, room);

@@ -10,7 +10,7 @@ public sealed partial class UI_PopupUnit
 
     public void ShowTanks() => ShowKind(SpecUnit.TechType.Factory);
 
-    /// <summary>The level from which on there may be one more of a building.</summary>
+    /// <summary>The level from which one more of a building is allowed.</summary>
     public static int FindNextTechBuildingLevel(SpecBuilding.Info info, int startLevel, int count) =>
         UiBuildingDetail.FindNextCommandLevelForBuild(info, startLevel - 1, count);
 }

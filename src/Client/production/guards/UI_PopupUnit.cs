@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>Whom a building can train, with a sentence about each: for players who want to read before they choose.</summary>
+/// <summary>
+/// The units a building can train, each with a sentence about it: for players who like to read before they choose.
+/// </summary>
 public sealed partial class UI_PopupUnit : Component, IUnitInformation
 {
     public enum DisableReason
@@ -27,11 +29,11 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Full, "", strip: Case.TabStrip);
+        var window = this.Window(Window.Full, "", strip: Window.TabStrip);
         window.Closing += Close;
         titleLabel = window.Title;
         kinds = window.Strip.KindTabs();
-        kinds.Chosen += kind =>
+        kinds.SelectionChanged += kind =>
         {
             if (bld is not null && kind != (int)currentTech)
                 ShowKind((SpecUnit.TechType)kind);
@@ -40,7 +42,7 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
         tabs = window.Strip.NationTabs(ShowNation);
         scrollView = window.Page.List(
             UI_UnitListScrollItem.Template,
-            (row, i) => Fill(row.Need<UI_UnitListScrollItem>(), units[i]),
+            (row, i) => Fill(row.Require<UI_UnitListScrollItem>(), units[i]),
             0,
             132,
             spacing: 12,
@@ -77,7 +79,7 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
         ShowKind(currentTech);
     }
 
-    /// <summary>Vehicles are many, so each group of them has a key.</summary>
+    /// <summary>There are many vehicles, so each group of them has a button.</summary>
     void ShowKind(SpecUnit.TechType kind)
     {
         ShowGroup((int)kind, qz_productiveListTankItem.AllGroups);
@@ -114,10 +116,10 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
 
     void Fill(UI_UnitListScrollItem row, SpecUnit.Info unit)
     {
-        var post = bld.Object.Need<BuildingUnitMake>();
+        var post = bld.Object.Require<BuildingUnitMake>();
         var level = UserData.instance!.GetUnitTechLevel(unit.id);
         var held = post.Held(unit);
-        var free = post.RoomFor(unit);
+        var free = post.CountThatFits(unit);
         row.parentbarrack = this;
         row.isCompleted = free < 1 && held > 0;
         var reason = ReasonOf(unit, level, free) switch

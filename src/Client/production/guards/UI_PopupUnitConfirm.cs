@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>Orders as many units as the selected building still has room for.</summary>
+/// <summary>Asks before ordering as many units as the selected building still has room for.</summary>
 public sealed class UI_PopupUnitConfirm : Component
 {
-    /// <summary>The units that the tour trains.</summary>
+    /// <summary>The units that the tutorial trains.</summary>
     static readonly int[] taught = [0, 1, 3, 10, 25, 26, 28, 36];
 
     public static readonly Template Template = new(
@@ -13,7 +13,7 @@ public sealed class UI_PopupUnitConfirm : Component
         root => root.OnCanvas(Screens.Popups).Add<UI_PopupUnitConfirm>().Build()
     )
     {
-        Sample = root => root.Need<UI_PopupUnitConfirm>().Show(SpecUnit.GetSpecWithId(1), 2, 7),
+        Sample = root => root.Require<UI_PopupUnitConfirm>().Show(SpecUnit.GetSpecWithId(1), 2, 7),
     };
 
     public int unitSpecId = -1;
@@ -35,24 +35,26 @@ public sealed class UI_PopupUnitConfirm : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Small, Lang.Get("ui_btn_train"));
+        var window = this.Window(Window.Small, Lang.Get("ui_btn_train"));
         window.Closing += Close;
         unitImage = window.Page.Surface(Recipes.Scene(null), "Picture").At(27, 27, 264, 204);
         unitImage.IsUpright = true;
-        var tag = unitImage.Surface(Recipes.Tag(), "Count").Hang(1, 1, 0, 42, -6, -6);
+        var tag = unitImage.Surface(Recipes.Tag(), "Count").AnchorAt(1, 1, 0, 42, -6, -6);
         tag.Object.Add<Row>(row => row.Padding = new(12, 0));
-        unitCountLabel = tag.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
+        unitCountLabel = tag.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy));
         var facts = window.Page.Column(15).AtTop(27, 204, 318, 27);
-        unitNameLabel = facts.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).High(48);
+        unitNameLabel = facts.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy)).Height(48);
         goldCostLabel = Fact("gold");
         costTimeLabel = Fact("clock");
-        confirmButton = window.Page.Key(Lang.Get("ui_btn_train"), Look.Amber, TryMakeUnit, size: Look.Heading).AtBottom(24, 90, 24, 24);
+        confirmButton = window
+            .Page.Button(Lang.Get("ui_btn_train"), Theme.Amber, TryMakeUnit, size: Theme.Heading)
+            .AtBottom(24, 90, 24, 24);
 
         Label Fact(string icon)
         {
-            var well = facts.Well(name: icon).High(63);
-            well.Picture(icon).Hang(0, .5f, 48, 48, 12);
-            return well.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(78, 0, 12);
+            var well = facts.Well(name: icon).Height(63);
+            well.Picture(icon).AnchorAt(0, .5f, 48, 48, 12);
+            return well.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).Fill(78, 0, 12);
         }
     }
 
@@ -64,10 +66,10 @@ public sealed class UI_PopupUnitConfirm : Component
             return;
         if (unitSpecId < 0)
         {
-            Log.Error("Nobody has said which unit to train");
+            Log.Error("No unit to train was given");
             return;
         }
-        if (Building.selectedBuilding.OrNone()?.Get<Building>() is not { } selected)
+        if (Building.selectedBuilding.OrNull()?.Get<Building>() is not { } selected)
         {
             PopUp.ShowAlert(Lang.Get("오류가 발생했습니다. 건물 선택이 불완전합니다."));
             return;
@@ -76,7 +78,7 @@ public sealed class UI_PopupUnitConfirm : Component
         bum = selected.Object.GetOrAdd<BuildingUnitMake>();
         bldSpec = selected.specBldInfo;
         if (taught.Contains(unitSpecId))
-            qz_tutorialmanager.instance.OrNone()?.AddObject(confirmButton.Object, "POPUP_UNIT_CONFIRM");
+            qz_tutorialmanager.instance.OrNull()?.AddObject(confirmButton.Object, "POPUP_UNIT_CONFIRM");
         var unit = SpecUnit.GetSpecWithId(unitSpecId);
         unitSpec = unit;
         Draw();
@@ -102,11 +104,11 @@ public sealed class UI_PopupUnitConfirm : Component
 
     int Price(int count) => count * Training.Price(unitSpec!, unitTechLevel);
 
-    public int GetAvailableCount() => bum!.RoomFor(unitSpec!);
+    public int GetAvailableCount() => bum!.CountThatFits(unitSpec!);
 
     public void TryMakeUnit()
     {
-        if (building.OrNone() is not { } target)
+        if (building.OrNull() is not { } target)
             return;
         var held = target.infoJson!["holding_unit_id"].Int;
         if (target.infoJson["holding_units"].Int <= 0 || held == unitSpecId)

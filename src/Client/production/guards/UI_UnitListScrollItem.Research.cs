@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The card: how long the next lesson takes, or what stands in its way.</summary>
+/// <summary>The card: how long the next lesson takes, or what prevents it.</summary>
 public sealed partial class UI_UnitListScrollItem
 {
     public static readonly Template InResearch = new("UI_2/CardUnit_tr", root => root.Add<UI_UnitListScrollItem>().BuildLesson());
@@ -29,12 +29,12 @@ public sealed partial class UI_UnitListScrollItem
                 Lang.Get(unit.name),
                 thislevel,
                 Mark: state is UiFactoryLayer.State.LowBuilding or UiFactoryLayer.State.Unknown ? Mark.Locked
-                    : list.Chosen == unit ? Mark.Selected
+                    : list.Selected == unit ? Mark.Selected
                     : Mark.None,
                 Reason: isRunning ? Lang.Get("ui_researching") : reason,
                 Prices: state == UiFactoryLayer.State.Best ? [] : [new("clock", TFUtil.ShownTime(unit.researchTime[thislevel]))],
                 Airborne: unit.parachute != 0,
-                Framed: list.Chosen == unit
+                Framed: list.Selected == unit
             )
         );
     }

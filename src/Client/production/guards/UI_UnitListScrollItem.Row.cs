@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The row: the unit and its words at the start, what it costs or what it lacks at the end.</summary>
+/// <summary>The row: the unit and its description at the start, its price or what is missing at the end.</summary>
 public sealed partial class UI_UnitListScrollItem
 {
     public static readonly Template Template = new("UI_2/ListItemUnit_tr", root => root.Add<UI_UnitListScrollItem>().Build());
@@ -11,13 +11,13 @@ public sealed partial class UI_UnitListScrollItem
     public Label name = null!;
     public Label descriptionLabel = null!;
 
-    /// <summary>What it takes, if somebody can be trained.</summary>
+    /// <summary>The price, if it can be trained.</summary>
     public SceneObject availableObject = null!;
     public Label unitCountLabel = null!;
     public Label priceGoldLabel = null!;
     public Label costTime = null!;
 
-    /// <summary>Why nobody can be trained.</summary>
+    /// <summary>Why it can't be trained.</summary>
     public Label disableDesc = null!;
     public Button buttonFrame = null!;
 
@@ -33,24 +33,24 @@ public sealed partial class UI_UnitListScrollItem
         var card = this.Put<CardFace>("Card", face => face.Control = buttonFrame);
         imageSprite = card.Surface(Recipes.Scene(null), "Picture").At(9, 9, 156, 114);
         imageSprite.IsUpright = true;
-        name = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(15, 36, 186, Facts);
-        descriptionLabel = card.Text("", Look.Quiet(Look.Body), wrap: Wrap.Twice).AtTop(54, 66, 186, Facts);
+        name = card.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).AtTop(15, 36, 186, Facts);
+        descriptionLabel = card.Text("", Theme.Quiet(Theme.Body), wrap: Wrap.Twice).AtTop(54, 66, 186, Facts);
         var facts = card.Row(24, along: Align.End, name: "Facts").AtEnd(102, Facts - 120);
         availableObject = facts.Object;
         unitCountLabel = Fact("people");
         priceGoldLabel = Fact("gold");
         costTime = Fact("clock");
-        disableDesc = card.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.End, Wrap.Twice).AtEnd(102, Facts - 120);
-        badge = imageSprite.Badge("", Look.Level);
-        badge.Object.Need<Box>().Hang(0, 0, 0, 36, 6, 6);
+        disableDesc = card.Text("", Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.Bad), Align.End, Wrap.Twice).AtEnd(102, Facts - 120);
+        badge = imageSprite.Badge("", Theme.Level);
+        badge.Object.Require<Box>().AnchorAt(0, 0, 0, 36, 6, 6);
         completeMark = card.Picture("check", 51).At(-13.5f, -13.5f, 51, 51).Object;
-        card.CornerKey("info", clicked: ShowInfo).Hang(1, .5f, 72, 72, -15);
+        card.CornerButton("info", clicked: ShowInfo).AnchorAt(1, .5f, 72, 72, -15);
 
         Label Fact(string icon)
         {
             var one = facts.Row(6, name: icon);
             one.Picture(icon, 39);
-            return one.Text("", Look.OnPaper(Look.Body, Weight.Bold));
+            return one.Text("", Theme.OnPaper(Theme.Body, Weight.Bold));
         }
     }
 
@@ -66,7 +66,7 @@ public sealed partial class UI_UnitListScrollItem
         availableObject.Active = reason.Length == 0;
         disableDesc.Object.Active = reason.Length > 0;
         TFUtil.SetUiText(disableDesc, reason);
-        disableDesc.Style = disableDesc.Style.In(isCompleted ? Look.InkSoft : Look.Bad);
+        disableDesc.Style = disableDesc.Style.In(isCompleted ? Theme.InkSoft : Theme.Bad);
         completeMark.Active = isCompleted;
         unitCountLabel.Text = count;
         priceGoldLabel.ShowPrice(price, 0);

@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>A unit in a list: as a row where it can be trained, or as a card where it can be researched.</summary>
+/// <summary>A unit in a list: a row where it can be trained, or a card where it can be researched.</summary>
 public sealed partial class UI_UnitListScrollItem : Component
 {
-    /// <summary>The list that the card of a research building belongs to.</summary>
+    /// <summary>The list that the card belongs to, in a research building.</summary>
     public IUnitInformation? parent;
 
-    /// <summary>The list that the row of a barracks belongs to.</summary>
+    /// <summary>The list that the row belongs to, in a barracks.</summary>
     public IUnitInformation? parentbarrack;
     public SpecUnit.Info? thisunit;
 
@@ -31,7 +31,7 @@ public sealed partial class UI_UnitListScrollItem : Component
     }
 }
 
-/// <summary>A list that turns to a panel with everything about one unit.</summary>
+/// <summary>A list that can switch to a panel with everything about one unit.</summary>
 public interface IUnitInformation
 {
     void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade);

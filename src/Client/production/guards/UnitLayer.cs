@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>A unit that a post could train: how many more, for how much, and how long it takes; or what stands in the way.</summary>
+/// <summary>
+/// A unit that a guard post could train: how many more, at what price, and how long it takes; or what prevents it.
+/// </summary>
 public sealed class UnitLayer : Component
 {
     public static readonly Template Template = new("UI/Final/UnitLayer", root => root.Add<UnitLayer>().Build());
@@ -12,7 +14,7 @@ public sealed class UnitLayer : Component
     public bool createUnit;
     FigureCard card = null!;
 
-    /// <summary>Leads to what stands in the way.</summary>
+    /// <summary>Leads to whatever is missing.</summary>
     Action? way;
 
     void Build()
@@ -29,10 +31,10 @@ public sealed class UnitLayer : Component
         curUnitLevel = known?["tech_lv"].Int ?? 0;
         way = null;
         if (info.id is 0 or 25)
-            qz_tutorialmanager.instance.OrNone()?.AddObject(card.Button.Object, "GUARD_SOLDIER_PRODUCT");
-        var post = bld.Object.Need<BuildingUnitMake>();
+            qz_tutorialmanager.instance.OrNull()?.AddObject(card.Button.Object, "GUARD_SOLDIER_PRODUCT");
+        var post = bld.Object.Require<BuildingUnitMake>();
         var held = post.Held(info);
-        var free = post.RoomFor(info);
+        var free = post.CountThatFits(info);
         var reason =
             known is null ? Unknown()
             : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill")
@@ -59,7 +61,7 @@ public sealed class UnitLayer : Component
 
     string Unknown()
     {
-        var (link, reason) = UiUnitBox.WhatIsMissing(info, info.techBuildingLv[0]);
+        var (link, reason) = UiUnitBox.MissingRequirement(info, info.techBuildingLv[0]);
         if (link == UiTotalDeployMent.ToBuilding)
             way = () => Improve(Requirement.SchoolOf(info.techType));
         return reason;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Finishes the training of all posts together, for gems.</summary>
+/// <summary>Finishes the training at all guard posts at once, for gems.</summary>
 public sealed class qz_popupAssemblyComplete : Component
 {
     public static readonly Template Template = new(
@@ -14,7 +14,7 @@ public sealed class qz_popupAssemblyComplete : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(new(906, 0), Lang.Get("ui_training_finish")).PoppingIn();
+        var window = this.Window(new(906, 0), Lang.Get("ui_training_finish")).PoppingIn();
         window.Closing += Close;
         var page = window.Page.Object.Add<Column>(column =>
         {
@@ -22,22 +22,22 @@ public sealed class qz_popupAssemblyComplete : Component
             column.Padding = new(24);
         });
         itemlist = page.Row(12, along: Align.Center, name: "Posts").Object;
-        button = page.PriceKey(Lang.Get("ui_btn_finish"), Assemble).High(96);
+        button = page.PriceButton(Lang.Get("ui_btn_finish"), Assemble).Height(96);
     }
 
     protected override void OnStarted()
     {
-        qz_tutorialmanager.instance.OrNone()?.AddObject(button.Object, "COMPLETE_BATCH");
+        qz_tutorialmanager.instance.OrNull()?.AddObject(button.Object, "COMPLETE_BATCH");
         button.Costs.ShowPrice(Price, Goods.Gems);
         foreach (var post in GetTargetBld())
             qz_popupAssembly.AddTile(
                 itemlist,
                 SpecUnit.GetSpecWithId(post.infoJson!["act_spec_id"].Int),
-                Math.Max(1, post.Object.Need<BuildingUnitMake>().Expected)
+                Math.Max(1, post.Object.Require<BuildingUnitMake>().Expected)
             );
     }
 
-    /// <summary>All buildings that train somebody.</summary>
+    /// <summary>All buildings that are training somebody.</summary>
     public static List<Building> GetTargetBld() =>
         Building.bldList.FindAll(one =>
             one.Exists()
@@ -63,9 +63,9 @@ public sealed class qz_popupAssemblyComplete : Component
             new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!["bd_idx"].Text)), ["is_cash"] = 2 },
             _ =>
             {
-                Building.selectedBuilding.OrNone()?.Get<Building>()?.UnsetSelectionState();
+                Building.selectedBuilding.OrNull()?.Get<Building>()?.UnsetSelectionState();
                 foreach (var post in posts)
-                    post.OrNone()?.Get<BuildingUnitMake>()?.CashCompleteMaking();
+                    post.OrNull()?.Get<BuildingUnitMake>()?.CashCompleteMaking();
                 VillageMain.instance!.CheckShowDefenceBatch();
             }
         );

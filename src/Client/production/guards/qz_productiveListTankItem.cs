@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>A small key that leaves only one group of vehicles in a list, or shows all of them again.</summary>
+/// <summary>A small button that filters a list to one group of vehicles, or shows all of them again.</summary>
 public sealed class qz_productiveListTankItem : Component
 {
     public const int AllGroups = 9999;
 
     public delegate void OnList(int group);
 
-    /// <summary>Only one of them is lit at a time, whatever list it belongs to.</summary>
+    /// <summary>Only one of them is lit at a time, whichever list it belongs to.</summary>
     public static ref qz_productiveListTankItem? pressedbefore => ref Session.Now.chosenGuard;
 
     public int unit_group;
@@ -20,7 +20,7 @@ public sealed class qz_productiveListTankItem : Component
     public OnList? onListSet;
     public bool isSelected;
 
-    /// <summary>What is to be seen on either face.</summary>
+    /// <summary>The icons and words for both states.</summary>
     readonly List<(Image Icon, Label Words)> looks = [];
 
     internal static qz_productiveListTankItem Put(Component row, UI_PopupUnit list) =>
@@ -46,8 +46,8 @@ public sealed class qz_productiveListTankItem : Component
                 .Fill();
             looks.Add(
                 (
-                    face.Picture("star").Hang(.5f, .5f, 69, 69),
-                    face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Fill(6, 0, 6, 0)
+                    face.Picture("star").AnchorAt(.5f, .5f, 69, 69),
+                    face.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.Center).Fill(6, 0, 6, 0)
                 )
             );
             return face.Object;
@@ -81,8 +81,8 @@ public sealed class qz_productiveListTankItem : Component
 
     public void SetList()
     {
-        pressedbefore.OrNone()?.Disable();
-        if (parentList.OrNone() is { } list)
+        pressedbefore.OrNull()?.Disable();
+        if (parentList.OrNull() is { } list)
             list.ShowGroup((int)SpecUnit.TechType.Factory, unit_group);
         else
             onListSet?.Invoke(unit_group);

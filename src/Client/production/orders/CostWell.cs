@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One of the things that an order takes. It turns red while there isn't enough of it.</summary>
+/// <summary>One item in the price of an order. It turns red when there isn't enough of it.</summary>
 sealed class CostWell
 {
     readonly Surface well;
@@ -9,7 +9,7 @@ sealed class CostWell
 
     public CostWell(Row row, float size, float spacing)
     {
-        well = row.Well(name: "Cost").Growing().High(78);
+        well = row.Well(name: "Cost").Growing().Height(78);
         well.Object.Add<Row>(words =>
         {
             words.Spacing = spacing;
@@ -17,20 +17,20 @@ sealed class CostWell
             words.Padding = new(9, 0);
         });
         icon = well.Picture("gold", 48);
-        amount = well.Text("", Look.OnPaper(size, Weight.Heavy));
+        amount = well.Text("", Theme.OnPaper(size, Weight.Heavy));
     }
 
-    /// <summary>Without a price it leaves its place to the others.</summary>
+    /// <summary>Without a price, it gives up its space to the others.</summary>
     public void Show(Price? price)
     {
         well.Object.Active = price is not null;
         if (price is not { } cost)
             return;
-        well.Recipe = Recipes.Well(cost.IsShort ? Look.BadPale : null);
+        well.Recipe = Recipes.Well(cost.IsShort ? Theme.BadPale : null);
         icon.Picture = cost.Resource;
         amount.Text = cost.Amount;
-        amount.Style = amount.Style.In(cost.IsShort ? Look.Bad : Look.Ink);
+        amount.Style = amount.Style.In(cost.IsShort ? Theme.Bad : Theme.Ink);
         // A price of six digits needs more room than two parts
-        well.Growing(well.Object.Need<Row>().PreferredWidth);
+        well.Growing(well.Object.Require<Row>().PreferredWidth);
     }
 }

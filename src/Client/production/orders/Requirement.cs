@@ -1,32 +1,32 @@
 namespace Foothold.Client;
 
-/// <summary>Buildings that stand between the player and what he wants, in the words that he reads.</summary>
+/// <summary>Tells the player which building is missing, or too small, for what they want.</summary>
 static class Requirement
 {
     /// <summary>The building where soldiers or vehicles learn.</summary>
     public static SpecBuilding.exType SchoolOf(SpecUnit.TechType kind) =>
         kind == SpecUnit.TechType.Factory ? SpecBuilding.exType.FAC : SpecBuilding.exType.ACA;
 
-    /// <summary>It has to grow first.</summary>
+    /// <summary>Says that the building has to be upgraded first.</summary>
     public static string Level(SpecBuilding.exType kind, int level) => Level(SpecBuilding.GetSpec(kind)!, level);
 
-    /// <summary>Not one of them fits into it yet. A higher level has more room.</summary>
+    /// <summary>Says that the building has no room for even one of them. A higher level has more.</summary>
     public static string Room(SpecBuilding.Info post, SpecUnit.Info unit) =>
         Level(post, Array.FindIndex(post.unitCapacity!, room => room >= unit.unitSize) + 1);
 
     static string Level(SpecBuilding.Info row, int level) =>
         Lang.Get("ui_upgrade_need_bldlv_desc", TFUtil.NumberFormat(level), Lang.Get(row.name));
 
-    /// <summary>The building, if the player has one. Otherwise he reads which one it takes.</summary>
+    /// <summary>The building, if the player has one. Otherwise tells the player which one is needed.</summary>
     public static Building? Find(SpecBuilding.exType kind)
     {
         var building = UserData.instance!.GetExTypeBuildingSc(kind);
         if (building is null)
-            UI_VillageMenu.SayOverWindows(Lang.Get("ui_army_build_first", Lang.Get(SpecBuilding.GetSpec(kind)!.name)));
+            UI_VillageMenu.ShowToast(Lang.Get("ui_army_build_first", Lang.Get(SpecBuilding.GetSpec(kind)!.name)));
         return building;
     }
 
-    /// <summary>Leads to the next level of the building, if there is one.</summary>
+    /// <summary>Opens the upgrade to the next level of the building, if there is one.</summary>
     /// <param name="leave">Closes the window that the player comes from.</param>
     public static void Improve(SpecBuilding.exType kind, Action leave)
     {

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What a building works on now, how long it still takes, and the key that finishes it for gems.</summary>
+/// <summary>What a building is working on, how much longer it takes, and the button that finishes it for gems.</summary>
 sealed class RunningOrder : Component
 {
     Building? building;
@@ -14,29 +14,29 @@ sealed class RunningOrder : Component
     Bar bar = null!;
     Button finish = null!;
 
-    /// <summary>The second that is on display. None while nothing is being made.</summary>
+    /// <summary>The seconds currently displayed. Null while nothing is being made.</summary>
     int? second;
 
-    /// <param name="shown">Told whenever it comes or goes.</param>
+    /// <param name="shown">Called whenever it appears or disappears.</param>
     public static RunningOrder Put(Box place, Action<bool> shown)
     {
         var running = place.Object.Add<RunningOrder>();
         running.shown = shown;
         var card = place.Surface(Recipes.OwnRow(), "Card");
         running.card = card.Object;
-        running.picture = card.Picture("star", 96).Hang(0, .5f, 96, 96, 18);
-        running.name = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(12, 36, 132, 300);
-        running.state = card.Text("", Look.Quiet(Look.Body), Align.End).AtTop(12, 36, 132, 291);
-        running.bar = card.Progress(0, Look.FillGood, stripes: true).AtBottom(15, 33, 135, 291);
-        running.left = running.bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
-        running.finish = card.SmallPriceKey(Lang.Get("ui_btn_finish"), () => qz_actionbuttonmanager.SpeedUp(running.building!))
+        running.picture = card.Picture("star", 96).AnchorAt(0, .5f, 96, 96, 18);
+        running.name = card.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).AtTop(12, 36, 132, 300);
+        running.state = card.Text("", Theme.Quiet(Theme.Body), Align.End).AtTop(12, 36, 132, 291);
+        running.bar = card.Progress(0, Theme.FillGood, stripes: true).AtBottom(15, 33, 135, 291);
+        running.left = running.bar.Text("", Theme.OnField(Theme.Body), Align.Center).Fill(6, 0, 6, 0);
+        running.finish = card.SmallPriceButton(Lang.Get("ui_btn_finish"), () => qz_actionbuttonmanager.SpeedUp(running.building!))
             .AtEnd(9, 264, 6, 9);
         running.Hide();
         return running;
     }
 
-    /// <param name="words">What this kind of work is called while it lasts.</param>
-    /// <param name="ended">It has brought something.</param>
+    /// <param name="words">What this kind of work is called while it is under way.</param>
+    /// <param name="ended">Called when the work is finished.</param>
     public void Watch(Building? building, string words, Action ended)
     {
         this.building = building;
@@ -55,7 +55,7 @@ sealed class RunningOrder : Component
 
     protected override void OnFrame()
     {
-        if (building.OrNone()?.infoJson is not { } record || record["act_state"].Int is ActState.Idle or ActState.Building)
+        if (building.OrNull()?.infoJson is not { } record || record["act_state"].Int is ActState.Idle or ActState.Building)
         {
             if (second is null)
                 return;

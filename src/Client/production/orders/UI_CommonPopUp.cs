@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the academy and the laboratory can teach the army: soldiers in the one, vehicles in the other.</summary>
+/// <summary>What the academy and the laboratory can teach the army: the academy soldiers, the laboratory vehicles.</summary>
 public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformation
 {
     const int Lanes = 5;
@@ -13,7 +13,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         Sample = root =>
         {
             Building.Sample(SpecBuilding.exType.ACA);
-            root.Need<UI_CommonPopUp>().Init(SpecUnit.TechType.Academy);
+            root.Require<UI_CommonPopUp>().Init(SpecUnit.TechType.Academy);
         },
     };
 
@@ -21,7 +21,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
     public string nationType = "U";
     public BuildingResearch? bs;
 
-    /// <summary>How good the building is that researches; 0 without one.</summary>
+    /// <summary>The level of the building that does the research; 0 if there is none.</summary>
     public int techBuildingLevel;
     public qz_infoSetter infosetter = null!;
     List<SpecUnit.Info> units = [];
@@ -31,15 +31,15 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
     NationTabs tabs = null!;
     SceneObject needs = null!;
 
-    internal SpecUnit.Info? Chosen { get; private set; }
+    internal SpecUnit.Info? Selected { get; private set; }
 
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Full, Lang.Get("ui_research_title"), strip: Case.TabStrip);
+        var window = this.Window(Window.Full, Lang.Get("ui_research_title"), strip: Window.TabStrip);
         window.Closing += Close;
         kinds = window.Strip.Tabs(null, 330, (Lang.Get("bld_academy"), "helmet"), (Lang.Get("bld_ordnancelab"), "tank"));
-        kinds.Chosen += kind =>
+        kinds.SelectionChanged += kind =>
         {
             if (kind != (int)techType)
                 Init((SpecUnit.TechType)kind);
@@ -50,13 +50,13 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         infosetter.upgradeinfo = qz_upgradeinfo.Put(desk.Orders, false);
         infosetter.upgradeinfo.grandparent = this;
         needs = infosetter
-            .upgradeinfo.Costs.CornerKey("crate", Look.Steel, () => UI_Manager.inst!.Open("UI_2/UiFactory_tr"))
+            .upgradeinfo.Costs.CornerButton("crate", Theme.Steel, () => UI_Manager.inst!.Open("UI_2/UiFactory_tr"))
             .Hint("ui_btn_parts")
             .Sized(78, 78)
             .Object;
         list = desk.Choice.List(
             UI_UnitListScrollItem.InResearch,
-            (row, i) => row.Need<UI_UnitListScrollItem>().ShowLesson(units[i], this),
+            (row, i) => row.Require<UI_UnitListScrollItem>().ShowLesson(units[i], this),
             0,
             225,
             Lanes,
@@ -72,7 +72,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         if (Requirement.Find(Requirement.SchoolOf(techType)) is not { } building)
             return;
         techBuildingLevel = building.infoJson!["lv"].Int;
-        Choose(Chosen!);
+        Choose(Selected!);
     }
 
     void IPooled.Open(int tab, Building? building) => Init(tab == 1 ? SpecUnit.TechType.Factory : SpecUnit.TechType.Academy);
@@ -91,7 +91,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         kinds.Selected = (int)techType;
         needs.Active = techType == SpecUnit.TechType.Factory;
         infosetter.upgradeinfo!.buildingscript = bs;
-        desk.Running.Watch(building, Lang.Get("ui_researching"), () => Choose(Chosen!));
+        desk.Running.Watch(building, Lang.Get("ui_researching"), () => Choose(Selected!));
         ClickNation(UserData.instance!.MyNation());
     }
 
@@ -102,13 +102,13 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         LoadList();
     }
 
-    /// <summary>The next unit that can be researched is chosen already.</summary>
+    /// <summary>The next unit that can be researched is preselected.</summary>
     public void LoadList()
     {
         units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.techType == techType && unit.nation == nationType)];
         list.Count = units.Count;
         list.View.Offset = Vector2.Zero;
-        // Parts can still be had; a higher level of the building, or of the unit, can't be had here
+        // Parts can be bought right away; a higher level of the building or the unit can't
         Choose(Next(UiFactoryLayer.State.Ready) ?? Next(UiFactoryLayer.State.NoParts) ?? units[0]);
 
         SpecUnit.Info? Next(UiFactoryLayer.State state) =>
@@ -117,10 +117,10 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
 
     void Choose(SpecUnit.Info unit)
     {
-        Chosen = unit;
+        Selected = unit;
         UiFactoryLayer.StateOf(unit, techBuildingLevel, out var reason);
         var work = bs!.GetInfo();
-        // What is being learned isn't sold a second time
+        // Something already being researched isn't sold a second time
         if (work["act_state"].Int == ActState.Research && work["act_spec_id"].Int == unit.id)
             reason = Lang.Get("ui_researching");
         infosetter.upgradeinfo!.Forbid(reason);
@@ -128,18 +128,18 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         list.ShowAgain();
     }
 
-    /// <summary>Whoever presses the chosen one again wants it.</summary>
+    /// <summary>Pressing the selected one again opens the upgrade.</summary>
     public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade)
     {
         if (!isUpgrade)
             UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")!.Init(unit, level);
-        else if (unit != Chosen)
+        else if (unit != Selected)
             Choose(unit);
         else if (UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) is UiFactoryLayer.State.Ready or UiFactoryLayer.State.NoParts)
             UpGrade(unit.id);
     }
 
-    /// <summary>The same two orders in a window of their own.</summary>
+    /// <summary>The same two orders, in a separate window.</summary>
     public void UpGrade(int unitid)
     {
         if (bs!.GetInfo()["act_state"].Int > 0)

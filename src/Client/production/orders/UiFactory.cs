@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>All lessons of the laboratory with the parts that each takes, and the parts that the player has.</summary>
+/// <summary>All the laboratory's lessons with the parts that each requires, and the parts the player has.</summary>
 public sealed class UiFactory : Component
 {
     public static readonly Template Template = new("UI_2/UiFactory_tr", root => root.OnCanvas(Screens.Popups).Add<UiFactory>().Build());
@@ -13,26 +13,26 @@ public sealed class UiFactory : Component
 
     static Building? Laboratory => UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.FAC);
 
-    /// <summary>How good the laboratory is.</summary>
+    /// <summary>The level of the laboratory.</summary>
     internal int Level { get; private set; }
 
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Full, Lang.Get("bld_ordnancelab"), strip: Case.TabStrip);
+        var window = this.Window(Window.Full, Lang.Get("bld_ordnancelab"), strip: Window.TabStrip);
         window.Closing += Close;
         tab = window.Strip.NationTabs(ClickTab);
-        parts = UI_Parts.Put(window.Page.Group("Held").AtTop(15, UI_Parts.High, 18, 18));
+        parts = UI_Parts.Put(window.Page.Group("Held").AtTop(15, UI_Parts.Height, 18, 18));
         content = window.Page.List(
             UiFactoryLayer.Template,
-            (row, i) => row.Need<UiFactoryLayer>().Init(units[i], this),
+            (row, i) => row.Require<UiFactoryLayer>().Init(units[i], this),
             0,
             120,
             spacing: 12,
             padding: new(18, 6)
         );
-        content.View.Fill(0, UI_Parts.High + 24, 21, 0);
-        window.Page.ScrollBar(content.View).AtEnd(9, 15, UI_Parts.High + 30, 18);
+        content.View.Fill(0, UI_Parts.Height + 24, 21, 0);
+        window.Page.ScrollBar(content.View).AtEnd(9, 15, UI_Parts.Height + 30, 18);
         this.Shows(SetList, "user", "building", "parts", "tech_unit", "tech_unit_spy");
     }
 

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>A vehicle among the laboratory's lessons: the parts, the gold and the time that its next level takes.</summary>
+/// <summary>A vehicle in the laboratory's list: the parts, gold and time that its next level takes.</summary>
 public sealed class UiFactoryLayer : Component
 {
-    /// <summary>Parts that are missing don't lock a unit: they can still be had.</summary>
+    /// <summary>Missing parts don't lock a unit: the player can still get them.</summary>
     public enum State
     {
         Ready,
@@ -13,18 +13,18 @@ public sealed class UiFactoryLayer : Component
         NoParts,
     }
 
-    const int MostParts = 4;
+    const int MaxParts = 4;
     const float Words = 186;
     const float Needs = 510;
     const float Costs = 1140;
-    const float KeyWide = 276;
+    const float ButtonWidth = 276;
 
     public static readonly Template Template = new("UI_2/FactoryLayer", root => root.Add<UiFactoryLayer>().Build());
 
     public SpecUnit.Info info = null!;
     public int curUnitLevel;
     internal Button Order { get; private set; } = null!;
-    readonly CostWell[] parts = new CostWell[MostParts];
+    readonly CostWell[] parts = new CostWell[MaxParts];
     UiFactory list = null!;
     Surface unitImg = null!;
     Label nameText = null!;
@@ -39,26 +39,26 @@ public sealed class UiFactoryLayer : Component
         var card = this.Surface(Recipes.Card(), "Card");
         unitImg = card.Surface(Recipes.Scene(null), "Picture").At(9, 9, 156, 102);
         unitImg.IsUpright = true;
-        card.CornerKey("info", clicked: ShowInfo).Hang(0, 0, 54, 54, 114, 6);
-        nameText = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Named("Name").At(Words, 24, Needs - Words - 12, 36);
-        lv = card.Text("", Look.Quiet(Look.Body)).At(Words, 63, Needs - Words - 12, 33);
+        card.CornerButton("info", clicked: ShowInfo).AnchorAt(0, 0, 54, 54, 114, 6);
+        nameText = card.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).Named("Name").At(Words, 24, Needs - Words - 12, 36);
+        lv = card.Text("", Theme.Quiet(Theme.Body)).At(Words, 63, Needs - Words - 12, 33);
         var needs = card.Row(12, name: "Parts").At(Needs, 21, Costs - Needs - 24, 78);
-        for (var i = 0; i < MostParts; i++)
-            parts[i] = new(needs, Look.Body, 6);
+        for (var i = 0; i < MaxParts; i++)
+            parts[i] = new(needs, Theme.Body, 6);
         var prices = card.Column(6, name: "Costs").At(Costs, 21, 210, 78);
         costs = prices.Object;
         goldText = Cost("gold");
         timeText = Cost("clock");
-        msg = card.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.End, Wrap.Words)
+        msg = card.Text("", Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.Bad), Align.End, Wrap.Words)
             .Named("Reason")
-            .AtEnd(18, KeyWide + 90, 12, 12);
-        Order = card.Key(Lang.Get("ui_btn_research"), Look.Amber, () => list.UpGrade(this)).Hang(1, .5f, KeyWide, 84, -15);
+            .AtEnd(18, ButtonWidth + 90, 12, 12);
+        Order = card.Button(Lang.Get("ui_btn_research"), Theme.Amber, () => list.UpGrade(this)).AnchorAt(1, .5f, ButtonWidth, 84, -15);
 
         Label Cost(string icon)
         {
             var line = prices.Row(9, name: icon);
             line.Picture(icon, 36);
-            return line.Text("", Look.OnPaper(Look.Body, Weight.Bold));
+            return line.Text("", Theme.OnPaper(Theme.Body, Weight.Bold));
         }
     }
 
@@ -73,12 +73,12 @@ public sealed class UiFactoryLayer : Component
         TFUtil.SetUiText(nameText, Lang.Get(info.name));
         TFUtil.SetUiText(lv, qz_infoSetter.LevelOf(curUnitLevel));
         TFUtil.SetUiText(msg, reason);
-        msg.Style = msg.Style.In(state == State.Best ? Look.InkSoft : Look.Bad);
+        msg.Style = msg.Style.In(state == State.Best ? Theme.InkSoft : Theme.Bad);
         msg.Object.Active = !isOpen;
         Order.Object.Active = isOpen;
         costs.Active = state != State.Best;
         Price[] needed = state == State.Best ? [] : [.. qz_upgradeinfo.PartPrices(info, curUnitLevel)];
-        for (var i = 0; i < MostParts; i++)
+        for (var i = 0; i < MaxParts; i++)
             parts[i].Show(i < needed.Length ? needed[i] : null);
         if (state == State.Best)
             return state;
@@ -93,7 +93,7 @@ public sealed class UiFactoryLayer : Component
     {
         var user = UserData.instance!;
         var level = user.GetUnitTechLevel(unit.id);
-        // Some have to be bought or found out about first, whatever the building's level
+        // Some have to be bought or discovered first, whatever the building's level
         var isKnown = user.GetUnitTechRow(unit.id) is not null && user.IsRevealed(unit);
         var state =
             level >= unit.maxLevel ? State.Best
@@ -104,7 +104,7 @@ public sealed class UiFactoryLayer : Component
         reason = state switch
         {
             State.Best => Lang.Get("최고레벨"),
-            State.Unknown => UiUnitBox.WhatIsMissing(unit, unit.techBuildingLv[level]).Reason,
+            State.Unknown => UiUnitBox.MissingRequirement(unit, unit.techBuildingLv[level]).Reason,
             State.LowBuilding => Requirement.Level(Requirement.SchoolOf(unit.techType), unit.techBuildingLv[level]),
             _ => "",
         };

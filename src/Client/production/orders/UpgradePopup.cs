@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What a unit's next lesson changes, what it costs, and the two keys that order it.</summary>
+/// <summary>What a unit's next lesson changes, what it costs, and the two buttons that order it.</summary>
 public sealed partial class UpgradePopup : Component
 {
     public static readonly Template Template = new(
@@ -8,7 +8,7 @@ public sealed partial class UpgradePopup : Component
         root => root.OnCanvas(Screens.Popups + 1).Add<UpgradePopup>().Build()
     )
     {
-        Sample = root => root.Need<UpgradePopup>().Init(SpecUnit.GetSpecWithId(0), null, null),
+        Sample = root => root.Require<UpgradePopup>().Init(SpecUnit.GetSpecWithId(0), null, null),
     };
 
     public SpecUnit.Info info = null!;
@@ -18,7 +18,7 @@ public sealed partial class UpgradePopup : Component
     void Build()
     {
         contents = qz_infoSetter.Put(this, Close, out var page);
-        contents.upgradeinfo = orders = qz_upgradeinfo.Put(page.Group("Orders").High(OrderKeys.High), false);
+        contents.upgradeinfo = orders = qz_upgradeinfo.Put(page.Group("Orders").Height(OrderButtons.Height), false);
         orders.Ordered += Close;
     }
 

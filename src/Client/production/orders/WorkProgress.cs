@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>How far a building is with what it makes.</summary>
+/// <summary>The progress of a building's work.</summary>
 /// <param name="Part">The part that is done, from 0 to 1.</param>
 /// <param name="Left">How long the rest takes, in words.</param>
 readonly record struct WorkProgress(float Part, string Left)
 {
-    /// <summary>The same for whatever building works on this; null if none does.</summary>
+    /// <summary>The progress of whichever building is working on this; null if none is.</summary>
     /// <param name="state">What records call this kind of work.</param>
     public static WorkProgress? Of(int state, int id)
     {
@@ -17,7 +17,7 @@ readonly record struct WorkProgress(float Part, string Left)
 
     public static WorkProgress Of(Json building) => Of(building["act_start"].Double, building["act_end"].Double);
 
-    /// <summary>The same for whoever is under way, by the server's clock.</summary>
+    /// <summary>The same for anything with a start and an end on the server's clock.</summary>
     public static WorkProgress Of(double start, double end)
     {
         var now = UserData.ServerTime();
@@ -25,6 +25,6 @@ readonly record struct WorkProgress(float Part, string Left)
         return new((float)part, TFUtil.ShownTime(Math.Max(1, Math.Ceiling(end - now))));
     }
 
-    /// <summary>The seconds that gems would save. A second that has begun counts whole.</summary>
+    /// <summary>The seconds that gems would save. Started seconds count as whole ones.</summary>
     public static int SecondsLeft(Json building) => Math.Max(0, (int)Math.Ceiling(building["act_end"].Double - UserData.ServerTime()));
 }

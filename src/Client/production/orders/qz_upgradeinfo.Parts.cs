@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The same for a part, which is made from materials. What is missing of them can be bought.</summary>
+/// <summary>The same for a part, which is made from materials. Missing ones can be bought.</summary>
 public sealed partial class qz_upgradeinfo
 {
     public sealed record NotEnoughMat(int matId, int matNum);
@@ -30,7 +30,7 @@ public sealed partial class qz_upgradeinfo
             + TFUtil.GetRubyTimeResearch(part.cost_time)
             + needs.Sum(need => need.Needed * need.Material.cost_cash);
         SetResource([part.cost_gold]);
-        ShowKeys();
+        ShowButtons();
     }
 
     internal static List<(SpecMaterial.Info Material, int Held, int Needed)> NeedsOf(SpecParts.Info part) =>
@@ -69,7 +69,7 @@ public sealed partial class qz_upgradeinfo
 
     void PlaceOrder(bool speed, int resBought, bool buysMaterial)
     {
-        var factory = Factory.Object.Need<qz_buildingPartsMake>();
+        var factory = Factory.Object.Require<qz_buildingPartsMake>();
         var part = infoParts;
         WWWHelper.PostQueue(
             "Parts/Make",
@@ -89,10 +89,10 @@ public sealed partial class qz_upgradeinfo
                         factory.Announce(part.id);
                     else
                         factory.StartMakeParts();
-                    if (factory.Object.Need<Building>() is { isSelected: true } home)
+                    if (factory.Object.Require<Building>() is { isSelected: true } home)
                         home.UnsetSelectionState();
                 }
-                qz_popuparmory._instance.OrNone()?.RefreshLists();
+                qz_popuparmory._instance.OrNull()?.RefreshLists();
             }
         );
     }

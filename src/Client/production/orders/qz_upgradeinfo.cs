@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>The price of the next level of a unit or of a part, and the keys that order it.</summary>
+/// <summary>The price of the next level of a unit or a part, and the buttons that order it.</summary>
 public sealed partial class qz_upgradeinfo : Component
 {
     /// <summary>The building that researches.</summary>
     public BuildingResearch? buildingscript;
 
-    /// <summary>The list that makes way for an order.</summary>
+    /// <summary>The list that closes after an order.</summary>
     public UI_CommonPopUp? grandparent;
     public bool isPartsMaking;
     public SpecUnit.Info info = null!;
@@ -14,22 +14,22 @@ public sealed partial class qz_upgradeinfo : Component
     /// <summary>Gems for having it at once.</summary>
     public int ruby;
 
-    /// <summary>The seconds it takes without them.</summary>
+    /// <summary>How many seconds it takes without gems.</summary>
     public int time;
-    OrderKeys keys = null!;
+    OrderButtons buttons = null!;
 
     /// <summary>Why it can't be ordered, whatever the player pays.</summary>
     string reason = "";
-    internal Row Costs => keys.Costs;
+    internal Row Costs => buttons.Costs;
 
-    /// <summary>An order is on its way, and whatever shows the panel can make room.</summary>
+    /// <summary>An order is on its way, so whatever contains this panel can close.</summary>
     internal event Action? Ordered;
 
     internal static qz_upgradeinfo Put(Box place, bool isPartsMaking)
     {
         var orders = place.Object.Add<qz_upgradeinfo>();
         orders.isPartsMaking = isPartsMaking;
-        orders.keys = OrderKeys.Put(
+        orders.buttons = OrderButtons.Put(
             place,
             Lang.Get(isPartsMaking ? "ui_factory_parts_make_btn" : "ui_btn_research"),
             orders.UpGrade,
@@ -38,7 +38,7 @@ public sealed partial class qz_upgradeinfo : Component
         return orders;
     }
 
-    /// <param name="level">The unit's level today, from which it learns.</param>
+    /// <param name="level">The unit's current level.</param>
     public void SetData(SpecUnit.Info info, int level)
     {
         this.info = info;
@@ -53,25 +53,25 @@ public sealed partial class qz_upgradeinfo : Component
             ruby = TFUtil.GetRubyRes([gold, 0, 0, 0]) + TFUtil.GetRubyTimeResearch(time);
             SetResource([gold], PartPrices(info, level));
         }
-        ShowKeys();
+        ShowButtons();
     }
 
     /// <param name="reason">Why it can't be ordered, whatever the player pays; empty if it can.</param>
     internal void Forbid(string reason)
     {
         this.reason = reason;
-        ShowKeys();
+        ShowButtons();
     }
 
-    void ShowKeys()
+    void ShowButtons()
     {
         var seconds = isPartsMaking ? infoParts.cost_time : time;
         var gems = isPartsMaking ? exRuby : ruby;
-        // Nobody pays for haste where nothing takes time
-        keys.ShowKeys(reason, TFUtil.ShownTime(seconds), seconds > 0 ? gems : 0);
+        // No gem button for something that takes no time anyway
+        buttons.ShowButtons(reason, TFUtil.ShownTime(seconds), seconds > 0 ? gems : 0);
     }
 
-    void SetResource(int[] needRes, IEnumerable<Price>? parts = null) => keys.ShowCosts(needRes, parts);
+    void SetResource(int[] needRes, IEnumerable<Price>? parts = null) => buttons.ShowCosts(needRes, parts);
 
     internal static IEnumerable<(SpecParts.Info Info, int Held, int Needed)> PartsOf(SpecUnit.Info unit, int level) =>
         unit
@@ -87,7 +87,7 @@ public sealed partial class qz_upgradeinfo : Component
     {
         if (isPartsMaking)
             PartMake();
-        else if (CanResearch(buildingscript!, info, keys.Order))
+        else if (CanResearch(buildingscript!, info, buttons.Order))
         {
             var level = UserData.instance!.GetUnitTechLevel(info.id);
             MakeWay();
@@ -99,7 +99,7 @@ public sealed partial class qz_upgradeinfo : Component
     {
         if (isPartsMaking)
             PartsMakeImmediate();
-        else if (CanResearch(buildingscript!, info, keys.AtOnce!))
+        else if (CanResearch(buildingscript!, info, buttons.AtOnce!))
             AskForGems(
                 ruby,
                 () =>
@@ -112,15 +112,15 @@ public sealed partial class qz_upgradeinfo : Component
 
     void MakeWay()
     {
-        grandparent.OrNone()?.ClosePop();
+        grandparent.OrNull()?.ClosePop();
         Ordered?.Invoke();
     }
 
     static void AskForGems(int gems, Action buy) =>
         Res.PayGems(Lang.Get("루비 {0} 개를 소모하여\n즉시완료하시겠습니까?", TFUtil.NumberFormat(gems)), gems, buy);
 
-    /// <summary>What the server would refuse is told while the player still sees what he has chosen.</summary>
-    internal static bool CanResearch(BuildingResearch building, SpecUnit.Info unit, Button key)
+    /// <summary>Whatever the server would refuse is explained while the player can still see the selection.</summary>
+    internal static bool CanResearch(BuildingResearch building, SpecUnit.Info unit, Button button)
     {
         var level = UserData.instance!.GetUnitTechLevel(unit.id);
         if (level >= unit.maxLevel)
@@ -131,7 +131,7 @@ public sealed partial class qz_upgradeinfo : Component
             UI_Manager.inst!.Open<UiNotEnoughParts>("UI_2/NotEnoughParts")!.Init(missing);
         else
             return true;
-        key.Refuse();
+        button.Refuse();
         return false;
     }
 

@@ -3,20 +3,20 @@ namespace Foothold.Client;
 /// <summary>All kinds of parts in one line, with how many the player has.</summary>
 public sealed class UI_Parts : Component
 {
-    public const float High = 93;
+    public const float Height = 93;
     const float Tile = 78;
 
-    KitTile[] content = [];
+    EquipmentTile[] content = [];
 
     internal static UI_Parts Put(Box place)
     {
         var shelf = place.Object.Add<UI_Parts>();
         var row = place.Row(9, along: Align.Center, name: "Parts").Fill();
-        shelf.content = [.. SpecParts.GetSpec().Select(part => row.KitTile(new(part.icon_name!, 0), Tile))];
+        shelf.content = [.. SpecParts.GetSpec().Select(part => row.EquipmentTile(new(part.icon_name!, 0), Tile))];
         return shelf;
     }
 
-    /// <summary>Counts again.</summary>
+    /// <summary>Updates the counts.</summary>
     public void Init()
     {
         foreach (var (i, part) in SpecParts.GetSpec().Index())

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Tells which parts a lesson lacks, and where there are more.</summary>
+/// <summary>Says which parts a lesson is missing, and where to get more.</summary>
 public sealed class UiNotEnoughParts : Component
 {
     public static readonly Template Template = new(
@@ -8,12 +8,12 @@ public sealed class UiNotEnoughParts : Component
         root => root.OnCanvas(Screens.Popups + 1).Add<UiNotEnoughParts>().Build()
     )
     {
-        Sample = root => root.Need<UiNotEnoughParts>().Init([(SpecParts.GetSpecWithId(0), 0, 8), (SpecParts.GetSpecWithId(1), 2, 5)]),
+        Sample = root => root.Require<UiNotEnoughParts>().Init([(SpecParts.GetSpecWithId(0), 0, 8), (SpecParts.GetSpecWithId(1), 2, 5)]),
     };
 
     public Row partsList = null!;
 
-    /// <summary>The part that the ways lead to.</summary>
+    /// <summary>The part that the links are for.</summary>
     int first;
 
     string Wanted => new Goods(GoodsKind.Parts, first).Code;
@@ -21,16 +21,16 @@ public sealed class UiNotEnoughParts : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(new(Case.Small.X, 540), Lang.Get("ui_btn_parts")).PoppingIn();
+        var window = this.Window(new(Window.Small.X, 540), Lang.Get("ui_btn_parts")).PoppingIn();
         window.Closing += Close;
         window
-            .Page.Text(Lang.Get("ui_toast_shortage_parts_alarm"), Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words)
+            .Page.Text(Lang.Get("ui_toast_shortage_parts_alarm"), Theme.OnPaper(Theme.Body, Weight.Bold), Align.Center, Wrap.Words)
             .AtTop(18, 66, 45, 45);
         partsList = window.Page.Row(18, along: Align.Center, name: "Missing").AtTop(93, 138, 24, 24);
         var ways = window.Page.Row(18, name: "Ways").AtBottom(24, 150, 24, 24);
         ways.Way("hammer", "ui_factory_parts_make_btn", GoFactory);
         ways.Way("ship", "ui_btn_voyage", GoExplore);
-        ways.Way("battle", "ui_btn_battle", () => PartsWays.Fight(Wanted));
+        ways.Way("battle", "ui_btn_battle", () => PartSources.Fight(Wanted));
         ways.Way("shop", "ui_shop_market", GoBlackMarket);
     }
 
@@ -44,13 +44,13 @@ public sealed class UiNotEnoughParts : Component
     public void GoFactory()
     {
         Close();
-        PartsWays.Make(first);
+        PartSources.Make(first);
     }
 
     public void GoExplore()
     {
         Close();
-        PartsWays.Sail();
+        PartSources.Sail();
     }
 
     public void GoBlackMarket()

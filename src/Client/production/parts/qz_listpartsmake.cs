@@ -7,11 +7,11 @@ public sealed class qz_listpartsmake : Component
 
     public SpecParts.Info data = null!;
     qz_popuparmory list = null!;
-    KitTile icon = null!;
+    EquipmentTile icon = null!;
 
     void Build()
     {
-        icon = this.KitTile(new("crate", 0)).Fill();
+        icon = this.EquipmentTile(new("crate", 0)).Fill();
         icon.Button.Clicked += OnSelect;
     }
 
@@ -29,7 +29,7 @@ public sealed class qz_listpartsmake : Component
                 data.icon_name!,
                 0,
                 Fits: Missing(data).Length == 0,
-                Selected: list.Chosen == data.id,
+                Selected: list.Selected == data.id,
                 Count: $"×{TFUtil.NumberFormat(UserData.instance!.PartsHeld(data.id))}"
             )
         );

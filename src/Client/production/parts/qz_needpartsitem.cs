@@ -1,21 +1,21 @@
 namespace Foothold.Client;
 
-/// <summary>Something that an order lacks, and how much of it.</summary>
+/// <summary>Something missing for an order, and how much of it.</summary>
 public sealed class qz_needpartsitem : Component
 {
     const float Size = 138;
 
     public static readonly Template Template = new("UI New/NeedPartsItem", root => root.Add<qz_needpartsitem>().Build())
     {
-        Sample = root => root.Need<qz_needpartsitem>().SetData("gold", "250"),
+        Sample = root => root.Require<qz_needpartsitem>().SetData("gold", "250"),
     };
 
-    KitTile tile = null!;
+    EquipmentTile tile = null!;
 
     void Build()
     {
         this.Sized(Size, Size);
-        tile = this.KitTile(new("crate", 0)).Fill();
+        tile = this.EquipmentTile(new("crate", 0)).Fill();
     }
 
     internal static void Put(Row row, string icon, string text) => Template.Make<qz_needpartsitem>(row.Object).SetData(icon, text);

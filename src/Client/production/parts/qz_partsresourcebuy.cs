@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Offers to buy the materials and the gold that an order lacks.</summary>
+/// <summary>Offers the missing materials and gold for an order.</summary>
 public sealed class qz_partsresourcebuy : Component
 {
     public delegate void OnButtonOk();
@@ -10,7 +10,7 @@ public sealed class qz_partsresourcebuy : Component
         root => root.OnCanvas(Screens.Popups + 1).Add<qz_partsresourcebuy>().Build()
     )
     {
-        Sample = root => root.Need<qz_partsresourcebuy>().Show(Lang.Get("desc_buyusedia"), [new(1, 2), new(4, 1)], 320, 14, () => { }),
+        Sample = root => root.Require<qz_partsresourcebuy>().Show(Lang.Get("desc_buyusedia"), [new(1, 2), new(4, 1)], 320, 14, () => { }),
     };
 
     public Row matgrid = null!;
@@ -22,11 +22,11 @@ public sealed class qz_partsresourcebuy : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Small, Lang.Get("ui_popup_resbuy_brd_title")).PoppingIn();
+        var window = this.Window(Window.Small, Lang.Get("ui_popup_resbuy_brd_title")).PoppingIn();
         window.Closing += Close;
-        descriptionText = window.Page.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words).AtTop(18, 66, 45, 45);
+        descriptionText = window.Page.Text("", Theme.OnPaper(Theme.Body, Weight.Bold), Align.Center, Wrap.Words).AtTop(18, 66, 45, 45);
         matgrid = window.Page.Row(18, along: Align.Center, name: "Missing").AtTop(93, 138, 24, 24);
-        gemText = window.Page.PriceKey(Lang.Get("ui_btn_buy"), Okay).AtBottom(21, 90, 150, 150);
+        gemText = window.Page.PriceButton(Lang.Get("ui_btn_buy"), Okay).AtBottom(21, 90, 150, 150);
     }
 
     internal void Show(string words, List<qz_upgradeinfo.NotEnoughMat> materials, int gold, int gems, OnButtonOk okay)

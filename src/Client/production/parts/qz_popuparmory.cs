@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>All parts that the factory can make. The chosen one shows what it is made of.</summary>
+/// <summary>All parts that the factory can make, with the materials of the selected one.</summary>
 public sealed class qz_popuparmory : Component
 {
     const int Lanes = 6;
@@ -20,19 +20,19 @@ public sealed class qz_popuparmory : Component
     OrderDesk desk = null!;
     SpecParts.Info[] parts = [];
 
-    internal int Chosen { get; private set; } = -1;
+    internal int Selected { get; private set; } = -1;
 
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Full, "");
+        var window = this.Window(Window.Full, "");
         window.Closing += Close;
         title = window.Title;
         desk = new(window.Page, false);
         desk.Info.upgradeinfo = qz_upgradeinfo.Put(desk.Orders, true);
         contentlist = desk.Choice.List(
             qz_listpartsmake.Template,
-            (row, i) => row.Need<qz_listpartsmake>().SetData(parts[i], this),
+            (row, i) => row.Require<qz_listpartsmake>().SetData(parts[i], this),
             0,
             156,
             Lanes,
@@ -59,18 +59,18 @@ public sealed class qz_popuparmory : Component
         ];
         desk.Running.Watch(factory, Lang.Get("ui_making"), RefreshLists);
         contentlist.Count = parts.Length;
-        Choose(Array.Find(parts, part => part.id == Chosen) ?? parts[0]);
+        Choose(Array.Find(parts, part => part.id == Selected) ?? parts[0]);
     }
 
-    /// <summary>Begins with a part that somebody is looking for.</summary>
-    internal void Prefer(int part) => Chosen = part;
+    /// <summary>Selects a part that the player is looking for.</summary>
+    internal void Prefer(int part) => Selected = part;
 
-    /// <summary>What is being made now, and where the materials are, has changed.</summary>
-    public void RefreshLists() => Choose(SpecParts.GetSpecWithId(Chosen));
+    /// <summary>Updates the lists: what is being made, or how many materials there are, has changed.</summary>
+    public void RefreshLists() => Choose(SpecParts.GetSpecWithId(Selected));
 
     internal void Choose(SpecParts.Info part)
     {
-        Chosen = part.id;
+        Selected = part.id;
         desk.Info.SetData(part);
         desk.Info.upgradeinfo!.Forbid(qz_listpartsmake.Missing(part));
         contentlist.ShowAgain();

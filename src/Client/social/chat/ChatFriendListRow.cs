@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A friend over the bubbles.</summary>
+/// <summary>A friend above the chat bubbles.</summary>
 public sealed class ChatFriendListRow : FriendFace
 {
     public static readonly Template Template = new("UI/Final/ChatBubbleFriend", one => one.Add<ChatFriendListRow>().Build());
@@ -17,9 +17,9 @@ public sealed class ChatFriendListRow : FriendFace
     {
         if (ChatManager.instance!.talkToFriendAccount == account_idx)
             return;
-        TalkToHim();
+        OpenChat();
         foreach (var row in chatFriendRows)
-            row.IsChosen = row == this;
+            row.IsSelected = row == this;
         UI_Community.instance!.SetFriendChatContents(account_idx);
     }
 }

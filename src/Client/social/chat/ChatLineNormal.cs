@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A line as a bubble, as wide as its words: the own ones at the end, those of others at the start, notices in the middle.
+/// A message in a bubble as wide as its words: the player's own at the end, those of others at the start, notices in the
+/// middle.
 /// </summary>
 public sealed class ChatLineNormal : Component
 {
@@ -33,11 +34,11 @@ public sealed class ChatLineNormal : Component
             column.Spacing = 0;
             column.Padding = new(24, 12, 24, 15);
         });
-        var head = bubble.Row(12, name: "Head").High(30);
-        userNick = head.Text("", Look.OnPaper(Look.Small, Weight.Heavy).In(Look.Level));
-        userGuild = head.Text("", Look.Quiet(Look.Tiny));
-        chatDate = head.Text("", Look.Quiet(Look.Tiny));
-        chatText = bubble.Text("", Look.OnPaper(Look.Body), wrap: Wrap.Words);
+        var head = bubble.Row(12, name: "Head").Height(30);
+        userNick = head.Text("", Theme.OnPaper(Theme.Small, Weight.Heavy).In(Theme.Level));
+        userGuild = head.Text("", Theme.Quiet(Theme.Tiny));
+        chatDate = head.Text("", Theme.Quiet(Theme.Tiny));
+        chatText = bubble.Text("", Theme.OnPaper(Theme.Body), wrap: Wrap.Words);
         after = this.Group("After").Sized(72, 10).Object;
     }
 
@@ -50,7 +51,7 @@ public sealed class ChatLineNormal : Component
         face.Object.Active = !isMe && !isNotice;
         before.Active = isMe || isNotice;
         after.Active = !isMe;
-        after.Need<Box>().Grow = isNotice ? 1 : 0;
+        after.Require<Box>().Grow = isNotice ? 1 : 0;
         bubble.Recipe = isNotice ? Recipes.Well() : PeopleSurfaces.Speech(isMe);
         userNick.Object.Parent!.Active = !isNotice;
         userNick.Object.Active = !isMe;
@@ -60,7 +61,7 @@ public sealed class ChatLineNormal : Component
         userNick.Text = Markup.Escape(said.senderName);
         userGuild.Text = Markup.Escape(said.clanName);
         chatDate.Text = said.Time;
-        // Only the server may break a line
+        // Only the server may use line breaks
         chatText.Text = isNotice ? ChatManager.Decode(said.Words) : said.Words;
     }
 

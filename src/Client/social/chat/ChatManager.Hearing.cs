@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Foothold.Client;
 
-/// <summary>What comes in.</summary>
+/// <summary>Incoming messages.</summary>
 public sealed partial class ChatManager
 {
     // The tabs of both chat windows
@@ -13,18 +13,18 @@ public sealed partial class ChatManager
     const string FriendColour = "#ffb3f2";
     const double RefreshAfter = 1;
 
-    /// <summary>The telephone rings at most once in so many seconds.</summary>
+    /// <summary>The telephone rings at most once in this many seconds.</summary>
     const double RingsApart = 60;
     double silentUntil;
 
-    void Hear(string name, string what)
+    void OnReceived(string name, string what)
     {
         Log.Debug($"[SocketIO] {name} {what}");
         if (!Enum.TryParse<MsgEvent>(name, out var kind))
             return;
         if (Json.TryParse(what) is not { Keys.Count: > 0 } data)
         {
-            Log.Warning($"[SocketIO] {name} says nothing");
+            Log.Warning($"[SocketIO] {name} has no data");
             return;
         }
         if (waiting is not null && kind is not (MsgEvent.JOINED_CHANNEL or MsgEvent.DEFENSE_END))
@@ -51,7 +51,7 @@ public sealed partial class ChatManager
                 OnQuit(data);
                 break;
             case MsgEvent.DEFENSE_END:
-                LoginMng.inst.OrNone()?.UnderattackClose();
+                LoginMng.inst.OrNull()?.UnderattackClose();
                 break;
             case MsgEvent.DATA:
                 OnSignal(data["data"]["type"].Int);
@@ -59,14 +59,14 @@ public sealed partial class ChatManager
         }
     }
 
-    /// <summary>Every line that stands begins like this, the first one and any after it.</summary>
+    /// <summary>Runs whenever a connection is established, the first one and any after it.</summary>
     void OnJoined(Json data)
     {
         sid = data["sid"].Text;
         channel = data["channel"].Text;
         var who = new JsonObject { ["channel"] = channel };
         Sign(who);
-        // Proves that it is this player
+        // Proves that this really is the player
         who["sess_id"] = Self["user"]["sess_id"].Text;
         Emit(MsgEvent.BASIC_INFO, who);
     }
@@ -94,7 +94,7 @@ public sealed partial class ChatManager
             Ring();
             UserData.instance!.SetChatAlertFriend(friend);
         }
-        TalkWith(friend).Add(line);
+        MessagesWith(friend).Add(line);
         if (friend == talkToFriendAccount)
             actionChatFriend?.Invoke(received);
         SetAlertIcon(Private);
@@ -121,18 +121,18 @@ public sealed partial class ChatManager
         if (!data.Has("chat_msg"))
             return;
         if (!UI_VillageMenu.instance.Exists())
-            Log.Warning("[SocketIO] Nobody sees a notice of the server");
+            Log.Warning("[SocketIO] A server notice isn't shown anywhere");
         else
             UI_VillageMenu.instance.AddGridOverlayMessage(TextOf(data), true);
-        // Such a notice tells of a change in the player's clan: the answer brings it into his tree
+        // This kind of notice reports a change in the player's clan: the answer updates the player's data
         if (data["is_lang"].Bool)
             WWWHelper.PostQueue("Clan/MyClanInfo", new());
     }
 
     void OnQuit(Json data)
     {
-        // The server has ended the session: the only key closes the game
-        WWWHelper.instance!.Insist(
+        // The server has ended the session: the only button closes the game
+        WWWHelper.instance!.ShowUntilConfirmed(
             data.Has("chat_msg")
                 ? Markup.Escape(data["chat_msg"].Text.Replace("\\n", "\n", StringComparison.Ordinal))
                 : Lang.Get("Quit by system"),
@@ -144,33 +144,33 @@ public sealed partial class ChatManager
     {
         switch (type)
         {
-            // A letter lies in the box: somebody wants to be his friend, or has sent him something
-            case FriendTerms.HasAsked:
+            // There is a letter in the mailbox: somebody wants to be friends, or has sent something
+            case FriendRules.HasAsked:
                 UserData.instance!.AddGiftCount(1);
                 break;
-            case FriendTerms.HasAccepted or FriendTerms.HasEnded:
+            case FriendRules.HasAccepted or FriendRules.HasEnded:
                 CallAfter(RefreshAfter, FriendRefresh);
                 break;
-            case FriendTerms.HasRefused:
-                Log.Debug("Somebody would rather not be a friend");
+            case FriendRules.HasRefused:
+                Log.Debug("A friend request was declined");
                 break;
         }
     }
 
-    /// <summary>What a line says. Only the server may speak in keys.</summary>
+    /// <summary>The text of a line. Only the server may send text keys.</summary>
     static string TextOf(Json line) => line["is_lang"].Bool ? Lang.Get(line["chat_msg"].Text) : Markup.Escape(line["chat_msg"].Text);
 
-    /// <summary>There is something new in one of the chat's tabs.</summary>
+    /// <summary>Marks a chat tab that has something new.</summary>
     public void SetAlertIcon(int tab)
     {
-        if (UI_Community.instance.OrNone() is { } window)
+        if (UI_Community.instance.OrNull() is { } window)
             window.SetAlertIcon(tab);
         else
             UI_Community.tabAlert[tab] = true;
-        UI_Manager.inst.OrNone()?.AlertChat();
+        UI_Manager.inst.OrNull()?.AlertChat();
     }
 
-    /// <summary>Shows a line over the village, for whoever has no chat open.</summary>
+    /// <summary>Shows a message over the village, for players who don't have the chat open.</summary>
     public static void AddGridOverlayMessage(Json line, string? colour)
     {
         if (UI_Community.instance.Exists() || !UI_VillageMenu.instance.Exists() || line["chat_msg"].Text.Length == 0)

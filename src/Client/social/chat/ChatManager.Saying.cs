@@ -3,12 +3,12 @@ using System.Text.Json.Nodes;
 
 namespace Foothold.Client;
 
-/// <summary>What goes out: lines, and the small signals of friends.</summary>
+/// <summary>Outgoing messages, and the small signals between friends.</summary>
 public sealed partial class ChatManager
 {
     public const char eof = (char)26;
 
-    // Whom private lines are for; -1 while nobody is chosen
+    // Whom private messages go to; -1 if nobody is selected
     public int talkToFriendAccount = -1;
     public int talkToFriendShardNo = -1;
     public int talkToFriendUserIdx = -1;
@@ -20,7 +20,7 @@ public sealed partial class ChatManager
         talkToFriendUserIdx = userIdx;
     }
 
-    /// <summary>One line without what would break the line on its way.</summary>
+    /// <summary>A text without line breaks or anything else that would corrupt the message.</summary>
     static string Plain(string text) =>
         text.Replace(eof, ' ')
             .Replace('\t', ' ')
@@ -29,7 +29,7 @@ public sealed partial class ChatManager
             .Replace('\n', ' ')
             .Trim();
 
-    /// <summary>A text as it stands between the quotation marks of the line.</summary>
+    /// <summary>The text as it appears between the message's quotation marks.</summary>
     public static string Encode(string text) =>
         Plain(text).Replace("\\", "\\\\", StringComparison.Ordinal).Replace("\"", "\\\"", StringComparison.Ordinal);
 
@@ -42,12 +42,12 @@ public sealed partial class ChatManager
             .Replace("\\\"", "\"", StringComparison.Ordinal)
             .Trim();
 
-    /// <returns>Whether it is on its way; otherwise the text should stay where it was written.</returns>
-    public bool SendChatChannel(string text) => IsShort(text.Length, ChatTerms.Longest) && Send(MsgEvent.CHAT_CHANNEL, text);
+    /// <returns>Whether it was sent; otherwise the text should stay in its field.</returns>
+    public bool SendChatChannel(string text) => IsShort(text.Length, ChatRules.MaxLength) && Send(MsgEvent.CHAT_CHANNEL, text);
 
     public bool SendChatClan(string text)
     {
-        if (!IsShort(text.Length, ChatTerms.LongestInClan))
+        if (!IsShort(text.Length, ChatRules.MaxClanLength))
             return false;
         var clan = UserData.StaticGetData("clan");
         return Send(
@@ -67,7 +67,7 @@ public sealed partial class ChatManager
             || IsMissing(talkToFriendUserIdx, nameof(talkToFriendUserIdx))
         )
             return false;
-        return IsShort(Encode(text).Length, ChatTerms.Longest)
+        return IsShort(Encode(text).Length, ChatRules.MaxLength)
             && Send(
                 MsgEvent.CHAT_FRIEND,
                 text,
@@ -80,7 +80,7 @@ public sealed partial class ChatManager
     {
         if (number >= 0)
             return false;
-        Log.Error($"A private line without {name}");
+        Log.Error($"A private message has no {name}");
         return true;
     }
 
@@ -107,7 +107,7 @@ public sealed partial class ChatManager
 
     Json Self => waiting ?? UserData.StaticGetData()!;
 
-    /// <summary>Who speaks.</summary>
+    /// <summary>Adds who is speaking.</summary>
     void Sign(JsonObject line)
     {
         var tree = Self;
@@ -118,10 +118,10 @@ public sealed partial class ChatManager
         line["clan_idx"] = tree["user"]["clan_idx"].Int;
     }
 
-    bool Emit(MsgEvent kind, JsonObject what) => socketIo?.Say(EvName(kind), what) == true;
+    bool Emit(MsgEvent kind, JsonObject what) => socketIo?.Send(EvName(kind), what) == true;
 
-    /// <summary>Tells another player's game that something of his has changed.</summary>
-    /// <param name="data">What has, and whom it concerns.</param>
+    /// <summary>Tells another player's game that some of its data has changed.</summary>
+    /// <param name="data">What has changed, and who is affected.</param>
     public void EmitMail(Json data)
     {
         var signal = new JsonObject
@@ -135,7 +135,7 @@ public sealed partial class ChatManager
         Emit(MsgEvent.DATA, signal);
     }
 
-    /// <summary>The same for what most have to tell.</summary>
+    /// <summary>The same, for the most common signals.</summary>
     public void EmitMail(int type, string msg, int account, int user, int shard)
     {
         var signal = Json.NewObject();
@@ -155,7 +155,7 @@ public sealed partial class ChatManager
             {
                 var friends = Json.NewObject();
                 friends["friends"]["friend_list"] = answer.data["friend"];
-                UserData.instance.OrNone()?.ResponseHandler(friends);
+                UserData.instance.OrNull()?.ResponseHandler(friends);
             }
         );
 }

@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The chat: the line to its server and everything that was heard since the login, whether a window is open or not. The server
-/// sends the player's own lines back to him, so nothing is filed on sending.
+/// The chat: the connection to its server and every message received since the login, whether a window is open or not. The
+/// server echoes the player's own messages, so nothing is stored when sending.
 /// </summary>
 public sealed partial class ChatManager : Component
 {
-    /// <summary>The names are those of the events on the line.</summary>
+    /// <summary>Named after the events in the protocol.</summary>
     public enum MsgEvent
     {
         open,
@@ -39,40 +39,44 @@ public sealed partial class ChatManager : Component
         GUILD_CHAT,
     }
 
-    /// <summary>What has come over the line.</summary>
+    /// <summary>A message that has arrived.</summary>
     public sealed record Received(string name, Json data);
 
     public delegate void CallbackChat(Received received);
 
     public static ChatManager? instance => World.The<ChatManager>();
 
-    /// <summary>The login's answer for somebody who must wait before his own base. The game itself knows nothing of him yet.</summary>
+    /// <summary>
+    /// The login answer of a player who has to wait outside their own base. The rest of the game doesn't have it yet.
+    /// </summary>
     Json? waiting;
 
-    public SocketLine? socketIo;
+    public ServerConnection? socketIo;
     public string sid = "";
     public string channel = "";
 
     public readonly List<Json> channelChats = [];
     public readonly List<Json> clanChats = [];
 
-    /// <summary>Private lines, by the account of the friend.</summary>
+    /// <summary>Private messages, by the friend's account.</summary>
     public readonly Dictionary<int, List<Json>> friendChats = [];
 
     /// <summary>The same with members of the clan.</summary>
     public readonly Dictionary<int, List<Json>> clanPrivateChats = [];
 
-    // Each is set by the window that shows such lines
+    // Each is set by the window that shows such messages
     public CallbackChat? actionChatChannel;
     public CallbackChat? actionChatFriend;
     public CallbackChat? actionChatGuildPrivate;
     public CallbackChat? actionChatGuild;
 
-    /// <summary>When the line was opened. What was said before can be read, but doesn't count as new.</summary>
+    /// <summary>When the connection was opened. Earlier messages can be read, but don't count as new.</summary>
     double since;
 
-    /// <summary>What was said between the player and this friend. A talk that hasn't begun yet is there, too, and fills when it does.</summary>
-    public List<Json> TalkWith(int friend)
+    /// <summary>
+    /// The messages between the player and this friend. The list exists before the first one, and is filled later.
+    /// </summary>
+    public List<Json> MessagesWith(int friend)
     {
         if (!friendChats.TryGetValue(friend, out var talk))
         {
@@ -92,19 +96,19 @@ public sealed partial class ChatManager : Component
         InitSocket();
     }
 
-    /// <summary>The same for whoever may not enter yet: all that he hears is that he may.</summary>
+    /// <summary>The same for a player who may not enter yet: all they will hear is that they now can.</summary>
     public void WaitOutside(Json answer)
     {
         waiting = answer;
         InitSocket();
     }
 
-    /// <summary>Each login comes here: what the last one has heard with is given up first.</summary>
+    /// <summary>Called on every login: first closes the connection of the previous one.</summary>
     public void InitSocket()
     {
         CloseSocket();
-        socketIo = World.Line;
-        socketIo.Heard += Hear;
+        socketIo = World.Connection;
+        socketIo.Received += OnReceived;
         since = UserData.ServerTime() - 1;
         socketIo.Open(new(Talvo.ServerConfigure.CHAT_SERVER_HOST));
     }
@@ -113,12 +117,12 @@ public sealed partial class ChatManager : Component
     {
         if (socketIo is null)
             return;
-        socketIo.Heard -= Hear;
+        socketIo.Received -= OnReceived;
         socketIo.Close();
         socketIo = null;
     }
 
-    /// <summary>Another player may sign in now: he must not read what the last one was told.</summary>
+    /// <summary>Another player may sign in now, who must not read the previous one's messages.</summary>
     public void Forget()
     {
         channelChats.Clear();

@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
-/// <summary>A talk in bubbles. It hears one kind of lines as long as it is there, and shows what was said before.</summary>
+/// <summary>A chat in bubbles. It receives one kind of message while it exists, and also shows earlier ones.</summary>
 public sealed class ChatScrollViewController : Component
 {
     public ChatManager.ChatCategory chatCategory;
-    public TalkList contentsView = null!;
+    public MessageList contentsView = null!;
     IReadOnlyList<Json> lines = [];
     SceneObject silence = null!;
 
@@ -15,16 +15,16 @@ public sealed class ChatScrollViewController : Component
         var view = page.Scroll(name: "Talk").Fill(21, top, 27, 111);
         var control = view.Object.Add<ChatScrollViewController>(one => one.chatCategory = category);
         control.contentsView = view.Object[0]
-            .Add<TalkList>(list =>
+            .Add<MessageList>(list =>
             {
                 list.Template = ChatLineNormal.Template;
-                list.Show = (row, i) => row.Need<ChatLineNormal>().SetChatLineText(control.lines[i]);
+                list.Show = (row, i) => row.Require<ChatLineNormal>().SetChatLineText(control.lines[i]);
                 list.Spacing = 15;
                 list.Padding = new(9, 9, 12, 12);
             });
         control.silence = page.Text(
                 category == ChatManager.ChatCategory.GLOBAL_CHAT ? Lang.Get("ui_chat_connecting") : "",
-                Look.Quiet(Look.Strong),
+                Theme.Quiet(Theme.Strong),
                 Align.Center,
                 Wrap.Words
             )
@@ -35,7 +35,7 @@ public sealed class ChatScrollViewController : Component
         return control;
     }
 
-    /// <summary>The private talks are shown when a friend is chosen.</summary>
+    /// <summary>Private messages are shown once a friend is selected.</summary>
     protected override void OnStarted()
     {
         if (chatCategory == ChatManager.ChatCategory.GLOBAL_CHAT)
@@ -76,7 +76,7 @@ public sealed class ChatScrollViewController : Component
         contentsView.Begin(talk.Count);
     }
 
-    /// <summary>It stands in its store already; whoever reads farther up stays where he is.</summary>
+    /// <summary>It is already stored; players reading farther up keep their place.</summary>
     void ReceivedChatMsg(ChatManager.Received received)
     {
         contentsView.Count = lines.Count;

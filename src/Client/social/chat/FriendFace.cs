@@ -1,10 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>A friend over a talk: one press opens what has been said between the two, and a number counts what wasn't read yet.</summary>
+/// <summary>
+/// A friend above a chat: pressing the face opens the messages between the two, and a number shows how many are unread.
+/// </summary>
 public abstract class FriendFace : FriendRowCommon
 {
-    internal const float Wide = 129;
-    internal const float High = 129;
+    internal const float Width = 129;
+    internal const float Height = 129;
 
     public Badge newalert = null!;
     SceneObject highlight = null!;
@@ -13,22 +15,22 @@ public abstract class FriendFace : FriendRowCommon
 
     protected void Build()
     {
-        this.Sized(Wide, High);
+        this.Sized(Width, Height);
         highlight = this.Surface(ArmySurfaces.Stand(true, false), "Highlight").Fill().Object;
-        levelIcon = this.Person(size: 75).Hang(.5f, 1, 75, 75, 0, -12);
-        labelNickName = this.Text("", Look.OnPaper(Look.Small, Weight.Bold), Align.Center).AtBottom(3, 30, 3, 3);
+        levelIcon = this.Person(size: 75).AnchorAt(.5f, 1, 75, 75, 0, -12);
+        labelNickName = this.Text("", Theme.OnPaper(Theme.Small, Weight.Bold), Align.Center).AtBottom(3, 30, 3, 3);
         newalert = this.Badge();
-        newalert.Object.Need<Box>().Position = new(-18, -9);
+        newalert.Object.Require<Box>().Position = new(-18, -9);
         Object.Add<Button>().Clicked += Press;
         highlight.Active = false;
     }
 
     protected abstract void Press();
 
-    /// <summary>What is written now goes to him.</summary>
-    protected void TalkToHim() => ChatManager.instance!.TalkTo(account_idx, infoHolder.shard_no, infoHolder.user_idx);
+    /// <summary>From now on, messages go to this friend.</summary>
+    protected void OpenChat() => ChatManager.instance!.TalkTo(account_idx, infoHolder.shard_no, infoHolder.user_idx);
 
-    public bool IsChosen
+    public bool IsSelected
     {
         get => highlight.Active;
         protected set => highlight.Active = value;
@@ -36,7 +38,7 @@ public abstract class FriendFace : FriendRowCommon
 
     protected override void OnFrame()
     {
-        if (IsChosen)
+        if (IsSelected)
             UserData.instance!.SetRemoveAlertFriend(account_idx);
         newalert.Count(UserData.instance!.GetAlertMsgFriendIdxCount(account_idx));
     }

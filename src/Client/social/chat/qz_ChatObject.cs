@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>A line as it is shown: something that was said, or news from the board of a clan.</summary>
+/// <summary>A message as displayed: something that was said, or news from a clan's board.</summary>
 public sealed class qz_ChatObject
 {
     const string BoardTime = "yyyy-MM-dd HH:mm:ss";
@@ -12,7 +12,7 @@ public sealed class qz_ChatObject
     public string contents = "";
     public string clanMark = "";
 
-    /// <summary>What news are about.</summary>
+    /// <summary>What the news item is about.</summary>
     public Json? extradata;
     public int receivedTime;
     public int account_idx;
@@ -23,7 +23,7 @@ public sealed class qz_ChatObject
     public bool isMe;
     public bool is_lang;
 
-    /// <summary>The line as it came, for whoever wants to know more of who has said it.</summary>
+    /// <summary>The original message, for anyone who needs to know more about its author.</summary>
     public Json rawdata = Json.NewObject();
 
     public qz_ChatObject(
@@ -45,7 +45,7 @@ public sealed class qz_ChatObject
         this.is_lang = is_lang;
     }
 
-    /// <param name="isClanBoard">An entry of the board has its words elsewhere than a line that was heard.</param>
+    /// <param name="isClanBoard">Board entries store their text in a different field than live messages.</param>
     public qz_ChatObject(Json rawdata, bool isClanBoard)
     {
         this.rawdata = rawdata;
@@ -95,11 +95,11 @@ public sealed class qz_ChatObject
         chatType = account_idx == 0 ? qz_ChatType.SYSTEM_NOTICE : qz_ChatType.COMMUNITY_CHAT_WITH_CLAN;
     }
 
-    /// <summary>Somebody says it: there is a face to it.</summary>
+    /// <summary>It was said by somebody, so it has a face.</summary>
     public bool IsSaid =>
         chatType is qz_ChatType.COMMUNITY_CHAT_WITH_CLAN or qz_ChatType.COMMUNiTY_CHAT_NOT_CLAN or qz_ChatType.CLAN_CHAT_MESSAGE;
 
-    /// <summary>What was said, or the sentence that tells the news, with whom they are about. Players can't colour it.</summary>
+    /// <summary>What was said, or the news as a sentence including the names it is about. Players can't colour it.</summary>
     public string Words
     {
         get
@@ -118,7 +118,7 @@ public sealed class qz_ChatObject
             qz_ChatType.CLAN_WAR_MATCHED_WITH or qz_ChatType.CLAN_WAR_ENDED =>
                 $"{Lang.Get(contents)} {Markup.Escape(about["opposite_clan_name"].Text)}",
             qz_ChatType.CLAN_WAR_APPLICATED_BY or qz_ChatType.CLAN_SETTING_CHANGED_BY => Sentence("from_nick"),
-            // These say what happened to somebody: without his name nobody would know to whom
+            // These say what happened to somebody: without the name, nobody would know who
             qz_ChatType.CLAN_MEMBER_ACCEPTED_BY
             or qz_ChatType.CLAN_MEMBER_BANNED_BY
             or qz_ChatType.CLAN_MEMBER_PROMOTED_BY
@@ -128,7 +128,7 @@ public sealed class qz_ChatObject
 
     string Sentence(string about) => Lang.Get(contents, Markup.Escape(extradata![about].ToString()));
 
-    /// <summary>How long ago it was; nothing for what has only just been said.</summary>
+    /// <summary>How long ago it was; empty if it has only just been said.</summary>
     public string Time
     {
         get
@@ -138,7 +138,7 @@ public sealed class qz_ChatObject
         }
     }
 
-    /// <summary>A line that was heard is on the board, too.</summary>
+    /// <summary>Whether this board entry is a live message that has already been shown.</summary>
     internal bool Repeats(qz_ChatObject heard)
     {
         if (receivedTime != heard.receivedTime)

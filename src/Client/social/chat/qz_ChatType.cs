@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What a line of a talk is. The names are those of the events.</summary>
+/// <summary>The kinds of chat message, named after the protocol's events.</summary>
 public enum qz_ChatType
 {
     NULL = -1,

@@ -5,14 +5,14 @@ public sealed class qz_applyListItem : Component
 {
     public static readonly Template Template = new("UI/Final/ChatApplicant", row => row.Add<qz_applyListItem>().Build());
 
-    public const float High = 99;
+    public const float Height = 99;
 
     public string applyId = "";
     public Label nickName = null!;
     public qz_communityUI parent = null!;
     Surface face = null!;
     Label medals = null!;
-    Json who = Json.NewObject();
+    Json person = Json.NewObject();
 
     void Build()
     {
@@ -25,16 +25,16 @@ public sealed class qz_applyListItem : Component
         face = this.Person(size: 69);
         face.Object.Add<Button>().Clicked += OnInfo;
         this.Group("Gap").Sized(1, 10);
-        nickName = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy)).Growing();
+        nickName = this.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy)).Growing();
         this.Picture("medal", 39);
-        medals = this.Text("", Look.OnPaper(Look.Body, Weight.Heavy)).Wide(75);
-        this.IconKey("cross", "", Look.Steel, OnDelete).Hint("ui_btn_refuse").Sized(69, 69);
-        this.Key(Lang.Get("ui_btn_accept"), Look.Green, OnAccept, size: Look.Body).Sized(180, 69);
+        medals = this.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy)).Width(75);
+        this.IconButton("cross", "", Theme.Steel, OnDelete).Hint("ui_btn_refuse").Sized(69, 69);
+        this.Button(Lang.Get("ui_btn_accept"), Theme.Green, OnAccept, size: Theme.Body).Sized(180, 69);
     }
 
     public void SetData(Json entry, qz_communityUI parent)
     {
-        who = entry;
+        person = entry;
         this.parent = parent;
         applyId = entry["apply_idx"].Text;
         nickName.Text = Markup.Escape(entry["apply_nick"].Text);
@@ -42,8 +42,8 @@ public sealed class qz_applyListItem : Component
         medals.Text = TFUtil.NumberFormat(entry["match_score"].Int);
     }
 
-    /// <summary>Nobody lets in a stranger without a look at him.</summary>
-    public void OnInfo() => UICommon.ShowProfile(who["account_idx"].Int, who["user_idx"].Int, who["shard_no"].Int, null);
+    /// <summary>Nobody lets in a stranger without having a look first.</summary>
+    public void OnInfo() => UICommon.ShowProfile(person["account_idx"].Int, person["user_idx"].Int, person["shard_no"].Int, null);
 
     public void OnAccept() => parent.AcceptApplicant(applyId, nickName.Text);
 

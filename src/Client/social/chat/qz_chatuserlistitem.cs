@@ -19,12 +19,12 @@ public sealed class qz_chatuserlistitem : FriendFace
 
     public void OnSelect()
     {
-        selected.OrNone()?.Deselect();
+        selected.OrNull()?.Deselect();
         selected = this;
-        IsChosen = true;
-        TalkToHim();
+        IsSelected = true;
+        OpenChat();
         parent.SetTargetFriend(account_idx);
     }
 
-    public void Deselect() => IsChosen = false;
+    public void Deselect() => IsSelected = false;
 }

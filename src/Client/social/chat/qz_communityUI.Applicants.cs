@@ -1,27 +1,27 @@
 namespace Foothold.Client;
 
-/// <summary>Who would like to be in the clan, for those who may let somebody in.</summary>
+/// <summary>The applicants to the clan, for members who may accept them.</summary>
 public sealed partial class qz_communityUI
 {
-    /// <summary>The lowest grade that lets somebody in: 1 is the leader, 2 his deputy, 3 an officer.</summary>
+    /// <summary>The lowest grade that may accept applicants: 1 is the leader, 2 the deputy, 3 an officer.</summary>
     const int LetsIn = 3;
 
     // What the server calls the two answers
     const string Accept = "3";
     const string Refuse = "4";
 
-    const float MostHigh = 470;
+    const float MaxHeight = 470;
 
     public SceneObject applicantWindow = null!;
     public Column applicantList = null!;
     public Button applicants = null!;
     Badge waitingCount = null!;
     Label nobody = null!;
-    float applicantsHigh;
+    float applicantsHeight;
 
     void BuildApplicants(Box page)
     {
-        var window = page.Surface(Recipes.Sheet(), "Applicants").AtTop(ClanHead + 30, MostHigh, 24, 24);
+        var window = page.Surface(Recipes.Sheet(), "Applicants").AtTop(ClanHead + 30, MaxHeight, 24, 24);
         applicantWindow = window.Object;
         applicantList = window
             .Scroll(name: "Rows")
@@ -32,7 +32,7 @@ public sealed partial class qz_communityUI
                 column.Spacing = 12;
                 column.Padding = new(15, 15, 15, 18);
             });
-        nobody = window.Text(Lang.Get("ui_chat_no_applicants"), Look.Quiet(Look.Body), Align.Center, Wrap.Words).Fill(24, 0, 24, 0);
+        nobody = window.Text(Lang.Get("ui_chat_no_applicants"), Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).Fill(24, 0, 24, 0);
         applicantWindow.Active = false;
     }
 
@@ -55,10 +55,10 @@ public sealed partial class qz_communityUI
                 ["offset"] = "30",
             },
             answer => ListApplicants(answer.data["clan_application"]),
-            asker: this
+            caller: this
         );
 
-    /// <summary>Unfolds them over the talk, as high as they need to be.</summary>
+    /// <summary>Opens the list over the chat, as tall as necessary.</summary>
     void ListApplicants(Json all)
     {
         if (openedTab != Board)
@@ -68,13 +68,13 @@ public sealed partial class qz_communityUI
         foreach (var entry in all)
         {
             var row = qz_applyListItem.Template.Make<qz_applyListItem>(applicantList.Object);
-            row.High(qz_applyListItem.High);
+            row.Height(qz_applyListItem.Height);
             row.SetData(entry, this);
         }
         waitingCount.Count(all.Count);
         nobody.Object.Active = all.Count == 0;
-        applicantsHigh = Math.Clamp(all.Count * (qz_applyListItem.High + 12) + 27, 96, MostHigh);
-        applicantWindow.Need<Box>().AtTop(ClanHead + 30, applicantsHigh, 24, 24);
+        applicantsHeight = Math.Clamp(all.Count * (qz_applyListItem.Height + 12) + 27, 96, MaxHeight);
+        applicantWindow.Require<Box>().AtTop(ClanHead + 30, applicantsHeight, 24, 24);
         applicantWindow.Active = true;
         ShowBoard();
     }
@@ -111,7 +111,7 @@ public sealed partial class qz_communityUI
             return;
         if (openedTab == Board)
             OpenClanBoardWindow();
-        // After the last one the list makes room for the news of his arrival
+        // After the last one, the list makes room for the news of the arrival
         if (applicantList.Object.Children.Count > 1)
             OpenApplicant();
         else

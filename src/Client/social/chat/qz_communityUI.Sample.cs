@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class qz_communityUI
 {
-    /// <summary>It isn't said in the real chat.</summary>
+    /// <summary>A sample that isn't sent to the real chat.</summary>
     void ShowSample()
     {
         openedTab = Public;
@@ -10,18 +10,18 @@ public sealed partial class qz_communityUI
         Show(Evening(), 12);
     }
 
-    /// <summary>An evening's talk, for pictures only.</summary>
+    /// <summary>A sample evening's chat, only for pictures.</summary>
     internal static List<Json> Evening()
     {
         var lines = new List<Json>();
         var now = (int)UserData.ServerTime();
         var me = UserData.StaticGetData()!["account_idx"].Int;
-        Say(56, "Mara Stone", 14, "Sea Wolves", "1|3|1", "Harper was here this morning. My gold isn't, any more.", 1100);
-        Say(23, "Viktor Brook", 21, "Tin Pot Navy", "11|8|4", "Three stars? With riflemen? I'd like to see that film.", 1060);
-        Say(me, "Harper", 13, "", "", "Two squads on the left, the tank on the right. And luck.", 940);
-        Say(64, "Ingrid Holm", 12, "", "", "A mortar can't hit what stands right before it. Run, don't walk.", 560);
-        Say(0, "", 0, "", "", "The season ends in 2 days. Ranks 1 to 50 win gems.", 500);
-        Say(
+        AddMessage(56, "Mara Stone", 14, "Sea Wolves", "1|3|1", "Harper was here this morning. My gold isn't, any more.", 1100);
+        AddMessage(23, "Viktor Brook", 21, "Tin Pot Navy", "11|8|4", "Three stars? With riflemen? I'd like to see that film.", 1060);
+        AddMessage(me, "Harper", 13, "", "", "Two squads on the left, the tank on the right. And luck.", 940);
+        AddMessage(64, "Ingrid Holm", 12, "", "", "A mortar can't hit what stands right before it. Run, don't walk.", 560);
+        AddMessage(0, "", 0, "", "", "The season ends in 2 days. Ranks 1 to 50 win gems.", 500);
+        AddMessage(
             37,
             "Bruno Frost",
             17,
@@ -30,10 +30,10 @@ public sealed partial class qz_communityUI
             "Has anybody seen my landing craft? Grey, one propeller, answers to Berta.",
             80
         );
-        Say(56, "Mara Stone", 14, "Sea Wolves", "1|3|1", "It's on my beach. Finders keepers.", 20);
+        AddMessage(56, "Mara Stone", 14, "Sea Wolves", "1|3|1", "It's on my beach. Finders keepers.", 20);
         return lines;
 
-        void Say(int account, string nick, int level, string clan, string mark, string words, int ago)
+        void AddMessage(int account, string nick, int level, string clan, string mark, string words, int ago)
         {
             var line = Json.NewObject();
             line["account_idx"] = account;

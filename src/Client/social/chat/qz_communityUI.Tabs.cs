@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>What its tabs show.</summary>
+/// <summary>The contents of its tabs.</summary>
 public sealed partial class qz_communityUI
 {
     const string BoardLines = "20";
 
-    /// <summary>News and talk of the clan, by their time.</summary>
+    /// <summary>The clan's news and messages, in chronological order.</summary>
     readonly List<qz_ChatObject> clanQueue = [];
     bool boardFetched;
 
@@ -18,7 +18,7 @@ public sealed partial class qz_communityUI
 
     static Json FriendList => UserData.StaticGetData("friends")!["friend_list"];
 
-    /// <summary>Friends stand in a row: who has written is seen at once, and one press opens the talk.</summary>
+    /// <summary>Friends are lined up in a row: the player sees at once who has written, and one press opens the chat.</summary>
     void BuildFriends(Box page)
     {
         var well = page.Well(name: "Friends").AtTop(15, Friends, 21, 21);
@@ -32,10 +32,11 @@ public sealed partial class qz_communityUI
     {
         var head = page.Surface(Recipes.Card(15), "Clan").AtTop(18, ClanHead, 24, 24);
         clanHead = head.Object;
-        clanMark = head.ClanMark("", 84).Hang(0, .5f, 84, 84, 18);
-        clanName = head.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).At(120, 18, 400, 39);
-        numbers = head.Text("", Look.Quiet(Look.Small)).At(120, 60, 400, 33);
-        applicants = head.Key(Lang.Get("ui_friend_requests"), Look.Steel, ToggleApplicants, "people", Look.Body).Hang(1, .5f, 267, 81, -18);
+        clanMark = head.ClanMark("", 84).AnchorAt(0, .5f, 84, 84, 18);
+        clanName = head.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).At(120, 18, 400, 39);
+        numbers = head.Text("", Theme.Quiet(Theme.Small)).At(120, 60, 400, 33);
+        applicants = head.Button(Lang.Get("ui_friend_requests"), Theme.Steel, ToggleApplicants, "people", Theme.Body)
+            .AnchorAt(1, .5f, 267, 81, -18);
         waitingCount = applicants.Badge();
     }
 
@@ -68,7 +69,7 @@ public sealed partial class qz_communityUI
                 OpenRequestSupportWindow();
                 break;
         }
-        // There is no alert for a clan's lines, so there is nothing to switch off
+        // There are no alerts for clan messages, so there is nothing to switch off
         chatOnOff.Object.Active = currentChatMode != ChatMode.CLAN;
         var user = UserData.instance!;
         silent.Active = (currentChatMode == ChatMode.FRIEND ? user.GetChatAlramFriend() : user.GetChatAlramAll()) == 0;
@@ -87,11 +88,11 @@ public sealed partial class qz_communityUI
         currentChatMode = ChatMode.FRIEND;
         Show([], Friends + 30);
         OpenFriendsInPrivate();
-        // Somebody may have become a friend since the last look
+        // Somebody may have become a friend since the window was last open
         Chat.FriendRefresh();
     }
 
-    /// <summary>Whoever has written stands first, and the talk with him is opened, if none is.</summary>
+    /// <summary>Puts friends who have written first, and opens the first chat if none is open.</summary>
     public void OpenFriendsInPrivate()
     {
         foreach (var old in friends.Object.Children.ToArray())
@@ -117,9 +118,9 @@ public sealed partial class qz_communityUI
 
     public void SetTargetFriend(int friendaccountidx) => RefreshChats(friendaccountidx);
 
-    public void RefreshChats(int target_account_idx) => Show(Chat.TalkWith(target_account_idx), Friends + 30);
+    public void RefreshChats(int target_account_idx) => Show(Chat.MessagesWith(target_account_idx), Friends + 30);
 
-    /// <summary>Some clan may have let the player in a moment ago.</summary>
+    /// <summary>Some clan may have just accepted the player.</summary>
     void AskForClan() =>
         WWWHelper.PostQueue(
             "Clan/MyClanInfo",
@@ -129,7 +130,7 @@ public sealed partial class qz_communityUI
                 if (openedTab == Board && UserData.instance!.MyClan() is not null)
                     OpenClanBoardWindow();
             },
-            asker: this
+            caller: this
         );
 
     /// <summary>Somebody has come, gone or asked.</summary>
@@ -166,10 +167,10 @@ public sealed partial class qz_communityUI
         ShowBoard();
     }
 
-    /// <summary>Below the applicants, if they are unfolded.</summary>
-    void ShowBoard() => Show(clanQueue.Count, i => clanQueue[i], ClanHead + 33 + (applicantWindow.Active ? applicantsHigh + 6 : 0));
+    /// <summary>Underneath the applicants, if their list is open.</summary>
+    void ShowBoard() => Show(clanQueue.Count, i => clanQueue[i], ClanHead + 33 + (applicantWindow.Active ? applicantsHeight + 6 : 0));
 
-    /// <summary>Once for each window. Talk that was heard already is on the board, too, and is shown once.</summary>
+    /// <summary>Once per window. Messages already received are on the board as well, and are only shown once.</summary>
     void FetchBoard()
     {
         boardFetched = true;
@@ -193,7 +194,7 @@ public sealed partial class qz_communityUI
                 if (openedTab == Board)
                     ShowBoard();
             },
-            asker: this
+            caller: this
         );
     }
 
@@ -217,7 +218,7 @@ public sealed partial class qz_communityUI
         publicChatList.Begin(count);
     }
 
-    /// <summary>Says why there is nothing to read, and leads to where that can be changed.</summary>
+    /// <summary>Says why there is nothing to read, and leads to where the player can change that.</summary>
     void Explain(string words, Action? leads = null)
     {
         guide.Text = words;

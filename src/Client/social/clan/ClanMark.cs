@@ -17,7 +17,7 @@ public sealed class ClanMark : Component
 
     public void Setting(string text) => clanMarkString = text.Length > 0 ? text : First;
 
-    /// <summary>The text comes from other players: a part that makes no sense counts as 0.</summary>
+    /// <summary>The text comes from other players: an invalid part counts as 0.</summary>
     public void Init()
     {
         var emblem = Emblem.Read(clanMarkString);
@@ -36,5 +36,5 @@ public sealed class ClanMark : Component
 
     public string GetColorString() => string.Join('|', param);
 
-    void Draw() => Object.Need<Surface>().Recipe = PeopleSurfaces.ClanMark(Emblem.Read(GetColorString()));
+    void Draw() => Object.Require<Surface>().Recipe = PeopleSurfaces.ClanMark(Emblem.Read(GetColorString()));
 }

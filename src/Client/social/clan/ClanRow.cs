@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>A clan in the search. All of it is a key.</summary>
+/// <summary>A clan in the search results. The whole row is a button.</summary>
 sealed class ClanRow : Component
 {
-    public const float High = 108;
+    public const float Height = 108;
 
     public static readonly Template Template = new("UI/Final/ClanRow", row => row.Add<ClanRow>().Build());
 
@@ -24,18 +24,18 @@ sealed class ClanRow : Component
         button.Clicked += () => open?.Invoke();
         var row = this.Row(15, new(21, 0, 30, 0), name: "Cells").Fill();
         mark = row.ClanMark("", 81);
-        level = mark.Badge("", Look.Level);
-        level.Object.Need<Box>().Hang(1, 0, 0, 36, 12, -6);
+        level = mark.Badge("", Theme.Level);
+        level.Object.Require<Box>().AnchorAt(1, 0, 0, 36, 12, -6);
         row.Group("Gap").Sized(6, 10);
         var names = row.Column(0).Growing();
-        name = names.Text("", Look.OnPaper(Look.Strong, Weight.Heavy));
-        words = names.Text("", Look.Quiet(Look.Small));
+        name = names.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy));
+        words = names.Text("", Theme.Quiet(Theme.Small));
         door = row.Picture("door", 39);
-        type = row.Text("", Look.OnPaper(Look.Body, Weight.Bold)).Wide(204);
+        type = row.Text("", Theme.OnPaper(Theme.Body, Weight.Bold)).Width(204);
         row.Picture("people", 45);
-        members = row.Text("", Look.OnPaper(Look.Body, Weight.Bold)).Wide(111);
+        members = row.Text("", Theme.OnPaper(Theme.Body, Weight.Bold)).Width(111);
         row.Picture("medal", 42);
-        medals = row.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Wide(117);
+        medals = row.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).Width(117);
         row.Picture("next", 39);
     }
 

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Somebody who was searched for, and could be a friend.</summary>
+/// <summary>A person in the search results who could become a friend.</summary>
 public sealed class FriendFindRow : UiFriendLayer
 {
     public static readonly Template Template = new("UI/Final/FriendFindRow", row => row.Add<FriendFindRow>().Build());
@@ -9,8 +9,8 @@ public sealed class FriendFindRow : UiFriendLayer
 
     public override LayerType layerType => LayerType.search;
 
-    protected override Button PutKey() =>
-        m_friendRequestBtn = this.Key(Lang.Get("ui_friend_invite"), Look.Green, reQuest, "befriend", Look.Body);
+    protected override Button PutButton() =>
+        m_friendRequestBtn = this.Button(Lang.Get("ui_friend_invite"), Theme.Green, reQuest, "befriend", Theme.Body);
 
     public override void SetUserInfo(Json entry)
     {

@@ -2,14 +2,16 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>One clan as a whole, the own one and others': its emblem over its harbour, what counts about it, and its people.</summary>
+/// <summary>
+/// All about one clan, the player's own or another: its emblem over its harbour, its key figures, and its members.
+/// </summary>
 public sealed partial class UiClan
 {
     // What the server calls the two lists of members
     const int OtherMembers = 2;
     const int OwnMembers = 3;
 
-    /// <summary>The clan that is looked at.</summary>
+    /// <summary>The clan being viewed.</summary>
     public Json viewClanInfo = Json.NewObject();
     public ClanMark clan_mark = null!;
 
@@ -17,10 +19,10 @@ public sealed partial class UiClan
     Surface clanRays = null!;
     Json[] members = [];
 
-    /// <summary>The panel that led to it.</summary>
+    /// <summary>The panel it was opened from.</summary>
     string viewedFrom = "";
 
-    /// <summary>The own clan. Who has none can found one here.</summary>
+    /// <summary>The player's own clan. Players without one can found one here.</summary>
     public void MyClan()
     {
         backBtnComplete = null;
@@ -36,7 +38,7 @@ public sealed partial class UiClan
         if (!IsLeaving)
             AskForMembers(clan!, OwnMembers, ShowNews);
 
-        // Others may have come and gone since the last answer
+        // Members may have joined or left since the last answer
         void ShowNews(Json answer)
         {
             if (list.IsDestroyed)
@@ -54,7 +56,9 @@ public sealed partial class UiClan
 
     static bool IsLeaving => UserData.IsOrdered("Clan/Secession");
 
-    /// <summary>Who may let people in sees that somebody is waiting. They are let in where the clan talks.</summary>
+    /// <summary>
+    /// Members who may accept applicants see that somebody is waiting. The applicants themselves are in the clan's chat.
+    /// </summary>
     void PutApplicants(Box page, RowList list)
     {
         if (page.Object.Child("Applicants") is { } old)
@@ -65,18 +69,18 @@ public sealed partial class UiClan
         list.View.Fill(Side - 6, top, 21, 6);
         if (waiting == 0)
             return;
-        page.Key(
+        page.Button(
                 Lang.Get("ui_friend_requests"),
-                Look.Green,
+                Theme.Green,
                 () =>
                 {
                     Close();
                     qz_communityUI.ShowApplicants();
                 },
                 "people",
-                Look.Body
+                Theme.Body
             )
-            .At(Side, 57, SideWide - 33, 84)
+            .At(Side, 57, SideWidth - 33, 84)
             .Named("Applicants")
             .Badge()
             .Count(waiting);
@@ -87,19 +91,19 @@ public sealed partial class UiClan
         var stage = ClanStage(page, clan!);
         if (IsLeaving)
             return stage;
-        var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
-        keys.Key(Lang.Get("ui_btn_leave"), Look.Steel, ClanSecession, "door", Look.Body).Growing().High(90);
+        var buttons = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
+        buttons.Button(Lang.Get("ui_btn_leave"), Theme.Steel, ClanSecession, "door", Theme.Body).Growing().Height(90);
         if (clan_myinfo!["member_grade"].Int is 1 or 2)
-            keys.Key(Lang.Get("ui_btn_change"), Look.Amber, ClanEdit, "pencil", Look.Body).Growing().High(90);
+            buttons.Button(Lang.Get("ui_btn_change"), Theme.Amber, ClanEdit, "pencil", Theme.Body).Growing().Height(90);
         return stage;
     }
 
-    /// <summary>Shows a clan without tabs. The way back closes the window.</summary>
-    /// <param name="closeAction">Runs when the window goes, however it does.</param>
+    /// <summary>Shows a clan without tabs. Going back closes the window.</summary>
+    /// <param name="closeAction">Runs when the window closes, however that happens.</param>
     public void ViewOnly(int clan_idx, Action? closeAction)
     {
         this.closeAction = closeAction;
-        TakeTabsAway();
+        HideTabs();
         tabType = MyInfo;
         Refresh(() => ViewClan(clan_idx, ""));
     }
@@ -128,14 +132,14 @@ public sealed partial class UiClan
         var page = Panel("Details");
         backBtnComplete = LeaveDetails;
         var stage = ClanStage(page, viewClanInfo);
-        var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
-        var back = keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back, size: Look.Body).High(90);
+        var buttons = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
+        var back = buttons.Button(Lang.Get("ui_btn_back"), Theme.Steel, Back, size: Theme.Body).Height(90);
         if (myClan)
             back.Growing();
         else
         {
-            back.Wide(186);
-            PutJoinKey(keys, answer["req_clan_application"].Count > 0);
+            back.Width(186);
+            PutJoinButton(buttons, answer["req_clan_application"].Count > 0);
         }
         ShowMembers(MemberRows(page), answer);
     }
@@ -149,35 +153,38 @@ public sealed partial class UiClan
             Close();
     }
 
-    void PutJoinKey(Row keys, bool hasApplied)
+    void PutJoinButton(Row buttons, bool hasApplied)
     {
-        var isClosed = viewClanInfo["c_join_type"].Int == ClanTerms.Closed;
+        var isClosed = viewClanInfo["c_join_type"].Int == ClanRules.Closed;
         var words =
             hasApplied ? "ui_clan_applied"
             : isClosed ? "ui_clan_closed"
             : "ui_btn_join";
-        var join = keys.Key(Lang.Get(words), Look.Green, ClanJoin, size: hasApplied ? Look.Body : Look.Strong).Growing().High(90);
+        var join = buttons
+            .Button(Lang.Get(words), Theme.Green, ClanJoin, size: hasApplied ? Theme.Body : Theme.Strong)
+            .Growing()
+            .Height(90);
         join.Interactable = !hasApplied && !isClosed;
     }
 
-    /// <param name="type">Whose members: OwnMembers or OtherMembers.</param>
+    /// <param name="type">OwnMembers or OtherMembers.</param>
     void AskForMembers(Json of, int type, Action<Json> show) =>
         WWWHelper.PostQueue(
             "Clan/MemberList",
             new() { ["target_clan_idx"] = of["clan_idx"].Int, ["req_type"] = type },
             answer => show(answer.data),
-            asker: this
+            caller: this
         );
 
     RowList MemberRows(Box page)
     {
         members = [];
-        page.Heading(Lang.Get("ui_clan_members")).At(Side, 15, SideWide - 33, 30);
+        page.Heading(Lang.Get("ui_clan_members")).At(Side, 15, SideWidth - 33, 30);
         var list = page.List(
             UiClanMemberLayer.Template,
-            (row, i) => row.Need<UiClanMemberLayer>().Init(members[i], ViewMember),
+            (row, i) => row.Require<UiClanMemberLayer>().Init(members[i], ViewMember),
             0,
-            UiClanMemberLayer.High,
+            UiClanMemberLayer.Height,
             spacing: 12,
             padding: new(6, 9, 30, 12)
         );
@@ -208,17 +215,17 @@ public sealed partial class UiClan
 
     Box ClanStage(Box page, Json clan)
     {
-        var stage = page.Group("Clan stage").At(15, 15, Stage, StageHigh);
+        var stage = page.Group("Clan stage").At(15, 15, Stage, StageHeight);
         stage.Painting("strait", .5f).Fill();
         clanRays = stage.Rays(690, 126);
-        clan_mark = stage.ClanMark(clan["c_mark"].Text, 213).Hang(.5f, 1, 213, 213, 0, -18).Object.Need<ClanMark>();
-        stage.Badge(TFUtil.NumberFormat(clan["c_lv"].Int), Look.Level).Object.Need<Box>().Hang(.5f, 1, 0, 36, 96, -207);
-        stage.Text(Markup.Escape(clan["c_name"].Text), Look.OnField(Look.Title), Align.Center).AtTop(237, 60, 15, 15);
+        clan_mark = stage.ClanMark(clan["c_mark"].Text, 213).AnchorAt(.5f, 1, 213, 213, 0, -18).Object.Require<ClanMark>();
+        stage.Badge(TFUtil.NumberFormat(clan["c_lv"].Int), Theme.Level).Object.Require<Box>().AnchorAt(.5f, 1, 0, 36, 96, -207);
+        stage.Text(Markup.Escape(clan["c_name"].Text), Theme.OnField(Theme.Title), Align.Center).AtTop(237, 60, 15, 15);
         var words = clan["c_introduce"].Text;
         stage
             .Text(
                 Markup.Escape(words),
-                Look.OnField(words.Length > ClanTerms.LongestWords / 2 ? Look.Small : Look.Body, Weight.Bold).In(Look.Cream),
+                Theme.OnField(words.Length > ClanRules.MaxMottoLength / 2 ? Theme.Small : Theme.Body, Weight.Bold).In(Theme.Cream),
                 Align.Center,
                 Wrap.Words
             )
@@ -237,7 +244,7 @@ public sealed partial class UiClan
 
         var needed = clan["c_join_medal"].Int;
         var isTooMuch = !myClan && needed > OwnMedals;
-        Fact("trophy", "ui_clan_min_medals", $"{TFUtil.NumberFormat(needed)}+", isTooMuch ? Look.BadOnDark : Look.White);
+        Fact("trophy", "ui_clan_min_medals", $"{TFUtil.NumberFormat(needed)}+", isTooMuch ? Theme.BadOnDark : Theme.White);
 
         var wins = TFUtil.NumberFormat(clan["c_win"].Int);
         var inRow = clan["c_chain_win"].Int;
@@ -247,9 +254,9 @@ public sealed partial class UiClan
         void Fact(string icon, string what, string value, SKColor? colour = null)
         {
             var fact = grid.Group(what);
-            fact.Picture(icon, 48).Hang(0, .5f, 48, 48, 6);
-            fact.Text(Lang.Get(what), Look.OnDark(Look.Tiny).In(Look.Cream)).AtTop(6, 27, 66);
-            fact.Text(value, Look.OnDark(Look.Body, Weight.Heavy).In(colour ?? Look.White)).AtTop(33, 33, 66);
+            fact.Picture(icon, 48).AnchorAt(0, .5f, 48, 48, 6);
+            fact.Text(Lang.Get(what), Theme.OnDark(Theme.Tiny).In(Theme.Cream)).AtTop(6, 27, 66);
+            fact.Text(value, Theme.OnDark(Theme.Body, Weight.Heavy).In(colour ?? Theme.White)).AtTop(33, 33, 66);
         }
     }
 }

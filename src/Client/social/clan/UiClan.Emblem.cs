@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The editor of the emblem. Each choice is shown on the own one, and counts at once.</summary>
+/// <summary>The emblem editor. Each choice is previewed on the player's own emblem, and applies at once.</summary>
 public sealed partial class UiClan
 {
     const double Changes = 0.2;
@@ -15,10 +15,10 @@ public sealed partial class UiClan
 
     (Box Stage, ClanMark Mark) EmblemStage(Box page)
     {
-        var stage = page.Group("Emblem").At(15, 15, Stage, StageHigh);
+        var stage = page.Group("Emblem").At(15, 15, Stage, StageHeight);
         stage.Painting("port-morning", .4f).Fill();
-        stage.Rays(840, StageHigh / 2 - 60);
-        return (stage, stage.ClanMark("", 396).Hang(.5f, .5f, 396, 396, 0, 60).Object.Need<ClanMark>());
+        stage.Rays(840, StageHeight / 2 - 60);
+        return (stage, stage.ClanMark("", 396).AnchorAt(.5f, .5f, 396, 396, 0, 60).Object.Require<ClanMark>());
     }
 
     public void ClanMarkEdit()
@@ -26,9 +26,9 @@ public sealed partial class UiClan
         var page = Panel("Emblem editor");
         backBtnComplete = ClanEdit;
         (var stage, clanMarkEditPrefabs) = EmblemStage(page);
-        stage.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, SaveClanMark, "check").AtBottom(21, 96, 96, 96);
-        var strip = page.Group("Kinds").At(Side, 15, SideWide, 72);
-        clanMarkScrollContent = page.Surface(Recipes.Well(), "Choices").At(Side, 87, SideWide, 726).Object.Need<Box>();
+        stage.Button(Lang.Get("ui_popup_ok_btn_title"), Theme.Amber, SaveClanMark, "check").AtBottom(21, 96, 96, 96);
+        var strip = page.Group("Kinds").At(Side, 15, SideWidth, 72);
+        clanMarkScrollContent = page.Surface(Recipes.Well(), "Choices").At(Side, 87, SideWidth, 726).Object.Require<Box>();
         clanMarkBtn = strip.Tabs(
             MarkEditClick,
             252,
@@ -45,13 +45,13 @@ public sealed partial class UiClan
         clanMarkEditPrefabs.MarkInit(UserData.instance!.localClanMarkString);
         clanStringParams = [.. clanMarkEditPrefabs.param];
         TFUtil.DestroyChildren(clanMarkScrollContent.Object);
-        var (columns, count, high, size) = kind switch
+        var (columns, count, height, size) = kind switch
         {
             0 => (6, Emblem.Symbols, 156, 129),
             1 => (4, Emblem.Shapes, 213, 174),
             _ => (6, Emblem.Colours, 210, 129),
         };
-        var grid = clanMarkScrollContent.Grid((SideWide - 48 - (columns - 1) * 15) / columns, high, 15, columns).Fill(24, 24, 24, 24);
+        var grid = clanMarkScrollContent.Grid((SideWidth - 48 - (columns - 1) * 15) / columns, height, 15, columns).Fill(24, 24, 24, 24);
         choices = [.. Enumerable.Range(0, count).Select(index => PutChoice(grid, kind, index, size))];
     }
 
@@ -59,10 +59,10 @@ public sealed partial class UiClan
     {
         var choice = grid.Put<CardFace>("Choice");
         choice.Control = choice.Object.Add<Button>();
-        choice.Object.Need<Button>().Clicked += () => ClickClanMarkClass(kind, index);
+        choice.Object.Require<Button>().Clicked += () => ClickClanMarkClass(kind, index);
         choice.IsSelected = clanStringParams[kind] == index;
-        var mark = choice.ClanMark(UserData.instance!.localClanMarkString, size).Hang(.5f, .5f, size, size);
-        mark.Object.Need<ClanMark>().ChangeImg(kind, index);
+        var mark = choice.ClanMark(UserData.instance!.localClanMarkString, size).AnchorAt(.5f, .5f, size, size);
+        mark.Object.Require<ClanMark>().ChangeImg(kind, index);
         return choice;
     }
 

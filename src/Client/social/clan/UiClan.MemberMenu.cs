@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>The small menu of somebody in a list: his profile, his base, and the end of a friendship.</summary>
+/// <summary>The small menu for a person in a list: their profile, their base, and ending the friendship.</summary>
 public sealed partial class UiClan
 {
-    // Whom it is about
+    // The person it is about
     public int f_account_idx;
     public int f_user_idx;
     public int f_shard_no;
@@ -11,14 +11,14 @@ public sealed partial class UiClan
     public SceneObject? memberPopUp;
 
     /// <param name="type">2 for a friend; 0 and 1 only lead to the profile.</param>
-    /// <param name="position">Where its upper end corner would like to be.</param>
+    /// <param name="position">The preferred position of its upper end corner.</param>
     public void ShowMemberPopup(int type, string name, int account_idx, int user_idx, int shard_no, Vector2 position)
     {
         CloseMemberPopup();
         f_account_idx = account_idx;
         f_user_idx = user_idx;
         f_shard_no = shard_no;
-        // A press beside it closes it
+        // Pressing anywhere else closes it
         var behind = this.Tint(SkiaSharp.SKColors.Transparent);
         memberPopUp = behind.Named("Member menu").Object;
         memberPopUp.Add<Button>().Clicked += CloseMemberPopup;
@@ -35,7 +35,7 @@ public sealed partial class UiClan
 
     public void CloseMemberPopup()
     {
-        memberPopUp.OrNone()?.Destroy();
+        memberPopUp.OrNull()?.Destroy();
         memberPopUp = null;
     }
 
@@ -43,7 +43,7 @@ public sealed partial class UiClan
 
     public void VisitFriendMap() => Visit(f_account_idx, f_user_idx, f_shard_no);
 
-    /// <summary>The window waits until the player is home again.</summary>
+    /// <summary>The window stays hidden until the player is home again.</summary>
     internal void Visit(int account_idx, int user_idx, int shard_no)
     {
         CloseMemberPopup();

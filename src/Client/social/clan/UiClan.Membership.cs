@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Into a clan, and out of it.</summary>
+/// <summary>Joining and leaving a clan.</summary>
 public sealed partial class UiClan
 {
-    /// <summary>As they are now: a raid may have ended while the window was open.</summary>
+    /// <summary>Read every time: a raid may have ended while the window was open.</summary>
     static int OwnMedals => UserData.StaticGetData("user")!["match_score"].Int;
 
-    /// <summary>Into the clan that is looked at, at once or by asking.</summary>
+    /// <summary>Joins the clan being viewed, at once or by applying.</summary>
     public void ClanJoin()
     {
         var type = viewClanInfo["c_join_type"].Int;
@@ -20,9 +20,9 @@ public sealed partial class UiClan
         };
         if (OwnMedals < viewClanInfo["c_join_medal"].Int)
             PopUp.ShowAlert(Lang.Get("ui_clan_few_medals"));
-        else if (type == ClanTerms.Open)
+        else if (type == ClanRules.Open)
             PopUp.ShowPopUp(1, Lang.Get("ui_ask_join_clan"), () => WWWHelper.PostQueue("Clan/Join", fields, _ => Joined("ui_clan_joined")));
-        else if (type == ClanTerms.OnRequest)
+        else if (type == ClanRules.OnRequest)
             PopUp.ShowPopUp(
                 1,
                 Lang.Get("ui_ask_apply_clan"),
@@ -30,7 +30,7 @@ public sealed partial class UiClan
             );
     }
 
-    /// <summary>He is in, or has asked.</summary>
+    /// <summary>The player is in, or has applied.</summary>
     void Joined(string words)
     {
         PopUp.ShowAlert(Lang.Get(words));
@@ -38,7 +38,7 @@ public sealed partial class UiClan
             return;
         if (tabButtons.Exists())
             ShowNewClan(MyInfo);
-        // Without tabs the clan was opened from a profile: its own page shows what has changed
+        // Without tabs, the clan was opened from a profile: its own page shows what has changed
         else
             Refresh(() => ViewClan(viewClanInfo["clan_idx"].Int, viewedFrom));
     }
@@ -53,7 +53,7 @@ public sealed partial class UiClan
                     new() { ["target_clan_idx"] = clan!["clan_idx"].Int, ["nick"] = user!["nick"] },
                     _ =>
                     {
-                        UserData.instance.OrNone()?.ClanClear();
+                        UserData.instance.OrNull()?.ClanClear();
                         PopUp.ShowAlert(Lang.Get("ui_clan_left"));
                         if (!IsDestroyed)
                             ShowNewClan(MyInfo);

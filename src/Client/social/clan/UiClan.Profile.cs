@@ -1,18 +1,18 @@
 namespace Foothold.Client;
 
-/// <summary>Somebody's profile: who he is, and the soldiers, vehicles and ships that he has.</summary>
+/// <summary>A person's profile: who they are, and the soldiers, vehicles and ships they have.</summary>
 public sealed partial class UiClan
 {
-    /// <summary>Who is shown.</summary>
+    /// <summary>The person shown.</summary>
     public Json profileUser = Json.NewObject();
 
-    /// <summary>Somebody else's record, as the server has sent it.</summary>
+    /// <summary>Another player's record, as sent by the server.</summary>
     public Json? friendData;
     ProfilePage? profilePage;
 
     /// <summary>Shows somebody else, without tabs.</summary>
-    /// <param name="data">The answer to the question who he is.</param>
-    /// <param name="closeAction">Runs when the window goes, however it does.</param>
+    /// <param name="data">The server's answer about the player.</param>
+    /// <param name="closeAction">Runs when the window closes, however that happens.</param>
     public void GetRankerData(Json data, Action? closeAction)
     {
         this.closeAction = closeAction;
@@ -24,15 +24,15 @@ public sealed partial class UiClan
             return;
         }
         friendData = ProfilePage.Read(profile);
-        TakeTabsAway();
+        HideTabs();
         TabClick(Other);
     }
 
-    /// <summary>One page, and nothing else to choose.</summary>
-    void TakeTabsAway()
+    /// <summary>Removes the tabs, leaving just one page.</summary>
+    void HideTabs()
     {
         window.Object.DestroyNow();
-        window = this.Case(Case.Full, Lang.Get("ui_profile"));
+        window = this.Window(Window.Full, Lang.Get("ui_profile"));
         window.Closing += Close;
         uiProfileText = window.Title;
         contents = [window.Page.Group("Person")];
@@ -46,18 +46,18 @@ public sealed partial class UiClan
         ShowProfile(own, isOther: false);
     }
 
-    void ShowProfile(Json who, bool isOther)
+    void ShowProfile(Json person, bool isOther)
     {
-        profileUser = who;
-        var isMe = !isOther || UserData.IsMe(who["account_idx"].Int);
-        profilePage = new(Panel("Profile"), StageHigh, who, isMe ? null : new(this, his => ViewClan(his, "Profile"), Hide, ShowAgain));
-        profilePage.Chosen += IllustClick;
+        profileUser = person;
+        var isMe = !isOther || UserData.IsMe(person["account_idx"].Int);
+        profilePage = new(Panel("Profile"), StageHeight, person, isMe ? null : new(this, his => ViewClan(his, "Profile"), Hide, ShowAgain));
+        profilePage.SelectionChanged += IllustClick;
         IllustClick(0);
     }
 
-    /// <summary>What somebody is in his clan.</summary>
+    /// <summary>A person's rank in their clan.</summary>
     public static string GradeTitle(int grade) => grade is >= 1 and <= 4 ? Lang.Get($"ui_clan_grade_{grade}") : "";
 
-    /// <summary>0 shows the soldiers, 1 the vehicles, 2 the ships.</summary>
+    /// <summary>Shows the soldiers (0), the vehicles (1) or the ships (2).</summary>
     public void IllustClick(int kind) => profilePage?.Show(kind);
 }

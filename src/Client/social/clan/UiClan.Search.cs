@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
-/// <summary>Looking for a clan. The list goes on as far as somebody scrolls.</summary>
+/// <summary>The clan search. The list grows as the player scrolls.</summary>
 public sealed partial class UiClan
 {
     const int PageSize = 10;
-    const int LeastLetters = 2;
+    const int MinLetters = 2;
 
     public int nowPage;
     public TextField searchClanName = null!;
@@ -17,11 +17,11 @@ public sealed partial class UiClan
     void ShowSearch()
     {
         var page = Panel("Search");
-        // Only who has no clan can found one
+        // Only players without a clan can found one
         var end = myClan ? 0 : 387;
         searchClanName = page.Entry(Lang.Get("ui_clan_search_hint"), "people").At(24, 21, 720, 72);
         searchClanName.Limit = 20;
-        // Who looks for nothing any more sees all of them again
+        // Clearing the search shows all of them again
         searchClanName.Changed += text =>
         {
             if (text.Length == 0)
@@ -34,40 +34,41 @@ public sealed partial class UiClan
         };
         var byCode = page.Row(12, name: "By code").At(768, 21, 330, 72);
         codeCheck = byCode.Switch(false);
-        byCode.Text(Lang.Get("ui_by_code"), Look.OnPaper(Look.Body, Weight.Bold));
-        page.Key(Lang.Get("ui_friend_find"), Look.Amber, ClanListSearchCheck, "target", Look.Body).At(1497 - end, 15, 267, 84);
+        byCode.Text(Lang.Get("ui_by_code"), Theme.OnPaper(Theme.Body, Weight.Bold));
+        page.Button(Lang.Get("ui_friend_find"), Theme.Amber, ClanListSearchCheck, "target", Theme.Body).At(1497 - end, 15, 267, 84);
         if (!myClan)
-            page.Key(Lang.Get("ui_profile_create_clan_tab"), Look.Steel, () => TabClick(OwnClan), "flag", Look.Body).At(1395, 15, 369, 84);
+            page.Button(Lang.Get("ui_profile_create_clan_tab"), Theme.Steel, () => TabClick(OwnClan), "flag", Theme.Body)
+                .At(1395, 15, 369, 84);
         clanListContent = page.List(
             ClanRow.Template,
-            (row, i) => row.Need<ClanRow>().Show(clans[i], clan => ViewClan(clan)),
+            (row, i) => row.Require<ClanRow>().Show(clans[i], clan => ViewClan(clan)),
             0,
-            ClanRow.High,
+            ClanRow.Height,
             spacing: 12,
             padding: new(6, 9, 30, 12)
         );
         clanListContent.View.Fill(18, 111, 21, 6);
         page.ScrollBar(clanListContent.View).AtEnd(15, 15, 120, 18);
-        noClans = page.Text("", Look.Quiet(Look.Strong), Align.Center, Wrap.Words).Fill(300, 240, 300, 150);
+        noClans = page.Text("", Theme.Quiet(Theme.Strong), Align.Center, Wrap.Words).Fill(300, 240, 300, 150);
         ShowClanList(1);
     }
 
     public void ClanListSearchCheck()
     {
-        if (searchClanName.Text.Trim().Length >= LeastLetters)
+        if (searchClanName.Text.Trim().Length >= MinLetters)
             ShowClanList(1);
         else
             PopUp.ShowAlert(Lang.Get("ui_clan_search_short"));
     }
 
-    /// <summary>Asks for some clans: those that are searched for, or any. The first page begins a new list.</summary>
+    /// <summary>Requests some clans: search results, or any clans. The first page starts a new list.</summary>
     public void ShowClanList(int page)
     {
         var text = searchClanName.Text.Trim();
         nowPage = page;
         hasMoreClans = false;
         var fields = new WWWHelper.Form();
-        if (text.Length < LeastLetters)
+        if (text.Length < MinLetters)
             fields["search_type"] = 0;
         else
         {
@@ -76,12 +77,12 @@ public sealed partial class UiClan
         }
         fields["page"] = page;
         fields["offset"] = PageSize;
-        WWWHelper.PostQueue("Clan/Search", fields, answer => AddClans(answer.data["clan_list"], page), asker: this);
+        WWWHelper.PostQueue("Clan/Search", fields, answer => AddClans(answer.data["clan_list"], page), caller: this);
     }
 
     void AddClans(Json found, int page)
     {
-        // Somebody may search for another one by now
+        // The player may be searching for something else by now
         if (clanListContent.IsDestroyed || nowPage != page)
             return;
         if (page == 1)
@@ -106,8 +107,8 @@ public sealed partial class UiClan
         Lang.Get(
             type switch
             {
-                ClanTerms.Closed => "ui_clan_closed",
-                ClanTerms.OnRequest => "ui_clan_on_request",
+                ClanRules.Closed => "ui_clan_closed",
+                ClanRules.OnRequest => "ui_clan_on_request",
                 _ => "ui_clan_open",
             }
         );
@@ -115,8 +116,8 @@ public sealed partial class UiClan
     internal static string JoinIcon(int type) =>
         type switch
         {
-            ClanTerms.Closed => "lock",
-            ClanTerms.OnRequest => "mail",
+            ClanRules.Closed => "lock",
+            ClanRules.OnRequest => "mail",
             _ => "check",
         };
 }

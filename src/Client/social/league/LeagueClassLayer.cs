@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>The emblem of a league, with the number of its division.</summary>
 public sealed class LeagueClassLayer : Component
 {
-    /// <summary>The first grade of a league is its third division.</summary>
+    /// <summary>A league's lowest grade is its third division.</summary>
     public static readonly string[] numberSpriteImg = ["league-1", "league-3", "league-2"];
 
     public Image classImg = null!;
@@ -15,7 +15,7 @@ public sealed class LeagueClassLayer : Component
     public static LeagueClassLayer Put(Component parent, float size)
     {
         var badge = parent.Picture("icon_league_00", size);
-        var number = badge.Picture(numberSpriteImg[0], size * .3f).Hang(.5f, 0, size * .3f, size * .3f);
+        var number = badge.Picture(numberSpriteImg[0], size * .3f).AnchorAt(.5f, 0, size * .3f, size * .3f);
         return badge.Object.Add<LeagueClassLayer>(layer =>
         {
             layer.classImg = badge;

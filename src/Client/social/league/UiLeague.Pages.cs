@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>How the own league and the ranking are laid out.</summary>
+/// <summary>The layout of the league page and the ranking.</summary>
 public sealed partial class UiLeague
 {
     void BuildMine()
@@ -8,48 +8,50 @@ public sealed partial class UiLeague
         var stage = mine.Group("Stage").At(15, 15, ArmySurfaces.PortraitWidth, 798);
         stage.Painting("port-evening", .55f).Fill();
         stage.Rays(780, 195);
-        m_leagueClassLayer = LeagueClassLayer.Put(stage, 282).Hang(.5f, 1, 282, 282, 0, -54);
-        leagueName = stage.Text("", Look.OnField(Look.Title), Align.Center).AtTop(366, 60, 30, 30);
+        m_leagueClassLayer = LeagueClassLayer.Put(stage, 282).AnchorAt(.5f, 1, 282, 282, 0, -54);
+        leagueName = stage.Text("", Theme.OnField(Theme.Title), Align.Center).AtTop(366, 60, 30, 30);
         var facts = stage.Plate("Way", 18).AtBottom(108, 189, 15, 15);
         var row = facts.Row(9, along: Align.Start).AtTop(15, 54, 24, 96);
         row.Picture("medal", 51);
-        medals = row.Text("", Look.OnDark(Look.Heading, Weight.Heavy));
-        row.Text(Lang.Get("ui_battle_medals"), Look.OnDark(Look.Body).In(Look.Cream)).Growing();
-        way = facts.Progress(0, Look.FillWarn).AtTop(84, 33, 24, 111);
-        toNext = facts.Text("", Look.OnDark(Look.Small).In(Look.Cream)).AtTop(129, 42, 24, 111);
-        m_leagueClassNextLayer = LeagueClassLayer.Put(facts, 93).Hang(1, .5f, 93, 93, -9, 3);
+        medals = row.Text("", Theme.OnDark(Theme.Heading, Weight.Heavy));
+        row.Text(Lang.Get("ui_battle_medals"), Theme.OnDark(Theme.Body).In(Theme.Cream)).Growing();
+        way = facts.Progress(0, Theme.FillWarn).AtTop(84, 33, 24, 111);
+        toNext = facts.Text("", Theme.OnDark(Theme.Small).In(Theme.Cream)).AtTop(129, 42, 24, 111);
+        m_leagueClassNextLayer = LeagueClassLayer.Put(facts, 93).AnchorAt(1, .5f, 93, 93, -9, 3);
         bonuses = stage.Row(9, name: "Bonuses").AtBottom(15, 78, 15, 15);
         var well = mine.Well(name: "Ladder").At(639, 15, 1125, 147);
         ladder = well.Row(0, new(9, 0), name: "Steps").Fill();
         m_scrollView = mine.List(
             LeagueMemberLayer.Template,
-            (one, i) => one.Need<LeagueMemberLayer>().Init(myLeagueInfo![i], 0, ShowUserProfile),
+            (one, i) => one.Require<LeagueMemberLayer>().Init(myLeagueInfo![i], 0, ShowUserProfile),
             0,
-            LeagueMemberLayer.High,
+            LeagueMemberLayer.Height,
             spacing: 12,
             padding: new(6, 9, 30, 12)
         );
         m_scrollView.View.Fill(633, 174, 21, 6);
         mine.ScrollBar(m_scrollView.View).AtEnd(15, 15, 180, 18);
-        m_leagueMsg = mine.Text("", Look.Quiet(Look.Heading), Align.Center, Wrap.Words).Fill(720, 174, 90, 90);
+        m_leagueMsg = mine.Text("", Theme.Quiet(Theme.Heading), Align.Center, Wrap.Words).Fill(720, 174, 90, 90);
         // What happens to the medals at the end of a season
-        stage.IconKey("info", "", Look.Steel, () => OnClickResetGuide(0)).Hint("ui_btn_info").Hang(0, 1, 66, 66, 15, -15);
+        stage.IconButton("info", "", Theme.Steel, () => OnClickResetGuide(0)).Hint("ui_btn_info").AnchorAt(0, 1, 66, 66, 15, -15);
     }
 
     void BuildRanking()
     {
         var stage = ranking.Group("Stage").At(15, 15, ArmySurfaces.PortraitWidth, 798);
         stage.Painting("port-morning", .35f).Fill();
-        r_seasonText = stage.Text("", Look.OnField(Look.Heading), Align.Center).AtTop(24, 48, 15, 15);
+        r_seasonText = stage.Text("", Theme.OnField(Theme.Heading), Align.Center).AtTop(24, 48, 15, 15);
         podium = stage.Row(6, along: Align.Center, name: "Podium").AtBottom(126, 540, 12, 12);
         podium.Across = Align.End;
-        lastSeason = stage.Key(Lang.Get("ui_lg_last_season"), Look.Steel, TabClickPrevSeason, "clock", Look.Body).AtBottom(21, 84, 90, 90);
-        nobody = stage.Text(Lang.Get("ui_lg_no_last_season"), Look.OnField(Look.Strong), Align.Center, Wrap.Words).Fill(60, 240, 60, 240);
+        lastSeason = stage
+            .Button(Lang.Get("ui_lg_last_season"), Theme.Steel, TabClickPrevSeason, "clock", Theme.Body)
+            .AtBottom(21, 84, 90, 90);
+        nobody = stage.Text(Lang.Get("ui_lg_no_last_season"), Theme.OnField(Theme.Strong), Align.Center, Wrap.Words).Fill(60, 240, 60, 240);
         r_scrollView = ranking.List(
             LeagueMemberLayer.Template,
-            (one, i) => one.Need<LeagueMemberLayer>().Init(listed![i], 1, ShowUserProfile),
+            (one, i) => one.Require<LeagueMemberLayer>().Init(listed![i], 1, ShowUserProfile),
             0,
-            LeagueMemberLayer.High,
+            LeagueMemberLayer.Height,
             spacing: 12,
             padding: new(6, 9, 30, 12)
         );
@@ -57,15 +59,15 @@ public sealed partial class UiLeague
         ranking.ScrollBar(r_scrollView.View).AtEnd(15, 15, 18, 18);
     }
 
-    /// <summary>What the league adds to all loot, and in green what the next one does.</summary>
+    /// <summary>What the league adds to all loot and, in green, what the next one adds.</summary>
     void ShowBonuses(Row row, string[] now, TextStyle style)
     {
         foreach (var old in row.Object.Children.ToArray())
             old.DestroyNow();
         for (var i = 0; i < goods.Length; i++)
         {
-            var chip = row.Surface(Recipes.Plate(12), "Bonus").Growing().High(78);
-            chip.Picture(goods[i], 42).Hang(.5f, 1, 42, 42, 0, -3);
+            var chip = row.Surface(Recipes.Plate(12), "Bonus").Growing().Height(78);
+            chip.Picture(goods[i], 42).AnchorAt(.5f, 1, 42, 42, 0, -3);
             chip.Text(Lang.Get("ui_lg_bonus_info_desc", now[i]), style, Align.Center).AtBottom(3, 30);
         }
     }
@@ -75,7 +77,7 @@ public sealed partial class UiLeague
             ? [row.star_bsgd[3], row.star_bsin[3], row.star_bsgs[3], row.star_bstm[3], row.star_pts[3]]
             : ["–", "–", "–", "–", "–"];
 
-    /// <summary>Where the line between two steps begins: the own one is wider than the others.</summary>
+    /// <summary>Where the line between two leagues begins: the player's own one is wider than the others.</summary>
     static float BeforeStep(int league, int own)
     {
         if (league == own)
@@ -83,7 +85,7 @@ public sealed partial class UiLeague
         return league == own + 1 ? -3 : -24;
     }
 
-    /// <summary>All seven leagues side by side. The own one is large and has an arrow.</summary>
+    /// <summary>All seven leagues side by side. The player's own is large and marked with an arrow.</summary>
     void ShowLadder(int grade)
     {
         foreach (var old in ladder.Object.Children.ToArray())
@@ -91,18 +93,18 @@ public sealed partial class UiLeague
         var own = SpecLeague.LeagueOf(grade);
         for (var league = 1; league <= Leagues; league++)
         {
-            var step = ladder.Group("Step").Growing().High(147);
+            var step = ladder.Group("Step").Growing().Height(147);
             var first = league * Divisions - 2;
             var isOwn = league == own;
             if (league > 1)
-                step.Tint(league <= own ? Look.Brass : Look.PaperEdge, 3).Hang(0, .5f, 48, 6, BeforeStep(league, own), 12);
+                step.Tint(league <= own ? Theme.Brass : Theme.PaperEdge, 3).AnchorAt(0, .5f, 48, 6, BeforeStep(league, own), 12);
             if (isOwn)
                 step.Surface(ArmySurfaces.Stand(true, false)).Fill(9, 9, 9, 9);
             var size = isOwn ? 96 : 78;
-            step.Picture($"icon_league_0{league}", size).Hang(.5f, .5f, size, size, 0, 12);
+            step.Picture($"icon_league_0{league}", size).AnchorAt(.5f, .5f, size, size, 0, 12);
             step.Text(
                     TFUtil.NumberFormat(SpecLeague.GetSpecWithId(first)!.ent_md),
-                    Look.OnPaper(Look.Tiny, isOwn ? Weight.Heavy : Weight.Bold).In(isOwn ? Look.Ink : Look.InkSoft),
+                    Theme.OnPaper(Theme.Tiny, isOwn ? Weight.Heavy : Weight.Bold).In(isOwn ? Theme.Ink : Theme.InkSoft),
                     Align.Center
                 )
                 .AtBottom(12, 24);

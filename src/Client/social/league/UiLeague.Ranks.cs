@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>The own league, the best of all, and what can be done about each of them.</summary>
+/// <summary>The rankings of the player's league and of all players, and what can be done with their entries.</summary>
 public sealed partial class UiLeague
 {
     const double Fills = 0.6;
@@ -13,7 +13,7 @@ public sealed partial class UiLeague
 
     static readonly Vector2 besideFace = new(60, 0);
 
-    /// <summary>The ranking that is shown: this season's, or the last one's.</summary>
+    /// <summary>The ranking being shown: this season's, or the last one's.</summary>
     Json? listed;
     bool showsLast;
     PersonMenu? userProfile;
@@ -51,7 +51,7 @@ public sealed partial class UiLeague
         way.Value = next is null ? 1 : Math.Clamp((held - row.ent_md) / (float)(next.ent_md - row.ent_md), 0, 1);
         World.Tweens.Of(way, qz_playerinfobinder.barValue).From(0, Fills, Ease.OutCubic).InRealTime();
         SoundMng.Play("counter");
-        ShowBonuses(bonuses, BonusOf(Grade), Look.OnDark(Look.Small, Weight.Heavy).In(Look.GoodOnDark));
+        ShowBonuses(bonuses, BonusOf(Grade), Theme.OnDark(Theme.Small, Weight.Heavy).In(Theme.GoodOnDark));
         ShowLadder(Grade);
         m_leagueMsg.Object.Active = Grade == 0;
         if (Grade == 0)
@@ -69,7 +69,7 @@ public sealed partial class UiLeague
             );
     }
 
-    /// <summary>The list opens at the own place.</summary>
+    /// <summary>The list opens at the player's own place.</summary>
     void ListMine()
     {
         m_scrollView.Count = myLeagueInfo!.Count;
@@ -88,24 +88,24 @@ public sealed partial class UiLeague
         return 0;
     }
 
-    /// <summary>Shows the player where he is, once the bar has filled.</summary>
+    /// <summary>Shows players where they are, once the bar has filled.</summary>
     void Flash(int place)
     {
         if (!m_scrollView.Shown.TryGetValue(place, out var row) || !row.ActiveInTree)
             return;
-        var light = row.Tint(SKColors.White.Fade(.7f), 15).Free().Fill();
+        var light = row.Tint(SKColors.White.Fade(.7f), 15).IgnoreLayout().Fill();
         light.StopsTouches = false;
         World.Tweens.Colour(light).Alpha.To(0, FlashSeconds, Ease.InQuad).InRealTime().Then(light.Object.Destroy);
     }
 
-    /// <summary>The same key leads there and back.</summary>
+    /// <summary>The same button switches there and back.</summary>
     public void TabClickPrevSeason() => ShowTop(!showsLast);
 
     void ShowTop(bool isLast)
     {
         showsLast = isLast;
         lastSeason.Object.GetInChildren<Label>().First().Text = Lang.Get(isLast ? "ui_lg_this_season" : "ui_lg_last_season");
-        // The podium is the last season's, which was a month ago
+        // The podium shows last season, which was a month ago
         var year = seasonInfo!["season_year"].Int;
         var month = seasonInfo["season_month"].Int;
         r_seasonText.Text = Lang.Get("ui_lg_season_term_title", $"{(month > 1 ? year : year - 1)}", $"{(month > 1 ? month - 1 : 12)}");
@@ -121,7 +121,7 @@ public sealed partial class UiLeague
                 UserData.instance!.topLeagueInfoPrev = ranks;
             else
                 topLeagueInfo = ranks;
-            // The player may look at the other one by now
+            // The player may have switched to the other one by now
             if (beforeType == Top && showsLast == isLast)
                 List(ranks);
         }
@@ -147,20 +147,20 @@ public sealed partial class UiLeague
                 Stand(place, best[place - 1]);
     }
 
-    void Stand(int place, Json who)
+    void Stand(int place, Json person)
     {
-        var high = 426 - place * 66;
-        var one = podium.Group($"Place {place}").Sized(183, high + 165);
+        var height = 426 - place * 66;
+        var one = podium.Group($"Place {place}").Sized(183, height + 165);
         one.Surface(PeopleSurfaces.Podium(place)).Fill(0, 165, 0, 0);
-        one.Person(who["account_idx"].Int, who["lv"].Int, 135).Hang(.5f, 1, 135, 135, 0, -15);
-        one.Text(TFUtil.NumberFormat(place), Look.OnField(Look.Display), Align.Center).AtTop(180, 84);
-        one.Text(Markup.Escape(who["nick"].Text), Look.OnField(Look.Small), Align.Center, Wrap.Twice).AtTop(261, 54, 9, 9);
+        one.Person(person["account_idx"].Int, person["lv"].Int, 135).AnchorAt(.5f, 1, 135, 135, 0, -15);
+        one.Text(TFUtil.NumberFormat(place), Theme.OnField(Theme.Display), Align.Center).AtTop(180, 84);
+        one.Text(Markup.Escape(person["nick"].Text), Theme.OnField(Theme.Small), Align.Center, Wrap.Twice).AtTop(261, 54, 9, 9);
         var row = one.Row(6, along: Align.Center).AtTop(315, 36);
         row.Picture("medal", 33);
-        row.Text(TFUtil.NumberFormat(who["match_score"].Int), Look.OnField(Look.Small));
+        row.Text(TFUtil.NumberFormat(person["match_score"].Int), Theme.OnField(Theme.Small));
     }
 
-    /// <summary>Somebody's row was pressed: his profile, and a visit.</summary>
+    /// <summary>A row was pressed: offers the person's profile, and a visit.</summary>
     void ShowUserProfile(Json entry, SceneObject face)
     {
         UserProfile(false);
@@ -175,10 +175,10 @@ public sealed partial class UiLeague
     public void UserProfile(bool show)
     {
         if (!show)
-            userProfile.OrNone()?.Object.Destroy();
+            userProfile.OrNull()?.Object.Destroy();
     }
 
-    /// <summary>The window steps aside meanwhile, and comes back.</summary>
+    /// <summary>The window is hidden in the meantime, and comes back.</summary>
     void ClickUserProfile(Json entry, int index)
     {
         UserProfile(false);
@@ -199,7 +199,7 @@ public sealed partial class UiLeague
             Object.Active = shown;
     }
 
-    /// <summary>Tells at how many medals the next season begins.</summary>
+    /// <summary>Explains how many medals the player will start the next season with.</summary>
     public void OnClickResetGuide(int idx)
     {
         if (baloon.Exists())
@@ -207,11 +207,11 @@ public sealed partial class UiLeague
             OnClickResetGuideBaloon(idx);
             return;
         }
-        var words = this.Surface(Recipes.Plate(18, 1), "Reset").Hang(.5f, .5f, 600, 132, -465, 270);
+        var words = this.Surface(Recipes.Plate(18, 1), "Reset").AnchorAt(.5f, .5f, 600, 132, -465, 270);
         words
             .Text(
                 Lang.Get("msg_guide_league_medal_reset", TFUtil.NumberFormat(SpecLeague.GetSpecWithId(Season["league_grade"].Int)!.ent_md)),
-                Look.OnDark(Look.Strong),
+                Theme.OnDark(Theme.Strong),
                 Align.Center,
                 Wrap.Words
             )
@@ -220,5 +220,5 @@ public sealed partial class UiLeague
         baloon = words.Object;
     }
 
-    public void OnClickResetGuideBaloon(int idx) => baloon.OrNone()?.Destroy();
+    public void OnClickResetGuideBaloon(int idx) => baloon.OrNull()?.Destroy();
 }

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>For pictures only.</summary>
+/// <summary>Sample data, only for pictures.</summary>
 public sealed partial class UiLeague
 {
-    /// <summary>A season in which nobody has to be asked, for pictures.</summary>
+    /// <summary>A sample season that needs no server, for pictures.</summary>
     void ShowSample()
     {
         var ranks = Json.NewArray(

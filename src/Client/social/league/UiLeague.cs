@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Where a player stands: his own league, the way up, and the best of all.</summary>
+/// <summary>The player's standing: their league, the way up, and the best of all.</summary>
 public sealed partial class UiLeague : Component
 {
     const int Leagues = 7;
@@ -14,12 +14,12 @@ public sealed partial class UiLeague : Component
     /// <summary>The page behind each tab.</summary>
     static readonly int[] pages = [Guide, Mine, Top];
 
-    /// <summary>What a league adds to: four resources, and the parts that stars bring.</summary>
+    /// <summary>What a league's bonus applies to: four resources, and the parts that stars bring.</summary>
     static readonly string[] goods = [.. Res.Icons, "crate"];
 
     public static readonly Template Template = new("UI/Final/UiLeague", root => root.OnCanvas(Screens.Popups).Add<UiLeague>().Build())
     {
-        Sample = root => root.Need<UiLeague>().ShowSample(),
+        Sample = root => root.Require<UiLeague>().ShowSample(),
     };
 
     public Tabs tabs = null!;
@@ -51,19 +51,19 @@ public sealed partial class UiLeague : Component
     /// <summary>When this season ends, or the next one begins.</summary>
     double seasonTurns;
 
-    /// <summary>The page that was asked for before the season was known.</summary>
+    /// <summary>The page requested before the season was known.</summary>
     int? wanted;
     SceneObject? waiting;
 
     Json Season => UserData.instance!.data!["user_pvp_record_season"];
 
-    /// <summary>After the end of a season it is still the old one that counts.</summary>
+    /// <summary>After the end of a season, the old grade still applies.</summary>
     int Grade => Season[leagueEnd ? "prev_league_grade" : "league_grade"].Int;
 
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Full, Lang.Get("ui_btn_league"), strip: Case.TabStrip);
+        var window = this.Window(Window.Full, Lang.Get("ui_btn_league"), strip: Window.TabStrip);
         window.Closing += Close;
         tabs = window.Strip.Tabs(
             null,
@@ -74,7 +74,7 @@ public sealed partial class UiLeague : Component
         );
         var season = window.Strip.Row(9, along: Align.End, name: "Season").AtEnd(24, 600, 3, 9);
         season.Picture("clock", 45);
-        m_seasonTime = season.Text("", Look.OnField(Look.Body).In(Look.Cream));
+        m_seasonTime = season.Text("", Theme.OnField(Theme.Body).In(Theme.Cream));
         mine = window.Page.Group("Mine");
         guide = window.Page.Group("Guide");
         ranking = window.Page.Group("Ranking");
@@ -82,11 +82,11 @@ public sealed partial class UiLeague : Component
         BuildRanking();
         foreach (var page in (Box[])[mine, guide, ranking])
             page.Object.Active = false;
-        tabs.Chosen += tab => TabClick(pages[tab]);
+        tabs.SelectionChanged += tab => TabClick(pages[tab]);
     }
 
     /// <summary>
-    /// Fetches the season, and opens the list of leagues; or the player's own, if that is another one than when he last looked.
+    /// Loads the season, and opens the list of leagues; or the player's own, if it has changed since they last looked.
     /// </summary>
     public void Init()
     {
@@ -113,7 +113,7 @@ public sealed partial class UiLeague : Component
         seasonInfo = info;
         var user = UserData.instance!;
         var season = info["season_year"].Int * 12 + info["season_month"].Int;
-        // Whoever plays through the end of a season still has the ranking of the one before the last
+        // If the player is online when a season ends, the ranking from before the last season is still in memory
         var known = user.BeforeSeasonInfo!["season"].Int;
         if (known > 0 && known != season)
         {
@@ -125,12 +125,12 @@ public sealed partial class UiLeague : Component
         user.BeforeSeasonInfo["season"] = season;
         leagueEnd = info["season_state"].Text.Contains('N');
         seasonTurns = UserData.ServerTime() + info[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
-        waiting.OrNone()?.Destroy();
+        waiting.OrNull()?.Destroy();
         TabClick(wanted ?? (user.GetLeagueUpDown() != 0 ? Mine : Guide));
         Run(Count());
     }
 
-    /// <param name="refused">What to do without an answer.</param>
+    /// <param name="refused">Called if there is no answer.</param>
     void AskRanks(int type, Action<Json> take, Action? refused = null) =>
         WWWHelper.PostQueue("Pvp/LeagueRank", new() { ["rank_type"] = type }, answer => take(answer.data), _ => refused?.Invoke(), this);
 
@@ -162,7 +162,7 @@ public sealed partial class UiLeague : Component
             Show(type);
     }
 
-    /// <summary>The player has seen that his league has changed.</summary>
+    /// <summary>The player has seen the change of league.</summary>
     public void UpDownCheck()
     {
         UserData.instance!.SetLeagueUpDown(0);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the keys of a letter do.</summary>
+/// <summary>What the buttons of a letter do.</summary>
 public sealed partial class qz_mailchild
 {
     const string Yes = "Y";
@@ -17,10 +17,10 @@ public sealed partial class qz_mailchild
 
     public void Reject() => Answer(No);
 
-    /// <summary>The whole of a text that has no room in its line.</summary>
+    /// <summary>Shows the full text if it doesn't fit into its line.</summary>
     public void Detail() => PopUp.ShowAlert(Markup.Escape(current.previewText));
 
-    /// <summary>Sends the answer to this letter. If the server refuses it, the letter stays, but its keys do nothing any more.</summary>
+    /// <summary>Sends the answer to this letter. If the server refuses it, the letter stays, but its buttons are dead.</summary>
     void Answer(string action)
     {
         var mail = current;
@@ -34,18 +34,18 @@ public sealed partial class qz_mailchild
         );
     }
 
-    /// <summary>The server has taken the answer. That counts even if the window was closed meanwhile.</summary>
+    /// <summary>The server has accepted the answer. That counts even if the window was closed in the meantime.</summary>
     void Finish(MailObject mail, bool isYes, Json answer)
     {
         if (!answer.Has("gift_count"))
             UserData.instance!.AddGiftCount(-1);
         if (mail.IsRequest)
-            Friendship.Tell(isYes ? FriendTerms.HasAccepted : FriendTerms.HasRefused, mail.sender_idx, mail.sender_idx, 1);
+            Friendship.Notify(isYes ? FriendRules.HasAccepted : FriendRules.HasRefused, mail.sender_idx, mail.sender_idx, 1);
         if (isYes)
             PlaySound(mail);
-        if (qz_mailbox.instance.OrNone() is not { } box)
+        if (qz_mailbox.instance.OrNull() is not { } box)
             return;
-        // The stores had no room for all of it
+        // The stores didn't have room for everything
         if (answer.Has("rest_in_mail"))
         {
             box.GetMail();
@@ -67,18 +67,18 @@ public sealed partial class qz_mailchild
             SoundMng.Play("crate");
     }
 
-    /// <summary>What was in the letter flies to its counter; from a new friend a heart rises.</summary>
+    /// <summary>Whatever was in the letter flies to its counter; for a new friend, a heart rises.</summary>
     void Celebrate(qz_mailbox box)
     {
         if (!current.IsRequest)
         {
-            Takings.Take(stamp.Object, current.Inside);
+            CollectedGoods.Take(stamp.Object, current.Inside);
             return;
         }
-        // It belongs to the window: the letter itself is gone in a moment
+        // It is attached to the window, because the letter itself is about to disappear
         var from = stamp.Object.MiddleOnScreen() - new Vector2(HeartSize / 2);
-        var heart = box.Picture("heart", HeartSize).Hang(0, 0, HeartSize, HeartSize, from.X, from.Y);
-        World.Tweens.Shift(heart.Object.Need<Box>()).To(new(0, HeartRises), HeartSeconds).InRealTime();
+        var heart = box.Picture("heart", HeartSize).AnchorAt(0, 0, HeartSize, HeartSize, from.X, from.Y);
+        World.Tweens.Shift(heart.Object.Require<Box>()).To(new(0, HeartRises), HeartSeconds).InRealTime();
         World.Tweens.Colour(heart).Alpha.To(0, HeartSeconds, Ease.InQuad).InRealTime().Then(heart.Object.Destroy);
     }
 }

@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// A letter in the box. What lies in it or who has sent it is on the stamp, and its keys answer it. The list uses its rows again for
-/// other letters, so whoever waits for an answer remembers which letter it was.
+/// A letter in the mailbox. Its stamp shows what is inside or who sent it, and its buttons answer it. The list reuses its rows
+/// for other letters, so anything waiting for an answer has to remember which letter it was.
 /// </summary>
 public sealed partial class qz_mailchild : Component
 {
-    public const float High = 135;
+    public const float Height = 135;
 
     public static readonly Template Template = new("UI/Final/MailObject", row => row.Add<qz_mailchild>().Build());
 
@@ -37,26 +37,26 @@ public sealed partial class qz_mailchild : Component
     {
         letter = Object.Add<Surface>();
 
-        stamp = this.Surface(PeopleSurfaces.Stamp(Look.SkyLow), "Stamp").Hang(0, .5f, 102, 102, 24);
-        picture = stamp.Picture("gold", 69).Hang(.5f, .5f, 69, 69);
-        face = stamp.Person(0, 0, 72).Hang(.5f, .5f, 72, 72);
-        mark = stamp.Surface(Recipes.Tag(), "Amount").Hang(.5f, 0, 0, 33, 0, -6);
+        stamp = this.Surface(PeopleSurfaces.Stamp(Theme.SkyLow), "Stamp").AnchorAt(0, .5f, 102, 102, 24);
+        picture = stamp.Picture("gold", 69).AnchorAt(.5f, .5f, 69, 69);
+        face = stamp.Person(0, 0, 72).AnchorAt(.5f, .5f, 72, 72);
+        mark = stamp.Surface(Recipes.Tag(), "Amount").AnchorAt(.5f, 0, 0, 33, 0, -6);
         mark.Object.Add<Row>(row => row.Padding = new(12, 0));
-        targetText = mark.Text("", Look.OnDark(Look.Small, Weight.Heavy), Align.Center);
+        targetText = mark.Text("", Theme.OnDark(Theme.Small, Weight.Heavy), Align.Center);
 
-        mailTitle = this.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(18, 39, 150, 450);
+        mailTitle = this.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).AtTop(18, 39, 150, 450);
         var line = this.Row(9, name: "Sender").AtTop(57, 27, 150, 450);
-        senderName = line.Text("", Look.OnPaper(Look.Small, Weight.Heavy).In(Look.Level));
+        senderName = line.Text("", Theme.OnPaper(Theme.Small, Weight.Heavy).In(Theme.Level));
         line.Picture("clock", 24);
-        targetTime = line.Text("", Look.Quiet(Look.Tiny));
-        previewText = this.Text("", Look.Quiet(Look.Small)).AtTop(87, 33, 150, 450);
+        targetTime = line.Text("", Theme.Quiet(Theme.Tiny));
+        previewText = this.Text("", Theme.Quiet(Theme.Small)).AtTop(87, 33, 150, 450);
 
-        var keys = this.Row(12, along: Align.End, name: "Keys").AtEnd(24, 414);
-        rejectButton = keys.Key(Lang.Get("ui_btn_refuse"), Look.Steel, Reject, size: Look.Body).Sized(186, 81);
-        acceptButton = keys.Key(Lang.Get("ui_btn_accept"), Look.Green, Accept, size: Look.Body).Sized(210, 81);
-        receiveButton = keys.Key(Lang.Get("ui_btn_collect"), Look.Green, Receive, size: Look.Body).Sized(210, 81);
-        detailButton = keys.Key(Lang.Get("ui_btn_details"), Look.Steel, Detail, size: Look.Body).Sized(210, 81);
-        deleteButton = keys.Key(Lang.Get("ui_btn_delete"), Look.Steel, Delete, size: Look.Body).Sized(186, 81);
+        var buttons = this.Row(12, along: Align.End, name: "Keys").AtEnd(24, 414);
+        rejectButton = buttons.Button(Lang.Get("ui_btn_refuse"), Theme.Steel, Reject, size: Theme.Body).Sized(186, 81);
+        acceptButton = buttons.Button(Lang.Get("ui_btn_accept"), Theme.Green, Accept, size: Theme.Body).Sized(210, 81);
+        receiveButton = buttons.Button(Lang.Get("ui_btn_collect"), Theme.Green, Receive, size: Theme.Body).Sized(210, 81);
+        detailButton = buttons.Button(Lang.Get("ui_btn_details"), Theme.Steel, Detail, size: Theme.Body).Sized(210, 81);
+        deleteButton = buttons.Button(Lang.Get("ui_btn_delete"), Theme.Steel, Delete, size: Theme.Body).Sized(186, 81);
     }
 
     public void SetMail(MailObject mail)
@@ -68,16 +68,16 @@ public sealed partial class qz_mailchild : Component
         targetTime.Text = TFUtil.ShownTime(Math.Max(0, mail.deleteTime - UserData.ServerTime()));
         senderName.Text = mail.IsFromSystem ? Nations.AdjutantName : Markup.Escape(mail.senderName);
         ShowStamp(mail);
-        ShowKeys(mail);
+        ShowButtons(mail);
     }
 
-    /// <summary>What lies in the letter; if that is nothing, who has written it.</summary>
+    /// <summary>Shows what is in the letter or, if it is empty, who wrote it.</summary>
     void ShowStamp(MailObject mail)
     {
         var inside = mail.Inside;
         var hasGoods = inside.Kind != GoodsKind.Unknown;
         var showsFace = !hasGoods && mail.sender_idx > 0 && !mail.IsFromSystem;
-        stamp.Recipe = PeopleSurfaces.Stamp(showsFace ? Look.PaperEdge : ColourOf(inside));
+        stamp.Recipe = PeopleSurfaces.Stamp(showsFace ? Theme.PaperEdge : ColourOf(inside));
         face.Object.Active = showsFace;
         if (showsFace)
             face.ShowPerson(mail.sender_idx, mail.level);
@@ -90,19 +90,19 @@ public sealed partial class qz_mailchild : Component
     static SKColor ColourOf(Goods inside) =>
         inside.Kind switch
         {
-            GoodsKind.Unknown => Look.Olive,
-            GoodsKind.Resource => inside.Number == Goods.Gems ? Look.Gem : Look.Gold,
-            _ => Look.FaceLow,
+            GoodsKind.Unknown => Theme.Olive,
+            GoodsKind.Resource => inside.Number == Goods.Gems ? Theme.Gem : Theme.Gold,
+            _ => Theme.FaceLow,
         };
 
-    void ShowKeys(MailObject mail)
+    void ShowButtons(MailObject mail)
     {
         acceptButton.Object.Active = mail.IsRequest;
         rejectButton.Object.Active = mail.IsRequest;
         detailButton.Object.Active = mail.IsNews;
         deleteButton.Object.Active = mail.IsMessage;
         receiveButton.Object.Active = !mail.IsRequest && !mail.IsNews && !mail.IsMessage;
-        // Two keys need more room than one
+        // Two buttons need more room than one
         previewText.AtTop(87, 33, 150, mail.IsRequest ? 450 : 252);
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What its keys do.</summary>
+/// <summary>What its buttons do.</summary>
 public sealed partial class DropDownMenuUser
 {
     void OnButtonViewProfile()

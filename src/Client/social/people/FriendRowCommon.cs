@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Somebody in a list of friends, with as much about him as there is room for.</summary>
+/// <summary>A person in a list of friends, with as much information as there is room for.</summary>
 public abstract class FriendRowCommon : Component
 {
     public UserInfoHolder infoHolder = new(Json.NewObject());
@@ -10,7 +10,7 @@ public abstract class FriendRowCommon : Component
     public Label? labelPastTime;
     public Label? labelLeaguePoint;
 
-    /// <param name="entry">All that he has, or what a list says of him.</param>
+    /// <param name="entry">The player's full record, or an entry from a list.</param>
     public virtual void SetUserInfo(Json entry)
     {
         infoHolder = new(entry);
@@ -23,6 +23,6 @@ public abstract class FriendRowCommon : Component
         labelLeaguePoint?.Text = TFUtil.NumberFormat(infoHolder.match_score);
     }
 
-    /// <summary>He plays right now.</summary>
+    /// <summary>Online right now.</summary>
     protected bool IsHere => infoHolder.pastActiveTime < 1;
 }

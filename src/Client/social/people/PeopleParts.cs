@@ -2,18 +2,18 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>How people and clans are shown, wherever they are.</summary>
+/// <summary>How people and clans are shown everywhere.</summary>
 static class PeopleParts
 {
     extension(Component parent)
     {
-        /// <summary>Somebody's head, and his level if it is known.</summary>
+        /// <summary>A person's portrait, with their level if it is known.</summary>
         public Surface Person(int account = 0, int level = 0, float size = 72)
         {
             var face = parent.Face(PictureOf(account), size: size);
-            var badge = face.Badge("", Look.Level);
+            var badge = face.Badge("", Theme.Level);
             // On a small face it must not cover the smile
-            badge.Object.Need<Box>().Hang(1, 0, 0, 36, size < 72 ? 18 : 9, size < 72 ? -12 : -9);
+            badge.Object.Require<Box>().AnchorAt(1, 0, 0, 36, size < 72 ? 18 : 9, size < 72 ? -12 : -9);
             face.ShowPerson(account, level);
             return face;
         }
@@ -28,20 +28,20 @@ static class PeopleParts
 
     extension(Surface surface)
     {
-        /// <summary>Rows are used again for others.</summary>
+        /// <summary>Rows are reused for other people.</summary>
         public void ShowPerson(int account, int level = 0)
         {
             surface.Recipe = Recipes.Face(
                 qz_imagepreloader.GetSprite(PictureOf(account)),
-                UserData.IsMe(account) ? Look.Brass : Look.PaperEdge
+                UserData.IsMe(account) ? Theme.Brass : Theme.PaperEdge
             );
             surface.Object.GetInChildren<Badge>(alsoInactive: true).First().Text = level > 0 ? TFUtil.NumberFormat(level) : "";
         }
 
-        public void ShowClan(string emblem) => surface.Object.Need<ClanMark>().MarkInit(emblem);
+        public void ShowClan(string emblem) => surface.Object.Require<ClanMark>().MarkInit(emblem);
     }
 
-    /// <summary>How long somebody has been away, as short as it can be said: "5m", "2h".</summary>
+    /// <summary>How long somebody has been away, in the shortest form: "5m", "2h".</summary>
     public static string Away(double seconds)
     {
         var unit =
@@ -51,7 +51,9 @@ static class PeopleParts
         return TFUtil.ShownTime(Math.Max(1, Math.Floor(seconds / unit)) * unit);
     }
 
-    /// <summary>Everybody has a face of his own, by his number; the player himself is a commander of his nation.</summary>
+    /// <summary>
+    /// Everybody has a face of their own, based on their number; the player is shown as a commander of their nation.
+    /// </summary>
     static string PictureOf(int account)
     {
         if (!UserData.IsMe(account))

@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
-/// <summary>A small plate with somebody's face and name, and below them all that can be done about him.</summary>
+/// <summary>A small plate with a person's face and name, and below them everything that can be done about them.</summary>
 public sealed class PersonMenu : Component
 {
-    const float Wide = 348;
-    const float LineHigh = 63;
+    const float Width = 348;
+    const float LineHeight = 63;
     const float Edge = 12;
     const double Grows = 0.15;
     static readonly Vector3 small = new(0.3f);
@@ -15,7 +15,7 @@ public sealed class PersonMenu : Component
 
     public static PersonMenu Put(Thing parent)
     {
-        var plate = parent.Surface(Recipes.Plate(18, 1), "Menu").Hang(0, 0, Wide, 0);
+        var plate = parent.Surface(Recipes.Plate(18, 1), "Menu").AnchorAt(0, 0, Width, 0);
         plate.Object.Add<Column>(column =>
         {
             column.Spacing = 6;
@@ -23,21 +23,21 @@ public sealed class PersonMenu : Component
         });
         return plate.Object.Add<PersonMenu>(menu =>
         {
-            var head = plate.Row(15, new(6, 3), name: "Who").High(72);
+            var head = plate.Row(15, new(6, 3), name: "Who").Height(72);
             menu.face = head.Person(size: 60);
             head.Group("Gap").Sized(3, 10);
-            menu.Name = head.Text("", Look.OnDark(Look.Body, Weight.Heavy)).Growing();
+            menu.Name = head.Text("", Theme.OnDark(Theme.Body, Weight.Heavy)).Growing();
         });
     }
 
     public SceneObject Line(string icon, string words, Action press)
     {
-        var line = this.Put<CardFace>(words).High(LineHigh);
+        var line = this.Put<CardFace>(words).Height(LineHeight);
         line.Control = line.Object.Add<Button>();
-        line.Object.Need<Button>().Clicked += press;
+        line.Object.Require<Button>().Clicked += press;
         var row = line.Row(15).Fill(15, 0, 12, 0);
         row.Picture(icon, 42);
-        row.Text(Lang.Get(words), Look.OnPaper(Look.Body, Weight.Bold)).Growing();
+        row.Text(Lang.Get(words), Theme.OnPaper(Theme.Body, Weight.Bold)).Growing();
         return line.Object;
     }
 
@@ -47,12 +47,12 @@ public sealed class PersonMenu : Component
         Name.Text = Markup.Escape(nick);
     }
 
-    /// <summary>Grows there, with its lower start corner or another point of it. All of it stays on the screen.</summary>
+    /// <summary>Opens at this point, with its lower start corner or another pivot. All of it stays on the screen.</summary>
     public void Place(Vector2 at, Vector2 pivot = default)
     {
         World.Interface.Arrange();
-        var box = Object.Need<Box>();
-        var room = Object.Parent!.Need<Box>().Area;
+        var box = Object.Require<Box>();
+        var room = Object.Parent!.Require<Box>().Area;
         var corner = at - pivot * new Vector2(box.Area.Width, box.Area.Height);
         box.Position = new(
             Math.Clamp(corner.X, Edge, Math.Max(Edge, room.Width - box.Area.Width - Edge)),

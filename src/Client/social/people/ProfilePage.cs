@@ -1,30 +1,30 @@
 namespace Foothold.Client;
 
-/// <summary>A profile as a page: who somebody is, what can be done about him, and all that he has.</summary>
+/// <summary>A profile as a page: who somebody is, what can be done about them, and everything they have.</summary>
 sealed class ProfilePage
 {
     const int Ships = 2;
 
-    readonly Json who;
+    readonly Json person;
     readonly ToyCabinet gallery;
 
-    /// <param name="who">His record, with his clan, his season and what he has.</param>
-    /// <param name="deeds">What his keys lead to; nobody has any about himself.</param>
-    public ProfilePage(Box page, float high, Json who, PersonCard.Deeds? deeds)
+    /// <param name="person">The person's record, including clan, season and possessions.</param>
+    /// <param name="deeds">What the buttons do; null for the player's own profile.</param>
+    public ProfilePage(Box page, float height, Json person, PersonCard.PersonActions? deeds)
     {
-        this.who = who;
-        var card = new PersonCard(page, high, who, hasKeys: deeds is not null);
-        card.ShowCode(who["player_code"].Text);
+        this.person = person;
+        var card = new PersonCard(page, height, person, hasKeys: deeds is not null);
+        card.ShowCode(person["player_code"].Text);
         if (deeds is not null)
             card.Offer(deeds);
-        gallery = ToyCabinet.Put(page, high);
+        gallery = ToyCabinet.Put(page, height);
     }
 
-    /// <summary>Another kind of toys was asked for.</summary>
-    public event Action<int> Chosen
+    /// <summary>A different kind of toy was selected.</summary>
+    public event Action<int> SelectionChanged
     {
-        add => gallery.Chosen += value;
-        remove => gallery.Chosen -= value;
+        add => gallery.SelectionChanged += value;
+        remove => gallery.SelectionChanged -= value;
     }
 
     /// <summary>0 shows the soldiers, 1 the vehicles, 2 the ships.</summary>
@@ -37,22 +37,22 @@ sealed class ProfilePage
             gallery.Kind = kind;
             return;
         }
-        // Those of his own nation come first
-        var side = who["nation"].Text;
-        var toys = kind == Ships ? HisShips() : HisUnits((SpecUnit.TechType)kind);
+        // Toys of the person's own nation come first
+        var side = person["nation"].Text;
+        var toys = kind == Ships ? OwnedShips() : OwnedUnits((SpecUnit.TechType)kind);
         gallery.Show(toys.OrderBy(toy => toy.Nation?.Contains(side, StringComparison.Ordinal) == true ? 0 : 1));
     }
 
-    IEnumerable<ToyCabinet.Toy> HisShips()
+    IEnumerable<ToyCabinet.Toy> OwnedShips()
     {
-        var levels = Levels(who["ship"], "spec_ship_id", "lv");
+        var levels = Levels(person["ship"], "spec_ship_id", "lv");
         foreach (var ship in UserData.instance!.GetShipData("A"))
             yield return new(ship.Icon, Lang.Get(ship.name!), ship.nation, levels.GetValueOrDefault(ship.id));
     }
 
-    IEnumerable<ToyCabinet.Toy> HisUnits(SpecUnit.TechType kind)
+    IEnumerable<ToyCabinet.Toy> OwnedUnits(SpecUnit.TechType kind)
     {
-        var levels = Levels(who["tech_unit"], "spec_unit_id", "tech_lv");
+        var levels = Levels(person["tech_unit"], "spec_unit_id", "tech_lv");
         foreach (var unit in UserData.instance!.GetUnitData("A", kind))
             if (unit.icon is { Length: > 0 } icon)
                 yield return new(icon, Lang.Get(unit.name!), unit.nation, levels.GetValueOrDefault(unit.id));
@@ -66,14 +66,14 @@ sealed class ProfilePage
         return levels;
     }
 
-    /// <summary>The record of somebody else, from what the server says when it is asked for his profile.</summary>
+    /// <summary>Another player's record, from the server's answer about their profile.</summary>
     public static Json Read(Json profile)
     {
-        var who = profile["user"].Copy();
+        var person = profile["user"].Copy();
         foreach (var part in (string[])["tech_unit", "ship", "pvp_record_season", "clan", "player_code"])
             if (profile.Has(part))
-                who[part] = profile[part];
-        return who;
+                person[part] = profile[part];
+        return person;
     }
 
     /// <summary>The player's own.</summary>

@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>All soldiers, vehicles or ships on shelves. Whoever hasn't been won yet is a shadow with a name.</summary>
+/// <summary>All soldiers, vehicles or ships on shelves. Those that haven't been won yet are shadows with a name.</summary>
 public sealed class ToyCabinet : Component
 {
-    const float Wide = 183.5f;
+    const float Width = 183.5f;
     const int Shelves = 3;
-    const float TabsHigh = 72;
+    const float TabsHeight = 72;
 
     static readonly Template figure = new("UI/Final/Illust Card", cell => cell.Add<Cell>().Build());
-    static readonly SKColor shadow = Look.Hex(0x333333);
+    static readonly SKColor shadow = Theme.Hex(0x333333);
 
     /// <param name="Level">0 if it hasn't been won yet.</param>
     public readonly record struct Toy(string Icon, string Name, string? Nation, int Level)
@@ -24,36 +24,36 @@ public sealed class ToyCabinet : Component
     Tabs kinds = null!;
 
     /// <summary>0 for soldiers, 1 for vehicles, 2 for ships.</summary>
-    public event Action<int>? Chosen;
+    public event Action<int>? SelectionChanged;
 
-    /// <summary>The kind that is shown. Another one is asked for as if its tab had been pressed.</summary>
+    /// <summary>The kind shown. Setting it works like pressing its tab.</summary>
     public int Kind
     {
         get => kinds.Selected;
         set => kinds.Selected = value;
     }
 
-    public static ToyCabinet Put(Component parent, float high)
+    public static ToyCabinet Put(Component parent, float height)
     {
-        var back = parent.Surface(PeopleSurfaces.Cabinet(), "Cabinet").At(639, 15 + TabsHigh, 1125, high - TabsHigh);
+        var back = parent.Surface(PeopleSurfaces.Cabinet(), "Cabinet").At(639, 15 + TabsHeight, 1125, height - TabsHeight);
         var cabinet = back.Object.Add<ToyCabinet>();
-        var strip = parent.Group("Kinds").At(639, 15, 1125, TabsHigh);
+        var strip = parent.Group("Kinds").At(639, 15, 1125, TabsHeight);
         cabinet.kinds = strip.Tabs(
-            kind => cabinet.Chosen?.Invoke(kind),
+            kind => cabinet.SelectionChanged?.Invoke(kind),
             228,
             (Lang.Get("ui_army_infantry"), "helmet"),
             (Lang.Get("ui_btn_vehicles"), "tank"),
             (Lang.Get("ui_btn_ships"), "ship")
         );
         cabinet.kinds.Fill(12);
-        cabinet.owned = strip.Text("", Look.OnPaper(Look.Strong, Weight.Heavy).In(Look.InkSoft), Align.End).Fill(700, 0, 12, 6);
+        cabinet.owned = strip.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy).In(Theme.InkSoft), Align.End).Fill(700, 0, 12, 6);
         var view = back.Scroll(vertical: false).Fill(12, 12, 12, 12);
         cabinet.list = view.Object[0]
             .Add<RowList>(rows =>
             {
                 rows.Template = figure;
-                rows.Show = (cell, i) => cell.Need<Cell>().Show(cabinet.all[i]);
-                rows.Cell = new(Wide, (high - TabsHigh - 24) / Shelves);
+                rows.Show = (cell, i) => cell.Require<Cell>().Show(cabinet.all[i]);
+                rows.Cell = new(Width, (height - TabsHeight - 24) / Shelves);
                 rows.Lanes = Shelves;
             });
         return cabinet;
@@ -78,10 +78,10 @@ public sealed class ToyCabinet : Component
         public void Build()
         {
             this.Surface(PeopleSurfaces.Shelf(), "Shelf").AtBottom(0, 57);
-            icon = this.Picture("info", 177).Hang(.5f, 0, 177, 177, 0, 33);
+            icon = this.Picture("info", 177).AnchorAt(.5f, 0, 177, 177, 0, 33);
             plate = this.Surface(PeopleSurfaces.Engraved(), "Plate").AtBottom(6, 45, 7, 7);
-            name = plate.Text("", Look.OnPaper(Look.Tiny, Weight.Bold), Align.Center, Wrap.Twice).Fill(6, 0, 6, 0);
-            flag = this.Picture("flag-u", 33).Hang(0, 1, 33, 33, 9, -12);
+            name = plate.Text("", Theme.OnPaper(Theme.Tiny, Weight.Bold), Align.Center, Wrap.Twice).Fill(6, 0, 6, 0);
+            flag = this.Picture("flag-u", 33).AnchorAt(0, 1, 33, 33, 9, -12);
         }
 
         public void Show(Toy toy)
@@ -90,7 +90,7 @@ public sealed class ToyCabinet : Component
             icon.Colour = toy.IsOwned ? SKColors.White : shadow;
             name.Text = toy.Name;
             plate.Recipe = PeopleSurfaces.Engraved(!toy.IsOwned);
-            name.Style = name.Style.In(toy.IsOwned ? Look.Ink : Look.Cream.Fade(.7f));
+            name.Style = name.Style.In(toy.IsOwned ? Theme.Ink : Theme.Cream.Fade(.7f));
             flag.Picture = toy.Nation?.Contains('U') == true ? "flag-u" : "flag-g";
             flag.Colour = toy.IsOwned ? SKColors.White : SKColors.White.Fade(.4f);
         }

@@ -2,5 +2,5 @@ namespace Foothold.Client;
 
 public sealed partial class UI_Profile
 {
-    public static void PopupProfile(Json who, int tabIndex, bool isSub) => PopupProfile(new UserInfoHolder(who), tabIndex, isSub);
+    public static void PopupProfile(Json person, int tabIndex, bool isSub) => PopupProfile(new UserInfoHolder(person), tabIndex, isSub);
 }

@@ -1,14 +1,14 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Who somebody is, opened where he has written or stands in a list. There is one such window: whoever is looked at next takes its
-/// page, and the way back leads to what it showed before.
+/// A person's profile, opened from one of their messages or from a list. There is only one such window: the next person
+/// replaces its page, and going back shows the previous one.
 /// </summary>
 public sealed partial class UI_Profile : Component, ILeavable
 {
     public static readonly Template Template = new("UI New/PopupProfile", root => root.OnCanvas(Screens.Popups).Add<UI_Profile>().Build())
     {
-        Sample = root => root.Need<UI_Profile>().ShowSample(),
+        Sample = root => root.Require<UI_Profile>().ShowSample(),
     };
 
     public const int Profile = 0;
@@ -16,18 +16,18 @@ public sealed partial class UI_Profile : Component, ILeavable
     public const int FindClan = 2;
     public const int Friends = 3;
 
-    /// <summary>The page of the friends' tab on which others are looked for.</summary>
+    /// <summary>The page of the friends tab for finding people.</summary>
     public const int Find = 2;
-    const float High = 870;
+    const float Height = 870;
 
     public static UI_Profile? instance => World.The<UI_Profile>();
 
-    /// <summary>Which of his things are shown: soldiers, vehicles or ships. It stays for the next one.</summary>
+    /// <summary>Which collection is shown: soldiers, vehicles or ships. The choice is kept for the next person.</summary>
     public static ref int curCollectionTabIndex => ref Session.Now.cabinetTab;
 
     public UserInfoHolder? othersProfileInfo;
 
-    /// <summary>Somebody else is shown over the player's own page.</summary>
+    /// <summary>Somebody else is shown on top of the player's own page.</summary>
     public bool othersProfile;
     public int curTabIndex = -1;
 
@@ -37,15 +37,15 @@ public sealed partial class UI_Profile : Component, ILeavable
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Full, Lang.Get("ui_profile"));
+        var window = this.Window(Window.Full, Lang.Get("ui_profile"));
         window.Closing += Close;
         page = window.Page.Group("Person");
     }
 
     protected override void OnDestroyed() => ClearDropDownMenu();
 
-    /// <param name="infoHolder">Whoever is looked at. Without one, or with the player's own record, it is he himself.</param>
-    /// <param name="isSub">Over the page that the window shows already, with a way back to it.</param>
+    /// <param name="infoHolder">The person to show; null, or the player's own record, for the player.</param>
+    /// <param name="isSub">On top of the current page, with a way back to it.</param>
     public static void PopupProfile(UserInfoHolder? infoHolder, int tabIndex, bool isSub)
     {
         Log.Debug($"PopupProfile() tabIndex: {tabIndex}, isSub: {isSub}");
@@ -60,7 +60,7 @@ public sealed partial class UI_Profile : Component, ILeavable
             SetFriendTab(tree["friends"]["friend_list"].Count == 0 ? Find : 0);
             return;
         }
-        var window = instance.OrNone() ?? UI_Manager.inst!.Open<UI_Profile>("UI New/PopupProfile")!;
+        var window = instance.OrNull() ?? UI_Manager.inst!.Open<UI_Profile>("UI New/PopupProfile")!;
         if (infoHolder is not null && !UserData.IsMe(infoHolder.account_idx))
             window.othersProfileInfo = infoHolder;
         window.SetTab(tabIndex, isSub);
@@ -88,12 +88,12 @@ public sealed partial class UI_Profile : Component, ILeavable
     }
 
     /// <summary>Friends are listed in one place, with all that can be done about them.</summary>
-    /// <param name="index">0 for those who are, 1 for who has been asked, 2 for the search.</param>
+    /// <param name="index">0 for friends, 1 for pending requests, 2 for the search.</param>
     public static void SetFriendTab(int index)
     {
         ClearDropDownMenu();
-        UI_Community.instance.OrNone()?.Close();
-        instance.OrNone()?.Close();
+        UI_Community.instance.OrNull()?.Close();
+        instance.OrNull()?.Close();
         UiClan.s_friendTab = index;
         UiClan.s_reservedTab = UiClan.Friends;
         UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.Init();
@@ -103,13 +103,13 @@ public sealed partial class UI_Profile : Component, ILeavable
     {
         if (othersProfile)
         {
-            var who = ProfilePage.Read(othersProfileInfo!.userData!);
-            who["player_code"] = othersProfileInfo.player_code;
-            profile = new(page, High, who, new(this, _ => ButtonViewClan(), () => SetShown(false), () => SetShown(true)));
+            var person = ProfilePage.Read(othersProfileInfo!.userData!);
+            person["player_code"] = othersProfileInfo.player_code;
+            profile = new(page, Height, person, new(this, _ => ButtonViewClan(), () => SetShown(false), () => SetShown(true)));
         }
         else
-            profile = new(page, High, ProfilePage.ReadOwn(), deeds: null);
-        profile.Chosen += ShowCollectionTab;
+            profile = new(page, Height, ProfilePage.ReadOwn(), deeds: null);
+        profile.SelectionChanged += ShowCollectionTab;
         ShowCollectionTab(curCollectionTabIndex);
     }
 
@@ -120,7 +120,10 @@ public sealed partial class UI_Profile : Component, ILeavable
         profile!.Show(curCollectionTabIndex);
     }
 
-    /// <summary>His clan in a window of its own. This one waits behind it. He may have left it since his profile was made.</summary>
+    /// <summary>
+    /// Opens the person's clan in a separate window. This one waits behind it. The person may have left the clan since the
+    /// profile was created.
+    /// </summary>
     public void ButtonViewClan()
     {
         ClearDropDownMenu();
@@ -135,7 +138,7 @@ public sealed partial class UI_Profile : Component, ILeavable
                 SetShown(false);
                 UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.ViewOnly(clan["clan_idx"].Int, () => SetShown(true));
             },
-            asker: this
+            caller: this
         );
     }
 
@@ -145,7 +148,7 @@ public sealed partial class UI_Profile : Component, ILeavable
             Object.Active = shown;
     }
 
-    /// <summary>Back to the page that was there before, or out.</summary>
+    /// <summary>Back to the previous page, or out of the window.</summary>
     public void ProfileBackButton()
     {
         ClearDropDownMenu();

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What everybody may know about a player, read from whatever the server has sent about him: a chat line, a friend, a profile.
-/// Whoever shows him holds the same record, so what one window learns the others know.
+/// The public information about a player, read from whatever the server has sent: a chat message, a friend, a profile. All
+/// windows share the same record, so what one learns the others know.
 /// </summary>
 public sealed class UserInfoHolder
 {
@@ -38,7 +38,7 @@ public sealed class UserInfoHolder
         Take(otherUserData, ref account_status, "account_status");
         Take(otherUserData, ref clan_name, "clan_name");
         Take(otherUserData, ref pastActiveTime, "past_time_from_active");
-        // Some lists tell when he was here last instead
+        // Some lists give the time of the last visit instead
         if (otherUserData.Has("upd_time") && !otherUserData.Has("past_time_from_active"))
             pastActiveTime = (int)(UserData.ServerTime() - otherUserData["upd_time"].Double);
         // In the record of a whole player these stand in "user" as well, and are newer there
@@ -55,7 +55,7 @@ public sealed class UserInfoHolder
         }
     }
 
-    /// <summary>His name, and why he isn't to be met at present.</summary>
+    /// <summary>The name and, if applicable, why the player can't be visited at present.</summary>
     public string ShownName
     {
         get
@@ -73,7 +73,7 @@ public sealed class UserInfoHolder
         }
     }
 
-    /// <summary>A profile says more than a line of the chat.</summary>
+    /// <summary>A profile contains more than a chat message.</summary>
     public void OverwriteInfo(Json otherUserData)
     {
         userData ??= Json.NewObject();

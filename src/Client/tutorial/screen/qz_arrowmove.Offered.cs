@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class qz_arrowmove
 {
-    /// <summary>Goes wherever this goes.</summary>
+    /// <summary>Follows this object around.</summary>
     public SceneObject? particle
     {
         get;

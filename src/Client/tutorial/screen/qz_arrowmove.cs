@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>An arrow that bobs over what is to be touched, even while the game stands still.</summary>
+/// <summary>An arrow that bobs above what is to be pressed, even while the game is paused.</summary>
 public sealed partial class qz_arrowmove : Component
 {
     const float Beat = 0.5f;
@@ -8,10 +8,10 @@ public sealed partial class qz_arrowmove : Component
 
     public Box arrow = null!;
 
-    /// <summary>How high it jumps.</summary>
+    /// <summary>How high it bobs.</summary>
     public float upperMagnitude = 10;
 
-    /// <summary>How far over its place it hangs.</summary>
+    /// <summary>How far above its target it hangs.</summary>
     public float offsetY;
     float initpos;
     float timestack;
@@ -20,7 +20,7 @@ public sealed partial class qz_arrowmove : Component
 
     protected override void OnFrame()
     {
-        // In slow motion the arrow keeps its usual pace
+        // In slow motion the arrow keeps its normal speed
         timestack += Clock.Scale < 1 ? FrozenStep : Clock.FrameTime;
         if (timestack >= Beat)
             timestack = 0;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One step of the tour: what is said, what is pointed at, and what it waits for.</summary>
+/// <summary>One step of the tutorial: what is said, what is pointed at, and what it waits for.</summary>
 public sealed class TutorialUnit(
     TutorialType type,
     string scriptKey,
@@ -22,25 +22,25 @@ public sealed class TutorialUnit(
     public readonly string gameObject = gameObject;
     public readonly string nextTutorialDelayType = delayType;
 
-    /// <summary>The checkpoint at which somebody who leaves now goes on.</summary>
+    /// <summary>The checkpoint at which players who leave now will continue.</summary>
     public readonly string failbackKey = failbackKey;
     public readonly Vector3 cameraPosition = cameraPosition;
 
     /// <summary>
-    /// How the light round a key looks, such as "icon"; or what is shown instead, as in TourFocus: for a second, or with "_HINT"
-    /// until a step says "flush".
+    /// The style of the highlight around a button, such as "icon"; or what is shown instead, as in TutorialFocus: for a
+    /// second, or with "_HINT" until a step says "flush".
     /// </summary>
     public string focusFrameType = focusFrameType;
     public string tipType = "";
     public string tipContents = "";
 
-    /// <summary>With "focus" nobody speaks, and the step ends with what it shows.</summary>
+    /// <summary>With "focus" nobody speaks, and the step ends when the focus does.</summary>
     public string subtype = "";
 
     /// <summary>The tab of the army screen that must be open.</summary>
     public string needPopupDepth1 = "";
 
-    /// <summary>Where ARROW_CAMERA_MOVE and DIALOGUE_TIME_RESUME look; the others take the first place.</summary>
+    /// <summary>Where ARROW_CAMERA_MOVE and DIALOGUE_TIME_RESUME look; other types use the first position.</summary>
     public Vector3 cameraPosition_alt;
     public float zoomRatio;
     public float zoomTime = 0.5f;
@@ -48,15 +48,15 @@ public sealed class TutorialUnit(
     public bool isTimeStop;
     public bool flushRunningUnits;
 
-    /// <summary>The tour can be left here.</summary>
+    /// <summary>The tutorial can be left here.</summary>
     public bool canSkip = true;
 
-    /// <summary>What he speaks of, where he would stand in front of it: it lies in the light meanwhile.</summary>
+    /// <summary>What the adjutant talks about, if they would cover it: it is highlighted in the meantime.</summary>
     public string? subject;
 
     /// <summary>
-    /// What a step of the first battle waits for. It is asked in every frame, because it may have happened before the step begins:
-    /// an event would be missed then.
+    /// The condition that a step of the first battle waits for. It is checked every frame, because it may come true before the
+    /// step begins, and then an event would be missed.
     /// </summary>
     public Func<bool>? news;
 

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Lies over something else on the screen, wherever that goes.</summary>
+/// <summary>Covers something else on the screen, and follows it.</summary>
 public sealed class qz_tutorialInputBlock : Component
 {
     public SceneObject? target;
 
-    /// <summary>Somebody could see and press what it lies over.</summary>
+    /// <summary>Whether what it covers is visible and could be pressed.</summary>
     public bool HasTarget => target is { IsDestroyed: false, ActiveInTree: true };
 
     protected override void OnLateFrame() => Follow();
@@ -16,6 +16,6 @@ public sealed class qz_tutorialInputBlock : Component
             return;
         var area = World.Interface.OnScreen(target!);
         var scale = World.Interface.Scale;
-        Object.Need<Box>().At(area.X / scale, (World.ScreenSize.Y - area.Top) / scale, area.Width / scale, area.Height / scale);
+        Object.Require<Box>().At(area.X / scale, (World.ScreenSize.Y - area.Top) / scale, area.Width / scale, area.Height / scale);
     }
 }

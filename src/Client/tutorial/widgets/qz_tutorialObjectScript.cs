@@ -1,4 +1,4 @@
 namespace Foothold.Client;
 
-/// <summary>Marks what belongs to the tour: the back key leaves it alone.</summary>
+/// <summary>Marks parts of the tutorial: the back button ignores them.</summary>
 public sealed class qz_tutorialObjectScript : Component;

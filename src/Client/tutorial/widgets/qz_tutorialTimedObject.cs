@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Something that a step shows for a while. What has been shown stays until all of it is taken away.</summary>
+/// <summary>Something that a step shows for a while. Anything already shown stays until everything is removed.</summary>
 public sealed class qz_tutorialTimedObject : Component
 {
     public delegate void OnTimeComplete();
@@ -12,7 +12,7 @@ public sealed class qz_tutorialTimedObject : Component
     /// <summary>Seconds that are left.</summary>
     public float timedead;
 
-    /// <summary>It moves, and says itself when it has been seen.</summary>
+    /// <summary>It is animated, and reports by itself when it has finished.</summary>
     public bool hasAnimator;
 
     protected override void OnCreated() => tutorialTimedObjects.Add(Object);
@@ -32,7 +32,7 @@ public sealed class qz_tutorialTimedObject : Component
             otc?.Invoke();
     }
 
-    /// <summary>It has moved to its end.</summary>
+    /// <summary>Its animation has finished.</summary>
     public void TriggerObject()
     {
         otc?.Invoke();
@@ -42,7 +42,7 @@ public sealed class qz_tutorialTimedObject : Component
     public static void FlushObjects()
     {
         for (var i = tutorialTimedObjects.Count - 1; i >= 0; i--)
-            tutorialTimedObjects[i].OrNone()?.Destroy();
+            tutorialTimedObjects[i].OrNull()?.Destroy();
         tutorialTimedObjects.Clear();
     }
 }

@@ -1,22 +1,22 @@
 namespace Foothold.Client;
 
-/// <summary>A sentence over the arrow, for whoever sees such a key for the first time.</summary>
+/// <summary>A sentence above the arrow, for players seeing such a button for the first time.</summary>
 public sealed class qz_tutorialTipBalloon : Component
 {
-    const float High = 66;
+    const float Height = 66;
 
     public Label contents = null!;
     Box mine = null!;
 
     internal static qz_tutorialTipBalloon Put(Component parent) =>
-        parent.Surface(Recipes.Toast(Look.Brass), "Tip").Object.Add<qz_tutorialTipBalloon>(tip => tip.Build());
+        parent.Surface(Recipes.Toast(Theme.Brass), "Tip").Object.Add<qz_tutorialTipBalloon>(tip => tip.Build());
 
     void Build()
     {
-        mine = Object.Need<Box>();
-        Object.Need<Surface>().StopsTouches = false;
+        mine = Object.Require<Box>();
+        Object.Require<Surface>().StopsTouches = false;
         Object.Add<Row>(row => row.Padding = new(30, 6, 24, 6));
-        contents = this.Text("", Look.OnDark(Look.Strong));
+        contents = this.Text("", Theme.OnDark(Theme.Strong));
     }
 
     public bool HasWords => contents.Text.Length > 0;
@@ -25,12 +25,17 @@ public sealed class qz_tutorialTipBalloon : Component
 
     public void Hide() => contents.Text = "";
 
-    /// <summary>As near to the middle of something as the edges of the screen allow.</summary>
-    /// <param name="bottom">Where its lower edge may be, from above.</param>
+    /// <summary>Places it as close to the centre of something as the edges of the screen allow.</summary>
+    /// <param name="bottom">The lowest position of its bottom edge, measured from the top.</param>
     public void Stand(float middle, float bottom)
     {
         var half = mine.Area.Width / 2;
-        var wide = World.ScreenSize.X / World.Interface.Scale;
-        mine.At(Math.Clamp(middle - half, Look.Margin, Math.Max(Look.Margin, wide - Look.Margin - half * 2)), bottom - High, 0, High);
+        var width = World.ScreenSize.X / World.Interface.Scale;
+        mine.At(
+            Math.Clamp(middle - half, Theme.Margin, Math.Max(Theme.Margin, width - Theme.Margin - half * 2)),
+            bottom - Height,
+            0,
+            Height
+        );
     }
 }

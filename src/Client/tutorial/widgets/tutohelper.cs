@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>Tells the tour that the place in the light was pressed.</summary>
+/// <summary>Reports to the tutorial that the highlighted place was pressed.</summary>
 public sealed class tutohelper : Component
 {
-    public void Input() => qz_tutorialmanager.instance.OrNone()?.OnTutorialInput();
+    public void Input() => qz_tutorialmanager.instance.OrNull()?.OnTutorialInput();
 }

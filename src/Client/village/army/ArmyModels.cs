@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The templates of units and ships, and the pictures that they need on a field.</summary>
+/// <summary>The templates of units and ships, and the pictures they need on a field.</summary>
 static class ArmyModels
 {
     public static void Register(World world)
@@ -48,9 +48,9 @@ static class ArmyModels
         });
     }
 
-    static string Moored(SpecShip.Info row) => $"{Looks.Of(row.art, row.nation, FieldScene.Side)}-moored";
+    static string Moored(SpecShip.Info row) => $"{PictureNames.Of(row.art, row.nation, FieldScene.Side)}-moored";
 
-    /// <summary>Everybody on parade and on guard, and the ships in the harbour.</summary>
+    /// <summary>Everyone on parade and on guard, and the ships in the harbour.</summary>
     public static IEnumerable<string> Pictures(Json data, bool fights)
     {
         var deck = data["unit_deck"];
@@ -66,17 +66,17 @@ static class ArmyModels
         {
             var ship = data["ship_arrange"][$"slot{berth}"];
             if (ship.Exists && ship.Int >= 0 && SpecShip.GetSpec(ship.Int) is { art.Length: > 0 } row)
-                yield return fights ? Looks.Of(row.art, row.nation, FieldScene.Side) : Moored(row);
+                yield return fights ? PictureNames.Of(row.art, row.nation, FieldScene.Side) : Moored(row);
         }
     }
 
-    /// <summary>Who doesn't fight stands on parade.</summary>
+    /// <summary>Units that don't fight only need their parade pictures.</summary>
     static string[] PicturesOf(int unit, bool fights)
     {
         if (SpecUnit.GetSpecWithId(unit) is not { art.Length: > 0 } row)
             return [];
-        var name = Looks.Of(row.art, row.nation, FieldScene.Side);
-        var shadow = Looks.ShadowOf(name);
+        var name = PictureNames.Of(row.art, row.nation, FieldScene.Side);
+        var shadow = PictureNames.ShadowOf(name);
         return fights ? [name, shadow] : [$"{name}-idle-0", $"{name}-move-0", $"{name}-weapon-0", $"{name}-second-0", shadow];
     }
 }

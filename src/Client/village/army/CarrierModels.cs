@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What brings the attacker's troops, in his nation's colours.</summary>
+/// <summary>The boats and planes that bring the attacker's troops, in their nation's colours.</summary>
 static class CarrierModels
 {
     const int ToTheBeach = 2;
@@ -30,10 +30,10 @@ static class CarrierModels
         });
     }
 
-    /// <summary>Gives back its pictures, from closed to open.</summary>
+    /// <summary>Returns its pictures, from closed to open.</summary>
     static SpriteSet[] Dress(SceneObject root, string art, int heading)
     {
-        SpriteSet[] steps = [.. root.World.Sprites.Steps($"{FieldScene.Guests.ToLowerInvariant()}-{art}", Fighting.RampSteps).Frames];
+        SpriteSet[] steps = [.. root.World.Sprites.Steps($"{FieldScene.Guests.ToLowerInvariant()}-{art}", BattleRules.RampSteps).Frames];
         root.Add<SpriteView>(view =>
         {
             view.Picture = steps[0];

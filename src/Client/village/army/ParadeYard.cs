@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Where the army stands when it is at home: one place for each squad, and what either nation puts beside them.</summary>
+/// <summary>Where the army stands at home: one place for each squad, and the decorations that each nation adds.</summary>
 static class ParadeYard
 {
     const int InColumn = 5;
-    const float PlaceWide = 5.6f;
-    const float PlaceDeep = 8;
+    const float PlaceWidth = 5.6f;
+    const float PlaceDepth = 8;
 
     /// <summary>The first squad stands at the far end, next to the barracks.</summary>
     static readonly Vector3 firstPlace = new(59.2f, 0, 42);
@@ -38,7 +38,7 @@ static class ParadeYard
         };
         new SceneObject("Yard", place).Add<BoxCollider>(box =>
         {
-            box.Size = new(PlaceWide, 1, PlaceDeep);
+            box.Size = new(PlaceWidth, 1, PlaceDepth);
             box.Enabled = false;
         });
         new SceneObject("Trodden", place) { Active = false }.Add<SpriteView>(floor =>

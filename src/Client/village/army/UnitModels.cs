@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Makes the templates of soldiers and vehicles from their rows: body, guns, and the room that they take.</summary>
+/// <summary>Creates the templates of soldiers and vehicles from their rows: body, guns, and the space they take up.</summary>
 static class UnitModels
 {
     /// <summary>On parade everybody looks towards the village.</summary>
@@ -60,15 +60,15 @@ static class UnitModels
             view.Heading = Towards;
             view.Order = 5;
         });
-        weapon.Add<Pin>(pin =>
+        weapon.Add<SocketAttachment>(attachment =>
         {
-            pin.To = body;
-            pin.Socket = "turret";
+            attachment.To = body;
+            attachment.Socket = "turret";
         });
         return head;
     }
 
-    /// <summary>What shots meet and what others walk around. At home nobody needs it.</summary>
+    /// <summary>What shots hit and what others walk around. At home nobody needs it.</summary>
     static void AddRoom(SceneObject root, UnitLook look)
     {
         root.Add<SphereCollider>(ball =>
@@ -89,7 +89,7 @@ static class UnitModels
         });
     }
 
-    /// <summary>Two on each: they turn and fire by themselves.</summary>
+    /// <summary>Two on each tank: they turn and fire independently.</summary>
     static void AddSmallGuns(SceneObject root, SpriteView body, SpriteSet[] steps) =>
         root.Add<pell.SubHead>(heads =>
         {
@@ -106,10 +106,10 @@ static class UnitModels
             view.Heading = Towards;
             view.Order = 4;
         });
-        gun.Add<Pin>(pin =>
+        gun.Add<SocketAttachment>(attachment =>
         {
-            pin.To = body;
-            pin.Socket = socket;
+            attachment.To = body;
+            attachment.Socket = socket;
         });
         return new()
         {

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Work that is done: by its time, or at once for gems.</summary>
+/// <summary>Finished work: in its own time, or at once for gems.</summary>
 public sealed partial class Building
 {
     const int NewBuilding = 0;
@@ -8,7 +8,7 @@ public sealed partial class Building
     const int OtherKind = 2;
     const float CoverSeconds = 1.5f;
 
-    /// <summary>New walls are going up around it: it can't be touched.</summary>
+    /// <summary>New walls are going up around it, so it can't be touched.</summary>
     public bool isCreateBuilding;
 
     string KindName => Lang.Get(specShipInfo?.name ?? specBldInfo?.name);
@@ -23,11 +23,11 @@ public sealed partial class Building
         if (isSelected)
             UnsetSelectionState();
         var cover = site.Cover();
-        // What is new stands here already; walls of a higher level or another kind are put up beside the old ones
+        // A new building is already standing here; the walls of an upgrade or a conversion are put up next to the old ones
         var successor = type != NewBuilding && pickingType == PickingType.Building ? MakeSuccessor(isHidden: cover is not null) : null;
         var shown = successor ?? this;
         StopProgress();
-        // The old walls stand until the dust hides them
+        // The old walls stay until the dust hides them
         if (cover is not null)
             yield return Wait.Seconds(CoverSeconds);
         ClearConstruction();
@@ -35,7 +35,7 @@ public sealed partial class Building
             Get<BuildingExplore>()?.Init();
         else if (buildingSprite is not null)
             buildingSprite.Object.Active = false;
-        shown.Tell(type, infoJson!["lv"].Int);
+        shown.Announce(type, infoJson!["lv"].Int);
         if (cover is not null)
             Sound("jingle-building-finished");
         if (shown.buildingSprite is { } seen)
@@ -60,7 +60,7 @@ public sealed partial class Building
         DestroyBuildingAni();
     }
 
-    /// <summary>Another object for the same record, with its new walls.</summary>
+    /// <summary>Creates another object for the same record, with the new walls.</summary>
     Building? MakeSuccessor(bool isHidden)
     {
         if (TFGrid.instance!.CreateBuilding(infoJson!) is not { } successor)
@@ -72,7 +72,7 @@ public sealed partial class Building
         return successor;
     }
 
-    /// <summary>Bars, ships and guards that belong to the old walls go with them.</summary>
+    /// <summary>Removes the bars, ships and guards that belong to the old walls.</summary>
     void ClearSigns()
     {
         Get<BuildingResearch>()?.ProgressDelete();
@@ -95,7 +95,7 @@ public sealed partial class Building
         Object.Destroy();
     }
 
-    /// <summary>The record has a new level: its look and what it makes follow.</summary>
+    /// <summary>The record has a new level: updates its look and its production.</summary>
     void TakeLevel()
     {
         level = infoJson!["lv"].Int;
@@ -103,7 +103,7 @@ public sealed partial class Building
         CheckCreatingResource();
     }
 
-    void Tell(int type, int lv) =>
+    void Announce(int type, int lv) =>
         AddGridOverlayMessage(
             type switch
             {
@@ -113,7 +113,7 @@ public sealed partial class Building
             }
         );
 
-    /// <summary>Gems have paid for the whole level: it is there at once.</summary>
+    /// <summary>Gems paid for the whole level, so it takes effect at once.</summary>
     public void SetSpeedUpgrade(int lv, double end = 0, int type = 0, int specId = 0)
     {
         if (isSelected)
@@ -125,10 +125,10 @@ public sealed partial class Building
         }
         ReportLevel(lv);
         TakeLevel();
-        Tell(HigherLevel, lv);
+        Announce(HigherLevel, lv);
     }
 
-    /// <summary>Gems have ended the work on it.</summary>
+    /// <summary>The work on it was finished with gems.</summary>
     public void ForceCompleteLevelup()
     {
         level = infoJson!["lv"].Int;
@@ -142,7 +142,7 @@ public sealed partial class Building
             Get<BuildingExplore>()?.Init();
             if (level >= 2 && !IsUnderWork)
                 ReportLevel(level);
-            Tell(level < 2 ? NewBuilding : HigherLevel, level);
+            Announce(level < 2 ? NewBuilding : HigherLevel, level);
         }
         if (isSelected)
             ShowMenu();
@@ -162,6 +162,6 @@ public sealed partial class Building
             changed.SetSelectionState();
             changed.ShowMenu();
         }
-        changed.Tell(OtherKind, changed.level);
+        changed.Announce(OtherKind, changed.level);
     }
 }

@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Building, upgrading and transforming take their time. Nobody has to be
-/// asked when it is over: both sides know the moment.
+/// Building, upgrading and converting take time. Nobody has to ask when it is over: both sides know the exact moment.
 /// </summary>
 public sealed partial class Building
 {
@@ -10,7 +9,7 @@ public sealed partial class Building
 
     public int constructTargetLevel;
 
-    /// <summary>It is being changed into another: it makes nothing meanwhile.</summary>
+    /// <summary>It is being converted: it produces nothing in the meantime.</summary>
     public bool underConstruct;
     public bool underUnitMaking;
     public bool underShipMaking;
@@ -18,10 +17,10 @@ public sealed partial class Building
     public UI_ProgressBarBuilding? progressBarUI;
     readonly BuildingSite site;
 
-    /// <summary>By its record, builders are at work on it.</summary>
+    /// <summary>According to its record, builders are working on it.</summary>
     bool IsUnderWork => infoJson?["act_state"].Int == ActState.Building;
 
-    /// <summary>The server has accepted: the work begins, or is done already if it takes no time.</summary>
+    /// <summary>The server has accepted: the work begins, or is already done if it takes no time.</summary>
     public void SetUpgrade(int lv, double end = 0, int type = 0, int specId = 0)
     {
         if (pickingType == PickingType.Ship)
@@ -33,10 +32,10 @@ public sealed partial class Building
         }
         if (!IsUnderWork)
             ReportLevel(lv);
-        // While it hangs in the air it still belongs to where it was taken from
-        var place = hasLifted ? firstBuildingPosition : Object.Position;
-        infoJson!["pos_x"] = place.X;
-        infoJson["pos_z"] = place.Z;
+        // While it is lifted, it still belongs where it was picked up
+        var position = hasLifted ? firstBuildingPosition : Object.Position;
+        infoJson!["pos_x"] = position.X;
+        infoJson["pos_z"] = position.Z;
         if (IsUnderWork && infoJson["act_end"].Double > UserData.ServerTime())
         {
             CheckCreatingResource();
@@ -93,11 +92,11 @@ public sealed partial class Building
             CompleteBuildingTime();
     }
 
-    void ShowTime(float costTime) => progressBarUI.OrNone()?.Show(infoJson!["act_start"].Double, costTime);
+    void ShowTime(float costTime) => progressBarUI.OrNull()?.Show(infoJson!["act_start"].Double, costTime);
 
     /// <summary>
-    /// The time is up. The server settles the same record in the same way when it next hears of the player, so this is done once
-    /// and never asked for.
+    /// Time is up. The server will settle the same record in the same way on the player's next request, so this happens only
+    /// once and without asking.
     /// </summary>
     public void CompleteBuildingTime()
     {
@@ -112,7 +111,7 @@ public sealed partial class Building
     {
         var record = infoJson!;
         var isPending = IsUnderWork;
-        // After a restart the building is of the new kind already. Then a level that stays the same tells that only its kind has changed
+        // After a restart the building already has the new kind. An unchanged level then means that only its kind has changed
         var isTransform =
             specBldInfo is not null
             && (
@@ -138,12 +137,12 @@ public sealed partial class Building
         }
         ud!.SetRefId();
         if (specBldInfo is not null)
-            ud.MakeKnown(specBldInfo.ex_type);
+            ud.UnlockFor(specBldInfo.ex_type);
         ud.SetmaxCapacity();
-        UserData.Tell("user");
+        UserData.RaiseMerged("user");
     }
 
-    /// <summary>Nothing is under way any more.</summary>
+    /// <summary>Resets the record: nothing is under way any more.</summary>
     static void ActReset(Json record)
     {
         foreach (var key in (string[])["act_spec_id", "act_lv", "act_start", "act_end", "act_state"])
@@ -160,12 +159,12 @@ public sealed partial class Building
     {
         progressCoroutine?.Stop();
         progressCoroutine = null;
-        progressBarUI.OrNone()?.Object.Destroy();
+        progressBarUI.OrNull()?.Object.Destroy();
         progressBarUI = null;
         BuildingEditMode.RefreshWorkerUI();
     }
 
-    /// <summary>The tutorial waits for some of these levels.</summary>
+    /// <summary>Reports the level: the tutorial waits for some of them.</summary>
     void ReportLevel(int lv)
     {
         var key = (lv, specBldInfo!.ex_type) switch
@@ -178,6 +177,6 @@ public sealed partial class Building
             _ => null,
         };
         if (key is not null)
-            qz_tutorialmanager.instance.OrNone()?.CheckTutorial(key, true);
+            qz_tutorialmanager.instance.OrNull()?.CheckTutorial(key, true);
     }
 }

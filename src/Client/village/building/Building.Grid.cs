@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Which cells a building takes.</summary>
+/// <summary>The cells that a building occupies.</summary>
 public sealed partial class Building
 {
     const int Shipyard = 9;
@@ -10,7 +10,7 @@ public sealed partial class Building
     public int gridPosX;
     public int gridPosZ;
 
-    /// <summary>These have places of their own outside the field.</summary>
+    /// <summary>These have their own fixed places outside the field.</summary>
     bool HasNoCells =>
         specBldInfo!.id is Shipyard or PatrolPier || specBldInfo.ex_type is SpecBuilding.exType.TRN or SpecBuilding.exType.AHA;
 
@@ -19,7 +19,7 @@ public sealed partial class Building
         var cells = specBldInfo!.cells;
         var fromX = x + cells.LowX;
         var fromZ = z + cells.LowZ;
-        return new(fromX, fromZ, fromX + cells.Wide - 1, fromZ + cells.Deep - 1);
+        return new(fromX, fromZ, fromX + cells.Width - 1, fromZ + cells.Depth - 1);
     }
 
     static int Whole(float number) => (int)MathF.Round(number, MidpointRounding.ToEven);
@@ -47,19 +47,19 @@ public sealed partial class Building
     public bool HasRoomFor(SpecBuilding.Info form)
     {
         var cells = form.cells;
-        int[] boundary = [cells.LowX, cells.LowZ, cells.LowX + cells.Wide - 1, cells.LowZ + cells.Deep - 1];
+        int[] boundary = [cells.LowX, cells.LowZ, cells.LowX + cells.Width - 1, cells.LowZ + cells.Depth - 1];
         return CheckGrid_Temp(gridPosX, gridPosZ, boundary);
     }
 
-    /// <summary>The cell that it stands on counts as free.</summary>
-    /// <param name="boundary">The first and the last cell, seen from this one.</param>
+    /// <summary>Checks whether the cells are free. The building's own cells count as free.</summary>
+    /// <param name="boundary">The first and the last cell, relative to this one.</param>
     public static bool CheckGrid_Temp(int x, int y, int[] boundary)
     {
         var cells = new CellRange(x + boundary[0], y + boundary[1], x + boundary[2], y + boundary[3]);
-        return cells.IsInField && cells.IsFreeBut(x, y);
+        return cells.IsInField && cells.IsFreeExcept(x, y);
     }
 
-    /// <summary>Lifts a new building onto the free place that is nearest to the middle of the picture, or to another thing.</summary>
+    /// <summary>Lifts a new building onto the free place closest to the centre of the screen, or to another object.</summary>
     public bool FindAvailableGrid(SceneObject? _fixPosition)
     {
         var near = (_fixPosition ?? villCamera!.cameraPivot).Position;

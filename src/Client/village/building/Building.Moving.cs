@@ -11,25 +11,25 @@ public sealed partial class Building
 
     public bool isMovable = true;
 
-    /// <summary>It hangs over the field.</summary>
+    /// <summary>It is being held above the field.</summary>
     public bool hasLifted;
 
-    /// <summary>It would fit where it hangs.</summary>
+    /// <summary>It would fit where it is being held.</summary>
     public bool isValid = true;
 
-    /// <summary>The cell that it was lifted from.</summary>
+    /// <summary>Where it was picked up.</summary>
     public Vector3 firstBuildingPosition;
 
-    /// <summary>Where it was before the last step.</summary>
+    /// <summary>Its position before the last step.</summary>
     public Vector3 prevPos;
 
-    /// <summary>From its place on the screen to the finger that holds it.</summary>
+    /// <summary>From its position on the screen to the finger holding it.</summary>
     public Vector2 offsetScreenPos;
 
     public void LiftBuilding(bool doSetGrid)
     {
-        if (villCamera!.grabObject.OrNone() is { } other && other != Object)
-            other.Need<Building>().PutDownOrSendBack();
+        if (villCamera!.grabObject.OrNull() is { } other && other != Object)
+            other.Require<Building>().PutDownOrSendBack();
         hasLifted = true;
         if (uniqueId > 0)
             Sound("pick-up");
@@ -38,14 +38,14 @@ public sealed partial class Building
         villCamera.grabObject = Object;
         if (doSetGrid)
             FreeCells();
-        SelectBottom.ModifyRect(Object, new(specBldInfo!.cells.Wide, 1, specBldInfo.cells.Deep), Object.Position + Middle);
+        SelectBottom.ModifyRect(Object, new(specBldInfo!.cells.Width, 1, specBldInfo.cells.Depth), Object.Position + Middle);
         SelectBottom.SetRectColor(fits);
         ShowRange(false);
         editMode!.groundGrid!.Active = true;
         villCamera.SetMoveMode();
     }
 
-    /// <summary>Nothing that stands on the field hides what is carried over it.</summary>
+    /// <summary>Draws it on top of everything on the field while it is being carried.</summary>
     void ShowOverField(bool state)
     {
         var (from, to) = state ? (Tier.Standing, Tier.Top) : (Tier.Top, Tier.Standing);
@@ -94,11 +94,11 @@ public sealed partial class Building
         if (PlaceBuilding(true, false))
             return;
         CancelPlacing();
-        SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Warn);
+        SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Warn);
         UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_popup_error_bldposition_msg"), 2);
     }
 
-    /// <param name="isBuild">It is new: the server knows already where it stands.</param>
+    /// <param name="isBuild">It is new, and the server already knows its place.</param>
     public bool PlaceBuilding(bool doSetGrid, bool isBuild)
     {
         if (!isValid)
@@ -119,7 +119,7 @@ public sealed partial class Building
             AddWork();
         if (specBldInfo!.ex_type != SpecBuilding.exType.RMO && !bldList.Contains(this))
             bldList.Add(this);
-        // Whatever the player has turned to while the server was asked stays selected
+        // Whatever the player selected while the server was being asked stays selected
         if (isHeld || villCamera.grabObject is null && !selectedBuilding.Exists())
             SetSelectionState();
         if (!isBuild)
@@ -128,7 +128,7 @@ public sealed partial class Building
         return true;
     }
 
-    /// <summary>It goes back to where it stood, or away if it is new. Whether it stays selected is for the caller to say.</summary>
+    /// <summary>Puts it back where it was, or removes it if it is new. The caller decides whether it stays selected.</summary>
     public bool CancelPlacing()
     {
         isValid = true;
@@ -149,14 +149,14 @@ public sealed partial class Building
     }
 
     /// <summary>
-    /// The player's hand is empty again. Whatever ends the carrying or the placing of a building comes through here, also when the
+    /// Empties the player's hand. Everything that ends the carrying or placing of a building goes through here, even when the
     /// building or its field is gone.
     /// </summary>
     static void Release()
     {
-        if (villCamera.OrNone() is not { } camera)
+        if (villCamera.OrNull() is not { } camera)
             return;
-        if (camera.grabObject.OrNone()?.Get<Building>() is { } held)
+        if (camera.grabObject.OrNull()?.Get<Building>() is { } held)
         {
             held.hasLifted = false;
             held.ShowOverField(false);
@@ -164,7 +164,7 @@ public sealed partial class Building
         }
         camera.grabObject = null;
         SelectBottom.UnsetRect();
-        if (editMode.OrNone() is { } edit)
+        if (editMode.OrNull() is { } edit)
         {
             edit.HideBuildFollowUI();
             if (edit.groundGrid.Exists())

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class Building
 {
-    /// <summary>How many of each row the player has, those under construction included.</summary>
+    /// <summary>How many of each row the player has, including those under construction.</summary>
     public static int[] buildingCount => [.. SpecBuilding.GetAllSpecs().Select(row => UserData.instance!.GetUidBuildingCount(row.id))];
     public static int commandLevel => UserData.instance!.GetRefId(SpecBuilding.exType.COM);
     public static int academyLevel => UserData.instance!.GetRefId(SpecBuilding.exType.ACA);
@@ -22,7 +22,7 @@ public sealed partial class Building
 
     public void CheckAction() => Get<BuildingUnitMake>()?.CtnUnitMaking();
 
-    /// <summary>Offers to have it at once, for gems. False when nothing is being built.</summary>
+    /// <summary>Offers to finish it at once, for gems. False if nothing is being built.</summary>
     public bool CashCompleteConstruction()
     {
         var work = Object.GetOrAdd<WorkBar>();
@@ -43,6 +43,6 @@ public sealed partial class Building
             treeOnlyData is null ? "DevPveEditor/BuildingDelete" : "DevPveEditor/VillObjDelete",
             new() { ["bd_idx"] = uniqueId },
             _ => ForceCancelBuild(),
-            asker: this
+            caller: this
         );
 }

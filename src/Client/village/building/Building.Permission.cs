@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>A place is taken at once, and given back if the server says no.</summary>
+/// <summary>A place is taken at once, and given back if the server refuses.</summary>
 public sealed partial class Building
 {
-    /// <summary>The sign of those that wait for the server.</summary>
+    /// <summary>Marks buildings that are waiting for the server.</summary>
     public SceneObject? wifi;
 
     bool TakesCells => specBldInfo!.ex_type != SpecBuilding.exType.AIR;
@@ -13,17 +13,20 @@ public sealed partial class Building
         if (wifi.Exists())
             return;
         wifi = qz_bundlemanager.GetSafePrefab("UI_2/Resource Wifi01")!.Make(um!.worldEntityBucket);
-        wifi.Need<UI_Fixing>().Init(Object, true, OverRoof);
+        wifi.Require<UI_Fixing>().Init(Object, true, OverRoof);
     }
 
     /// <summary>The server has answered.</summary>
     public void EndWait()
     {
-        wifi.OrNone()?.Destroy();
+        wifi.OrNull()?.Destroy();
         wifi = null;
     }
 
-    /// <summary>Its place is picked and the server is asked. It stands there meanwhile, and the player's hand is free.</summary>
+    /// <summary>
+    /// Its place has been chosen and the server is being asked. It stands there in the meantime, and the player's hand is
+    /// free.
+    /// </summary>
     public void AwaitPermission()
     {
         if (TakesCells)
@@ -35,7 +38,7 @@ public sealed partial class Building
         GetWifi();
     }
 
-    /// <summary>It may not stand there.</summary>
+    /// <summary>The server refused the place.</summary>
     public void Withdraw()
     {
         if (TakesCells)
@@ -58,7 +61,7 @@ public sealed partial class Building
             );
     }
 
-    /// <summary>Trees and rocks are only moved by developers, who edit a stage.</summary>
+    /// <summary>Only developers move trees and rocks, when editing a stage.</summary>
     void SendObstacleMove(Json record) =>
         WWWHelper.PostQueue(
             "DevPveEditor/VillObjMove",
@@ -71,7 +74,7 @@ public sealed partial class Building
             }
         );
 
-    /// <summary>The server knows it in its old place, so there it goes, unless something else stands there by now.</summary>
+    /// <summary>The server has it in its old place, so it goes back there, unless something else is there by now.</summary>
     void ReturnTo(Vector3 from)
     {
         if (IsDestroyed)

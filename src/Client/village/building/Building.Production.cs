@@ -2,21 +2,21 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>Mines and works fill up by the server's clock until somebody collects.</summary>
+/// <summary>Mines and factories fill up by the server's clock until the player collects.</summary>
 public sealed partial class Building
 {
     const float WorthCollecting = 0.02f;
     const double LookSeconds = 10;
 
-    /// <summary>The resource that it makes, or -1.</summary>
+    /// <summary>The resource it produces, or -1.</summary>
     public int createResType = -1;
     public int capacityRes;
     public int createResPerHour;
 
-    /// <summary>It holds enough to be collected.</summary>
+    /// <summary>It holds enough to collect.</summary>
     public bool harvestable;
 
-    /// <summary>The server is being asked for what it holds.</summary>
+    /// <summary>The server is being asked to hand over what it holds.</summary>
     public bool isHarvest;
     public SceneObject? harvestUIObj;
     public Routine? resUpdate;
@@ -57,7 +57,7 @@ public sealed partial class Building
         }
     }
 
-    /// <summary>What it has made since its owner looked, as far as it has room. Raiders want to know it, too.</summary>
+    /// <summary>What it has produced since it was last checked, up to its capacity. Raiders want to know that, too.</summary>
     public void RefreshProduced()
     {
         if (specBldInfo!.ex_type != SpecBuilding.exType.RES)
@@ -74,7 +74,7 @@ public sealed partial class Building
         infoJson["res_hold"] = (float)Income.After(now - last, infoJson["res_hold"].Float, createResPerHour, Bonus, capacityRes);
     }
 
-    /// <summary>What the command centre of its base and its own equipment add.</summary>
+    /// <summary>What its base's command centre and its own equipment add.</summary>
     float Bonus
     {
         get
@@ -109,8 +109,8 @@ public sealed partial class Building
         if (!harvestUIObj.Exists())
         {
             harvestUIObj = qz_bundlemanager.GetSafePrefab("UI New/HarvestIcon_t")!.Make(um!.worldEntityBucket);
-            harvestUIObj.Need<UI_Fixing>().Init(Object, true, OverRoof);
-            harvestUIObj.Need<Do_Havest>().Init(this, createResType);
+            harvestUIObj.Require<UI_Fixing>().Init(Object, true, OverRoof);
+            harvestUIObj.Require<Do_Havest>().Init(this, createResType);
         }
         var comes = view && !harvestUIObj.Active;
         harvestUIObj.Active = view;
@@ -119,7 +119,7 @@ public sealed partial class Building
         if (comes)
             World.Tweens.Scale(harvestUIObj[0]).Stop().From(new(.6f), 1, Ease.OutElastic);
         var isStoreFull = Res.maxCapacity[createResType] <= Res.resource[createResType];
-        harvestUIObj.Need<Do_Havest>().icon.Colour = isStoreFull ? TFUtil.HexToColor("CA3526FF") : SKColors.White;
+        harvestUIObj.Require<Do_Havest>().icon.Colour = isStoreFull ? TFUtil.HexToColor("CA3526FF") : SKColors.White;
     }
 
     public void DoHarvest()

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Binding a building to its record.</summary>
+/// <summary>Connects a building to its record.</summary>
 public sealed partial class Building
 {
     public void Setting(Json info)
@@ -29,16 +29,16 @@ public sealed partial class Building
         RecordBirth();
     }
 
-    /// <summary>Where a rebuilt yard stood, or the first place where none stands.</summary>
+    /// <summary>The place of the yard being rebuilt, or the first free one.</summary>
     Vector3 FreeYard()
     {
         var others = barrackList.FindAll(other => other.Exists() && other != this);
         if (others.Find(other => other.uniqueId == uniqueId) is { } replaced)
             return replaced.Object.Position;
         var places = SpecBuilding.barrackPosition;
-        foreach (var place in places)
-            if (!others.Exists(other => other.Object.Position == place))
-                return place;
+        foreach (var position in places)
+            if (!others.Exists(other => other.Object.Position == position))
+                return position;
         Log.Warning("There is no yard left for another barracks");
         return places[^1];
     }
@@ -78,7 +78,7 @@ public sealed partial class Building
         }
     }
 
-    /// <summary>What this kind of building can be asked to do.</summary>
+    /// <summary>Adds the components for the work this kind of building can do.</summary>
     void AddWork()
     {
         switch (specBldInfo!.ex_type)
@@ -101,11 +101,11 @@ public sealed partial class Building
         }
     }
 
-    /// <summary>Its garrison goes on with what the server has just ordered.</summary>
+    /// <summary>Its garrison carries on with what the server has just ordered.</summary>
     public void DoMake() =>
         Object.GetOrAdd<BuildingUnitMake>().MakeUnitStart(infoJson!["holding_unit_id"].Int, infoJson["holding_units"].Int, 0, 0, null);
 
-    /// <summary>On any field but the own one a building is a target.</summary>
+    /// <summary>On any field but the player's own, a building is a target.</summary>
     void SetAbroad(Json info)
     {
         ud!.SetBuildingEquipStat(info, false);
@@ -120,7 +120,7 @@ public sealed partial class Building
         if (specBldInfo.atk_bld == 1)
             bldList.Add(this);
         MakeDeadEffect();
-        // Nobody mans the guns while others work on them
+        // Guns aren't manned while builders are at work on them
         if (info["act_state"].Int != ActState.Idle)
         {
             site.ConsturctionVisual();
@@ -129,14 +129,14 @@ public sealed partial class Building
         }
         battle?.Init(specBldInfo, level);
         if (qz_tutorialmanager.playIntro)
-            Run(opening.Suffer());
+            Run(opening.TakeDamageOverTime());
         switch (specBldInfo.ex_type)
         {
             case SpecBuilding.exType.DUB:
                 Object.GetOrAdd<BuildingUnitMake>().SetYardUnits(false);
                 break;
             case SpecBuilding.exType.MIN:
-                Object.Need<Mine>().Init(specBldInfo, level);
+                Object.Require<Mine>().Init(specBldInfo, level);
                 break;
             case SpecBuilding.exType.DFO:
                 Run(new BarbedWire(this).Guard());

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Cancelling what is under way, and taking things off the field.</summary>
+/// <summary>Cancels work, and removes things from the field.</summary>
 public sealed partial class Building
 {
     const double DustSeconds = 5;
 
-    /// <summary>A tree or a rock that the player is having cleared.</summary>
+    /// <summary>A tree or rock being cleared.</summary>
     public bool isOnRemove;
 
     public void ActionCancel()
@@ -52,7 +52,7 @@ public sealed partial class Building
 
     void CancelConstruction()
     {
-        // Only what never stood before goes with its cancel; a level-1 building that is being changed stays
+        // Cancelling only removes a building that was never finished; a level-1 building being converted stays
         var isFirst = infoJson!["lv"].Int == 0;
         ud!.CancelAction(
             this,
@@ -62,7 +62,7 @@ public sealed partial class Building
                     return;
                 if (!IsDestroyed)
                     EndCancelled(isFirst);
-                // Another field is open by now, and its record is still here
+                // The player may be on another field by now, with the record still here
                 else if (isFirst)
                     ud.RemoveInfoData(infoJson);
             }
@@ -80,8 +80,8 @@ public sealed partial class Building
     }
 
     /// <summary>
-    /// Does nothing if the server has refused, or if the player has left the field meanwhile: that is built anew from the records when
-    /// he comes back.
+    /// Does nothing if the server refused, or if the player has left the field in the meantime: it is rebuilt from the records
+    /// on their return.
     /// </summary>
     UserData.dataComplete IfAccepted(Action then) =>
         answer =>
@@ -97,7 +97,7 @@ public sealed partial class Building
         ClearConstruction();
         if (infoJson!["lv"].Int == 0)
             ForceCancelBuild();
-        // A transformation that was stopped: the record names the old kind again
+        // A conversion was cancelled: the record has the old kind again
         else if (specBldInfo is not null && infoJson["spec_bld_id"].Int != specBldInfo.id)
             ForceCompleteTransform();
         else if (isSelected)
@@ -109,7 +109,7 @@ public sealed partial class Building
         DestroyBuilding(false, 0);
         if (specBldInfo!.ex_type != SpecBuilding.exType.RMO)
             ud!.RemoveInfoData(infoJson!);
-        // Its builder is free again
+        // Its builder is available again
         BuildingEditMode.RefreshWorkerUI();
     }
 

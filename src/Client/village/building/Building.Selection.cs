@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What touches mean for a building.</summary>
+/// <summary>What touches do to a building.</summary>
 public sealed partial class Building
 {
     const float Pop = 1.1f;
@@ -15,7 +15,7 @@ public sealed partial class Building
     public bool isSelected;
     double chosenAt;
 
-    /// <summary>The mouse rests on it, or has left it again: whatever grows a little can be clicked.</summary>
+    /// <summary>The mouse has moved over it, or away again: anything that grows a little can be clicked.</summary>
     public void OnPoint(bool isOver)
     {
         if (!isSelected && !hasLifted && !isCreateBuilding)
@@ -58,17 +58,17 @@ public sealed partial class Building
         SetSelectionState();
     }
 
-    /// <summary>Another building was selected: what the player carries is put down before he turns away from it.</summary>
+    /// <summary>Another building was selected: whatever the player is carrying is put down first.</summary>
     void LeaveOther()
     {
-        if (selectedBuilding.OrNone()?.Get<Building>() is not { } other || other == this)
+        if (selectedBuilding.OrNull()?.Get<Building>() is not { } other || other == this)
             return;
         if (other.hasLifted)
             other.PutDownOrSendBack();
         other.UnsetSelectionState();
     }
 
-    /// <summary>A long press takes hold of a building: the same finger drags it on.</summary>
+    /// <summary>A long press picks up a building, and the same finger then drags it.</summary>
     public void OnPressingComplete(Vector2 inputPos)
     {
         if (!isMyBld || !inputEnable || !isMovable || isInstallMode || isOnRemove || wifi.Exists())
@@ -100,9 +100,9 @@ public sealed partial class Building
     public void SetSelectionState()
     {
         SelectBottom.HideRangeCircle();
-        if (TFGrid.selectedBuilding.OrNone()?.Get<Building>() is { } last)
+        if (TFGrid.selectedBuilding.OrNull()?.Get<Building>() is { } last)
             last.ReSetTn();
-        if (selectedBuilding.OrNone() is { } other && other != Object)
+        if (selectedBuilding.OrNull() is { } other && other != Object)
             other.SetLayer(Layers.Building);
         isSelected = true;
         chosenAt = Clock.RealTime;
@@ -123,17 +123,17 @@ public sealed partial class Building
 
     public void UnsetSelectionState()
     {
-        if (TFGrid.selectedBuilding.OrNone()?.Get<Building>() is { } last)
+        if (TFGrid.selectedBuilding.OrNull()?.Get<Building>() is { } last)
             last.ReSetTn();
         isSelected = false;
-        // Work that ends on one building must not take the bar away from another
-        if (selectedBuilding.OrNone() is { } other && other != Object)
+        // When work ends on one building, it must not hide the buttons of another
+        if (selectedBuilding.OrNull() is { } other && other != Object)
             return;
         editMode!.selectedBuilding = null;
         HideMenu();
         SelectBottom.HideGridArrow();
         SelectBottom.HideRangeCircle();
-        selectedBuilding.OrNone()?.SetLayer(Layers.Building);
+        selectedBuilding.OrNull()?.SetLayer(Layers.Building);
         selectedBuilding = null;
     }
 
@@ -161,7 +161,7 @@ public sealed partial class Building
 
     public void EndYoYoScale()
     {
-        // Only its size: it may still be flying home
+        // Only its size: it may still be flying back to its place
         World.Tweens.Scale(Object).Stop();
         Object.LocalScale = Vector3.One;
     }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What a building says about itself: that it could be better, and how much could still be built.</summary>
+/// <summary>The signs on a building: that it can be upgraded, and how much could still be built.</summary>
 public sealed partial class Building
 {
     public bool canUpgrade;
@@ -45,7 +45,7 @@ public sealed partial class Building
                 Object.GetOrAdd<qz_intelStatus>().Refresh();
                 break;
             case SpecBuilding.exType.COM:
-                UI_VillageMenu.instance.OrNone()?.ShowBuildable(TFUtil.GetCanBuildCount());
+                UI_VillageMenu.instance.OrNull()?.ShowBuildable(TFUtil.GetCanBuildCount());
                 break;
         }
     }

@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Everything that was placed on a field: buildings, ships at their berths, trees and rocks. Its record is the very one in the
-/// player's tree, so that a merged answer is seen at once.
+/// Everything placed on a field: buildings, ships at their berths, trees and rocks. Its record is the very one in the player's
+/// data, so a merged answer shows at once.
 /// </summary>
-public sealed partial class Building : Component, ISteady
+public sealed partial class Building : Component, IFixedStep
 {
     public enum PickingType
     {
@@ -13,18 +13,18 @@ public sealed partial class Building : Component, ISteady
         Environment,
     }
 
-    // What the template says
+    // Set by the template
     public PickingType pickingType;
 
-    /// <summary>Its first cell, counted from its origin.</summary>
+    /// <summary>Its first cell, relative to its origin.</summary>
     public Vector2 boundMin;
 
-    /// <summary>Its last cell, counted from there.</summary>
+    /// <summary>Its last cell, relative to its origin.</summary>
     public Vector2 boundMax;
     public List<BuildingVariation> bv = [];
     public SpriteSet[] debris = [];
 
-    // What the record says. Trees and rocks have one of their own form
+    // Its record. Trees and rocks have a different kind
     public Json? infoJson;
     public Json? treeOnlyData;
     public SpecBuilding.Info? specBldInfo;
@@ -34,7 +34,7 @@ public sealed partial class Building : Component, ISteady
     public int level;
     public bool isInstalled;
 
-    // What is seen and heard
+    // What can be seen and heard of it
     public SpriteView? buildingSprite;
     public SceneObject? variPrefabs;
     public int beforeVariIndex = -1;
@@ -51,13 +51,13 @@ public sealed partial class Building : Component, ISteady
         Loot = new(this);
     }
 
-    /// <summary>Neighbours fall in different ways, and in a film each as it fell.</summary>
+    /// <summary>Neighbours collapse in different ways; in a replay, each does it as it did in the battle.</summary>
     public SpriteSet? debrisSprite => debris.Length == 0 ? null : BuildingModels.ChanceAt(Object.Position).Pick(debris);
 
-    /// <summary>The middle of its cells, from its origin.</summary>
+    /// <summary>The centre of its cells, relative to its origin.</summary>
     internal Vector3 Middle => new((boundMin.X + boundMax.X) / 2, 0, (boundMin.Y + boundMax.Y) / 2);
 
-    /// <summary>Where signs hang.</summary>
+    /// <summary>The position of signs.</summary>
     internal Vector3 OverRoof => Middle with { Y = 1.5f };
 
     protected override void OnCreated()
@@ -94,16 +94,16 @@ public sealed partial class Building : Component, ISteady
     void StartShip()
     {
         specShipInfo ??= SpecShip.GetSpec(specId);
-        // The first ship of each nation is the one that new players are shown
+        // The first ship of each nation is the one used in the tutorial
         if (specShipInfo.id == SpecShip.FirstOf(specShipInfo.nation))
-            qz_tutorialmanager.instance.OrNone()?.AddObject(Object, "BATTLE_SHIP");
+            qz_tutorialmanager.instance.OrNull()?.AddObject(Object, "BATTLE_SHIP");
     }
 
     void StartBuilding()
     {
         if (specBldInfo is null)
         {
-            Log.Warning($"{Object.Path} was never given a record and is no building any more");
+            Log.Warning($"{Object.Path} was never given a record, and was removed from the buildings");
             Destroy();
             return;
         }
@@ -136,15 +136,15 @@ public sealed partial class Building : Component, ISteady
         if (hasLifted)
             Release();
         EndWait();
-        harvestUIObj.OrNone()?.Destroy();
-        progressBarUI.OrNone()?.Object.Destroy();
+        harvestUIObj.OrNull()?.Destroy();
+        progressBarUI.OrNull()?.Object.Destroy();
         if (ui_upgradeSign.Exists())
-            Effect.instance.OrNone()?.HideUpgradeSign(ui_upgradeSign);
+            Effect.instance.OrNull()?.HideUpgradeSign(ui_upgradeSign);
         bldList.Remove(this);
     }
 
-    /// <summary>Walls as high as the level.</summary>
-    /// <param name="lv">0 for what the record says.</param>
+    /// <summary>Updates the walls to match the level.</summary>
+    /// <param name="lv">0 for the level in the record.</param>
     public void SetLevelVariation(int lv)
     {
         if (bv.Count == 0)
@@ -154,22 +154,22 @@ public sealed partial class Building : Component, ISteady
         if (index == beforeVariIndex)
             return;
         beforeVariIndex = index;
-        variPrefabs.OrNone()?.DestroyNow();
+        variPrefabs.OrNull()?.DestroyNow();
         variPrefabs = bv[index].prefabs.Make(Object);
-        buildingSprite = variPrefabs.Need<SpriteView>();
+        buildingSprite = variPrefabs.Require<SpriteView>();
         if (variPrefabs.Get<BuildingBattle>() is { } turret)
             battle = turret;
     }
 
-    public void ShowMenu() => qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.ShowButton(this);
+    public void ShowMenu() => qz_mainuimanager._sInstance.OrNull()?.actionBtnScript.ShowButton(this);
 
-    public void HideMenu() => qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.OffAllButton();
+    public void HideMenu() => qz_mainuimanager._sInstance.OrNull()?.actionBtnScript.OffAllButton();
 
     public void AddGridOverlayMessage(string msg, string color = "")
     {
-        // Over an open window it is seen there
+        // If a window is open, it is shown on top of that
         if (msg.Length > 0)
-            UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(msg, World.Interface.FrontWindowBelow(Screens.News) is not null);
+            UI_VillageMenu.instance.OrNull()?.AddGridOverlayMessage(msg, World.Interface.FrontWindowBelow(Screens.News) is not null);
     }
 
     void Sound(string name) => SoundMng.Play(name);

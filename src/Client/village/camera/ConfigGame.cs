@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Numbers of the camera over a field, and of what is dropped onto it.</summary>
+/// <summary>Constants for the camera over a field, and for things dropped onto it.</summary>
 public static class ConfigGame
 {
-    // A camera with depth zooms by its distance from what it looks at
+    // A perspective camera zooms by its distance from what it looks at
     public const float defaultDist = -70;
     public const float minZoomZ = 30;
     public const float maxZoomZ = 110;
@@ -11,12 +11,12 @@ public static class ConfigGame
     public const float maxZoomDist = -maxZoomZ;
     public const float defaultFov = 20;
 
-    // One without depth zooms by half of the height that it sees
+    // An orthographic one zooms by half of the height it sees
     public const float defaultSize = 18;
     public const float minZoomSize = 5;
     public const float maxZoomSize = 25;
 
-    // By so much either comes nearer when two fingers spread over the whole screen
+    // How much either zooms in when two fingers spread across the whole screen
     public const float zoomVelocity = 400;
     public const float zoomVelocityOrtho = 50;
 

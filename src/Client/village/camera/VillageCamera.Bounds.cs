@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>How far one may look around.</summary>
+/// <summary>How far the player may look around.</summary>
 public sealed partial class VillageCamera
 {
     public sealed record CameraMovingArea(Vector3 center, Vector3 size, SceneObject transform);
 
-    /// <summary>Bounds the pivot in place of the box.</summary>
+    /// <summary>Limits the pivot instead of the box.</summary>
     public qz_cameraboundary? CAMERA_MOVING_AREA_BY_POLY;
     public CameraMovingArea? cameraMovingArea;
 
@@ -29,22 +29,22 @@ public sealed partial class VillageCamera
         cameraPivot.Position = CalulateBoundingArea(goal, out var nearest) ? goal : nearest;
     }
 
-    /// <summary>Whether the camera may look there; otherwise the nearest place where it may.</summary>
+    /// <summary>Whether the camera may look there; if not, gives the nearest place where it may.</summary>
     public bool CalulateBoundingArea(Vector3 point, out Vector3 closestPoint)
     {
         closestPoint = cameraPivot.Position;
-        if (CAMERA_MOVING_AREA_BY_POLY.OrNone() is { } poly)
+        if (CAMERA_MOVING_AREA_BY_POLY.OrNull() is { } poly)
             return poly.Contains(point, ref closestPoint);
         if (cameraMovingArea is not { } area || !area.transform.Exists())
             return false;
         Matrix4x4.Invert(area.transform.Matrix, out var inner);
-        var place = Vector3.Transform(point, inner);
+        var position = Vector3.Transform(point, inner);
         var half = area.size / 2;
-        var away = place - area.center;
+        var away = position - area.center;
         if (MathF.Abs(away.X) < half.X && MathF.Abs(away.Z) < half.Z)
             return true;
         closestPoint = Vector3.Transform(
-            new(area.center.X + Math.Clamp(away.X, -half.X, half.X), place.Y, area.center.Z + Math.Clamp(away.Z, -half.Z, half.Z)),
+            new(area.center.X + Math.Clamp(away.X, -half.X, half.X), position.Y, area.center.Z + Math.Clamp(away.Z, -half.Z, half.Z)),
             area.transform.Matrix
         );
         return false;

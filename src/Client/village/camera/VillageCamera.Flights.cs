@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Flights into a field, and to whatever somebody speaks of.</summary>
+/// <summary>Camera flights: into a field, and to whatever the tutorial is talking about.</summary>
 public sealed partial class VillageCamera
 {
     const float SmoothSeconds = 0.2f;
     const float Settled = 2;
 
-    /// <summary>The place that is looked at, and how much is seen around it; for a camera with depth, how far away it is.</summary>
+    /// <summary>The place in view, and how much is visible around it; for a perspective camera, the distance to it.</summary>
     readonly record struct View(float X, float Z, float Size);
 
     static readonly Dictionary<string, (View Start, View End)> camAnimatePos = new()
@@ -29,13 +29,13 @@ public sealed partial class VillageCamera
     View start;
     View end;
 
-    /// <summary>Seconds that are left of a flight.</summary>
+    /// <summary>Seconds left of a flight.</summary>
     public float animateTimeStack;
 
-    /// <summary>What follows the flight.</summary>
+    /// <summary>Called after the flight.</summary>
     public OnCameraMovingEnd? ocme;
 
-    /// <summary>It is on its way to a place that somebody speaks of.</summary>
+    /// <summary>It is flying to a place that the tutorial is talking about.</summary>
     public bool forceCamMoving;
 
     /// <summary>That place.</summary>
@@ -44,7 +44,7 @@ public sealed partial class VillageCamera
 
     public void CameraActionMove(string _CAMTYPE, OnCameraMovingEnd? _onend)
     {
-        qz_tutorialmanager.instance.OrNone()?.ShowExit(false);
+        qz_tutorialmanager.instance.OrNull()?.ShowExit(false);
         if (!TryReadFlight())
             (start, end) = (isOrtho ? camAnimatePos : perspectiveCamAnimatePos)[_CAMTYPE];
         cameraPivot.Position = new(start.X, 0, start.Z);
@@ -54,7 +54,7 @@ public sealed partial class VillageCamera
         See(start.Size);
     }
 
-    /// <summary>Developers try flights of their own.</summary>
+    /// <summary>For developers: flights read from a file.</summary>
     bool TryReadFlight()
     {
         if (
@@ -77,7 +77,7 @@ public sealed partial class VillageCamera
             Object.LocalPosition = Object.LocalPosition with { Z = size };
     }
 
-    /// <summary>True while a flight is under way; fingers wait for its end.</summary>
+    /// <summary>True while a flight is under way; touches have to wait until it ends.</summary>
     bool FlyOn()
     {
         if (animateTimeStack <= 0)
@@ -95,7 +95,7 @@ public sealed partial class VillageCamera
     void Arrive()
     {
         if (!TFGrid.gridMyVill && !TFGrid.instance!.isVisit)
-            qz_tutorialmanager.instance.OrNone()?.ShowExit(true);
+            qz_tutorialmanager.instance.OrNull()?.ShowExit(true);
         var arrived = ocme;
         ocme = null;
         arrived?.Invoke();
@@ -110,7 +110,7 @@ public sealed partial class VillageCamera
         forceCamMoving = true;
     }
 
-    /// <summary>To the command centre: whoever comes to a village wants to see its heart, and not the beach.</summary>
+    /// <summary>Looks at the command centre: visitors want to see the heart of a village, not its beach.</summary>
     public void FocusOnCentre()
     {
         if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.COM) is { } centre)
@@ -120,7 +120,7 @@ public sealed partial class VillageCamera
     /// <summary>One step of a critically damped spring.</summary>
     void Focus()
     {
-        // The tour may stop the game's clock while it shows a place
+        // The tutorial may stop the game's clock while it shows a place
         var time = qz_tutorialmanager.isTutorialRunning ? Clock.RealFrameTime : Clock.FrameTime;
         var omega = 2 / SmoothSeconds;
         var x = omega * time;

@@ -1,18 +1,18 @@
 namespace Foothold.Client;
 
-/// <summary>Whoever watches a battle without touching the map still sees his troops.</summary>
+/// <summary>Keeps the player's troops in view if the player watches a battle without touching the map.</summary>
 public sealed partial class VillageCamera
 {
-    /// <summary>The part of the distance that it covers in a second.</summary>
+    /// <summary>The fraction of the distance covered in a second.</summary>
     const float FollowRate = 0.7f;
 
-    /// <summary>Where on the screen they are well seen, in parts of its width and height.</summary>
+    /// <summary>The area of the screen where they are easy to see, as fractions of its width and height.</summary>
     static readonly (Vector2 Low, Vector2 High) wellSeen = (new(0.3f, 0.45f), new(0.55f, 0.65f));
 
-    /// <summary>The player looks around himself, for the rest of this battle.</summary>
+    /// <summary>The player has taken control of the camera, for the rest of this battle.</summary>
     bool isSteered;
 
-    /// <summary>Who holds something in his hand, or still has somebody on the boats, needs the place that he sees.</summary>
+    /// <summary>A player who has selected something, or whose troops are still on the boats, needs the current view.</summary>
     bool IsFree =>
         !isSteered
         && !isMyVill
@@ -20,7 +20,7 @@ public sealed partial class VillageCamera
         && curNavMode == NavMode.None
         && pickMode == BattlePickMode.NONE
         && !qz_tutorialmanager.isTutorialRunning
-        && (qz_demomanager.IsPlayback || !BattleCourse.Now.isShowPopUp && !VillageUnitStats.HasUnitsToDrop());
+        && (qz_demomanager.IsPlayback || !BattleState.Now.isShowPopUp && !VillageUnitStats.HasUnitsToDrop());
 
     void Follow()
     {
@@ -33,7 +33,7 @@ public sealed partial class VillageCamera
             MovePivot((there - here) with { Y = 0 } * MathF.Min(1, FollowRate * Clock.FrameTime));
     }
 
-    /// <summary>The middle of the attackers who are still there.</summary>
+    /// <summary>The centre of the surviving attackers.</summary>
     static Vector3? Troops()
     {
         var sum = Vector3.Zero;
@@ -45,10 +45,10 @@ public sealed partial class VillageCamera
             sum += unit.Object.Position;
             count++;
         }
-        // A recorded battle has lists of its own
+        // A replay has lists of its own
         if (qz_demomanager.IsPlayback)
             foreach (var one in qz_demomanager.replayObject.Values)
-                Add(one.OrNone()?.Get<UnitBattle>());
+                Add(one.OrNull()?.Get<UnitBattle>());
         else
             foreach (var unit in UnitBattle.unitList)
                 Add(unit);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One finger, or the mouse: it moves the map, or presses, taps and drags what stands there.</summary>
+/// <summary>One finger, or the mouse: it moves the map, or presses, taps and drags whatever is there.</summary>
 public sealed partial class VillageCamera
 {
     public SceneObject? touchedObject;
@@ -14,7 +14,7 @@ public sealed partial class VillageCamera
     public float pressingGoal = 0.5f;
     Vector2 startInputPos;
 
-    /// <summary>The building below the mouse, and where mouse and map were when it was looked for.</summary>
+    /// <summary>The building under the mouse, and where the mouse and the map were when it was last looked up.</summary>
     Building? pointed;
     (Vector2? Mouse, Vector3 Pivot) pointedFrom;
 
@@ -31,7 +31,9 @@ public sealed partial class VillageCamera
             Zoom(World.Input.Wheel * Wheel);
     }
 
-    /// <summary>Buildings answer to the mouse before it is pressed. They are looked for only when it or the map has moved.</summary>
+    /// <summary>
+    /// Buildings react to the mouse before it is pressed. The lookup only runs when the mouse or the map has moved.
+    /// </summary>
     void Point()
     {
         var from = (World.Input.Hover, cameraPivot.Position);
@@ -41,7 +43,7 @@ public sealed partial class VillageCamera
         var under = World.Input.Hover is { } at && !IsPointerOverUIObject(at) ? PickObject(at)?.Get<Building>() : null;
         if (under == pointed)
             return;
-        pointed.OrNone()?.OnPoint(false);
+        pointed.OrNull()?.OnPoint(false);
         pointed = under;
         pointed?.OnPoint(true);
     }
@@ -105,7 +107,7 @@ public sealed partial class VillageCamera
                 if (!hasMovedInput1 && !HasLeft(at))
                     break;
                 hasMovedInput1 = true;
-                touchedBuilding.OrNone()?.OnDrag(at);
+                touchedBuilding.OrNull()?.OnDrag(at);
                 break;
             case NavMode.Picking when pressingTime >= 0 && !hasMovedInput1:
                 if (!HasLeft(at))
@@ -115,7 +117,7 @@ public sealed partial class VillageCamera
                 }
                 hasMovedInput1 = true;
                 pressingTime = -1;
-                touchedBuilding.OrNone()?.OnPressingCancel();
+                touchedBuilding.OrNull()?.OnPressingCancel();
                 TouchPanStart(at);
                 break;
             case NavMode.Pan:
@@ -141,14 +143,14 @@ public sealed partial class VillageCamera
         pressingTime = -1;
         curNavMode = NavMode.Grabed;
         clickable = false;
-        touchedBuilding.OrNone()?.OnPressingComplete(startInputPos);
+        touchedBuilding.OrNull()?.OnPressingComplete(startInputPos);
     }
 
     /// <param name="lifted">Otherwise the window has lost the player's hands: what was carried is put down, and nothing is tapped.</param>
     void End(bool lifted)
     {
         var mode = curNavMode;
-        var building = touchedBuilding.OrNone();
+        var building = touchedBuilding.OrNull();
         var isTap = lifted && clickable && !hasMovedInput1;
         if (mode == NavMode.Pan)
         {

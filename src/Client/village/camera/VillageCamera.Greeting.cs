@@ -1,29 +1,29 @@
 namespace Foothold.Client;
 
-/// <summary>What the player is greeted with when the flight into his village has ended.</summary>
+/// <summary>What greets players once the flight into their village has ended.</summary>
 public sealed partial class VillageCamera
 {
     void Greet()
     {
         if (!TFGrid.gridMyVill)
-            qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
+            qz_tutorialmanager.instance.OrNull()?.CheckTutorial("1", false);
         else if (!qz_noticeBoard.isNoticeBoardOn)
             UI_Manager.inst!.Open<qz_attendanceCheck>("UI/Final/Attendance_0322")!.onClose = ShowNews;
     }
 
     void ShowNews()
     {
-        // The calendar also closes with the game
+        // The calendar is also closed when the game closes
         if (IsDestroyed || !UserData.instance.Exists())
             return;
-        qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
+        qz_tutorialmanager.instance.OrNull()?.CheckTutorial("1", false);
         if (!qz_tutorialmanager.isTutorialRunning)
-            Run(TellNews());
+            Run(ShowPopups());
     }
 
-    static IEnumerator<Wait> TellNews()
+    static IEnumerator<Wait> ShowPopups()
     {
-        // First the player reads who came while he was away
+        // Players first read who attacked while they were away
         yield return Wait.Until(static () => UserData.defenceLog is not { Count: > 0 });
         if (SpecVars.GetProductionPopup() == 1 && UserData.instance!.GetPopupProduct())
             Show("UI_2/Ui_popup_product");
@@ -32,11 +32,11 @@ public sealed partial class VillageCamera
 
         static void Show(string path)
         {
-            // Behind whatever is open already
+            // Behind anything that is already open
             if (UI_Manager.inst!.Open(path) is not { } popup)
                 return;
             popup.Index = 0;
-            popup.Need<Canvas>().ToBack();
+            popup.Require<Canvas>().ToBack();
         }
     }
 }

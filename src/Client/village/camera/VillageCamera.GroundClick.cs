@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>Taps on the ground: at home they end a selection, in a battle they are for what the player holds in his hand.</summary>
+/// <summary>
+/// Taps on the ground: at home they clear the selection, in a battle they are for whatever the player has selected.
+/// </summary>
 public sealed partial class VillageCamera
 {
     const float Sight = 500;
@@ -19,7 +21,7 @@ public sealed partial class VillageCamera
         // Whoever is seen in a film hears nobody
         if (qz_demomanager.IsPlayback)
             return;
-        var hand = BattleCourse.Now.Hand;
+        var selection = BattleState.Now.Selection;
         switch (pickMode)
         {
             case BattlePickMode.NONE when qz_pvpbattle.IsAhead:
@@ -32,13 +34,13 @@ public sealed partial class VillageCamera
             case BattlePickMode.DropActivated:
                 Drop(screenPos);
                 break;
-            case BattlePickMode.SkillActivated when ScreenHitGround(screenPos) is { } place:
-                UI_MenuSkill.instance!.UseSkill(screenPos, place, hand.Skill!.skillSpecId);
+            case BattlePickMode.SkillActivated when ScreenHitGround(screenPos) is { } position:
+                UI_MenuSkill.instance!.UseSkill(screenPos, position, selection.Skill!.skillSpecId);
                 break;
             case BattlePickMode.GroupMove when ScreenHitGround(screenPos) is { } goal:
-                SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Choose);
+                SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Choose);
                 var foe = FoeNear(goal);
-                foreach (var squad in hand.Led)
+                foreach (var squad in selection.Led)
                     squad.MoveUnitGroup(foe, goal);
                 break;
         }
@@ -48,7 +50,7 @@ public sealed partial class VillageCamera
 
     void LeaveSelection()
     {
-        if (isInstallMode || Building.selectedBuilding.OrNone()?.Get<Building>() is not { } selected)
+        if (isInstallMode || Building.selectedBuilding.OrNull()?.Get<Building>() is not { } selected)
             return;
         if (selected.hasLifted)
             selected.PutDownOrSendBack();
@@ -61,42 +63,43 @@ public sealed partial class VillageCamera
             return;
         if (Under(screenPos, layerLanding) is { } landing)
         {
-            VillageUnitStats.DropUnit(landing.Place);
+            VillageUnitStats.DropUnit(landing.Position);
             return;
         }
-        SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Warn);
+        SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Warn);
         UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_deploy_wrong_area"), 2);
     }
 
-    /// <summary>Until the first squad is on its way, houses show how far they shoot. False when none was tapped.</summary>
+    /// <summary>Until the first squad is on its way, tapping a building shows its range. False if none was tapped.</summary>
     bool LookAtHouse(Vector2 screenPos)
     {
         if (
             qz_pvpbattle.isOnCommunitation
-            || BattleCourse.Now.hasDispatchedUnit
-            || Under(screenPos, 1u << Layers.Building)?.Object.Get<Building>() is not { } house
-            || house.specBldInfo!.ex_type == SpecBuilding.exType.RMO
+            || BattleState.Now.hasDispatchedUnit
+            || Under(screenPos, 1u << Layers.Building)?.Object.Get<Building>() is not { } building
+            || building.specBldInfo!.ex_type == SpecBuilding.exType.RMO
         )
             return false;
-        // Once a raid has begun it is too late to look around
-        if (BattleCourse.Now.isCurrentBattleStarted)
+        // Once a raid has begun it is too late for that
+        if (BattleState.Now.isCurrentBattleStarted)
             return true;
-        visitSelectedBuiding = house;
-        if (house.specBldInfo!.attackable)
-            Building.ShowAttackRangeOnly(house, true);
+        visitSelectedBuiding = building;
+        if (building.specBldInfo!.attackable)
+            Building.ShowAttackRangeOnly(building, true);
         else
             SelectBottom.HideRangeCircle();
         return true;
     }
 
-    /// <summary>Whom a tap there means: the nearest guard, or else a house or a mine that is seen.</summary>
-    public Health? FoeNear(Vector3 place) => Nearest(place, Layers.Unit, UnitReach) ?? Nearest(place, Layers.Building, BuildingReach);
+    /// <summary>What a tap there is aimed at: the nearest guard, or else a building or a visible mine.</summary>
+    public Health? FoeNear(Vector3 position) =>
+        Nearest(position, Layers.Unit, UnitReach) ?? Nearest(position, Layers.Building, BuildingReach);
 
-    Health? Nearest(Vector3 place, int layer, float reach) =>
+    Health? Nearest(Vector3 position, int layer, float reach) =>
         World
-            .Space.InSphere(place, reach, 1u << layer, near)
+            .Space.InSphere(position, reach, 1u << layer, near)
             .Select(collider => collider.Object.Get<Health>())
             .OfType<Health>()
             .Where(one => one.IsAimOf(Health.Team.A))
-            .MinBy(one => Vector3.DistanceSquared(one.Object.Position, place));
+            .MinBy(one => Vector3.DistanceSquared(one.Object.Position, position));
 }

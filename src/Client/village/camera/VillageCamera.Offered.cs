@@ -9,11 +9,11 @@ public sealed partial class VillageCamera
 
     public SceneObject cameraPivotTrans => cameraPivot;
 
-    /// <summary>The skill in the player's hand, and what casts it.</summary>
-    public int skillId => BattleCourse.Now.Hand.Skill?.skillSpecId ?? -1;
+    /// <summary>The selected skill, and what casts it.</summary>
+    public int skillId => BattleState.Now.Selection.Skill?.skillSpecId ?? -1;
     public SkillUse skillCB => UI_MenuSkill.instance!.UseSkill;
 
-    /// <summary>The squads in the player's hand, and what leads the units of an icon.</summary>
-    public SceneObject? moveGroup => BattleCourse.Now.Hand.Led.FirstOrDefault()?.Object;
+    /// <summary>The selected squads, and what leads an icon's units.</summary>
+    public SceneObject? moveGroup => BattleState.Now.Selection.Led.FirstOrDefault()?.Object;
     public GropuMove moveCB => UI_MenuSkill.UseGroupMove;
 }

@@ -1,25 +1,25 @@
 namespace Foothold.Client;
 
-/// <summary>A finger takes the map along. Let go of, it glides on for a moment.</summary>
+/// <summary>A finger drags the map. When released, the map glides on for a moment.</summary>
 public sealed partial class VillageCamera
 {
-    /// <summary>The part of each move that becomes speed.</summary>
+    /// <summary>The fraction of each move that becomes speed.</summary>
     const float Push = 0.35f * 0.67f;
 
     /// <summary>How fast that speed dies away.</summary>
     const float Damping = 9;
 
-    /// <summary>The square of a speed that nobody sees.</summary>
+    /// <summary>The square of a speed too slow to see.</summary>
     const float Still = 0.00001f;
 
-    /// <summary>The place on the ground that the finger holds.</summary>
+    /// <summary>The point on the ground under the finger.</summary>
     Vector3 touchRayHitStartPos;
     Vector3 mMomentum;
 
     void TouchPanStart(Vector2 touchPos)
     {
         TwoTouchEnd();
-        Holds.Set(Hold.Gesture, true);
+        InputBlocks.Set(InputBlock.Gesture, true);
         clickable = false;
         curNavMode = NavMode.Pan;
         touchRayHitStartPos = ScreenHitGround(touchPos) ?? cameraPivot.Position;
@@ -39,7 +39,7 @@ public sealed partial class VillageCamera
         if (curNavMode != NavMode.Pan)
             return;
         curNavMode = NavMode.None;
-        Holds.Set(Hold.Gesture, false);
+        InputBlocks.Set(InputBlock.Gesture, false);
     }
 
     void Glide()
@@ -55,14 +55,14 @@ public sealed partial class VillageCamera
         }
     }
 
-    /// <summary>How far a thing slides in this time while its speed dies away.</summary>
+    /// <summary>How far something slides in this time as its speed dies away.</summary>
     public static Vector3 SpringDampen(ref Vector3 velocity, float strength, float deltaTime)
     {
         var ms = MathF.Round(MathF.Min(deltaTime, 1) * 1000, MidpointRounding.ToEven);
         var f = 1 - strength * 0.001f;
         var total = MathF.Pow(f, ms);
-        var way = velocity * ((total - 1) / MathF.Log(f) * 0.06f);
+        var direction = velocity * ((total - 1) / MathF.Log(f) * 0.06f);
         velocity *= total;
-        return way;
+        return direction;
     }
 }

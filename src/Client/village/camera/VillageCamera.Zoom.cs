@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Two fingers, or the wheel, come nearer and go away.</summary>
+/// <summary>Two fingers, or the wheel, zoom in and out.</summary>
 public sealed partial class VillageCamera
 {
     public float prevTouchDistance = -1;
@@ -20,7 +20,7 @@ public sealed partial class VillageCamera
     {
         curNavMode = NavMode.Zoom;
         prevTouchDistance = Vector2.Distance(pos1, pos2);
-        Holds.Set(Hold.Gesture, true);
+        InputBlocks.Set(InputBlock.Gesture, true);
     }
 
     void TwoTouchChange(Vector2 pos1, Vector2 pos2)
@@ -32,7 +32,7 @@ public sealed partial class VillageCamera
         prevTouchDistance = distance;
     }
 
-    /// <param name="step">Above zero comes nearer.</param>
+    /// <param name="step">Positive zooms in.</param>
     void Zoom(float step)
     {
         if (qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.lockScreen)
@@ -51,6 +51,6 @@ public sealed partial class VillageCamera
         if (curNavMode != NavMode.Zoom)
             return;
         curNavMode = NavMode.None;
-        Holds.Set(Hold.Gesture, false);
+        InputBlocks.Set(InputBlock.Gesture, false);
     }
 }

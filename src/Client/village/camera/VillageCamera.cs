@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The camera over every field, moved by fingers. The pivot is the point on the ground that it looks at; only the pivot moves.
+/// The camera over every field, controlled by touch. It looks at the pivot, a point on the ground; only the pivot moves.
 /// </summary>
 public sealed partial class VillageCamera : Component
 {
@@ -35,7 +35,7 @@ public sealed partial class VillageCamera : Component
     public float defaultDist = ConfigGame.defaultDist;
     public float minZoomSize = ConfigGame.minZoomSize;
 
-    /// <summary>Points of the screen for a step of the zoom.</summary>
+    /// <summary>Screen pixels per zoom step.</summary>
     float screenSizeMultiplier;
 
     public bool initialized;
@@ -44,37 +44,37 @@ public sealed partial class VillageCamera : Component
     public bool isMyVill;
     public bool isInstallMode;
 
-    /// <summary>How far a finger may move on the screen and still taps, at home.</summary>
+    /// <summary>At home: how far a finger may move on the screen and still count as a tap.</summary>
     public float clickThreshold = 17;
 
     /// <summary>The same in a battle.</summary>
     public float skillThreshold = 8;
 
-    /// <summary>The square of the one that holds on this field.</summary>
+    /// <summary>The square of the threshold for this field.</summary>
     public float aproxClickRange = 300;
 
-    /// <summary>The touch began on a key or a window, and the map has nothing to do with it.</summary>
+    /// <summary>The touch began on a button or a window, so it doesn't affect the map.</summary>
     public bool touchGui;
 
     /// <summary>What can be touched on the field.</summary>
     public uint layerMask = Space.AllLayers;
 
-    /// <summary>The last house whose range was looked at before a battle.</summary>
+    /// <summary>The building whose range was last shown before a battle.</summary>
     public Building? visitSelectedBuiding;
 
     /// <summary>Seconds without a touch.</summary>
     public float lastTouchTime;
 
-    /// <summary>After so many the server forgets the player.</summary>
+    /// <summary>After this many, the server ends the session.</summary>
     public float logoutTime = LoginMng.logoutTimer;
     public bool isLogout;
 
-    /// <summary>What the next tap on the field is for, in a battle.</summary>
-    public BattlePickMode pickMode => BattleCourse.Now.Hand.Mode;
+    /// <summary>What the next tap on the field does, in a battle.</summary>
+    public BattlePickMode pickMode => BattleState.Now.Selection.Mode;
 
     public bool controllable
     {
-        get => Holds.CameraMoves;
+        get => InputBlocks.CanCameraMove;
         set
         {
             if (!value)
@@ -82,7 +82,7 @@ public sealed partial class VillageCamera : Component
                 TouchPanEnd();
                 TwoTouchEnd();
             }
-            Holds.Set(Hold.Camera, !value);
+            InputBlocks.Set(InputBlock.Camera, !value);
         }
     }
 
@@ -109,7 +109,7 @@ public sealed partial class VillageCamera : Component
     {
         if (isLogout)
             return;
-        HearBackKey();
+        HandleBackKey();
         lastTouchTime += Clock.FrameTime;
         if (lastTouchTime >= logoutTime)
         {
@@ -123,7 +123,7 @@ public sealed partial class VillageCamera : Component
         if (updatable && controllable)
         {
             Touch();
-            HearArrows();
+            HandleArrowKeys();
         }
         else
         {
@@ -138,22 +138,22 @@ public sealed partial class VillageCamera : Component
             Follow();
     }
 
-    void HearBackKey()
+    void HandleBackKey()
     {
         var isTyping = World.Input.TextPlace is not null;
         if (World.Input.Pressed(Key.Escape) || !isTyping && World.Input.Pressed(Key.Z))
-            TFGrid.instance.OrNone()?.HandleBackButton();
+            TFGrid.instance.OrNull()?.HandleBackButton();
         if (World.Input.Pressed(Key.F1) && Talvo.ServerConfigure.Link.IsForDevelopers)
-            qz_mainuimanager._sInstance.OrNone()?.ShowCheats();
+            qz_mainuimanager._sInstance.OrNull()?.ShowCheats();
     }
 
-    /// <summary>Nobody has been here for so long that the server has forgotten the player.</summary>
+    /// <summary>Called when nobody has touched anything for so long that the server has ended the session.</summary>
     public void LogOut()
     {
         if (isLogout)
             return;
         isLogout = true;
-        WWWHelper.instance!.Insist(Lang.Get("SESSION_EXPIRED"), () => World.Scenes.LoadAsync("Intro"));
+        WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("SESSION_EXPIRED"), () => World.Scenes.LoadAsync("Intro"));
     }
 
     public void SetIsMyVill(bool state)
@@ -167,19 +167,19 @@ public sealed partial class VillageCamera : Component
 
     public void SetNormalMode() => layerMask = Space.AllLayers;
 
-    /// <summary>Only what is lifted can be touched.</summary>
+    /// <summary>Restricts touches to what has been lifted.</summary>
     public void SetMoveMode() => layerMask = 1u << Layers.Selected;
 
-    /// <summary>Windows over the whole screen hide the field.</summary>
+    /// <summary>Hides the field behind full-screen windows.</summary>
     public static void SpriteCameraVisiblity(bool state)
     {
-        if (instance.OrNone() is not { } camera)
+        if (instance.OrNull() is not { } camera)
             return;
         var layers = camera.villViewCamera.Layers;
         camera.villViewCamera.Layers = state ? layers | Layers.Things : layers & ~Layers.Things;
     }
 
-    /// <summary>The place on the ground below a place of the screen.</summary>
+    /// <summary>The point on the ground under a point on the screen.</summary>
     public Vector3? ScreenHitGround(Vector2 screenPos) => villViewCamera.GroundAt(screenPos);
 
     public bool IsPointerOverUIObject(Vector2 screenPos) => World.Interface.At(screenPos) is { Object.Tag: not "isText" };

@@ -1,15 +1,15 @@
 namespace Foothold.Client;
 
-/// <summary>For whoever draws such a field: points that he moves, and the triangles between them.</summary>
+/// <summary>For drawing such a field by hand: points that can be moved, and the triangles between them.</summary>
 public sealed partial class qz_cameraboundary
 {
     const int Inner = 6;
     const int Outer = 12;
 
-    /// <summary>Radius of the inner ring; the outer one has twice as much.</summary>
+    /// <summary>Radius of the inner ring; the outer one is twice as large.</summary>
     public float dia = 20;
 
-    /// <summary>Puts the points back into their two rings. They can be moved then.</summary>
+    /// <summary>Moves the points back to their two rings. After that they can be dragged.</summary>
     public void SetupTriangles()
     {
         TFUtil.DestroyChildren(Object);
@@ -28,7 +28,7 @@ public sealed partial class qz_cameraboundary
         }
     }
 
-    /// <summary>Shows them to whoever moves their corners.</summary>
+    /// <summary>Draws the triangles, for whoever is moving their corners.</summary>
     public void DrawLines() =>
         Object
             .GetOrAdd<LineView>()

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Triangles on the ground in which the camera may move, for fields that no box fits.</summary>
+/// <summary>Triangles on the ground within which the camera may move, for fields whose shape doesn't fit a box.</summary>
 public sealed partial class qz_cameraboundary : Component
 {
     const float Farthest = 9998;
@@ -38,7 +38,7 @@ public sealed partial class qz_cameraboundary : Component
 
     public List<Polygon> polyList = [];
 
-    /// <summary>Reads the triangles from where the points are now.</summary>
+    /// <summary>Recalculates the triangles from the current positions of the points.</summary>
     public void RefreshTriangle()
     {
         Vector2[] points = [.. Object.Children.Select(point => TFUtil.VectorXYZtoXZ(point.Position))];

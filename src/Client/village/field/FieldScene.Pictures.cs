@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Whose field it is, who comes to it, and which pictures that takes.</summary>
+/// <summary>Whose field it is, who visits it, and which pictures that requires.</summary>
 static partial class FieldScene
 {
     const int HeadFrames = 3;
 
-    /// <summary>What is fired, what bursts and what burns, and who brings the troops.</summary>
+    /// <summary>Shots, explosions and fires, and the carriers of troops.</summary>
     // csharpier-ignore
     static readonly string[] battlePictures =
     [
@@ -26,12 +26,12 @@ static partial class FieldScene
     /// <summary>The letter of the nation that attacks it.</summary>
     public static string Guests => guests ?? Nations.Own;
 
-    /// <param name="data">Whose base it is, and what stands there.</param>
-    /// <param name="isBattle">The player's own troops come, too.</param>
+    /// <param name="data">The owner's data, including everything on the field.</param>
+    /// <param name="isBattle">The player's own troops are coming, too.</param>
     public static void Prepare(string sceneName, Json data, bool isBattle)
     {
         var nation = data["user"]["nation"].Text;
-        // A stage belongs to nobody: there the player meets the others
+        // A stage belongs to nobody: there the player meets the other nation
         Side =
             nation.Contains('G') ? "G"
             : nation.Contains('U') ? "U"
@@ -54,7 +54,7 @@ static partial class FieldScene
         Log.Debug($"{sceneName} needs {pictures.Length} pictures");
     }
 
-    /// <summary>The same for a recorded battle.</summary>
+    /// <summary>The same for a replay.</summary>
     public static void Prepare(
         string side,
         string guests,
@@ -68,12 +68,12 @@ static partial class FieldScene
         var names = new HashSet<string>([.. battlePictures, .. scaffolds]);
         foreach (var (row, level) in buildings)
             Add(names, row, level, isBattle: true);
-        foreach (var name in units.Select(row => Looks.Of(row.art, row.nation, side)))
+        foreach (var name in units.Select(row => PictureNames.Of(row.art, row.nation, side)))
         {
             names.Add(name);
-            names.Add(Looks.ShadowOf(name));
+            names.Add(PictureNames.ShadowOf(name));
         }
-        names.UnionWith(ships.Select(row => Looks.Of(row.art, row.nation, side)));
+        names.UnionWith(ships.Select(row => PictureNames.Of(row.art, row.nation, side)));
         pictures = [.. names];
     }
 
@@ -81,7 +81,7 @@ static partial class FieldScene
     {
         if (row is null)
             return;
-        var walls = Looks.Walls(row, level);
+        var walls = PictureNames.Walls(row, level);
         names.Add(walls);
         if (isBattle)
         {
@@ -89,7 +89,7 @@ static partial class FieldScene
             names.UnionWith(BuildingModels.Ruins(row));
         }
         if (row.attackable)
-            names.UnionWith(Enumerable.Range(0, isBattle ? HeadFrames : 1).Select(shot => Looks.Head(row, shot)));
+            names.UnionWith(Enumerable.Range(0, isBattle ? HeadFrames : 1).Select(shot => PictureNames.Head(row, shot)));
         if (BuildingModels.Floor(row) is { } floor)
             names.Add(floor);
         if (row.ex_type == SpecBuilding.exType.RMO)

@@ -1,15 +1,15 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The fields that can be played on. Before one is loaded somebody says what will stand on it, so that all of its pictures are
-/// in memory when it is seen.
+/// The fields that can be played on. Before one is loaded, Prepare says what will be on it, so that all its pictures are in
+/// memory when it appears.
 /// </summary>
 static partial class FieldScene
 {
     /// <summary>The player's own field. The bases of others stand on the same ground.</summary>
     public const string Village = "MyVillage";
 
-    /// <summary>Scenes and their grounds.</summary>
+    /// <summary>The scenes, and the ground that each uses.</summary>
     static readonly Dictionary<string, string> grounds = new()
     {
         [Village] = "home",
@@ -21,7 +21,7 @@ static partial class FieldScene
 
     static readonly Vector3 looksFrom = new(0, 0, 26);
 
-    /// <summary>Ships of the attacker lie off the left shore, one below the other.</summary>
+    /// <summary>The attacker's ships lie off the left shore, one below another.</summary>
     static readonly Vector3 firstShip = new(-24, 0, 46);
     static readonly Vector3 nextShip = new(0, 0, -13);
 
@@ -34,7 +34,7 @@ static partial class FieldScene
 
     public static void Register(World world)
     {
-        world.Scenes.Add("Default", Headquarters.Build);
+        world.Scenes.Add("Default", VillageScene.Build);
         foreach (var (scene, name) in grounds)
             world.Scenes.Add(
                 scene,
@@ -64,7 +64,7 @@ static partial class FieldScene
         BuildRoads();
     }
 
-    /// <summary>Where ships may lie at anchor.</summary>
+    /// <summary>Adds the anchorages for ships.</summary>
     static void BuildRoads()
     {
         var roads = new SceneObject("SHIPS_POSITIONS");

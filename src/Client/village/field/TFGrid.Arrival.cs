@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Everything stands: the player is shown his field, or the one that he came for.</summary>
+/// <summary>Everything is in place: shows the player the field, their own or the one they came for.</summary>
 public sealed partial class TFGrid
 {
     const float BattleSeconds = 240;
@@ -38,7 +38,7 @@ public sealed partial class TFGrid
         ShowMissions(qz_battleresource.currentStageResource is { isPVP: false });
         if (qz_tutorialmanager.playIntro || sceneName == FieldScene.Village)
             return;
-        // A stage begins at once. In a raid the player may look at the base first
+        // A stage starts immediately. In a raid the player may look at the base first
         UI_VillageMenu.instance!.StartTimer(BattleSeconds);
         qz_demomanager.StartRecord();
         qz_demomanager.isloaded = true;
@@ -47,7 +47,7 @@ public sealed partial class TFGrid
     void FlyIn(string sceneName)
     {
         var camera = VillageCamera.instance!;
-        var tutorial = qz_tutorialmanager.instance.OrNone();
+        var tutorial = qz_tutorialmanager.instance.OrNull();
         if (gridMyVill || isVisit)
             camera.CameraActionMove("PLAYER", Welcome);
         else if (qz_tutorialmanager.playIntro)
@@ -61,7 +61,7 @@ public sealed partial class TFGrid
             camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", () => tutorial?.TriggerNextTutorial()));
     }
 
-    /// <summary>First what happened while the player was away.</summary>
+    /// <summary>First, what happened while the player was away.</summary>
     static void Welcome()
     {
         VillageCamera.instance!.FocusOnCentre();
@@ -69,8 +69,8 @@ public sealed partial class TFGrid
             UI_Manager.inst!.Open("UI New/defenceLog");
         else
             UI_VillageMenu.instance!.CheckToasts();
-        qz_tutorialmanager.instance.OrNone()?.ComeHome();
+        qz_tutorialmanager.instance.OrNull()?.ComeHome();
     }
 
-    public void SetFrameCheck() => VillageMain.instance.OrNone()?.SetDefaultFrame();
+    public void SetFrameCheck() => VillageMain.instance.OrNull()?.SetDefaultFrame();
 }

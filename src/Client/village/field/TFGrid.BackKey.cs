@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One step back: the topmost thing closes, or the player leaves the field, or the game.</summary>
+/// <summary>The back button: closes the topmost thing, or leaves the field, or the game.</summary>
 public sealed partial class TFGrid
 {
     const double RestSeconds = 0.3;
@@ -9,7 +9,7 @@ public sealed partial class TFGrid
 
     public bool backbuttonNotAble;
 
-    /// <summary>The question whether to quit is on the screen.</summary>
+    /// <summary>The question whether to quit is open.</summary>
     public bool appTerminationPop => quitting.Exists();
 
     public void HandleBackButton()
@@ -30,20 +30,20 @@ public sealed partial class TFGrid
         if (SceneMng.Instance.Covers && !PopUp.IsShown)
             return;
         if (CloseOne())
-            // The same as from a window's own key
-            SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.No);
+            // The same sound as a window's own close button
+            SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.No);
         else if (gridMyVill)
             PutDownOrQuit();
         else if (isVisit)
             UI_Manager.inst!.GoBackHome();
-        else if (!qz_tutorialmanager.AnswerBackKey() && !BattleCourse.Now.Hand.PutDown())
+        else if (!qz_tutorialmanager.HandleBackKey() && !BattleState.Now.Selection.Clear())
             menu.ExitBattle();
     }
 
-    /// <summary>Whatever is in front closes.</summary>
+    /// <summary>Closes whatever is in front.</summary>
     bool CloseOne()
     {
-        // The tour needs the windows that it has opened
+        // The tutorial needs the windows it has opened
         if (qz_tutorialmanager.isTutorialRunning)
             return Backbutton_CloseTopDepth();
         if (qz_tutorialmanager.playIntro)
@@ -51,7 +51,7 @@ public sealed partial class TFGrid
         return Backbutton_CloseTopDepth() || Backbutton_CloseMiddleDepth(true) || Backbutton_CloseMinDepth();
     }
 
-    /// <summary>What is in the player's hand comes before the whole game; the tour needs what it has put there.</summary>
+    /// <summary>Deselecting comes before quitting the game; the tutorial needs what it has selected.</summary>
     void PutDownOrQuit()
     {
         if (!qz_tutorialmanager.isTutorialRunning && (Building.isInstallMode || Building.selectedBuilding.Exists()))
@@ -82,7 +82,7 @@ public sealed partial class TFGrid
             UI_VillageMenu.instance!.isSceneLoading = false;
             return true;
         }
-        if (UI_BuyResource.instance.OrNone() is { } offer)
+        if (UI_BuyResource.instance.OrNull() is { } offer)
         {
             offer.Cancel();
             return true;
@@ -90,10 +90,10 @@ public sealed partial class TFGrid
         return qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.instance!.ResumeTutorial();
     }
 
-    /// <param name="param">A screen with pages goes back by one instead.</param>
+    /// <param name="param">If true, a screen with pages goes back one page instead.</param>
     public bool Backbutton_CloseMiddleDepth(bool param)
     {
-        // Windows that are hidden during a visit are still needed after it
+        // Windows hidden during a visit are needed again afterwards
         foreach (var child in UI_Manager.inst!.popup.Children.Where(child => child.Active).Reverse().ToArray())
         {
             if (param && child.Get<ILeavable>() is { } screen)
@@ -102,7 +102,7 @@ public sealed partial class TFGrid
                 return true;
             }
             // What has no cross stays until one of its keys is pressed: they lead on
-            if (param && child.GetInChildren<Case>().FirstOrDefault() is { CloseKey: null })
+            if (param && child.GetInChildren<Window>().FirstOrDefault() is { CloseButton: null })
                 return true;
             if (child.Get<BackBtnControl>()?.GetControl().TryPop(out var inner) == true)
             {
@@ -118,7 +118,7 @@ public sealed partial class TFGrid
         return false;
     }
 
-    /// <summary>Something else takes the stage: nothing stays open over the village.</summary>
+    /// <summary>Something else is taking over: closes everything open over the village.</summary>
     public void CloseWindows()
     {
         while (Backbutton_CloseMiddleDepth(false) || Backbutton_CloseMinDepth()) { }
@@ -126,7 +126,7 @@ public sealed partial class TFGrid
 
     bool Backbutton_CloseMinDepth()
     {
-        // The last one is only a guess: windows open and close by keys of their own, too
+        // The last entry is only a guess, because windows also open and close by their own buttons
         var open = Enum.GetValues<PopUpType>()
             .Prepend(lastOpenedPopup)
             .FirstOrDefault(type => WindowOf(type) is Component { Object.Active: true }, PopUpType.NULL);

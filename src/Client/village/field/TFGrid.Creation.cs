@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>From a record to a thing on the field.</summary>
+/// <summary>Turns a record into an object on the field.</summary>
 public sealed partial class TFGrid
 {
-    /// <summary>Trees, rocks and rubble come with records of their own form.</summary>
+    /// <summary>Trees, rocks and rubble have a different kind of record.</summary>
     public void CreateBuilding(Json info, bool isTree)
     {
         if (gridMyVill ? isVillageSetting : info["lv"].Int == 0)
@@ -20,7 +20,7 @@ public sealed partial class TFGrid
     public Building? CreateBuilding(Json info)
     {
         var specId = info["spec_bld_id"].Int;
-        // One bad row must not keep the player out of the village
+        // One bad row must not lock the player out of the village
         if (UserData.RowOf(specId) is null || GetBuildingPrefab(specId) is not { } template)
             return null;
         var copy = template.Make(HolderOf(template.Name));
@@ -34,7 +34,7 @@ public sealed partial class TFGrid
         return building;
     }
 
-    /// <summary>All things of a kind hang below one object.</summary>
+    /// <summary>All objects of one kind share a parent.</summary>
     SceneObject HolderOf(string kind)
     {
         if (!m_testDict.TryGetValue(kind, out var holder) || !holder.Exists())

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Ships at their berths, ships before a hostile coast, and where troops may land.</summary>
+/// <summary>Ships at their berths, ships off a hostile coast, and the landing zones.</summary>
 public sealed partial class TFGrid
 {
     public static ref Template? prefabLanding => ref Session.Now.landingCraft;
@@ -11,7 +11,7 @@ public sealed partial class TFGrid
     public void SetShipPosition()
     {
         foreach (var ship in shipPosi)
-            ship.OrNone()?.Destroy();
+            ship.OrNull()?.Destroy();
         Building.shipList.Clear();
         var arrange = ud.MyShipArrange(isVisit);
         for (var slot = 0; slot < shipPosi.Length; slot++)
@@ -45,7 +45,7 @@ public sealed partial class TFGrid
                 qz_tutorialdata.instance!.SetShips();
             var arrange = qz_tutorialmanager.playIntro ? qz_tutorialdata.instance!.introShipArrange : ud.MyShipArrange();
             for (var i = 0; i < arrange.Length; i++)
-                // A berth may wait for a ship that isn't built yet
+                // A berth may be assigned to a ship that isn't built yet
                 if (arrange[i] >= 0 && (qz_tutorialmanager.playIntro || ud.GetMyShipLevel(arrange[i]) > 0))
                     PutShip(arrange[i], positions.shipEntities[i], holder, isOcean);
         }
@@ -98,7 +98,7 @@ public sealed partial class TFGrid
             areaDropShip[0].Active = air;
         if (!areaLandingCraft.Exists())
             return;
-        qz_tutorialmanager.instance.OrNone()?.AddObject(areaLandingCraft, "UNIT_LANDINGPOINT");
+        qz_tutorialmanager.instance.OrNull()?.AddObject(areaLandingCraft, "UNIT_LANDINGPOINT");
         areaLandingCraft[0].Active = beach;
     }
 }

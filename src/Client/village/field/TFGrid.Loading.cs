@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A new field is put up, a few things in each frame, while the cover shows how far it has come.</summary>
+/// <summary>Builds a new field, a few things per frame, while the cover shows the progress.</summary>
 public sealed partial class TFGrid
 {
     /// <summary>Buildings or trees in a frame.</summary>
@@ -8,14 +8,14 @@ public sealed partial class TFGrid
 
     public IEnumerator<Wait> LoadVillage(string sceneName, bool isMyVill, LoadInfoCallback? callbackFunction)
     {
-        qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.OffAllButton();
+        qz_mainuimanager._sInstance.OrNull()?.actionBtnScript.OffAllButton();
         Building.ResetAllControlState();
         var isPeaceful = isMyVill || isVisit;
         Site.Begin(isPeaceful ? null : qz_battleresource.currentStageResource);
-        // The end of the last battle must not end this one
+        // The delayed end of the last battle must not end this one
         VillageMain.instance!.CancelCall(Building.GameOver);
         ShowMissions(false);
-        SoundMng.inst.OrNone()?.ResetSound();
+        SoundMng.inst.OrNull()?.ResetSound();
         VillageCamera.instance!.InitCamera();
         loadInfoCallback = callbackFunction;
         Effect.Instance.BattleResetEffect();
@@ -30,27 +30,27 @@ public sealed partial class TFGrid
         else
         {
             UI_VillageMenu.instance!.isReplay = false;
-            World.Shuffle();
-            Log.Info($"The dice of this battle begin with {World.Seed}");
+            World.Reseed();
+            Log.Info($"This battle's random seed is {World.Seed}");
             if (!qz_tutorialmanager.playIntro)
                 BeginRecord(sceneName);
         }
-        SoundMng.inst.OrNone()?.PlayBgm(isPeaceful ? SoundMng.BgmType.Village : SoundMng.BgmType.Battle);
+        SoundMng.inst.OrNull()?.PlayBgm(isPeaceful ? SoundMng.BgmType.Village : SoundMng.BgmType.Battle);
         if (TFUtil.GetOptionData().graphicOption == 1)
             VillageMain.ToggleObject(["Sea"], false);
-        // Guns and guards begin together, however long the loading takes: the same dice give the same battle
-        Clock.HoldsSteps = !isPeaceful;
+        // Guns and guards start together, however long the loading takes: the same dice give the same battle
+        Clock.AreStepsPaused = !isPeaceful;
         try
         {
             yield return VillageMain.instance!.Run(LoadVillageDetails(sceneName, isMyVill));
         }
         finally
         {
-            Clock.HoldsSteps = false;
+            Clock.AreStepsPaused = false;
         }
     }
 
-    /// <summary>A stage brings things of its own to the common map.</summary>
+    /// <summary>Adds the things that a stage brings to the shared map.</summary>
     static void AddStageParts()
     {
         if (VillageMain.selectedStory is { } story && VillageMain.selectedStage is { } stage)
@@ -105,17 +105,17 @@ public sealed partial class TFGrid
         Arrive(sceneName);
     }
 
-    /// <summary>Nothing of the last field may be left when a new one is put up.</summary>
+    /// <summary>Clears everything from the last field before a new one is built.</summary>
     internal void Clear(bool isMyVill)
     {
-        SoundMng.inst.OrNone()?.ResetSoundCount();
+        SoundMng.inst.OrNull()?.ResetSoundCount();
         if (World.Find("AmbienceObject") is { } ambience)
             ambience.Active = isMyVill;
         isOcean = World.Find("IS OCEAN") is not null;
         if (isMyVill)
             ud.QuestCheck();
         VillageMain.instance!.buildingContainner.Active = isMyVill;
-        clickMsg.OrNone()?.Destroy();
+        clickMsg.OrNull()?.Destroy();
         clickMsg = null;
         TFUtil.DestroyChildren(UI_Manager.inst!.worldEntityBucket);
         Effect.Instance.BombMarkReset();
@@ -126,7 +126,7 @@ public sealed partial class TFGrid
         Building.ClearVillage();
     }
 
-    /// <summary>Shore and roads: nothing can be built there.</summary>
+    /// <summary>Blocks the shore and the roads: nothing can be built there.</summary>
     static void BlockCells()
     {
         foreach (var cell in qz_bundlemanager.GetBundleJSONData("VillageGrid")?["list"] ?? Json.NewArray())
@@ -136,7 +136,7 @@ public sealed partial class TFGrid
 
     static void ShowMissions(bool state)
     {
-        if (qz_battleresource.instance.OrNone()?.missionStatus.OrNone() is { } missions)
+        if (qz_battleresource.instance.OrNull()?.missionStatus.OrNull() is { } missions)
             missions.Active = state;
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Large windows are made once and then shown again.</summary>
+/// <summary>Large windows are created once and then reused.</summary>
 public sealed partial class TFGrid
 {
     public enum PopUpType
@@ -49,27 +49,27 @@ public sealed partial class TFGrid
         uiPoolReady = true;
     }
 
-    /// <summary>Windows that are made anew each time open faster once one of them was there.</summary>
+    /// <summary>Windows that are created every time open faster if one of them has existed before.</summary>
     static void Rehearse(Template template)
     {
         var window = template.Make(UI_Manager.inst!.popup);
         template.Sample!(window);
-        window.World.Interface.Rehearse(window.Need<Canvas>());
+        window.World.Interface.WarmUp(window.Require<Canvas>());
         window.Destroy();
     }
 
-    /// <param name="pages">Those that it can show at once.</param>
+    /// <param name="pages">The number of pages to prepare in advance.</param>
     static IPooled Pool(string path, int pages = 0)
     {
         var window = qz_bundlemanager.GetSafePrefab(path)!.Make(UI_Manager.inst!.popUpLayer);
-        var pooled = window.Need<IPooled>();
-        var canvas = window.Need<Canvas>();
+        var pooled = window.Require<IPooled>();
+        var canvas = window.Require<Canvas>();
         if (pages == 0)
-            window.World.Interface.Rehearse(canvas);
+            window.World.Interface.WarmUp(canvas);
         while (pages-- > 0)
         {
             pooled.Open(pages, null);
-            window.World.Interface.Rehearse(canvas);
+            window.World.Interface.WarmUp(canvas);
         }
         pooled.Close();
         return pooled;
@@ -98,7 +98,7 @@ public sealed partial class TFGrid
         WindowOf(_type)?.Open(_type is PopUpType.BAR or PopUpType.OLD_BAR ? _openbarwithtanks : PageOf(_type), _bd);
     }
 
-    /// <summary>The page that a window opens at; below zero its usual one.</summary>
+    /// <summary>The page at which a window opens; below zero for its default.</summary>
     static int PageOf(PopUpType type) =>
         type switch
         {
@@ -134,10 +134,10 @@ public sealed partial class TFGrid
         OpenPopUp(PopUpType.DIA);
     }
 
-    /// <summary>The soldiers, vehicles or ships of either nation.</summary>
+    /// <summary>Opens the soldiers, vehicles or ships of either nation.</summary>
     public void OpenPopupIntel(PopUpType type, string nation) => uiPopUpIntel?.Open(PageOf(type), null);
 
-    /// <summary>Where the missing parts can be had.</summary>
+    /// <summary>Opens the shop where the missing parts are sold.</summary>
     public void OpenShopPopup(int type, string parts) => blackmarketscript.Open(parts);
 
     public void OpenPopupPackageShop(int type)

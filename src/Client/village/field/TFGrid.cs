@@ -28,12 +28,12 @@ public sealed partial class TFGrid : Component
     public bool isVillageSetting;
     public bool isOcean;
 
-    /// <summary>What tells the player to tap the shore.</summary>
+    /// <summary>The message that tells the player to tap the shore.</summary>
     public SceneObject? clickMsg;
     readonly Dictionary<string, SceneObject> m_testDict = [];
 
-    /// <summary>At somebody else's there is nothing to raise, to equip or to collect.</summary>
-    public static bool IsVisiting => instance.OrNone()?.isVisit == true;
+    /// <summary>On somebody else's field there is nothing to upgrade, equip or collect.</summary>
+    public static bool IsVisiting => instance.OrNull()?.isVisit == true;
 
     protected override void OnCreated() => ud = UserData.instance!;
 
@@ -43,7 +43,7 @@ public sealed partial class TFGrid : Component
         CacheUnitRes.Clear();
     }
 
-    /// <summary>What stands on a field: the own tree, another player's, or a stage.</summary>
+    /// <summary>The data of what is on a field: the player's own, another player's, or a stage's.</summary>
     public Json DataOf(string sceneName, bool isMyVill)
     {
         if (isMyVill)
@@ -57,6 +57,6 @@ public sealed partial class TFGrid : Component
         return (sceneName == FieldScene.Village ? ud.GetPVPData() : ud.GetDataPve()) ?? Json.NewObject();
     }
 
-    /// <summary>Stages bring things of their own, which come before those of their ground.</summary>
+    /// <summary>A stage's own objects take precedence over those of its ground.</summary>
     SceneObject? Part(string name) => World.Find("/DYNAMIC_PREFAB/" + name) ?? World.Find("/" + name);
 }

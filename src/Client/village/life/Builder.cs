@@ -1,20 +1,20 @@
 namespace Foothold.Client;
 
-/// <summary>Works as long as there is a scaffold, with a breather now and then.</summary>
+/// <summary>Works while there is a scaffold, with a breather now and then.</summary>
 public sealed class Builder : Component
 {
     public string work = "";
 
-    protected override void OnStarted() => Run(Toil(Object.Need<Figure>()));
+    protected override void OnStarted() => Run(Toil(Object.Require<Figure>()));
 
     IEnumerator<Wait> Toil(Figure figure)
     {
         while (true)
         {
             figure.Play(work);
-            yield return Wait.Seconds(World.Effects.Between(5f, 9f));
+            yield return Wait.Seconds(World.CosmeticDice.Between(5f, 9f));
             figure.Play(Figure.Rest);
-            yield return Wait.Seconds(World.Effects.Between(0.8f, 2f));
+            yield return Wait.Seconds(World.CosmeticDice.Between(0.8f, 2f));
         }
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>The light over the whole field, which changes so slowly that nobody sees it happen.</summary>
+/// <summary>The light over the whole field, which changes too slowly for anyone to notice.</summary>
 public sealed class Daylight : Component
 {
     const double RoundSeconds = 600;
@@ -18,7 +18,7 @@ public sealed class Daylight : Component
 
     GroundMark veil = null!;
 
-    protected override void OnStarted() => veil = Object.Need<GroundMark>();
+    protected override void OnStarted() => veil = Object.Require<GroundMark>();
 
     protected override void OnFrame()
     {

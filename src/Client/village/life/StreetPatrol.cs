@@ -1,29 +1,31 @@
 namespace Foothold.Client;
 
-/// <summary>Leads a squad up and down its street, as far as no building stands there. The player may build on any street.</summary>
+/// <summary>
+/// Leads a squad up and down its street, as far as it is free of buildings. The player may build on any street.
+/// </summary>
 public sealed class StreetPatrol : Component
 {
     const double LookSeconds = 1;
 
-    /// <summary>How far from the middle of the street they walk.</summary>
+    /// <summary>How far from the centre of the street they walk.</summary>
     const float Lane = 0.4f;
 
-    /// <summary>How far to each side the street must be free.</summary>
+    /// <summary>How much of the street has to be free on either side.</summary>
     const float Body = 0.5f;
 
-    /// <summary>Who is farther away than this doesn't walk there: he begins anew.</summary>
+    /// <summary>Anyone farther away than this isn't walking there yet, and starts from the beginning.</summary>
     const float Lost = 4;
 
-    /// <summary>Between two who begin anew.</summary>
+    /// <summary>The distance between two soldiers at the start.</summary>
     const float Gap = 1;
 
-    /// <summary>Nobody walks up and down a street with fewer places.</summary>
+    /// <summary>A street with fewer cells than this isn't worth patrolling.</summary>
     const int Shortest = 4;
 
     public Vector3[] street = [];
     Bg_Patrol[] squad = [];
 
-    /// <summary>The places of the street that it walks now.</summary>
+    /// <summary>The part of the street currently in use.</summary>
     (int From, int To) free;
     double looks;
 
@@ -73,7 +75,7 @@ public sealed class StreetPatrol : Component
         return true;
     }
 
-    /// <summary>There on the right, and back on the other side. Who isn't far off just walks on.</summary>
+    /// <summary>Out on the right, back on the other side. Soldiers who are close enough just keep walking.</summary>
     void Send()
     {
         var part = street[free.From..free.To];

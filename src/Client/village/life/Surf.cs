@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Lets foam come and go along a line, where the camera looks.</summary>
+/// <summary>Makes foam appear and fade along a line, where the camera is looking.</summary>
 public sealed class Surf : Component
 {
     const int Tries = 4;
@@ -8,7 +8,7 @@ public sealed class Surf : Component
 
     public Vector3[] line = [];
 
-    /// <summary>Foams a second.</summary>
+    /// <summary>Patches of foam per second.</summary>
     public float rate = 5;
     Particles foam = null!;
     Camera? camera;
@@ -16,7 +16,7 @@ public sealed class Surf : Component
 
     protected override void OnStarted()
     {
-        foam = Object.Need<Particles>();
+        foam = Object.Require<Particles>();
         camera = World.All<Camera>().FirstOrDefault();
     }
 
@@ -25,22 +25,22 @@ public sealed class Surf : Component
         if (camera is null || line.Length < 2)
             return;
         for (due += rate * Clock.FrameTime; due >= 1; due--)
-            if (FindSeen(camera) is { } place)
+            if (FindSeen(camera) is { } position)
             {
-                Object.Position = place;
+                Object.Position = position;
                 foam.Emit(1);
             }
     }
 
-    /// <summary>Some place of the line that the camera sees. Who looks elsewhere pays for no foam.</summary>
+    /// <summary>A random place on the line that the camera can see. Foam out of view would be wasted.</summary>
     Vector3? FindSeen(Camera camera)
     {
         for (var i = 0; i < Tries; i++)
         {
-            var piece = World.Effects.Between(1, line.Length);
-            var place = Vector3.Lerp(line[piece - 1], line[piece], World.Effects.Next());
-            if (camera.Sees(place, Reach))
-                return place;
+            var piece = World.CosmeticDice.Between(1, line.Length);
+            var position = Vector3.Lerp(line[piece - 1], line[piece], World.CosmeticDice.Next());
+            if (camera.Sees(position, Reach))
+                return position;
         }
         return null;
     }

@@ -1,22 +1,22 @@
 namespace Foothold.Client;
 
-/// <summary>Goes its way to the end and back, and stays a while at both.</summary>
+/// <summary>Follows its path to the end and back, and stays a while at either end.</summary>
 public sealed class Traveller : Component
 {
     const double Farewell = 4;
 
     public Vector3[] way = [];
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     public float speed = 2;
 
-    /// <summary>Seconds at home, where the way begins.</summary>
-    public Between stay = 10;
+    /// <summary>Seconds at home, where the path begins.</summary>
+    public RandomRange stay = 10;
 
-    /// <summary>Seconds at its end.</summary>
-    public Between away = 10;
+    /// <summary>Seconds at the far end.</summary>
+    public RandomRange away = 10;
 
-    /// <summary>Active as long as it is at home.</summary>
+    /// <summary>Active while the traveller is at home.</summary>
     public SceneObject? atHome;
     public Bg_Ship? sounds;
 
@@ -32,14 +32,14 @@ public sealed class Traveller : Component
         Object.Position = way[0];
         while (true)
         {
-            yield return Wait.Seconds(stay.Draw(World.Effects));
+            yield return Wait.Seconds(stay.Draw(World.CosmeticDice));
             sounds?.Ready();
             yield return Wait.Seconds(Farewell);
             sounds?.Takeoff();
             if (atHome is not null)
                 atHome.Active = false;
             yield return Follow(way);
-            yield return Wait.Seconds(away.Draw(World.Effects));
+            yield return Wait.Seconds(away.Draw(World.CosmeticDice));
             yield return Follow(home);
             sounds?.Landing();
             if (atHome is not null)

@@ -31,7 +31,7 @@ static partial class VillageLife
             return;
         var still = Sprites[$"{Side}-patrol-boat"];
         AddFigure(boat, new(Figure.Walk, [still], 1), still, "patrol-boat-shadow");
-        boat.Need<SpriteView>().Heading = Headings.Of(way[1] - way[0]);
+        boat.Require<SpriteView>().Heading = Headings.Of(way[1] - way[0]);
         AddWake(boat);
         boat.Add<SoundSource>(source => source.IsPositional = true);
         boat.Add<SoundCtr>();
@@ -69,13 +69,13 @@ static partial class VillageLife
         });
 
     /// <summary>Buoys keep the boat's place in the basin free while it is away.</summary>
-    /// <param name="moored">Active as long as it is there.</param>
+    /// <param name="moored">Active while the boat is there.</param>
     static void AddBerth(SceneObject berth, SceneObject moored)
     {
         berth.Add<GroundMark>(mark =>
         {
             mark.Shape = Buoys(0.95f, 2.3f);
-            mark.Fill = Look.BadOnDark;
+            mark.Fill = Theme.BadOnDark;
             mark.Line = SKColors.White;
             mark.Width = 0.07f;
         });
@@ -114,10 +114,10 @@ static partial class VillageLife
         });
     }
 
-    /// <summary>All fly the same round, each at its own place beside it.</summary>
+    /// <summary>They all fly the same round, each with its own offset.</summary>
     static void AddGull(SceneObject leader, Vector3[] round, int number)
     {
-        var dice = leader.World.Effects;
+        var dice = leader.World.CosmeticDice;
         var height = new Vector3(0, GullHeight + number * 0.5f, 0);
         Vector3 aside = new(dice.Between(-4f, 4f), 0, dice.Between(-4f, 4f));
         Vector3[] way = [.. round.Select(at => at + aside + height)];
@@ -136,11 +136,11 @@ static partial class VillageLife
         leader.World.Tweens.Along(leader, way.AsSpan(1), seconds, Ease.Linear).After(number * 4).Repeat(Loop.Restart);
     }
 
-    static void AddMurmur(SceneObject life, string name, Vector3 place, float volume)
+    static void AddMurmur(SceneObject life, string name, Vector3 position, float volume)
     {
         if (life.World.Sounds.FindAny(name) is not { } sound)
             return;
-        var from = new SceneObject(name, life) { Position = place };
+        var from = new SceneObject(name, life) { Position = position };
         from.Add<SoundSource>(source => source.IsPositional = true);
         from.Add<SoundCtr>(murmur =>
         {

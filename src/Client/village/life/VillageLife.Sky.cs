@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The balloon, the light, and a flag that is large enough for the wind to be seen in it.</summary>
+/// <summary>The balloon, the light, and a flag large enough to show the wind.</summary>
 static partial class VillageLife
 {
     const float BalloonHeight = 3;
@@ -55,20 +55,20 @@ static partial class VillageLife
 
     static void AddFlag(SceneObject pole)
     {
-        const float high = 5.7f;
+        const float height = 5.7f;
         pole.Add<SpriteView>(view => view.Picture = Sprites["flagpole"]);
-        var cloth = new SceneObject("Cloth", pole) { LocalPosition = new(0, high, 0), LocalAngles = new(0, Camera.UsualAngles.Y, 0) };
+        var cloth = new SceneObject("Cloth", pole) { LocalPosition = new(0, height, 0), LocalAngles = new(0, Camera.UsualAngles.Y, 0) };
         AddCloth(cloth, Sprites[$"{Side}-colours"]);
         cloth.Add<PointCacheReader>(wind => wind.pointCacheFilePath = "motion/flag");
     }
 
-    /// <summary>A net of corners. They are moved as the workshop recorded them, so there must be as many.</summary>
+    /// <summary>A mesh. Its vertices are moved as recorded by the workshop, so there must be exactly as many.</summary>
     static void AddCloth(SceneObject cloth, SpriteSet picture)
     {
         const int columns = 13;
         const int rows = 7;
-        const float wide = 2.6f;
-        const float high = 1.55f;
+        const float width = 2.6f;
+        const float height = 1.55f;
         var cuts = new List<Vector2>();
         var corners = new List<Vector3>();
         var triangles = new List<ushort>();
@@ -77,7 +77,7 @@ static partial class VillageLife
         {
             Vector2 cut = new(column / (columns - 1f), row / (rows - 1f));
             cuts.Add(cut);
-            corners.Add(new(cut.X * wide, -cut.Y * high, 0));
+            corners.Add(new(cut.X * width, -cut.Y * height, 0));
             if (row == rows - 1 || column == columns - 1)
                 continue;
             var here = row * columns + column;

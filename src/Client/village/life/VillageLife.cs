@@ -3,15 +3,14 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// What moves in a village that nobody touches. It is only there at home, is only seen and heard, and nothing of it decides
-/// anything.
+/// Everything that moves in an undisturbed village. It only exists at home, is only for show, and never affects the game.
 /// </summary>
 static partial class VillageLife
 {
     const float StepsPerSecond = 8;
     const float WheelsPerSecond = 12;
 
-    /// <summary>Who walks where; the first three streets lie where the player builds.</summary>
+    /// <summary>Who walks where; the first three streets are in the area where the player builds.</summary>
     static readonly (string Way, string[] People)[] patrols =
     [
         ("street-0", ["rifleman", "rifleman", "machine-gunner"]),
@@ -35,7 +34,7 @@ static partial class VillageLife
         new(21.2f, 0, -20.4f),
     ];
 
-    /// <summary>Shown alone, the arrow keys lead him.</summary>
+    /// <summary>Shown on its own, it can be steered with the arrow keys.</summary>
     public static readonly Template Engineer = new("Scenery/Engineer", root => AddWorker(root))
     {
         Sample = root => root.Add<Bg_EngineerControl>(),
@@ -44,7 +43,7 @@ static partial class VillageLife
     static SpriteBook Sprites => World.Current.Sprites;
     static string Side => FieldScene.Side.ToLowerInvariant();
 
-    /// <summary>Everything that will be seen, so that it is in memory with the field.</summary>
+    /// <summary>Everything that will be visible, so that it is loaded with the field.</summary>
     public static IEnumerable<string> Pictures =>
         patrols
             .SelectMany(patrol => patrol.People)
@@ -72,7 +71,7 @@ static partial class VillageLife
                 "hit-metal",
             ]);
 
-    /// <summary>Nobody fires or falls here.</summary>
+    /// <summary>Nobody shoots or dies here.</summary>
     static IEnumerable<string> Paces(string who) => Enumerable.Range(0, 6).Select(pace => $"{who}-walk-{pace}").Append($"{who}-idle-0");
 
     public static void Build(SceneObject map, Landscape land)
@@ -110,12 +109,12 @@ static partial class VillageLife
         return one.Add<Figure>();
     }
 
-    /// <summary>An engineer who can work towards each side; with each blow dust rises, and sparks fly.</summary>
+    /// <summary>An engineer who can work in every direction; each blow raises dust and sparks.</summary>
     public static ClipPlayer AddWorker(SceneObject one)
     {
         AddPerson(one, "engineer");
-        var player = one.Need<ClipPlayer>();
-        var view = one.Need<SpriteView>();
+        var player = one.Require<ClipPlayer>();
+        var view = one.Require<SpriteView>();
         var art = one.Add<ArtEffect>(art =>
         {
             art.punchEff = Puff(one, "Dust", "dust", 0.5f, 0);
@@ -173,7 +172,7 @@ static partial class VillageLife
         });
     }
 
-    /// <summary>Shown while the player looks for a place.</summary>
+    /// <summary>Shown while the player is looking for a place to build.</summary>
     static void AddBorder(SceneObject one)
     {
         one.Position = new Vector3(TFGrid.mapWidth - 1, 0, TFGrid.mapHeight - 1) / 2;

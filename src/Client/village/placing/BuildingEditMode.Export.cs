@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>For developers: villages as files.</summary>
+/// <summary>For developers: saves villages as files.</summary>
 public sealed partial class BuildingEditMode
 {
     const string Folder = "Villages";
 
-    /// <summary>What a building is busy with, and where its record says so.</summary>
+    /// <summary>What a building is busy with, and which fields of its record say so.</summary>
     static readonly Dictionary<int, (string Flag, (string Name, string Field)[] Facts)> works = new()
     {
         [ActState.Research] = (
@@ -32,16 +32,16 @@ public sealed partial class BuildingEditMode
         ),
     };
 
-    /// <summary>A village's name is part of a file's: it may not lead anywhere else.</summary>
+    /// <summary>A village's name becomes part of a file name, so it must not lead anywhere else.</summary>
     static string FileOf(string villageName) =>
         villageName.Length > 0 && villageName.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_')
-            ? World.Current.Data.Place(Folder, $"Village_{villageName}.json")
-            : throw new ArgumentException($"A village can't be called {villageName}.");
+            ? World.Current.Data.PathTo(Folder, $"Village_{villageName}.json")
+            : throw new ArgumentException($"{villageName} isn't a valid village name.");
 
     public static void WriteVillageToDocument(string villageName, string villageData) =>
         World.Current.Data.Write(FileOf(villageName), System.Text.Encoding.UTF8.GetBytes(villageData));
 
-    /// <param name="resChanged">The stores had another size than the buildings say.</param>
+    /// <param name="resChanged">Whether the size of the stores didn't match the buildings.</param>
     public static Json GetCurrentVillageAsJson(out bool resChanged)
     {
         resChanged = false;

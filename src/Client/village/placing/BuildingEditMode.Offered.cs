@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class BuildingEditMode
 {
-    // Who works is told by the records, and the server alone decides whether there is somebody left
+    // The records say which builders are busy, and only the server decides whether one is free
 
     public static int busyBldWorker => UserData.instance!.WorkMan(ActState.Building);
     public static int busyShipWorker => UserData.instance!.WorkMan(ActState.Ship);
@@ -28,7 +28,7 @@ public sealed partial class BuildingEditMode
 
     // Villages as files
 
-    public static string GetVillageDataRoot() => World.Current.Data.Place(Folder, "x")[..^1];
+    public static string GetVillageDataRoot() => World.Current.Data.PathTo(Folder, "x")[..^1];
 
     public string ReadVilllageFromDocument(string villageName) => File.ReadAllText(FileOf(villageName));
 

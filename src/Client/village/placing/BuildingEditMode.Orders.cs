@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>From the key that confirms a place to the building that stands there.</summary>
+/// <summary>From confirming a place to the building standing there.</summary>
 public sealed partial class BuildingEditMode
 {
     const int Guard = 3;
 
     public void OnButtonBuild()
     {
-        if (villCamera.grabObject.OrNone()?.Get<Building>() is not { } building)
+        if (villCamera.grabObject.OrNull()?.Get<Building>() is not { } building)
         {
             HideBuildFollowUI();
             return;
@@ -36,7 +36,7 @@ public sealed partial class BuildingEditMode
 
     void OnBuilt(WWWHelper.Res answer, Building building, SpecBuilding.Info row, int isByCash)
     {
-        // The player may have left the village; it is there when he comes back
+        // The player may have left the village; the building will be there when they come back
         if (building.IsDestroyed)
             return;
         building.EndWait();
@@ -46,7 +46,7 @@ public sealed partial class BuildingEditMode
             return;
         }
         DoBuild(building, row);
-        // Wire and mines come in rows: the next piece is offered at once
+        // Wire and mines are placed in rows, so the next piece is offered at once
         var comesInRows = row.btn_type == SpecBuilding.btnType.DFO || row.ex_type == SpecBuilding.exType.MIN;
         var isEnough = isByCash == 1 && VillageMain.DEV_underDevMode;
         if (comesInRows && !isEnough && !villCamera.grabObject.Exists() && TFUtil.CheckCanBuild(row, Guard))
@@ -66,7 +66,7 @@ public sealed partial class BuildingEditMode
             VillageMain.instance!.SetBarracks();
     }
 
-    /// <summary>A tree or a rock of a stage that developers edit.</summary>
+    /// <summary>A tree or a rock, when developers edit a stage.</summary>
     static void SendObject(Building building, SpecBuilding.Info row) =>
         WWWHelper.PostQueue(
             "DevPveEditor/AddVillObj",

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Something new: the player picks its place, pays, and the work begins.</summary>
+/// <summary>Placing something new: the player picks its place, pays, and the work begins.</summary>
 public sealed partial class BuildingEditMode : Component
 {
     const double PopSeconds = 0.33;
@@ -28,7 +28,7 @@ public sealed partial class BuildingEditMode : Component
     public SceneObject? groundGrid;
     public SceneObject? selectedBuilding;
 
-    /// <summary>The last thing for which a place was looked for.</summary>
+    /// <summary>The last thing that was being placed.</summary>
     public SceneObject? currentBuild;
     public SceneObject? buildFollowUI;
     public VillageCamera villCamera = null!;
@@ -44,9 +44,9 @@ public sealed partial class BuildingEditMode : Component
     }
 
     public static void RefreshWorkerUI() =>
-        UI_VillageMenu.instance.OrNone()?.ShowBuilders(UserData.instance!.WorkMan(ActState.Building), maxBldWorker);
+        UI_VillageMenu.instance.OrNull()?.ShowBuilders(UserData.instance!.WorkMan(ActState.Building), maxBldWorker);
 
-    /// <param name="isSwapping">It belongs beside the last one.</param>
+    /// <param name="isSwapping">Whether to place it next to the previous one.</param>
     public void StartBuild(int type, int specId, bool isSwapping)
     {
         if (Building.isInstallMode)
@@ -54,7 +54,7 @@ public sealed partial class BuildingEditMode : Component
         if (TFGrid.GetBuildingPrefab(specId) is not { } template)
             return;
         var made = New(template, SpecBuilding.GetSpec(specId));
-        Place(made, isSwapping ? currentBuild.OrNone() : null);
+        Place(made, isSwapping ? currentBuild.OrNull() : null);
         currentBuild = made.Object;
         villCamera.FocusOn(made.Object.Position);
         SetBuildFollowUI(made.specBldInfo!.btn_type == SpecBuilding.btnType.DFO ? made : null);
@@ -82,11 +82,11 @@ public sealed partial class BuildingEditMode : Component
 
     void Place(Building made, SceneObject? beside)
     {
-        if (FixedPlace(made.specBldInfo!) is { } place)
+        if (FixedPlace(made.specBldInfo!) is { } position)
         {
             made.isMovable = false;
             made.isValid = true;
-            made.ForcePosition(place);
+            made.ForcePosition(position);
         }
         else if (!made.FindAvailableGrid(beside))
             made.OnDrag(villCamera.villViewCamera.ToScreen(villCamera.cameraPivot.Position), false);
@@ -94,7 +94,7 @@ public sealed partial class BuildingEditMode : Component
             villCamera.grabObject = made.Object;
     }
 
-    /// <summary>The harbour, the airfield and the yards have places of their own.</summary>
+    /// <summary>The harbour, the airfield and the yards have fixed places.</summary>
     Vector3? FixedPlace(SpecBuilding.Info row)
     {
         var places = FixedPlaces.Of(row.ex_type);
@@ -106,18 +106,18 @@ public sealed partial class BuildingEditMode : Component
 
     public void SetBuildFollowUI(Building? bld)
     {
-        if (villCamera.grabObject.OrNone() is not { } grabbed)
+        if (villCamera.grabObject.OrNull() is not { } grabbed)
             return;
         buildFollowUI ??= qz_bundlemanager.GetSafePrefab("UI New/Build Confirm")!.Make(UI_Manager.inst!.confirmLayer);
         buildFollowUI.Active = true;
-        buildFollowUI.Need<UI_Fixing>().Init(grabbed, true);
-        var keys = buildFollowUI.Need<UI_BuildFollow>();
-        keys.OnCompleteCallback = OnButtonBuild;
-        keys.OnCancelCallback = OnButtonCancelBuild;
-        keys.OnSwapCallback = bld is null ? null : () => SwapPrefab(bld);
-        keys.swapbutton.Active = bld is not null;
-        qz_tutorialmanager.instance.OrNone()?.AddObject(keys.OKBUtton, "BUILD_LAND_CONFIRM");
-        PopOutAni(keys.face);
+        buildFollowUI.Require<UI_Fixing>().Init(grabbed, true);
+        var buttons = buildFollowUI.Require<UI_BuildFollow>();
+        buttons.OnCompleteCallback = OnButtonBuild;
+        buttons.OnCancelCallback = OnButtonCancelBuild;
+        buttons.OnSwapCallback = bld is null ? null : () => SwapPrefab(bld);
+        buttons.swapbutton.Active = bld is not null;
+        qz_tutorialmanager.instance.OrNull()?.AddObject(buttons.OKBUtton, "BUILD_LAND_CONFIRM");
+        PopOutAni(buttons.face);
     }
 
     public void PopOutAni(SceneObject ui)
@@ -135,7 +135,7 @@ public sealed partial class BuildingEditMode : Component
 
     public void OnButtonCancelBuild()
     {
-        if (villCamera.grabObject.OrNone()?.Get<Building>() is { } grabbed)
+        if (villCamera.grabObject.OrNull()?.Get<Building>() is { } grabbed)
         {
             grabbed.CancelPlacing();
             grabbed.UnsetSelectionState();
@@ -143,7 +143,7 @@ public sealed partial class BuildingEditMode : Component
         HideBuildFollowUI();
     }
 
-    /// <summary>Wire comes in two directions, each with a row of its own.</summary>
+    /// <summary>Wire comes in two directions, each with its own row.</summary>
     public void SwapPrefab(Building bld)
     {
         var other = SpecBuilding.GetSpec(bld.specBldInfo!.transformTo[0]);

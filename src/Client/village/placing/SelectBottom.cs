@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>The marks on the ground below what is selected: where it would stand, where it can go, how far it shoots.</summary>
+/// <summary>The marks on the ground under the selection: where it would stand, where it can be moved, and its range.</summary>
 public static partial class SelectBottom
 {
     /// <summary>From the middle of the corner's cell to its arrow.</summary>
@@ -29,7 +29,7 @@ public static partial class SelectBottom
                 {
                     mark.Shape = Arrow();
                     mark.Fill = SKColors.White.Fade(.95f);
-                    mark.Line = Look.Ink.Fade(.7f);
+                    mark.Line = Theme.Ink.Fade(.7f);
                     mark.Width = .06f;
                     mark.Tier = Tier.Standing;
                 });
@@ -40,7 +40,7 @@ public static partial class SelectBottom
         root =>
         {
             Ring(root, "RangeMax", SKColors.White);
-            Ring(root, "RangeMin", Look.BadOnDark);
+            Ring(root, "RangeMin", Theme.BadOnDark);
         }
     );
 
@@ -75,7 +75,7 @@ public static partial class SelectBottom
     {
         if (!rectObj.Exists())
             rectObj = Rect.Make();
-        var mark = rectObj.Need<GroundMark>();
+        var mark = rectObj.Require<GroundMark>();
         mark.Shape = GroundMark.Box(paramSize.X, paramSize.Z);
         if (gameObj == prevGameObj && rectObj.Parent == gameObj)
             return;
@@ -91,7 +91,7 @@ public static partial class SelectBottom
 
     public static void SetRectColor(SKColor color)
     {
-        if (rectObj.OrNone()?.Get<GroundMark>() is { } mark)
+        if (rectObj.OrNull()?.Get<GroundMark>() is { } mark)
         {
             mark.Fill = color.Fade(.35f);
             mark.Line = color;
@@ -115,16 +115,16 @@ public static partial class SelectBottom
             bottomArrow = Arrows.Make();
         bottomArrow.SetParent(parent, keepWorldPlace: false);
         bottomArrow.LocalPosition = new(0, 0.2f, 0);
-        bottomArrow.NeedChild("UpperLeft").LocalPosition = new(boundMin.X - OffCorner, 0, boundMax.Y + OffCorner);
-        bottomArrow.NeedChild("UpperRight").LocalPosition = new(boundMax.X + OffCorner, 0, boundMax.Y + OffCorner);
-        bottomArrow.NeedChild("LowerLeft").LocalPosition = new(boundMin.X - OffCorner, 0, boundMin.Y - OffCorner);
-        bottomArrow.NeedChild("LowerRight").LocalPosition = new(boundMax.X + OffCorner, 0, boundMin.Y - OffCorner);
+        bottomArrow.RequireChild("UpperLeft").LocalPosition = new(boundMin.X - OffCorner, 0, boundMax.Y + OffCorner);
+        bottomArrow.RequireChild("UpperRight").LocalPosition = new(boundMax.X + OffCorner, 0, boundMax.Y + OffCorner);
+        bottomArrow.RequireChild("LowerLeft").LocalPosition = new(boundMin.X - OffCorner, 0, boundMin.Y - OffCorner);
+        bottomArrow.RequireChild("LowerRight").LocalPosition = new(boundMax.X + OffCorner, 0, boundMin.Y - OffCorner);
     }
 
     public static void HideGridArrow()
     {
-        VillageCamera.instance.OrNone()?.SetNormalMode();
-        bottomArrow.OrNone()?.Destroy();
+        VillageCamera.instance.OrNull()?.SetNormalMode();
+        bottomArrow.OrNull()?.Destroy();
         bottomArrow = null;
     }
 
@@ -137,11 +137,11 @@ public static partial class SelectBottom
         }
         if (!rangeObj.Exists())
             rangeObj = Range.Make();
-        var far = rangeObj.NeedChild("RangeMax");
-        var near = rangeObj.NeedChild("RangeMin");
-        far.Need<GroundMark>().Shape = GroundMark.Circle(max);
+        var far = rangeObj.RequireChild("RangeMax");
+        var near = rangeObj.RequireChild("RangeMin");
+        far.Require<GroundMark>().Shape = GroundMark.Circle(max);
         near.Active = min > 0;
-        near.Need<GroundMark>().Shape = GroundMark.Circle(min);
+        near.Require<GroundMark>().Shape = GroundMark.Circle(min);
         rangeObj.Active = true;
         rangeObj.SetParent(parent, keepWorldPlace: false);
         rangeObj.LocalPosition = (parent.Get<BoxCollider>()?.Centre ?? Vector3.Zero) with { Y = 0 };

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>The keys beside a building whose place is being picked.</summary>
+/// <summary>The buttons beside a building that is being placed.</summary>
 public sealed class UI_BuildFollow : Component
 {
     public delegate void ButtonCallback();
 
-    const float High = 96;
+    const float Height = 96;
     const float Apart = 150;
 
     public static readonly Template Template = new("UI New/Build Confirm", root => root.Add<UI_BuildFollow>().Build());
@@ -21,11 +21,11 @@ public sealed class UI_BuildFollow : Component
     {
         Object.Add<Box>().Sized(0, 0);
         Object.Add<UI_Fixing>();
-        var keys = this.Row(15).Hang(.5f, .5f, 0, High, 0, -Apart);
-        face = keys.Object;
-        keys.IconKey("cross", "", Look.Red, OnButtonCancel).Sized(96, 96);
-        swapbutton = keys.IconKey("again", "", Look.Steel, OnSwap).Sized(96, 96).Object;
-        OKBUtton = keys.IconKey("check", "", Look.Green, OnButtonComplete).Sized(96, 96).Object;
+        var buttons = this.Row(15).AnchorAt(.5f, .5f, 0, Height, 0, -Apart);
+        face = buttons.Object;
+        buttons.IconButton("cross", "", Theme.Red, OnButtonCancel).Sized(96, 96);
+        swapbutton = buttons.IconButton("again", "", Theme.Steel, OnSwap).Sized(96, 96).Object;
+        OKBUtton = buttons.IconButton("check", "", Theme.Green, OnButtonComplete).Sized(96, 96).Object;
     }
 
     public void OnButtonComplete() => OnCompleteCallback?.Invoke();
@@ -36,8 +36,8 @@ public sealed class UI_BuildFollow : Component
 
     protected override void OnLateFrame()
     {
-        // At the lower edge of the screen they stand over the building
-        var below = Object.Parent!.Need<Box>().Area.Height + Object.Need<Box>().Position.Y;
-        face.Need<Box>().Position = new(0, below > (Apart + High / 2) * Object.LocalScale.Y + Look.Margin ? -Apart : Apart);
+        // Near the bottom of the screen they move above the building
+        var below = Object.Parent!.Require<Box>().Area.Height + Object.Require<Box>().Position.Y;
+        face.Require<Box>().Position = new(0, below > (Apart + Height / 2) * Object.LocalScale.Y + Theme.Margin ? -Apart : Apart);
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Dust and heat that a movement raises in certain of its frames.</summary>
+/// <summary>Dust and heat raised at certain frames of an animation.</summary>
 public sealed partial class ArtEffect : Component
 {
     public Particles? punchEff;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What is seen and heard in the pictures of the first battle.</summary>
+/// <summary>Pictures and sounds for the first battle.</summary>
 public sealed class ArtTuto : Component
 {
     const float Volume = 0.7f;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A mark that keeps a place free, and vanishes soon after somebody has come to it.</summary>
+/// <summary>A marker that reserves a place, and disappears shortly after somebody has reached it.</summary>
 public sealed class Bg_Countdown : Component
 {
     public float timer = 1;

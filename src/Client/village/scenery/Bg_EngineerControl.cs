@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Leads an engineer with the keyboard, for whoever tries out how he walks and works.</summary>
+/// <summary>Steers an engineer with the keyboard, to try out how he walks and works.</summary>
 public sealed class Bg_EngineerControl : Component
 {
     const float Speed = 50;
@@ -16,7 +16,7 @@ public sealed class Bg_EngineerControl : Component
     {
         if (anim is null)
             return;
-        if (World.Input.Pressed(Key.Space) && World.Effects.Next() < 0.5f)
+        if (World.Input.Pressed(Key.Space) && World.CosmeticDice.Next() < 0.5f)
             anim.Play("Ani_Engineer_Work02");
         work = World.Input.Keys.Any(key => key.With.HasFlag(Modifiers.Shift));
         if (work)
@@ -29,7 +29,7 @@ public sealed class Bg_EngineerControl : Component
         Object.Position += new Vector3(inputV, 0, -inputH) * Speed * Clock.FrameTime * Clock.FrameTime;
     }
 
-    /// <summary>A key that is held repeats itself.</summary>
+    /// <summary>The system repeats a key that is held down.</summary>
     float Axis(Key less, Key more) =>
         World.Input.Keys.Any(key => key.Key == more) ? 1
         : World.Input.Keys.Any(key => key.Key == less) ? -1

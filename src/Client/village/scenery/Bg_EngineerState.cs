@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What an engineer does, in words for those who send him around: he walks, or works towards one side.</summary>
+/// <summary>What an engineer is doing, for code that directs him: walking, or working in one direction.</summary>
 public sealed partial class Bg_EngineerState : Component
 {
     public SceneObject? avatar;

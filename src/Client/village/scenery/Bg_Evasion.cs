@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A balloon that is shy: when somebody taps it, it jumps and flees to another place.</summary>
+/// <summary>A shy balloon: when tapped, it jumps and flees to another place.</summary>
 public sealed class Bg_Evasion : Component
 {
     const float Jump = 5;
@@ -23,7 +23,7 @@ public sealed class Bg_Evasion : Component
             return;
         anim?.Play("Ani_Balloon01Click");
         Object.Position += new Vector3(0, Jump, 0);
-        World.Tweens.Position(Object).Stop().To(World.Effects.Pick(evasionPos), speed, Ease.InOutQuad);
+        World.Tweens.Position(Object).Stop().To(World.CosmeticDice.Pick(evasionPos), speed, Ease.InOutQuad);
         audio?.PlayOnce(clickSnd);
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Walks through places in their order, then straight back to the first, for ever.</summary>
+/// <summary>Walks from one place to the next, then straight back to the first, for ever.</summary>
 public sealed class Bg_Patrol : Component
 {
     const float Near = 1e-5f;
@@ -16,14 +16,14 @@ public sealed class Bg_Patrol : Component
     {
         if (Locations.Length == 0)
             return;
-        var way = Locations[i] - Object.Position;
-        var left = way.Length();
+        var direction = Locations[i] - Object.Position;
+        var left = direction.Length();
         var step = speed * Clock.FrameTime;
         if (left < Near)
             i = (i + 1) % Locations.Length;
         else if (left <= step)
             Object.Position = Locations[i];
         else
-            Object.Position += way * (step / left);
+            Object.Position += direction * (step / left);
     }
 }

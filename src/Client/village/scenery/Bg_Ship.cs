@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What is heard of a ship that leaves and comes home.</summary>
+/// <summary>The sounds of a ship leaving and coming home.</summary>
 public sealed class Bg_Ship : Component
 {
     public SoundSource? shipAudio;

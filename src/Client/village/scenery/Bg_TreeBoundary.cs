@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Shows where the field ends, as long as somebody looks for a place to build.</summary>
+/// <summary>Shows where the field ends while the player is looking for a place to build.</summary>
 public sealed class Bg_TreeBoundary : Component
 {
     public SceneObject? mapGrid;
@@ -16,7 +16,7 @@ public sealed class Bg_TreeBoundary : Component
 
     protected override void OnFrame()
     {
-        // It can only be found while it is seen
+        // It can only be found while it is visible
         if (!mapGrid.Exists())
             mapGrid = World.Find("GroundGrid_50x50");
         var shows = mapGrid.Exists() && mapGrid.ActiveInTree;

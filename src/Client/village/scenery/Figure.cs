@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A figure of the background: it turns to where it goes and takes its steps, and works or rests while it stands. Whoever leads it
-/// may say where it goes; otherwise it sees by itself how it is moved.
+/// A background figure: it faces the way it walks, and works or rests when it stops. Its direction can be set by whatever
+/// moves it; otherwise it works it out from its own movement.
 /// </summary>
 public sealed class Figure : Component
 {
@@ -27,13 +27,13 @@ public sealed class Figure : Component
 
     protected override void OnStarted()
     {
-        player = Object.Need<ClipPlayer>();
-        view = Object.Need<SpriteView>();
+        player = Object.Require<ClipPlayer>();
+        view = Object.Require<SpriteView>();
         last = Object.Position;
         player.Play(Rest);
     }
 
-    /// <summary>Stands there and does something.</summary>
+    /// <summary>Plays an action on the spot.</summary>
     public void Play(string state)
     {
         walks = false;
@@ -42,9 +42,9 @@ public sealed class Figure : Component
 
     protected override void OnFrame()
     {
-        var way = inputV != 0 || inputH != 0 ? new(inputV, 0, -inputH) : (Object.Position - last) with { Y = 0 };
+        var direction = inputV != 0 || inputH != 0 ? new(inputV, 0, -inputH) : (Object.Position - last) with { Y = 0 };
         last = Object.Position;
-        if (way.LengthSquared() < Still)
+        if (direction.LengthSquared() < Still)
         {
             if (walks)
                 Play(work ? "Ani_Engineer_Work00" : Rest);
@@ -53,10 +53,10 @@ public sealed class Figure : Component
         if (!walks)
             player.Play(Walk);
         walks = true;
-        Turn(Headings.Of(way));
+        Turn(Headings.Of(direction));
     }
 
-    /// <summary>By one side of its picture at a time: nobody turns on the spot.</summary>
+    /// <summary>One direction at a time: nobody spins round instantly.</summary>
     void Turn(int to)
     {
         if (view.Heading == to || Clock.Time < turns)

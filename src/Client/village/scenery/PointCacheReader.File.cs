@@ -5,7 +5,7 @@ namespace Foothold.Client;
 
 public sealed partial class PointCacheReader
 {
-    /// <summary>A recorded movement: for each sample the place of every point, one after the other.</summary>
+    /// <summary>A recorded animation: for each sample, the positions of all points in order.</summary>
     public sealed class PointCacheFile
     {
         const int SignatureLength = 12;
@@ -18,7 +18,7 @@ public sealed partial class PointCacheReader
         public float sampleRate;
         public Vector3[] vertexCoords = [];
 
-        /// <summary>Null if the file is missing or shorter than it says.</summary>
+        /// <summary>Null if the file is missing, or shorter than its header says.</summary>
         public static PointCacheFile? Read(string path)
         {
             if (!File.Exists(path))

@@ -1,15 +1,14 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Moves the corners of a mesh as they were once recorded. Everything is in memory from the start; while nobody sees the mesh,
-/// it rests.
+/// Moves a mesh's vertices as recorded. Everything is loaded at the start; while the mesh is out of view, it pauses.
 /// </summary>
 public sealed partial class PointCacheReader : Component
 {
-    /// <summary>So far from its place its corners may move.</summary>
+    /// <summary>How far the vertices may move from its position.</summary>
     const float Reach = 5;
 
-    /// <summary>A place in the game's content, without ".pc2".</summary>
+    /// <summary>A path in the game's content, without ".pc2".</summary>
     public string pointCacheFilePath = "";
     public PointCacheFile? pcFile;
     public bool fileParsed;
@@ -18,10 +17,10 @@ public sealed partial class PointCacheReader : Component
     public MeshView? mesh;
     public Vector3[] vertices = [];
 
-    /// <summary>The frame that comes next.</summary>
+    /// <summary>The next frame.</summary>
     public int curFrame;
 
-    /// <summary>Its first point, among those of all frames.</summary>
+    /// <summary>The index of its first point among those of all frames.</summary>
     public int counter;
 
     public int startFrame;
@@ -30,7 +29,7 @@ public sealed partial class PointCacheReader : Component
 
     protected override void OnStarted()
     {
-        mesh = Object.Need<MeshView>();
+        mesh = Object.Require<MeshView>();
         camera = World.All<Camera>().FirstOrDefault();
         vertices = mesh.Corners;
         timeMeasure = 1 / fps;
@@ -38,7 +37,7 @@ public sealed partial class PointCacheReader : Component
         fileParsed = pcFile is not null && pcFile.numPoints == vertices.Length && pcFile.numSamples > 0;
         if (!fileParsed)
         {
-            Log.Warning($"{pointCacheFilePath} doesn't fit the mesh of {Object.Path}, which keeps its shape");
+            Log.Warning($"{pointCacheFilePath} doesn't match the mesh of {Object.Path}, so it won't be animated");
             return;
         }
         curFrame = startFrame % pcFile!.numSamples;

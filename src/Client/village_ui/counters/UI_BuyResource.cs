@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Offers to buy what is missing with gems.</summary>
+/// <summary>Offers to buy whatever is missing for gems.</summary>
 public sealed partial class UI_BuyResource : Component
 {
     public delegate void BuyCB(bool result);
@@ -13,12 +13,12 @@ public sealed partial class UI_BuyResource : Component
         root => root.OnCanvas(Screens.Popups + 1).Add<UI_BuyResource>().Build()
     )
     {
-        Sample = root => root.Need<UI_BuyResource>().Setup(new int[4], [12_500, 0, 3_400, 0]),
+        Sample = root => root.Require<UI_BuyResource>().Setup(new int[4], [12_500, 0, 3_400, 0]),
     };
 
     public static UI_BuyResource? instance => World.The<UI_BuyResource>();
 
-    /// <summary>The price of the last offer; turning a fence sends it once.</summary>
+    /// <summary>The price of the last offer; rotating a fence sends it once.</summary>
     public static ref int justCalculatedDiamond => ref Session.Now.gemsAsked;
 
     public readonly SceneObject[] notEnoughLabelGroup = new SceneObject[Resources];
@@ -30,18 +30,18 @@ public sealed partial class UI_BuyResource : Component
     public int[] minusResouce = [];
     public int costDm;
     public int costDiamond = 9999999;
-    Control? asker;
-    Button key = null!;
+    Control? tapped;
+    Button button = null!;
     bool waits;
 
     void Build()
     {
-        asker = World.Interface.Asking;
+        tapped = World.Interface.TappedControl;
         this.Dim();
-        var window = this.Case(Case.Small, Lang.Get("ui_popup_resbuy_brd_title")).PoppingIn();
+        var window = this.Window(Window.Small, Lang.Get("ui_popup_resbuy_brd_title")).PoppingIn();
         window.Closing += Cancel;
         var page = window.Page;
-        page.Text(Lang.Get("ui_resbuy_desc"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtTop(24, 78, 45, 45);
+        page.Text(Lang.Get("ui_resbuy_desc"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).AtTop(24, 78, 45, 45);
         var rows = page.Row(18, along: Align.Center).AtTop(120, 90, 24, 24);
         for (var i = 0; i < Resources; i++)
         {
@@ -53,11 +53,11 @@ public sealed partial class UI_BuyResource : Component
                 row.Along = Align.Center;
             });
             well.Picture(Res.Icons[i], 45);
-            notEnoughLabel[i] = well.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Bad));
+            notEnoughLabel[i] = well.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.Bad));
             notEnoughLabelGroup[i] = well.Object;
         }
-        key = page.PriceKey(Lang.Get("ui_btn_buy"), UseDiamond).AtBottom(24, 90, 150, 150);
-        costDiamondLabel = key.Costs;
+        button = page.PriceButton(Lang.Get("ui_btn_buy"), UseDiamond).AtBottom(24, 90, 150, 150);
+        costDiamondLabel = button.Costs;
     }
 
     /// <summary>What is under way may take more of the stores: the price is told when that is known.</summary>
@@ -67,9 +67,9 @@ public sealed partial class UI_BuyResource : Component
             return;
         waits = !waits;
         if (waits)
-            key.Rest();
+            button.BeginBusy();
         else
-            key.Wake();
+            button.EndBusy();
     }
 
     public void SetBuyCallback(BuyCB? callback) => buyCallback = callback;
@@ -124,10 +124,10 @@ public sealed partial class UI_BuyResource : Component
         buyCallback = null;
         cancelCallback = null;
         Close();
-        World.Interface.InNameOf(asker, () => buy(VillageMain.res.OrNone()?.MinusRes(price, UserData.instance) ?? true));
+        World.Interface.OnBehalfOf(tapped, () => buy(VillageMain.res.OrNull()?.MinusRes(price, UserData.instance) ?? true));
     }
 
-    /// <summary>Nothing is bought, and whoever asked hears of it.</summary>
+    /// <summary>Nothing is bought, and the caller is told.</summary>
     public void Cancel()
     {
         OnClose();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>What the player has, and how long the base is still protected.</summary>
+/// <summary>The player's resources, and how long the base is still protected.</summary>
 public sealed partial class UI_HeaderResource : Component
 {
     static readonly SKColor dull = new(128, 128, 128);
@@ -17,7 +17,7 @@ public sealed partial class UI_HeaderResource : Component
     public Image shieldIcon = null!;
     public SceneObject shieldEffect = null!;
 
-    /// <param name="buyGems">Opens the shop where gems are sold.</param>
+    /// <param name="buyGems">Opens the gem page of the shop.</param>
     /// <param name="askShield">Tells whether the base is safe, and for how long.</param>
     public static UI_HeaderResource Put(Component parent, Action buyGems, Action askShield)
     {
@@ -30,12 +30,12 @@ public sealed partial class UI_HeaderResource : Component
         header.UI_ResourceMax = [.. counters.Take(4).Select(Cap)];
         foreach (var counter in counters)
             counter.Show("0", counter == counters[4] ? -1 : 0);
-        header.TellWhenAsked(counters);
+        header.ShowNotesOnClick(counters);
         header.BuildShield(row, askShield);
         return header;
     }
 
-    void TellWhenAsked(Counter[] counters)
+    void ShowNotesOnClick(Counter[] counters)
     {
         var notes = Object.Add<UiResourceMaxCrt>(all =>
             all.resLayer = [.. Res.Icons.Select((_, i) => UiResourceMaxCrt.Note(counters[i], Res.Names[i]))]
@@ -43,16 +43,16 @@ public sealed partial class UI_HeaderResource : Component
         for (var i = 0; i < Res.Icons.Length; i++)
         {
             var resource = i;
-            counters[i].Object.Need<Button>().Clicked += () => notes.ClickRes(resource);
+            counters[i].Object.Require<Button>().Clicked += () => notes.ClickRes(resource);
         }
     }
 
-    /// <summary>How much fits in: shown while somebody asks the counter.</summary>
+    /// <summary>The capacity: shown when the counter is pressed.</summary>
     static Label Cap(Counter counter)
     {
-        var plate = counter.Surface(Recipes.Plate(9), "Max").Hang(.5f, 0, 0, 36, 0, -42).Free();
+        var plate = counter.Surface(Recipes.Plate(9), "Max").AnchorAt(.5f, 0, 0, 36, 0, -42).IgnoreLayout();
         plate.Object.Add<Row>(row => row.Padding = new(15, 0));
-        var cap = plate.Text("", Look.OnDark(Look.Tiny));
+        var cap = plate.Text("", Theme.OnDark(Theme.Tiny));
         plate.Object.Active = false;
         var asked = counter.Object.GetOrAdd<Button>();
         asked.Pressed += () => plate.Object.Active = true;
@@ -62,10 +62,10 @@ public sealed partial class UI_HeaderResource : Component
         return cap;
     }
 
-    /// <summary>Below the counters, and seen only with them: it is the own base's.</summary>
+    /// <summary>Underneath the counters, and only visible with them, since it is for the player's own base.</summary>
     void BuildShield(Component parent, Action askShield)
     {
-        var chip = parent.Surface(Recipes.Plate(12), "Shield").Hang(1, 1, 0, 42, 0, -81).Free();
+        var chip = parent.Surface(Recipes.Plate(12), "Shield").AnchorAt(1, 1, 0, 42, 0, -81).IgnoreLayout();
         chip.Object.Add<Row>(row =>
         {
             row.Spacing = 9;
@@ -73,11 +73,11 @@ public sealed partial class UI_HeaderResource : Component
         });
         chip.Object.Add<Button>().Clicked += askShield;
         shieldIcon = chip.Picture("shield", 48).Named("Icon");
-        shieldEffect = shieldIcon.Tint(Look.Gem.Fade(.25f), 24).Object;
-        UI_ConstRowText = chip.Text("", Look.OnDark(Look.Small));
+        shieldEffect = shieldIcon.Tint(Theme.Gem.Fade(.25f), 24).Object;
+        UI_ConstRowText = chip.Text("", Theme.OnDark(Theme.Small));
     }
 
-    // Whatever runs on the counters ends when a battle hides them
+    // The coroutines of the counters end when a battle hides them
     protected override void OnEnabled() => Run(ShowShield());
 
     IEnumerator<Wait> ShowShield()

@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Tells about a resource of the own village for a moment: how much fits in, and how much comes in an hour.</summary>
+/// <summary>Briefly shows details of one of the village's resources: how much the stores hold, and the hourly income.</summary>
 public sealed class UiResourceMaxCrt : Component
 {
     const double Seconds = 2;
     const float Below = -54;
 
-    // Where a note has its lines; its title is the first
+    // The lines of a note; the first is its title
     const int Hourly = 1;
     const int Room = 2;
 
@@ -17,27 +17,27 @@ public sealed class UiResourceMaxCrt : Component
 
     protected override void OnCreated() => HideAllLayers();
 
-    /// <summary>Hangs a note under a counter.</summary>
+    /// <summary>Attaches a note to the bottom of a counter.</summary>
     public static SceneObject Note(Component counter, string resource)
     {
-        var note = counter.Surface(Recipes.Plate(12), "Note").Hang(.5f, 0, 252, 0).Free();
-        note.Object.Need<Box>().Pivot = new(.5f, 1);
-        note.Object.Need<Box>().Position = new(0, Below);
+        var note = counter.Surface(Recipes.Plate(12), "Note").AnchorAt(.5f, 0, 252, 0).IgnoreLayout();
+        note.Object.Require<Box>().Pivot = new(.5f, 1);
+        note.Object.Require<Box>().Position = new(0, Below);
         note.Object.Add<Column>(column =>
         {
             column.Spacing = 6;
             column.Padding = new(18, 15);
         });
-        note.Text(Lang.Get(resource), Look.OnDark(Look.Body, Weight.Heavy).In(Look.Brass));
-        Line("ui_resource_hourly", Look.GoodOnDark);
-        Line("ui_resource_room", Look.White);
+        note.Text(Lang.Get(resource), Theme.OnDark(Theme.Body, Weight.Heavy).In(Theme.Brass));
+        Line("ui_resource_hourly", Theme.GoodOnDark);
+        Line("ui_resource_room", Theme.White);
         return note.Object;
 
         void Line(string key, SkiaSharp.SKColor colour)
         {
             var row = note.Row(12);
-            row.Text(Lang.Get(key), Look.OnDark(Look.Small, Weight.Medium)).Growing();
-            row.Text("", Look.OnDark(Look.Small, Weight.Heavy).In(colour), Align.End);
+            row.Text(Lang.Get(key), Theme.OnDark(Theme.Small, Weight.Medium)).Growing();
+            row.Text("", Theme.OnDark(Theme.Small, Weight.Heavy).In(colour), Align.End);
         }
     }
 
@@ -60,8 +60,8 @@ public sealed class UiResourceMaxCrt : Component
         showhideCrt = Run(Hide());
     }
 
-    /// <summary>A line has a name, and then its number.</summary>
-    static void Write(SceneObject line, float number) => line[1].Need<Label>().Text = TFUtil.NumberFormat(number);
+    /// <summary>A line consists of a name and a number.</summary>
+    static void Write(SceneObject line, float number) => line[1].Require<Label>().Text = TFUtil.NumberFormat(number);
 
     IEnumerator<Wait> Hide()
     {

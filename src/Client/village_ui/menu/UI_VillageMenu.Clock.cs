@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>The battle's clock. Who pauses the game doesn't stop it.</summary>
+/// <summary>The battle's clock. Pausing the game doesn't stop it.</summary>
 public sealed partial class UI_VillageMenu
 {
     const int LastSeconds = 10;
@@ -14,10 +14,10 @@ public sealed partial class UI_VillageMenu
     internal BattleHud? fight;
     double timerStart;
 
-    /// <summary>The second that was beaten last; 0 while there is no hurry.</summary>
+    /// <summary>The second for which the last beat was played; 0 while there is no hurry.</summary>
     int hurried;
 
-    /// <summary>Seconds on the battle's clock.</summary>
+    /// <summary>Seconds left on the battle's clock.</summary>
     public double TimeLeft => remainTime - (UserData.ServerTime() - timerStart);
 
     public void StartTimer(float seconds)
@@ -43,7 +43,7 @@ public sealed partial class UI_VillageMenu
         while (true)
         {
             yield return Wait.Seconds(0.5);
-            // The clock waits while the tour speaks
+            // The clock is paused while the tutorial is talking
             if (qz_tutorialmanager.isTutorialRunning)
                 timerStart = UserData.ServerTime();
             var left = TimeLeft;
@@ -51,14 +51,14 @@ public sealed partial class UI_VillageMenu
             Hurry((int)Math.Ceiling(left));
             if (left > 0 || qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning)
                 continue;
-            BattleCourse.Now.battleGameOver = true;
-            BattleCourse.Now.timeEnd = true;
+            BattleState.Now.battleGameOver = true;
+            BattleState.Now.timeEnd = true;
             ShowResultPopup();
             yield break;
         }
     }
 
-    /// <summary>The last seconds: a red clock, a red glow that breathes, and a beat for each.</summary>
+    /// <summary>The last few seconds: a red clock, a pulsing red glow, and a beat for each second.</summary>
     void Hurry(int left)
     {
         if (left > LastSeconds || left == hurried || fight is null)
@@ -71,18 +71,18 @@ public sealed partial class UI_VillageMenu
 
     void Alarm(BattleHud fight)
     {
-        timerLabelText.Style = timerLabelText.Style.In(Look.BadOnDark);
+        timerLabelText.Style = timerLabelText.Style.In(Theme.BadOnDark);
         fight.Alarm.Active = true;
         World.Tweens.Alpha(fight.Alarm.GetOrAdd<Layer>()).Stop().From(.25f, .5).Repeat(Loop.YoYo);
-        // The list of orders makes room: now only the field counts
-        if (qz_battleresource.instance.OrNone() is { missionStatus.Active: true } orders)
+        // The list of missions disappears: now only the field matters
+        if (qz_battleresource.instance.OrNull() is { missionStatus.Active: true } orders)
             orders.ToggleOrders();
     }
 
     void Calm()
     {
         hurried = 0;
-        timerLabelText.Style = timerLabelText.Style.In(Look.White);
+        timerLabelText.Style = timerLabelText.Style.In(Theme.White);
         if (fight is not null)
             fight.Alarm.Active = false;
     }

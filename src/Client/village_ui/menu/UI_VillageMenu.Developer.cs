@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>For developers. Nothing of it is sent.</summary>
+/// <summary>For developers. None of this is sent to the server.</summary>
 public sealed partial class UI_VillageMenu
 {
     const string Title = "개발자 기능";
@@ -22,7 +22,7 @@ public sealed partial class UI_VillageMenu
 
     public void MaxLevelBuilding()
     {
-        if (Building.selectedBuilding.OrNone() is not { } selected)
+        if (Building.selectedBuilding.OrNull() is not { } selected)
             Ask("먼저 업그레이드할 건물을 선택해주세요.", null);
         else if (selected.Get<Building>() is { pickingType: Building.PickingType.Building, specBldInfo: { } row } building)
             Ask($"[aa6600]{row.name}[-]의 레벨을 [00aa00]+10[-] 업그레이드하시겠습니까?", () => OkBuildingLevelUp(building, row));

@@ -1,17 +1,17 @@
 namespace Foothold.Client;
 
-/// <summary>The ways home: out of a search, out of a battle, out of a recorded one.</summary>
+/// <summary>The ways home: from a search, from a battle, and from a replay.</summary>
 public sealed partial class UI_VillageMenu
 {
     public bool isSceneLoading;
 
-    /// <summary>The player comes from a recorded battle.</summary>
+    /// <summary>The player is coming back from a replay.</summary>
     public bool isReplay;
 
     /// <summary>The player wants to leave the field.</summary>
     public void ExitBattle()
     {
-        var course = BattleCourse.Now;
+        var course = BattleState.Now;
         if (isSceneLoading || VillageMain.nowLoading || course.isRetreat || course.battleGameOver || course.isShowPopUp)
             return;
         if (qz_pvpbattle.IsAhead)
@@ -22,7 +22,7 @@ public sealed partial class UI_VillageMenu
 
     void LeaveSearch()
     {
-        // The server has been asked to begin, or for another base: what it answers would find the player at home
+        // The server has been asked to start the battle, or for another base: by the time it answers, the player would be at home
         if (qz_pvpbattle.s_instance is not { shouldCheckTimer: true })
             return;
         StopTimer();
@@ -30,17 +30,17 @@ public sealed partial class UI_VillageMenu
         DoExitBattle(null);
     }
 
-    /// <summary>With nobody left out there the battle is over; otherwise the troops withdraw first.</summary>
+    /// <summary>If nobody is left out there, the battle is over; otherwise the troops withdraw first.</summary>
     public static void ExitUnit()
     {
-        BattleCourse.Now.isRetreat = true;
+        BattleState.Now.isRetreat = true;
         if (UnitBattle.unitList.Count == 0 && !qz_tutorialmanager.playIntro)
         {
             ShowResultPopup();
             return;
         }
         // Nobody lands any more
-        BattleCourse.Now.Hand.PutDown();
+        BattleState.Now.Selection.Clear();
         ShowHint("boat", Lang.Get("ui_battle_retreating"));
     }
 
@@ -55,7 +55,7 @@ public sealed partial class UI_VillageMenu
             GoHome(completion);
     }
 
-    /// <summary>From a recorded battle: the list of all of them opens again.</summary>
+    /// <summary>From a replay: the list of replays opens again.</summary>
     public void DemoExit(Action? completion)
     {
         isReplay = true;
@@ -70,8 +70,8 @@ public sealed partial class UI_VillageMenu
         void Load()
         {
             isSceneLoading = true;
-            qz_tutorialmanager.instance.OrNone()?.EmptyReusableKey();
-            qz_playerinfobinder._instance.OrNone()?.SetAsPlayerName();
+            qz_tutorialmanager.instance.OrNull()?.EmptyReusableKey();
+            qz_playerinfobinder._instance.OrNull()?.SetAsPlayerName();
             var village = VillageMain.instance!;
             village.LevelChangePrepare();
             village.LoadVillage(FieldScene.Village, true, Arrive, false, false);

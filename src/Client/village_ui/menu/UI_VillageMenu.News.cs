@@ -1,103 +1,105 @@
 namespace Foothold.Client;
 
-/// <summary>Lines of news. Each goes by itself after a while.</summary>
+/// <summary>News messages. Each disappears by itself after a while.</summary>
 public sealed partial class UI_VillageMenu
 {
     public const float LinesBelowTop = 174;
-    public const float LinesWide = 960;
+    public const float LinesWidth = 960;
     public const float LinesApart = 12;
     const float LinesAboveEdge = 12;
-    const int MostLines = 5;
-    const int MostOverWindows = 1;
+    const int MaxLines = 5;
+    const int MaxOverWindows = 1;
 
     public SceneObject overlayGrid = null!;
 
-    /// <summary>Lies over open windows.</summary>
+    /// <summary>On top of open windows.</summary>
     public SceneObject popupGradeOverlayGrid = null!;
 
-    /// <param name="popupGrade">The line must be seen over open windows.</param>
+    /// <param name="popupGrade">Whether to show the message on top of open windows.</param>
     public void AddGridOverlayMessage(string msg, bool popupGrade)
     {
         var lines = popupGrade ? popupGradeOverlayGrid : overlayGrid;
-        Trim(lines, MostLines);
+        Trim(lines, MaxLines);
         var line = qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines);
         if (popupGrade)
             PlaceLateLines();
-        line.Say(msg);
+        line.SetText(msg);
     }
 
-    /// <summary>Short news, seen over open windows. Nothing to say is no news.</summary>
-    public static void SayOverWindows(string msg)
+    /// <summary>Shows a short message on top of open windows. Empty ones are ignored.</summary>
+    public static void ShowToast(string msg)
     {
         if (msg.Length > 0)
-            instance.OrNone()?.AddGridOverlayMessage(msg, true);
+            instance.OrNull()?.AddGridOverlayMessage(msg, true);
     }
 
-    /// <summary>Over a window, news stands at the lower edge of the screen: the window's name and most of its page stay readable.</summary>
+    /// <summary>
+    /// Over a window, messages are at the bottom of the screen, so that the title and most of the page stay readable.
+    /// </summary>
     internal void PlaceLateLines()
     {
         if (popupGradeOverlayGrid.Children.Count == 0)
             return;
-        var lines = popupGradeOverlayGrid.Need<Box>();
+        var lines = popupGradeOverlayGrid.Require<Box>();
         if (World.Interface.FrontWindowBelow(Screens.News) is not { } window)
         {
-            lines.Hang(.5f, 1, LinesWide, 0, 0, -LinesBelowTop);
+            lines.AnchorAt(.5f, 1, LinesWidth, 0, 0, -LinesBelowTop);
             return;
         }
-        // The chat leaves room beside it: nobody has to wait there before he can write on
-        var area = window.Object.Need<Box>().Area;
-        var isBeside = area.Width == Case.Beside.X && area.Height == Case.Beside.Y;
-        lines.Hang(.5f, 0, LinesWide, 0, isBeside ? Case.Beside.X / 2 : 0, LinesAboveEdge);
-        Trim(popupGradeOverlayGrid, MostOverWindows);
+        // The chat leaves room beside it, so its text field isn't covered
+        var area = window.Object.Require<Box>().Area;
+        var isBeside = area.Width == Window.Beside.X && area.Height == Window.Beside.Y;
+        lines.AnchorAt(.5f, 0, LinesWidth, 0, isBeside ? Window.Beside.X / 2 : 0, LinesAboveEdge);
+        Trim(popupGradeOverlayGrid, MaxOverWindows);
     }
 
-    /// <summary>The chat opens, where everything that these lines tell can be read.</summary>
+    /// <summary>The chat is opening, where all these messages can be read.</summary>
     public void ForgetLateLines() => Trim(popupGradeOverlayGrid, 0);
 
-    public void ClearGridOverlayMessages() => Trim(overlayGrid, MostLines);
+    public void ClearGridOverlayMessages() => Trim(overlayGrid, MaxLines);
 
-    /// <summary>The newest stay.</summary>
-    static void Trim(SceneObject lines, int most)
+    /// <summary>Removes all but the newest.</summary>
+    static void Trim(SceneObject lines, int max)
     {
-        foreach (var old in lines.Children.SkipLast(most).ToArray())
+        foreach (var old in lines.Children.SkipLast(max).ToArray())
             old.Destroy();
     }
 
-    /// <summary>What the server has to tell since the last time.</summary>
+    /// <summary>Shows what the server has reported since the last time.</summary>
     public void CheckToasts()
     {
         if (ud.GetToasts() is not { } toast)
             return;
         foreach (var one in toast["Toast_BldComplete"])
             if (BuildingName(one) is { } name)
-                SayOverWindows(Lang.Get("Toast_BldComplete", name));
+                ShowToast(Lang.Get("Toast_BldComplete", name));
         foreach (var one in toast["Toast_Upgrade"])
-            SayUpgrade(one);
+            ToastUpgrade(one);
         foreach (var flag in (string[])["Toast_TransportReturn", "Toast_SpyReturn", "Toast_CombatReady"])
             if (toast[flag].Bool)
-                SayOverWindows(Lang.Get(flag));
+                ShowToast(Lang.Get(flag));
         foreach (var one in toast["Toast_ShipComplete"])
-            SayUnlocked(SpecShip.GetSpecWithId(one["target_id"].Int).name);
+            ToastUnlocked(SpecShip.GetSpecWithId(one["target_id"].Int).name);
         ud.ClearToast();
     }
 
-    /// <summary>A capital letter somewhere in it tells its kind: a building, a unit or a ship.</summary>
-    void SayUpgrade(Json one)
+    /// <summary>A capital letter somewhere in it tells the kind: a building, a unit or a ship.</summary>
+    void ToastUpgrade(Json one)
     {
         var text = one.ToString();
         var id = one["target_id"].Int;
         if (text.Contains('B'))
         {
             if (BuildingName(one) is { } name)
-                SayOverWindows(Lang.Get("Toast_Upgrade", name, TFUtil.NumberFormat(one["lv"].Int)));
+                ShowToast(Lang.Get("Toast_Upgrade", name, TFUtil.NumberFormat(one["lv"].Int)));
         }
         else if (text.Contains('U'))
-            SayUnlocked(SpecUnit.GetSpecWithId(id).name);
+            ToastUnlocked(SpecUnit.GetSpecWithId(id).name);
         else if (text.Contains('S'))
-            SayUnlocked(SpecShip.GetSpecWithId(id).name);
+            ToastUnlocked(SpecShip.GetSpecWithId(id).name);
     }
 
-    static void SayUnlocked(string? name) => SayOverWindows(Lang.Get("Toast_ShipComplete", Lang.Get(name)));
+    static void ToastUnlocked(string? name) => ShowToast(Lang.Get("Toast_ShipComplete", Lang.Get(name)));
 
     string? BuildingName(Json one) =>
         ud.GetBuildingByIdx(one["target_id"].Int) is { } record ? Lang.Get(SpecBuilding.GetSpec(record["spec_bld_id"].Int).name) : null;

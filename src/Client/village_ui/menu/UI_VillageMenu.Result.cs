@@ -1,27 +1,27 @@
 namespace Foothold.Client;
 
-/// <summary>The end of a battle: it is reported once, and its result shown.</summary>
+/// <summary>The end of a battle: it is reported once, and then its result is shown.</summary>
 public sealed partial class UI_VillageMenu
 {
     const int StageToRate = 1003;
     const int WrongOpponent = 2;
 
-    /// <summary>The battle is over: once, however many reasons there are.</summary>
+    /// <summary>The battle is over. This happens once, however many reasons there are.</summary>
     public static void ShowResultPopup()
     {
         qz_pvpbattle.Exited();
-        var course = BattleCourse.Now;
+        var course = BattleState.Now;
         if (qz_tutorialmanager.playIntro || course.isShowPopUp)
             return;
         course.battleGameOver = true;
         course.isShowPopUp = true;
-        course.Hand.PutDown();
+        course.Selection.Clear();
         ShowHint("", "");
         var menu = instance!;
-        SoundMng.inst.OrNone()?.ResetSound();
+        SoundMng.inst.OrNull()?.ResetSound();
         menu.StopTimer();
         VillageMain.uiCommon!.CloseTopWindow();
-        // Nobody has to decide any more whether he breaks it off
+        // There is no longer any point in asking whether to retreat
         UI_ConfirmDial.OffCurrent();
         if (qz_battleresource.currentStageResource is not { } stage)
         {
@@ -80,21 +80,21 @@ public sealed partial class UI_VillageMenu
         );
     }
 
-    /// <summary>Whatever is wrong with the report, the way home is open.</summary>
+    /// <summary>Whatever is wrong with the report, the player can go home.</summary>
     static void ExplainRefusal(WWWHelper.Res answer)
     {
         if (answer.data["result_code"].Int == WrongOpponent)
-            WWWHelper.instance!.Insist($"tar_account_idx NOT MATCHES \n server({WrongOpponent})", LeaveBattle);
+            WWWHelper.instance!.ShowUntilConfirmed($"tar_account_idx NOT MATCHES \n server({WrongOpponent})", LeaveBattle);
         else
             answer.Explain(LeaveBattle);
     }
 
     int Medals => ud.GetData("user")["match_score"].Int;
 
-    /// <summary>What the player has of each resource.</summary>
+    /// <summary>How much the player has of each resource.</summary>
     int[] Stores => [.. Enumerable.Range(0, 4).Select(type => ud.GetData("user")[$"res_{type}"].Int)];
 
-    /// <param name="before">What lay in the stores before the report.</param>
+    /// <param name="before">What was in the stores before the report.</param>
     void OpenResult(qz_battleresource.BattleStageData stage, int[] before, WWWHelper.Res answer)
     {
         stage.received = [.. Stores.Zip(before, (now, then) => now - then)];
@@ -102,7 +102,7 @@ public sealed partial class UI_VillageMenu
         UI_Manager.inst!.Open("UI_2/PopupResult_prr");
     }
 
-    /// <summary>After his third stage somebody knows whether he likes it here. He is asked once.</summary>
+    /// <summary>After their third stage, players know whether they like it here. They are asked once.</summary>
     void AskForStars(int stage)
     {
         if (stage == StageToRate && World.Settings.GetInt("ShownPopupRateUs") == 0)

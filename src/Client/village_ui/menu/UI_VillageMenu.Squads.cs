@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The keys of the squads that a battle begins with, and the people in them.</summary>
+/// <summary>The squads' buttons at the start of a battle, and the soldiers in them.</summary>
 public sealed partial class UI_VillageMenu
 {
     public SceneObject UnitButtonLayer = null!;
@@ -8,10 +8,10 @@ public sealed partial class UI_VillageMenu
     public SceneObject UGUIAirGrid = null!;
     public UI_MenuSkill? UIMenuSkill;
 
-    /// <summary>Lies under those who listen to the next order.</summary>
-    public Template? targetMark = BattleMarks.Chosen;
+    /// <summary>Under those who will follow the next order.</summary>
+    public Template? targetMark = BattleMarks.Selected;
 
-    /// <summary>Their people, by the squad's place in the deck. They are made before the battle begins.</summary>
+    /// <summary>The squads' soldiers, by their place in the deck. They are created before the battle begins.</summary>
     public readonly Dictionary<int, PoolManager> poolUnits = [];
 
     public void SetDropIconsNew()
@@ -32,7 +32,7 @@ public sealed partial class UI_VillageMenu
                 yield return Squad(slot, deck[$"id{slot}"].Int, count, level: 0);
     }
 
-    /// <summary>The very first battle is fought by those whom its story has.</summary>
+    /// <summary>The very first battle uses the squads that its story requires.</summary>
     IEnumerable<Json> StorySquads() =>
         from barrack in ud.GetBarrackData()
         where barrack["holding_units"].Int > 0
@@ -61,13 +61,13 @@ public sealed partial class UI_VillageMenu
         poolUnits[squad["idx"].Int] = people;
     }
 
-    /// <summary>Everybody who is ashore listens to the next order.</summary>
+    /// <summary>Selects everybody who is ashore for the next order.</summary>
     public static void ClickAllBtn() => DropUnitButton.ActivateAllControl();
 
-    /// <summary>One line over the bars: what the next tap does. Without words it is gone.</summary>
+    /// <summary>A line above the bars that says what the next tap does. Empty words hide it.</summary>
     public static void ShowHint(string icon, string words)
     {
-        if (instance.OrNone()?.fight is not { } fight)
+        if (instance.OrNull()?.fight is not { } fight)
             return;
         fight.Hint.Active = words.Length > 0;
         fight.HintIcon.Picture = icon;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What stands around a field: counters, menus, news; in a battle squads, skills and the clock.</summary>
+/// <summary>Everything around a field: counters, menus and news; in a battle squads, skills and the clock.</summary>
 public sealed partial class UI_VillageMenu : Component
 {
     public static UI_VillageMenu? instance => World.The<UI_VillageMenu>();
@@ -13,7 +13,7 @@ public sealed partial class UI_VillageMenu : Component
     public Label builders = null!;
     public UserData ud = null!;
 
-    /// <summary>One line in the middle of the field.</summary>
+    /// <summary>A message in the middle of the field.</summary>
     public SceneObject overlayMessage = null!;
     public Label overlayText = null!;
     public double overlayTime = double.PositiveInfinity;
@@ -27,11 +27,11 @@ public sealed partial class UI_VillageMenu : Component
 
     protected override void OnDestroyed() => UserData.Merged -= Follow;
 
-    /// <summary>What found no room in the stores waits in the mail.</summary>
+    /// <summary>Whatever didn't fit into the stores is waiting in the mail.</summary>
     static void Follow(IReadOnlySet<string> changes)
     {
         if (changes.Contains("rest_in_mail"))
-            SayOverWindows(Lang.Get("ui_rest_in_mail"));
+            ShowToast(Lang.Get("ui_rest_in_mail"));
     }
 
     public void SetOverlayMessage(string msg, float time)

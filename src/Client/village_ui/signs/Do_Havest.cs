@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A bubble over a full store: a tap collects.</summary>
+/// <summary>A bubble over a full store: tap it to collect.</summary>
 public sealed class Do_Havest : Component
 {
     public static readonly Template Template = new("UI New/HarvestIcon_t", root => root.Add<Do_Havest>().Build());
@@ -10,9 +10,9 @@ public sealed class Do_Havest : Component
 
     void Build()
     {
-        Object.Add<Box>().Hang(.5f, .5f, 1, 1);
+        Object.Add<Box>().AnchorAt(.5f, .5f, 1, 1);
         Object.Add<UI_Fixing>();
-        icon = this.Bubble("gold", clicked: Havest).Hang(.5f, 0, 84, 105).Object.GetInChildren<Image>().First();
+        icon = this.Bubble("gold", clicked: Havest).AnchorAt(.5f, 0, 84, 105).Object.GetInChildren<Image>().First();
     }
 
     public void Init(Building building, int type)
@@ -21,5 +21,5 @@ public sealed class Do_Havest : Component
         icon.Picture = Res.Icons[type];
     }
 
-    public void Havest() => bd.OrNone()?.DoHarvest();
+    public void Havest() => bd.OrNull()?.DoHarvest();
 }

@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Keeps a sign over something on the field. It grows as the camera comes nearer.</summary>
+/// <summary>Keeps a sign over something on the field. It gets larger as the camera zooms in.</summary>
 public sealed class UI_Fixing : Component
 {
     public float maxZ = ConfigGame.maxZoomZ;
     public bool localScaleChange;
 
-    /// <param name="above">From the target's own place.</param>
+    /// <param name="above">The offset from the target's position.</param>
     public void Init(SceneObject target, bool change, Vector3 above = default) => Pin(target, above, change);
 
     public void Init(Vector3 ps, bool change) => Pin(null, ps, change);
@@ -24,7 +24,7 @@ public sealed class UI_Fixing : Component
 
     void Grow()
     {
-        if (localScaleChange && VillageCamera.instance.OrNone() is { } camera)
+        if (localScaleChange && VillageCamera.instance.OrNull() is { } camera)
             Object.LocalScale = new(maxZ / MathF.Abs(camera.Object.LocalPosition.Z) * Signs.Scale);
     }
 }

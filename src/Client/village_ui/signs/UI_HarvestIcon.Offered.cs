@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A sign over a full store that keeps its size, however near the camera is.</summary>
+/// <summary>A sign over a full store whose size doesn't change with the camera's zoom.</summary>
 public sealed class UI_HarvestIcon : Component
 {
     public Building? targetBuilding;
@@ -11,5 +11,5 @@ public sealed class UI_HarvestIcon : Component
         Object.GetOrAdd<UI_Fixing>().Init(building.Object, false, building.OverRoof);
     }
 
-    public void Harvest() => targetBuilding.OrNone()?.DoHarvest();
+    public void Harvest() => targetBuilding.OrNull()?.DoHarvest();
 }

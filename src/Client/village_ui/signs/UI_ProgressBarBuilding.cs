@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Work under way on a building, and how long it still takes.</summary>
+/// <summary>Work under way on a building, and how much longer it takes.</summary>
 public sealed partial class UI_ProgressBarBuilding : Component
 {
     public static readonly Template Template = new("UI New/ProgressBarBuilding_new", root => root.Add<UI_ProgressBarBuilding>().Build());
@@ -14,7 +14,7 @@ public sealed partial class UI_ProgressBarBuilding : Component
 
     void Build()
     {
-        Object.Add<Box>().Hang(.5f, .5f, 1, 1);
+        Object.Add<Box>().AnchorAt(.5f, .5f, 1, 1);
         uf = Object.Add<UI_Fixing>();
         Object.Add<Layer>(layer => layer.Touchable = false);
         timer = this.Countdown("", 0);
@@ -28,7 +28,7 @@ public sealed partial class UI_ProgressBarBuilding : Component
         uf.Init(building.Object, true, new(0, 1.9f, 0));
     }
 
-    /// <summary>Hangs a new bar over a building at work.</summary>
+    /// <summary>Adds a new bar over a building at work.</summary>
     internal static UI_ProgressBarBuilding Over(Building building)
     {
         var bar = Template.Make<UI_ProgressBarBuilding>(UI_Manager.inst!.worldEntityBucket);

@@ -3,17 +3,17 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// What is left of something in a battle. Over soldiers it is seen for a moment after each hit, and stays over those in trouble:
-/// in a crowd one would otherwise see nothing but bars.
+/// The remaining health of something in a battle. Soldiers only show it for a moment after each hit, or permanently when they
+/// are in trouble: otherwise a crowd would be nothing but bars.
 /// </summary>
 public sealed class UiHpBar : Component
 {
     public static readonly Template Template = new("UI_2/UI_HP", root => root.Add<UiHpBar>().Build());
 
-    static readonly SKColor own = Look.FillGood;
-    static readonly SKColor other = Look.FillBad;
-    const float ScreenHigh = 1080;
-    const float LeastScale = 0.4f;
+    static readonly SKColor own = Theme.FillGood;
+    static readonly SKColor other = Theme.FillBad;
+    const float ScreenHeight = 1080;
+    const float MinScale = 0.4f;
     const float Trouble = 0.35f;
     const double SeenSeconds = 1.5;
 
@@ -24,19 +24,19 @@ public sealed class UiHpBar : Component
     Bar bar = null!;
     Box place = null!;
 
-    /// <summary>Of a soldier's bar over the ground, in units of the bar.</summary>
+    /// <summary>The height of a soldier's bar above the ground, in units of the bar.</summary>
     float height;
 
-    /// <summary>The part that is left from which on one sees each hit.</summary>
+    /// <summary>Each hit is shown once health is below this fraction.</summary>
     float seenBelow;
     double seenUntil;
 
     void Build()
     {
-        Object.Add<Box>().Hang(.5f, .5f, 1, 1);
+        Object.Add<Box>().AnchorAt(.5f, .5f, 1, 1);
         Object.Add<UI_Fixing>();
         bar = this.Health(1);
-        place = bar.Object.Need<Box>();
+        place = bar.Object.Require<Box>();
     }
 
     public void Init(SceneObject target)
@@ -46,20 +46,20 @@ public sealed class UiHpBar : Component
             battleType = 0;
         else
             battleType = target.Get<Building>()?.specBldInfo?.isCommandCenter == true ? 2 : 1;
-        Object.Need<UI_Fixing>().Init(target, battleType > 0);
+        Object.Require<UI_Fixing>().Init(target, battleType > 0);
         bar.Colour = battleType == 0 ? own : other;
         if (battleType > 0)
-            bar.Hang(.5f, 0, 90, 11, 0, HeightOverBuilding());
+            bar.AnchorAt(.5f, 0, 90, 11, 0, HeightOverBuilding());
         else
             HangOverUnit(target.Get<Health>()?.hpBarType ?? Health.HpBarType.B);
     }
 
-    /// <summary>Close over what is low, or one takes the bar for that of the gun behind it.</summary>
+    /// <summary>Close to low buildings; otherwise the bar would seem to belong to the gun behind them.</summary>
     float HeightOverBuilding()
     {
         const float usual = 70;
         const float air = 5;
-        const float unit = ScreenHigh / 2 / ConfigGame.defaultSize;
+        const float unit = ScreenHeight / 2 / ConfigGame.defaultSize;
         var body = target.Get<Building>()?.buildingSprite?.Picture?.At(0, out _);
         return body is null ? usual : MathF.Min(usual, air - body.Reach.Top * unit);
     }
@@ -78,9 +78,9 @@ public sealed class UiHpBar : Component
             Health.HpBarType.C => 190,
             _ => 165,
         };
-        // A man's scratch is no news; a tank's is
+        // A scratch on a man isn't worth showing; one on a tank is
         seenBelow = size == Health.HpBarType.A ? 0.75f : 1;
-        bar.Hang(.5f, 0, width, 14, 0, height);
+        bar.AnchorAt(.5f, 0, width, 14, 0, height);
         bar.Value = 1;
         Shrink();
     }
@@ -95,14 +95,15 @@ public sealed class UiHpBar : Component
     }
 
     /// <summary>
-    /// A hundred of a soldier's bar's units are one of the field's. From afar it shrinks no further, but still hangs just above the head.
+    /// A hundred units of a soldier's bar are one unit of the field. From a distance it stops shrinking, but stays just above
+    /// the head.
     /// </summary>
     void Shrink()
     {
-        if (VillageCamera.instance.OrNone() is not { } camera)
+        if (VillageCamera.instance.OrNull() is not { } camera)
             return;
-        var field = ScreenHigh / 2 / camera.villViewCamera.Size / 100;
-        var scale = MathF.Max(LeastScale, field);
+        var field = ScreenHeight / 2 / camera.villViewCamera.Size / 100;
+        var scale = MathF.Max(MinScale, field);
         Object.LocalScale = new(scale);
         place.Position = new(0, height * field / scale);
     }

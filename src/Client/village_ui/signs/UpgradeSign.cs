@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>A bubble that says what a building is waiting for. A tap leads there.</summary>
+/// <summary>A bubble that says what a building is waiting for. Tap it to go there.</summary>
 public sealed class UpgradeSign : Component
 {
     static readonly string[] endings = ["_aca_upgrd", "_lab_upgrd", "_const_bld", "_const_ship", "_trans_retn", "_spy_retn"];
 
     public static readonly Template Template = new("UI New/Upgrade Sign", root => root.Add<UpgradeSign>().Build())
     {
-        Sample = root => root.Need<UpgradeSign>().Init(0),
+        Sample = root => root.Require<UpgradeSign>().Init(0),
     };
 
     Label msg = null!;
@@ -18,12 +18,12 @@ public sealed class UpgradeSign : Component
 
     void Build()
     {
-        Object.Add<Box>().Hang(.5f, .5f, 1, 1);
+        Object.Add<Box>().AnchorAt(.5f, .5f, 1, 1);
         Object.Add<UI_Fixing>();
-        var bubble = this.Surface(Recipes.Tip(), "Bubble").Hang(.5f, 0, 0, 0, 0, 45);
+        var bubble = this.Surface(Recipes.Tip(), "Bubble").AnchorAt(.5f, 0, 0, 0, 0, 45);
         bubble.Object.Add<Row>(row => row.Padding = new(18, 9, 18, 30));
         bubble.Object.Add<Button>().Clicked += () => Clicked?.Invoke();
-        msg = bubble.Text("", Look.OnDark(Look.Small));
+        msg = bubble.Text("", Theme.OnDark(Theme.Small));
     }
 
     public void Init(int num) => TFUtil.SetUiText(msg, Lang.Get(defaultString + endings[num]));

@@ -1,14 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>One line of news. It goes by itself.</summary>
+/// <summary>A news message. It disappears by itself.</summary>
 public sealed class qz_notitext : Component
 {
     public static readonly Template Template = new("UI New/NotiText", root => root.Add<qz_notitext>().Build())
     {
-        Sample = root => root.Need<qz_notitext>().Say(Lang.Get("Toast_TransportReturn")),
+        Sample = root => root.Require<qz_notitext>().SetText(Lang.Get("Toast_TransportReturn")),
     };
 
-    public const float High = 66;
+    public const float Height = 66;
 
     Label text = null!;
 
@@ -17,10 +17,10 @@ public sealed class qz_notitext : Component
 
     void Build()
     {
-        Object.Add<Box>().Sized(0, High);
+        Object.Add<Box>().Sized(0, Height);
         Object.Add<Surface>(surface =>
         {
-            surface.Recipe = Recipes.Toast(Look.FillGood);
+            surface.Recipe = Recipes.Toast(Theme.FillGood);
             surface.StopsTouches = false;
         });
         Object.Add<Row>(row =>
@@ -28,10 +28,10 @@ public sealed class qz_notitext : Component
             row.Padding = new(30, 6);
             row.Along = Align.Center;
         });
-        text = this.Text("", Look.OnDark(Look.Body));
+        text = this.Text("", Theme.OnDark(Theme.Body));
     }
 
-    public void Say(string msg) => TFUtil.SetUiText(text, msg);
+    public void SetText(string msg) => TFUtil.SetUiText(text, msg);
 
     protected override void OnCreated()
     {

@@ -16,7 +16,7 @@ public sealed class qz_spyProgress : Component
 
     void Build()
     {
-        Object.Add<Box>().Hang(.5f, .5f, 1, 1);
+        Object.Add<Box>().AnchorAt(.5f, .5f, 1, 1);
         Object.Add<UI_Fixing>();
         timer = this.Countdown("", 0, "target");
     }

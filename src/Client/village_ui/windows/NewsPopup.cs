@@ -1,13 +1,11 @@
 namespace Foothold.Client.pell;
 
-/// <summary>
-/// What there is to do in the first days, page by page, and tips for whoever is past them. It turns its pages by itself.
-/// </summary>
+/// <summary>What to do in the first few days, page by page; after that, tips. It turns its pages by itself.</summary>
 public sealed class NewsPopup : Component
 {
     public static readonly Template Template = new("UI/Final/News_popup", root => root.OnCanvas(Screens.Popups).Add<NewsPopup>().Build());
 
-    /// <summary>Whoever has a better command centre knows already what newcomers are told.</summary>
+    /// <summary>Players with a better command centre already know what newcomers are told.</summary>
     const int NewcomersCentre = 4;
 
     public SceneObject[] news = [];
@@ -19,7 +17,7 @@ public sealed class NewsPopup : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Medium, Lang.Get("ui_option_news"), strip: Case.TabStrip);
+        var window = this.Window(Window.Medium, Lang.Get("ui_option_news"), strip: Window.TabStrip);
         window.Closing += Close;
         var tabs = window.Strip.Tabs(
             ClickkNew,
@@ -34,7 +32,7 @@ public sealed class NewsPopup : Component
             Page(
                 "ui_news_base_desc",
                 "ui_loading_manage_tip_12",
-                place => place.Scene(Looks.Of(IsNewcomer ? "*-command-centre" : "*-watchtower", null, FieldScene.Side), zoom: 1.3f)
+                place => place.Scene(PictureNames.Of(IsNewcomer ? "*-command-centre" : "*-watchtower", null, FieldScene.Side), zoom: 1.3f)
             ),
             Page("ui_news_front_desc", "ui_loading_manage_tip_20", place => place.Painting("landing")),
             Page("ui_news_army_desc", "ui_loading_manage_tip_10", place => place.Painting("faces-boat")),
@@ -44,7 +42,7 @@ public sealed class NewsPopup : Component
         {
             var page = window.Page.Group(atFirst);
             picture(page.Group("Picture").Fill(45, 45, 45, 180)).Fill();
-            page.Text(Advice(atFirst, later), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(30, 126, 60, 60);
+            page.Text(Advice(atFirst, later), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).AtBottom(30, 126, 60, 60);
             return page.Object;
         }
     }
@@ -65,7 +63,7 @@ public sealed class NewsPopup : Component
 
     protected override void OnFrame()
     {
-        // Somebody found the way to a battle before he had read it
+        // The player has gone into a battle before reading it
         if (TFGrid.instance.Exists() && !TFGrid.gridMyVill)
         {
             Close();

@@ -1,6 +1,6 @@
 namespace Foothold.Client.pell;
 
-/// <summary>Tells of the boxes in the shop, and leads there.</summary>
+/// <summary>Advertises the boxes in the shop, and leads there.</summary>
 public sealed class PopupProduct : Component
 {
     /// <summary>The shop's page with the boxes.</summary>
@@ -14,17 +14,17 @@ public sealed class PopupProduct : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Medium, Lang.Get("ui_bmshop_ctg_pkg_title"));
+        var window = this.Window(Window.Medium, Lang.Get("ui_bmshop_ctg_pkg_title"));
         window.Closing += Close;
-        window.Page.Scene(Looks.Of("*-supply-depot", null, FieldScene.Side), zoom: 1.3f).Fill(45, 45, 45, 258);
-        window.Page.Text(Lang.Get("ui_product_desc"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(135, 96, 60, 60);
-        window.Page.Key(Lang.Get("ui_popup_shortage_dia_buy"), Look.Amber, GoLink, "shop").Hang(.5f, 0, 420, 90, 0, 30);
+        window.Page.Scene(PictureNames.Of("*-supply-depot", null, FieldScene.Side), zoom: 1.3f).Fill(45, 45, 45, 258);
+        window.Page.Text(Lang.Get("ui_product_desc"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).AtBottom(135, 96, 60, 60);
+        window.Page.Button(Lang.Get("ui_popup_shortage_dia_buy"), Theme.Amber, GoLink, "shop").AnchorAt(.5f, 0, 420, 90, 0, 30);
     }
 
     public void GoLink()
     {
         Log.Debug("go link");
-        TFGrid.instance.OrNone()?.OpenPopupPackageShop(Boxes);
+        TFGrid.instance.OrNull()?.OpenPopupPackageShop(Boxes);
         Close();
     }
 

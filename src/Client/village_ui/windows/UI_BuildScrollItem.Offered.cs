@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A row for something to build, in a list of a scene's own.</summary>
+/// <summary>A row for something to build, for lists that belong to a scene.</summary>
 public sealed class UI_BuildScrollItem : Component
 {
     public delegate void OnButtonActivate();

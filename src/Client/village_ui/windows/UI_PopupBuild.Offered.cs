@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The construction menu, for whoever counts its tabs from 0. The navy's is the last.</summary>
+/// <summary>The construction menu, for callers that count its tabs from 0. The navy's is the last.</summary>
 public sealed class UI_PopupBuild : Component
 {
     const int Tabs = 4;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Some defences can be turned into others at the same level.</summary>
+/// <summary>Converts some defences to others of the same level.</summary>
 public sealed partial class UI_PopupBuildingChange : Component
 {
     public sealed record ChangeRequirement(int[] resource, float requiretime, int changeId);
@@ -10,7 +10,7 @@ public sealed partial class UI_PopupBuildingChange : Component
         root => root.OnCanvas(Screens.Popups).Add<UI_PopupBuildingChange>().Build()
     )
     {
-        Sample = root => root.Need<UI_PopupBuildingChange>().Init(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, 3),
+        Sample = root => root.Require<UI_PopupBuildingChange>().Init(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, 3),
     };
 
     public SpecBuilding.Info specInfo = null!;
@@ -21,7 +21,7 @@ public sealed partial class UI_PopupBuildingChange : Component
     Label targetNameLabel = null!;
     Label description = null!;
     Label costTimeLabel = null!;
-    Case window = null!;
+    Window window = null!;
     Row grid = null!;
     readonly Cost[] costFields = new Cost[4];
     Button btnChange = null!;
@@ -30,7 +30,7 @@ public sealed partial class UI_PopupBuildingChange : Component
     void Build()
     {
         this.Dim();
-        window = this.Case(new(Case.Medium.X, 0), "").PoppingIn();
+        window = this.Window(new(Window.Medium.X, 0), "").PoppingIn();
         window.Closing += Close;
         titleLabel = window.Title;
         var page = window.Page.Object.Add<Column>(column =>
@@ -39,13 +39,13 @@ public sealed partial class UI_PopupBuildingChange : Component
             column.Padding = new(24);
         });
         grid = page.Row(24, along: Align.Center);
-        targetNameLabel = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center);
-        description = page.Text("", Look.OnPaper(Look.Body), Align.Center, Wrap.Words).High(66);
+        targetNameLabel = page.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center);
+        description = page.Text("", Theme.OnPaper(Theme.Body), Align.Center, Wrap.Words).Height(66);
         var costs = page.Row(18, along: Align.Center);
         for (var i = 0; i < costFields.Length; i++)
             costFields[i] = costs.Cost(Res.Icons[i], "", buy: TryTransform);
-        var keys = page.Row(along: Align.Center);
-        btnChange = keys.PriceKey(Lang.Get("ui_btn_change"), TryTransform, "clock", Look.Amber).Sized(696, 99);
+        var buttons = page.Row(along: Align.Center);
+        btnChange = buttons.PriceButton(Lang.Get("ui_btn_change"), TryTransform, "clock", Theme.Amber).Sized(696, 99);
         costTimeLabel = btnChange.Costs;
         this.Shows(
             () =>
@@ -61,7 +61,7 @@ public sealed partial class UI_PopupBuildingChange : Component
     {
         specInfo = paramSpecInfo;
         currentLevel = curLevel;
-        building = Building.selectedBuilding.OrNone()?.Get<Building>();
+        building = Building.selectedBuilding.OrNull()?.Get<Building>();
         if (curLevel > paramSpecInfo.levelLimit)
         {
             Close();
@@ -71,13 +71,13 @@ public sealed partial class UI_PopupBuildingChange : Component
         foreach (var id in paramSpecInfo.transformTo.Where(id => id > 0).Append(paramSpecInfo.id))
             qz_uichangableItem.Template.Make<qz_uichangableItem>(grid.Object).SetData(SpecBuilding.GetSpec(id), this);
         SetCosts([0, 0, 0, 0], 0);
-        grid.Object[0].Need<qz_uichangableItem>().Select();
+        grid.Object[0].Require<qz_uichangableItem>().Select();
     }
 
     public void Select(qz_uichangableItem selected)
     {
         foreach (var item in grid.Object.Children)
-            item.Need<qz_uichangableItem>().Deselect();
+            item.Require<qz_uichangableItem>().Deselect();
         currentIndex = selected.Object.Index;
         SelectWeapon(selected.GetData());
     }
@@ -97,12 +97,12 @@ public sealed partial class UI_PopupBuildingChange : Component
 
     public void ShiftRight() => Shift(1);
 
-    /// <summary>Looks at a neighbour; beyond the last one there is nobody.</summary>
+    /// <summary>Shows the next or previous one; at either end it stops.</summary>
     void Shift(int step)
     {
         var next = currentIndex + step;
         if (next >= 0 && next < grid.Object.Children.Count)
-            grid.Object[next].Need<qz_uichangableItem>().Select();
+            grid.Object[next].Require<qz_uichangableItem>().Select();
     }
 
     public void SelectWeapon(SpecBuilding.Info data)
@@ -112,7 +112,7 @@ public sealed partial class UI_PopupBuildingChange : Component
         TFUtil.SetUiText(description, Lang.Get(data.desc));
         var step = Math.Clamp(currentLevel - 1, 0, data.costTime.Length - 1);
         currentChangeInfo = new(data.Price(step), data.costTime[step], data.id);
-        // Nobody pays for what it is already
+        // There is no point in paying for what it already is
         if (isOther)
             SetCosts(currentChangeInfo.resource, currentChangeInfo.requiretime);
         costFields[0].Object.Parent!.Active = btnChange.Object.Parent!.Active = isOther;

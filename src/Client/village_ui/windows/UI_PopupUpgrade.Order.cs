@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>Two ways to the next level: with time, or at once for gems.</summary>
+/// <summary>Two ways to reach the next level: over time, or at once for gems.</summary>
 public sealed partial class UI_PopupUpgrade
 {
-    /// <summary>What the server calls the second way. The first is 0, or 1 if gems pay for missing resources.</summary>
+    /// <summary>The server's code for the second way. The first is 0, or 1 if gems pay for missing resources.</summary>
     const int AtOnce = 2;
 
-    /// <summary>The level was bought, and is there.</summary>
+    /// <summary>The level was bought, and has taken effect.</summary>
     public bool speedUp;
 
     public void TryUpgrade()
@@ -24,7 +24,7 @@ public sealed partial class UI_PopupUpgrade
     {
         if (building is not { IsDestroyed: false } target)
             return;
-        // The way to more gems leads away from the building
+        // Getting more gems means leaving the building
         if (!Res.CheckDia(costInstant))
             target.UnsetSelectionState();
         Res.PayGems(costInstant, () => Send(target, AtOnce));
@@ -32,16 +32,16 @@ public sealed partial class UI_PopupUpgrade
 
     void Send(Building target, int is_cash)
     {
-        // Both keys order the same level: whichever is pressed second comes too late
+        // Both buttons order the same level: the second press comes too late
         if (UserData.IsOrdered(target))
             return;
         if (!IsDestroyed)
-            foreach (var key in actionField.GetInChildren<Button>())
-                key.Interactable = false;
+            foreach (var button in actionField.GetInChildren<Button>())
+                button.Interactable = false;
         UserData.instance!.BuildingUpgrade(target, is_cash, answer => OnAnswered(target, is_cash, answer));
     }
 
-    /// <summary>The player may have left the village meanwhile. The building is built anew when he comes back.</summary>
+    /// <summary>The player may have left the village in the meantime. The building is rebuilt when they come back.</summary>
     void OnAnswered(Building target, int is_cash, WWWHelper.Res answer)
     {
         Close();

@@ -1,11 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>What the next level of a building brings and asks for. Its keys order that level, or say what has to grow first.</summary>
+/// <summary>
+/// What the next level of a building brings and costs. Its buttons order that level, or say what has to be upgraded first.
+/// </summary>
 public sealed partial class UI_PopupUpgrade : Component
 {
-    /// <summary>Something that a level opens.</summary>
+    /// <summary>Something that a level unlocks.</summary>
     /// <param name="refCount">How many more of a building there may be; 0 for everything else.</param>
-    /// <param name="reach">The level that it can be raised to now, if it was there before.</param>
+    /// <param name="reach">The level it can now be upgraded to, if it was already available.</param>
     public readonly record struct AddListItem(int id, int refCount, bool isNew, string icon, string? name, int reach = 0);
 
     public static readonly Template Template = new(
@@ -13,7 +15,7 @@ public sealed partial class UI_PopupUpgrade : Component
         root => root.OnCanvas(Screens.Popups).Add<UI_PopupUpgrade>().Build()
     )
     {
-        Sample = root => root.Need<UI_PopupUpgrade>().ShowSample(),
+        Sample = root => root.Require<UI_PopupUpgrade>().ShowSample(),
     };
 
     const int Resources = 4;
@@ -24,14 +26,14 @@ public sealed partial class UI_PopupUpgrade : Component
     Label brings = null!;
     public SceneObject objectListGrid = null!;
 
-    // What the level costs, and the keys that order it
+    // The price of the level, and the buttons that order it
     public SceneObject actionField = null!;
     public readonly Cost[] costFields = new Cost[Resources];
     public Label speedCostLabel = null!;
     public Label costTimeLabel = null!;
     SceneObject instant = null!;
 
-    // In their place, while another building is too small
+    // Shown instead while another building's level is too low
     public SceneObject disableField = null!;
     public Label disableDescLabel = null!;
 
@@ -51,11 +53,11 @@ public sealed partial class UI_PopupUpgrade : Component
         var opened = page.Column(12, name: "Unlocks");
         unlocks = opened.Object;
         brings = opened.Heading("").Object.GetInChildren<Label>().First();
-        objectListGrid = opened.Grid(0, qz_upgradeaddeditem.High, 15, columns: 5).Object;
+        objectListGrid = opened.Grid(0, qz_upgradeaddeditem.Height, 15, columns: 5).Object;
         BuildAction(page.Column(18, name: "Action"));
-        disableField = page.Well(Look.BadPale).High(99).Object;
+        disableField = page.Well(Theme.BadPale).Height(99).Object;
         disableDescLabel = disableField
-            .Text("", Look.OnPaper(Look.Strong, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words)
+            .Text("", Theme.OnPaper(Theme.Strong, Weight.Bold).In(Theme.Bad), Align.Center, Wrap.Words)
             .Fill(24, 6, 24, 6);
     }
 
@@ -63,14 +65,15 @@ public sealed partial class UI_PopupUpgrade : Component
     {
         actionField = action.Object;
         var costs = action.Row(18);
-        // Whoever buys what is missing wants to use it here
+        // Players who buy what is missing want to use it here
         for (var i = 0; i < Resources; i++)
             costFields[i] = costs.Cost(Res.Icons[i], "", buy: TryUpgrade).Growing();
-        var keys = action.Row(18);
-        var now = keys.PriceKey(Lang.Get("ui_build_at_once"), SpeedUpgrade).Growing().High(99);
-        var usual = keys.PriceKey(Lang.Get("ui_btn_upgrade"), TryUpgrade, "clock", Look.Amber)
+        var buttons = action.Row(18);
+        var now = buttons.PriceButton(Lang.Get("ui_build_at_once"), SpeedUpgrade).Growing().Height(99);
+        var usual = buttons
+            .PriceButton(Lang.Get("ui_btn_upgrade"), TryUpgrade, "clock", Theme.Amber)
             .Growing()
-            .High(99)
+            .Height(99)
             .Named("BtnUpgrade")
             .Taught("POPUP_UPGRADE");
         speedCostLabel = now.Costs;
@@ -90,7 +93,7 @@ public sealed partial class UI_PopupUpgrade : Component
 
     public void InitBuildingUpgrade(SpecBuilding.Info spec, Json record)
     {
-        building = Building.selectedBuilding.OrNone()?.Get<Building>();
+        building = Building.selectedBuilding.OrNull()?.Get<Building>();
         targetLevel = record["lv"].Int + 1;
         if (spec.levelLimit < targetLevel)
         {
@@ -105,7 +108,7 @@ public sealed partial class UI_PopupUpgrade : Component
         ShowCosts(spec);
     }
 
-    /// <summary>The player's stores have changed, or the building that this one waits for has grown.</summary>
+    /// <summary>The player's resources have changed, or the building that this one is waiting for has been upgraded.</summary>
     void Follow(IReadOnlySet<string> changes)
     {
         if (building is not { IsDestroyed: false, specBldInfo: { } spec, infoJson: { } record } || record["lv"].Int + 1 != targetLevel)
@@ -137,7 +140,7 @@ public sealed partial class UI_PopupUpgrade : Component
         costFields.Show(costRes);
         TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(costTime));
         speedCostLabel.ShowPrice(costInstant, Goods.Gems);
-        // Nobody pays for what is free a moment later
+        // Nobody should pay for what will be free in a moment
         instant.Active = !qz_actionbuttonmanager.FinishesFree;
     }
 

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Asks a player for a good word in the store.</summary>
+/// <summary>Asks the player for a good review in the store.</summary>
 public sealed class UI_Popup_RateUs : Component
 {
     public static readonly Template Template = new(
@@ -11,16 +11,16 @@ public sealed class UI_Popup_RateUs : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(Case.Small, Lang.Get("ui_rate_title"));
+        var window = this.Window(Window.Small, Lang.Get("ui_rate_title"));
         window.Closing += Close;
-        window.Page.Stars(5, 5, 72, 12).Hang(.5f, 1, 408, 72, 0, -33);
-        window.Page.Text(Lang.Get("ui_rate_desc"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 114, 45, 126);
-        window.Page.Key(Lang.Get("ui_rate_btn"), Look.Amber, PopupRateWebview).Hang(.5f, 0, 369, 90, 0, 27);
+        window.Page.Stars(5, 5, 72, 12).AnchorAt(.5f, 1, 408, 72, 0, -33);
+        window.Page.Text(Lang.Get("ui_rate_desc"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).Fill(45, 114, 45, 126);
+        window.Page.Button(Lang.Get("ui_rate_btn"), Theme.Amber, PopupRateWebview).AnchorAt(.5f, 0, 369, 90, 0, 27);
     }
 
     public static void ShowPopupRateUs()
     {
-        var parent = UI_Manager.inst.OrNone()?.popup ?? LoginMng.inst.OrNone()?.canvas;
+        var parent = UI_Manager.inst.OrNull()?.popup ?? LoginMng.inst.OrNull()?.canvas;
         qz_bundlemanager.GetSafePrefab(Template.Path)!.Make(parent);
         World.Current.Settings.SetInt("ShownPopupRateUs", 1);
     }
@@ -39,7 +39,7 @@ public sealed class UI_Popup_RateUs : Component
         )
             World.Device.Open(page);
         else
-            UI_VillageMenu.SayOverWindows(Lang.Get("ui_rate_no_store"));
+            UI_VillageMenu.ShowToast(Lang.Get("ui_rate_no_store"));
     }
 
     public void Close() => Object.Destroy();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The back of the card tells what the building does, before it is paid.</summary>
+/// <summary>The back of the card describes the building before it is bought.</summary>
 public sealed partial class UiBuildingDetail
 {
     const double HalfTurn = 0.1;
@@ -12,7 +12,7 @@ public sealed partial class UiBuildingDetail
     public bool viewInfo;
     Label backName = null!;
     Label words = null!;
-    readonly FactLine[] facts = new FactLine[ItemCard.MostPrices];
+    readonly FactLine[] facts = new FactLine[ItemCard.MaxPrices];
 
     void BuildBack()
     {
@@ -20,17 +20,17 @@ public sealed partial class UiBuildingDetail
         infoBox = back.Object;
         infoBox.Add<Button>().Clicked += StartBuild;
         var page = back.Column(12).Fill(18, 18, 18, 18);
-        backName = page.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center, Wrap.Twice);
-        words = page.Text("", Look.OnPaper(Look.Small), Align.Center, Wrap.Words).Growing();
+        backName = page.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.Center, Wrap.Twice);
+        words = page.Text("", Theme.OnPaper(Theme.Small), Align.Center, Wrap.Words).Growing();
         var lines = page.Column(6);
         for (var i = 0; i < facts.Length; i++)
         {
-            var line = lines.Row(9).High(33);
+            var line = lines.Row(9).Height(33);
             facts[i] = new(
                 line.Object,
                 line.Picture("heart", 33),
-                line.Text("", Look.Quiet(Look.Small)).Growing(),
-                line.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.End)
+                line.Text("", Theme.Quiet(Theme.Small)).Growing(),
+                line.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.End)
             );
         }
     }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One thing to build. What can't be had yet says why, and leads to what is missing.</summary>
+/// <summary>One building in the menu. If it isn't available yet, it says why, and links to what is missing.</summary>
 public sealed partial class UiBuildingDetail : Component
 {
     public static readonly Template Template = new("UI/Final/BuildingDetail", root => root.Add<UiBuildingDetail>().Build());
@@ -10,19 +10,19 @@ public sealed partial class UiBuildingDetail : Component
     public SpecBuilding.Info buildingInfo = null!;
     public bool isClickable;
 
-    /// <summary>What has to be improved before there can be more; TRN for nothing.</summary>
+    /// <summary>What has to be upgraded before there can be more; TRN for nothing.</summary>
     public SpecBuilding.exType exType = SpecBuilding.exType.TRN;
 
     void Build()
     {
         card = this.ItemCard().Fill();
         card.Button.Clicked += StartBuild;
-        card.InfoKey(ShowInfo);
+        card.InfoButton(ShowInfo);
         detailBox = card.Object;
         BuildBack();
     }
 
-    /// <param name="commandType">The tab that it stands in: 0 for the navy's.</param>
+    /// <param name="commandType">The tab that it is in; 0 for the navy's.</param>
     public void Init(SpecBuilding.Info info, int commandType)
     {
         TurnTo(false);
@@ -31,7 +31,7 @@ public sealed partial class UiBuildingDetail : Component
         var user = UserData.instance!;
         var gate = commandType == 0 ? SpecBuilding.exType.HAR : SpecBuilding.exType.COM;
         var level = user.GetRefId(gate);
-        var limit = info.MostAt(level);
+        var limit = info.MaxAt(level);
         var count = TFUtil.Built(info);
         isClickable = count < limit;
         Teach(info, user.MyNation());
@@ -40,7 +40,7 @@ public sealed partial class UiBuildingDetail : Component
             (mark, reason) = Obstacle(gate, level, count);
         card.Show(
             new(
-                Looks.Portrait(info, 1),
+                PictureNames.Portrait(info, 1),
                 Lang.Get(info.name),
                 [.. Prices.Of(info.Price(0))],
                 TFUtil.ShownTime(info.costTime[0]),
@@ -62,7 +62,7 @@ public sealed partial class UiBuildingDetail : Component
         return (Mark.Locked, Lang.Get(request, TFUtil.NumberFormat(next)));
     }
 
-    /// <summary>The tour asks for some of them.</summary>
+    /// <summary>The tutorial asks for some of them.</summary>
     void Teach(SpecBuilding.Info info, string nation)
     {
         var step = (info.ex_type, info.id) switch
@@ -79,10 +79,10 @@ public sealed partial class UiBuildingDetail : Component
             _ => null,
         };
         if (step is not null)
-            qz_tutorialmanager.instance.OrNone()?.AddObject(card.Object, step);
+            qz_tutorialmanager.instance.OrNull()?.AddObject(card.Object, step);
     }
 
-    /// <summary>The first level of the reference building that allows more than now; 0 if none does.</summary>
+    /// <summary>The first level of the limiting building that allows more than now; 0 if none does.</summary>
     public static int FindNextCommandLevelForBuild(SpecBuilding.Info info, int commandLevel, int curCount)
     {
         if (curCount >= info.refCount.Length)
@@ -109,7 +109,7 @@ public sealed partial class UiBuildingDetail : Component
         StartBuild(buildingInfo);
     }
 
-    /// <summary>The menu makes place for the new building in the player's hand.</summary>
+    /// <summary>The menu closes so that the player can place the new building.</summary>
     public static void StartBuild(SpecBuilding.Info info)
     {
         TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.BUILDING);

@@ -8,22 +8,22 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     const int Last = 3;
     const int Air = 4;
 
-    /// <summary>The entry that the tour speaks of.</summary>
+    /// <summary>The entry used by the tutorial.</summary>
     const int TaughtEntry = 3;
 
     public static readonly Template Template = new("UI/Final/Building Construct", root => root.Add<UiTotalConstruct>().Build())
     {
-        Sample = root => root.Need<UiTotalConstruct>().Init(First + 1),
+        Sample = root => root.Require<UiTotalConstruct>().Init(First + 1),
     };
 
     public static UiTotalConstruct? s_instance => World.The<UiTotalConstruct>();
 
     public int buildType = First;
 
-    /// <summary>The entry that the list opens at.</summary>
+    /// <summary>The entry that the list scrolls to.</summary>
     public int checkNum;
 
-    /// <summary>By tab: how many kinds of buildings can be begun now.</summary>
+    /// <summary>By tab: how many kinds of building can be started now.</summary>
     public readonly Dictionary<int, int> listCanBuildCount = [];
     RowList list = null!;
     Tabs tabs = null!;
@@ -36,11 +36,11 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     {
         Object.OnCanvas(Screens.Popups);
         this.Dim();
-        var window = this.Case(Case.Full, Lang.Get("ui_build_title"), strip: 72);
+        var window = this.Window(Window.Full, Lang.Get("ui_build_title"), strip: 72);
         window.Closing += Close;
         list = window.Page.List(
             UiBuildingDetail.Template,
-            (card, i) => card.Need<UiBuildingDetail>().Init(SpecBuilding.GetSpec(shopList[buildType][i]), buildType),
+            (card, i) => card.Require<UiBuildingDetail>().Init(SpecBuilding.GetSpec(shopList[buildType][i]), buildType),
             0,
             378,
             lanes: 5,
@@ -58,9 +58,9 @@ public sealed partial class UiTotalConstruct : Component, IPooled
             (Lang.Get("ui_build_tab_naval"), "ship")
         );
         tabs[2].Taught("BUILD_DEFENSE_CAT");
-        var row = window.Strip.Row().Hang(1, .5f, 300, 48, -24);
+        var row = window.Strip.Row().AnchorAt(1, .5f, 300, 48, -24);
         row.Picture("hammer");
-        builders = row.Text("", Look.OnDark(Look.Body));
+        builders = row.Text("", Theme.OnDark(Theme.Body));
     }
 
     protected override void OnCreated() => UserData.Merged += Follow;
@@ -104,10 +104,10 @@ public sealed partial class UiTotalConstruct : Component, IPooled
             CallAfter(0.25, () => qz_tutorialmanager.instance!.TriggerNextTutorial());
     }
 
-    /// <summary>The navy's is the last one, as it opens last.</summary>
+    /// <summary>The navy's tab comes last, because it is unlocked last.</summary>
     static int PlaceOf(int tab) => tab == Navy ? Last : tab - First;
 
-    /// <summary>It stays where the player reads.</summary>
+    /// <summary>The scroll position is kept.</summary>
     void Follow(IReadOnlySet<string> changes)
     {
         if (!Object.Active || !changes.Overlaps(["building", "engineer", "user"]))
@@ -139,7 +139,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
 
     public static bool CheckCanBuild(SpecBuilding.Info spec, int type) => TFUtil.CheckCanBuild(spec, type);
 
-    /// <summary>Counts what can be built now; the list opens at the first of it.</summary>
+    /// <summary>Counts what can be built now; the list scrolls to the first of it.</summary>
     public void SettingCraftNum()
     {
         CountBuildable();
@@ -165,24 +165,24 @@ public sealed partial class UiTotalConstruct : Component, IPooled
 
     public void Close() => Object.Active = false;
 
-    /// <summary>Leads to the building that has to be better first.</summary>
+    /// <summary>Leads to the building that has to be upgraded first.</summary>
     public static void MoveToBuilding(SpecBuilding.exType exType)
     {
         if (UserData.instance!.GetExTypeBuildingSc(exType) is { } building)
             MoveToBuilding(building);
     }
 
-    /// <summary>Shows it with its keys.</summary>
+    /// <summary>Selects it, showing its buttons.</summary>
     public static void MoveToBuilding(Building building)
     {
-        s_instance.OrNone()?.Close();
-        // While something new is in the player's hand nothing else can be selected
+        s_instance.OrNull()?.Close();
+        // While the player is placing something new, nothing else can be selected
         Building.ResetAllControlState();
         VillageCamera.instance!.FocusOn(building.Object.Position);
         if (!building.isSelected)
             building.OnClick(Vector2.Zero);
-        // While it works, its keys say how long, and there is nothing to upgrade
-        if (building.isSelected && qz_actionbuttonmanager._instance.OrNone() is { upgradeButton.Active: true } keys)
-            keys.BtnUpgrade();
+        // While it is busy, its buttons show for how long, and it can't be upgraded
+        if (building.isSelected && qz_actionbuttonmanager._instance.OrNull() is { upgradeButton.Active: true } buttons)
+            buttons.BtnUpgrade();
     }
 }

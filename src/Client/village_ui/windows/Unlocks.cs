@@ -2,12 +2,12 @@ using static Foothold.Client.UI_PopupUpgrade;
 
 namespace Foothold.Client;
 
-/// <summary>What else a higher level opens: buildings, soldiers, ships, parts.</summary>
+/// <summary>What else a higher level unlocks: buildings, soldiers, ships, parts.</summary>
 static class Unlocks
 {
-    const int MostTiles = 10;
+    const int MaxTiles = 10;
 
-    /// <summary>Of this building at this level.</summary>
+    /// <summary>For this building at this level.</summary>
     public static IEnumerable<AddListItem> Of(SpecBuilding.Info spec, int level) =>
         Buildings(spec, level)
             .Concat(
@@ -22,21 +22,21 @@ static class Unlocks
                 }
             );
 
-    /// <summary>The same for whoever thinks about building that level: also who can become better with it.</summary>
+    /// <summary>The same for a player considering that level: it also includes everything that can then be upgraded.</summary>
     public static IEnumerable<AddListItem> For(SpecBuilding.Info spec, int level) =>
         Of(spec, level)
             .Concat(
                 spec.ex_type switch
                 {
-                    SpecBuilding.exType.ACA => RaisedSoldiers(SpecUnit.TechType.Academy, level),
-                    SpecBuilding.exType.FAC => RaisedSoldiers(SpecUnit.TechType.Factory, level),
-                    SpecBuilding.exType.SYD => RaisedShips(level),
+                    SpecBuilding.exType.ACA => UpgradedSoldiers(SpecUnit.TechType.Academy, level),
+                    SpecBuilding.exType.FAC => UpgradedSoldiers(SpecUnit.TechType.Factory, level),
+                    SpecBuilding.exType.SYD => UpgradedShips(level),
                     _ => [],
                 }
             )
-            .Take(MostTiles);
+            .Take(MaxTiles);
 
-    /// <summary>What all levels above this one open, the next first.</summary>
+    /// <summary>What all higher levels unlock, the next one first.</summary>
     public static IEnumerable<(AddListItem Item, int Level)> Above(SpecBuilding.Info spec, int level) =>
         from next in Enumerable.Range(level + 1, Math.Max(0, spec.levelLimit - level))
         from item in Of(spec, next)
@@ -49,10 +49,10 @@ static class Unlocks
             var waits = row != spec && row.transbase && row.refId?.Contains(spec.id) == true;
             if (!waits || !IsOurs(row.nation!))
                 continue;
-            var before = row.MostAt(level - 1);
-            var more = row.MostAt(level) - before;
+            var before = row.MaxAt(level - 1);
+            var more = row.MaxAt(level) - before;
             if (more > 0)
-                yield return new(row.id, more, before == 0, Looks.Portrait(row, 1), row.name);
+                yield return new(row.id, more, before == 0, PictureNames.Portrait(row, 1), row.name);
         }
     }
 
@@ -71,7 +71,7 @@ static class Unlocks
         where part.ref_lv == level
         select new AddListItem(part.id, 0, true, part.icon_name!, part.name);
 
-    /// <summary>Whose secrets can be found out.</summary>
+    /// <summary>The units and ships whose secrets can be discovered.</summary>
     static IEnumerable<AddListItem> SpyTargets(int level)
     {
         foreach (var target in SpecSpy.GetSpecSpyUnit())
@@ -82,7 +82,7 @@ static class Unlocks
                 yield return New(ship);
     }
 
-    static IEnumerable<AddListItem> RaisedSoldiers(SpecUnit.TechType school, int level) =>
+    static IEnumerable<AddListItem> UpgradedSoldiers(SpecUnit.TechType school, int level) =>
         from unit in TaughtIn(school)
         let reach = Reach(unit.techBuildingLv, level)
         where reach > 1
@@ -92,7 +92,7 @@ static class Unlocks
             reach = reach,
         };
 
-    static IEnumerable<AddListItem> RaisedShips(int level) =>
+    static IEnumerable<AddListItem> UpgradedShips(int level) =>
         from ship in SpecShip.GetAllSpecs()
         let reach = IsOurs(ship.nation!) ? Reach(ship.maxLevel, level) : 0
         where reach > 1
@@ -102,7 +102,7 @@ static class Unlocks
             reach = reach,
         };
 
-    /// <summary>The highest level of something that asks for just this level of its building.</summary>
+    /// <summary>The highest level of something for which this level of its building is enough.</summary>
     static int Reach(int[] needed, int level) => Array.LastIndexOf(needed, level) + 1;
 
     static IEnumerable<SpecUnit.Info> TaughtIn(SpecUnit.TechType school) =>
@@ -117,8 +117,8 @@ static class Unlocks
     static bool IsForeign(string nation) =>
         !nation.Contains('N') && (nation.Contains('C') || !UserData.instance!.MyNation().Contains(nation));
 
-    /// <summary>A tile for each. Level 0 stays unsaid.</summary>
-    /// <returns>False when there is nothing to show.</returns>
+    /// <summary>Shows a tile for each. Level 0 isn't displayed.</summary>
+    /// <returns>False if there is nothing to show.</returns>
     public static bool Show(IEnumerable<(AddListItem Item, int Level)> items, SceneObject grid)
     {
         TFUtil.DestroyChildren(grid);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What belongs to an air base stands in the construction menu, among everything else.</summary>
+/// <summary>The buildings of an air base are in the construction menu, along with everything else.</summary>
 public sealed class qz_Airpopupui : Component
 {
     public static int FindNextCommandLevelForBuild(SpecBuilding.Info info, int commandLevel, int curCount) =>

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A new level is worth a moment.</summary>
+/// <summary>Celebrates a new level.</summary>
 public sealed partial class qz_levelupScreenEffect : Component
 {
     const double Seconds = 2.5;
@@ -10,7 +10,7 @@ public sealed partial class qz_levelupScreenEffect : Component
         root => root.OnCanvas(Screens.News).Add<qz_levelupScreenEffect>().Build()
     )
     {
-        Sample = root => root.Need<qz_levelupScreenEffect>().SetData(5, "icon_grade_3"),
+        Sample = root => root.Require<qz_levelupScreenEffect>().SetData(5, "icon_grade_3"),
     };
 
     public Label levelText = null!;
@@ -21,11 +21,11 @@ public sealed partial class qz_levelupScreenEffect : Component
     void Build()
     {
         Object.Add<Layer>(layer => layer.Touchable = false);
-        var banner = this.Group("Banner").Hang(.5f, .5f, 900, 360, 0, 15);
-        banner.Surface(Recipes.Burst()).Hang(.5f, .5f, 900, 900);
-        medalLogo = banner.Picture("medal", 180).Hang(.5f, .5f, 180, 180, 0, 60);
-        levelText = banner.Text("", Look.OnField(Look.Display), Align.Center).AtBottom(0, 90);
-        name = banner.Text("", Look.OnField(Look.Title).In(Look.Cream), Align.Center).AtBottom(-54, 60);
+        var banner = this.Group("Banner").AnchorAt(.5f, .5f, 900, 360, 0, 15);
+        banner.Surface(Recipes.Burst()).AnchorAt(.5f, .5f, 900, 900);
+        medalLogo = banner.Picture("medal", 180).AnchorAt(.5f, .5f, 180, 180, 0, 60);
+        levelText = banner.Text("", Theme.OnField(Theme.Display), Align.Center).AtBottom(0, 90);
+        name = banner.Text("", Theme.OnField(Theme.Title).In(Theme.Cream), Align.Center).AtBottom(-54, 60);
         banner.PoppingIn();
     }
 
@@ -45,8 +45,8 @@ public sealed partial class qz_levelupScreenEffect : Component
     {
         levelText.Text = news;
         medalLogo.Picture = icon;
-        // His name tells that it is the player's level, and not a building's
-        name.Text = isLeagueEffect ? "" : UserData.instance.OrNone()?.data?["user"]["nick"].Text ?? "";
+        // The player's name makes it clear that it is their level, not a building's
+        name.Text = isLeagueEffect ? "" : UserData.instance.OrNull()?.data?["user"]["nick"].Text ?? "";
         if (isGood)
             SoundMng.Play("jingle-level-up");
         Object.DestroyAfter(Seconds);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>An effect that goes for good when the last of it has faded.</summary>
+/// <summary>An effect that is destroyed once the last of it has faded.</summary>
 public sealed class DeadFx : Component
 {
     public Particles? rootParticle;

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Blasts without a shell and sparks without loot, for scenes.</summary>
+/// <summary>Explosions without a shell and sparks without loot, for scenes.</summary>
 public sealed partial class Effect
 {
     static readonly Template splashTemplate = new("Effect/Splash", root => root.Add<Splash>());
 
-    /// <param name="_sp">How far it is felt.</param>
+    /// <param name="_sp">Its radius.</param>
     public void Splash(float _dmg, Vector3 _ps, float _sp, bool _onlyOne)
     {
         var blast = splashTemplate.Make<Splash>();
@@ -13,7 +13,7 @@ public sealed partial class Effect
         blast.Init(_dmg, 2 * _sp, _onlyOne, null);
     }
 
-    /// <param name="_type">0 and 1 are blasts; nobody knows others.</param>
+    /// <param name="_type">0 and 1 are explosions; other values are ignored.</param>
     public void BattleAction(int _type, Vector3 _ps, float dmg, float _sp, int _boomType)
     {
         if (_type is 0 or 1)

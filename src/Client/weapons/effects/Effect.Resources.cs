@@ -1,20 +1,20 @@
 namespace Foothold.Client;
 
-/// <summary>Goods and stars that are won fly to where they are counted.</summary>
+/// <summary>Goods and stars fly to where they are counted.</summary>
 public sealed partial class Effect
 {
-    const int LeastIcons = 5;
-    const int MostIcons = 25;
+    const int MinIcons = 5;
+    const int MaxIcons = 25;
     const double IconPause = 0.03;
     const double KindPause = 2.1;
     const double StarPause = 0.3;
 
-    static readonly SkiaSharp.SKColor[] colours = [Look.Gold, Look.Iron, Look.Gas, Look.Titanium, Look.Gem];
+    static readonly SkiaSharp.SKColor[] colours = [Theme.Gold, Theme.Iron, Theme.Gas, Theme.Titanium, Theme.Gem];
 
     readonly PoolManager icons = new();
     readonly PoolManager stars = new();
 
-    /// <summary>Only where there is room for them.</summary>
+    /// <summary>Only used where there is room for them.</summary>
     PoolManager? numbers;
 
     void FillGoods(SceneObject signs)
@@ -30,7 +30,7 @@ public sealed partial class Effect
     public void ResourceAction(int _type, Vector3 _ps, float _amount, float _maxCapacity) =>
         ResourceAction([_type], _ps, [_amount], [_maxCapacity]);
 
-    /// <summary>One kind after the other. The lists belong together.</summary>
+    /// <summary>One kind after another. The lists are parallel.</summary>
     public void ResourceAction(IReadOnlyList<int> _type, Vector3 _ps, IReadOnlyList<float> amount, IReadOnlyList<float> maxCapacity) =>
         Run(ResourceActionCrt(_type, _ps, amount, maxCapacity));
 
@@ -59,58 +59,58 @@ public sealed partial class Effect
         }
     }
 
-    /// <summary>The fuller the store was, the more icons; gems are counted out one by one.</summary>
+    /// <summary>The fuller the store was, the more icons fly; gems fly one by one.</summary>
     static int IconsFor(int type, float amount, float maxCapacity) =>
-        type == Goods.Gems ? (int)amount : Math.Clamp((int)MathF.Ceiling(amount / maxCapacity * MostIcons), LeastIcons, MostIcons);
+        type == Goods.Gems ? (int)amount : Math.Clamp((int)MathF.Ceiling(amount / maxCapacity * MaxIcons), MinIcons, MaxIcons);
 
     void ShowNumber(Vector3 at, int type, float amount)
     {
         if (numbers?.PopObject() is not { } number)
             return;
-        number.Need<UI_Fixing>().Init(at, false);
+        number.Require<UI_Fixing>().Init(at, false);
         var words = number[0];
-        var label = words.Need<Label>();
+        var label = words.Require<Label>();
         label.Text = "+ " + TFUtil.NumberFormat((long)amount);
         label.Style = label.Style.In(colours[type]);
-        var box = words.Need<Box>();
+        var box = words.Require<Box>();
         box.Position = Vector2.Zero;
         World.Tweens.Position(box).Stop().To(new(0, 100), 2, Ease.OutQuint).Then(() => numbers.PushObject(number));
     }
 
-    /// <summary>It hops aside, each one to another side, and from there to its counter.</summary>
+    /// <summary>It hops aside, each in a different direction, and then flies to its counter.</summary>
     void FlyIcon(int type, Vector3 from, int number)
     {
         if (
             VillageCamera.instance?.villViewCamera is not { } camera
-            || UI_HeaderResource.instance.OrNone() is not { } header
+            || UI_HeaderResource.instance.OrNull() is not { } header
             || icons.PopObject() is not { } icon
         )
             return;
-        icon.Need<ResImage>().Init(type);
-        var box = icon.Need<Box>();
+        icon.Require<ResImage>().Init(type);
+        var box = icon.Require<Box>();
         box.Position = Spot(icon, camera.ToScreen(from));
         var (up, right) = MathF.SinCos(number);
-        var aside = from + new Vector3(World.Effects.Between(0, 5f) * right, World.Effects.Between(0, 5f) * up, 0);
-        var seconds = World.Effects.Between(0.4f, 0.6f);
+        var aside = from + new Vector3(World.CosmeticDice.Between(0, 5f) * right, World.CosmeticDice.Between(0, 5f) * up, 0);
+        var seconds = World.CosmeticDice.Between(0.4f, 0.6f);
         World.Tweens.Scale(icon).Stop().From(new(1.3f), 0.6, Ease.InElastic);
         World.Tweens.Position(box).Stop().To(Spot(icon, camera.ToScreen(aside)), 0.2, Ease.OutCirc).Then(Leave);
 
         void Leave()
         {
             var counter = Spot(icon, World.Interface.OnScreen(header.UI_Resource[type]).Middle);
-            World.Tweens.Rotation(icon).By(new(0, 0, World.Effects.Between(360f, 720f)), seconds, Ease.OutQuad);
+            World.Tweens.Rotation(icon).By(new(0, 0, World.CosmeticDice.Between(360f, 720f)), seconds, Ease.OutQuad);
             World.Tweens.Position(box).To(counter, seconds, Ease.OutQuad).Then(() => icons.PushObject(icon));
         }
     }
 
-    /// <summary>A place of the screen, as a box hung to the upper left corner of its holder counts it.</summary>
+    /// <summary>Converts a place on the screen to the coordinates of a box anchored to its parent's upper left corner.</summary>
     Vector2 Spot(SceneObject icon, Vector2 screen)
     {
         var at = World.Interface.Within(icon.Parent!, screen);
         return new(at.X, -at.Y);
     }
 
-    /// <summary>Stars that were won fly to the display, one after the other.</summary>
+    /// <summary>Earned stars fly to the display, one after another.</summary>
     public void EffectStarCrt(int count, Vector3 _posi) => Run(FlyStars(count, _posi));
 
     IEnumerator<Wait> FlyStars(int count, Vector3 _posi)
@@ -125,10 +125,10 @@ public sealed partial class Effect
 
     void EffectStar(Vector3 _posi, int _count)
     {
-        if (MissionStar.instance.OrNone() is not { } display || stars.PopObject() is not { } star)
+        if (MissionStar.instance.OrNull() is not { } display || stars.PopObject() is not { } star)
             return;
-        var box = star.Need<Box>();
-        var aside = new Vector2(World.Effects.Between(-50, 50), World.Effects.Between(-30, 10));
+        var box = star.Require<Box>();
+        var aside = new Vector2(World.CosmeticDice.Between(-50, 50), World.CosmeticDice.Between(-30, 10));
         box.Position = Spot(star, VillageCamera.instance!.villViewCamera.ToScreen(_posi) + aside);
         World.Tweens.Scale(star).From(new(2), 0.4, Ease.OutBounce).Then(Leave);
 

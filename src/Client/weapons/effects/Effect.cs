@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// All that is seen only for a moment, and the bars and signs over things on the field. Everything comes from pools that are
-/// filled once.
+/// All short-lived effects, and the bars and signs over things on the field. Everything comes from pools that are filled once.
 /// </summary>
 public sealed partial class Effect : Component
 {
@@ -22,10 +21,10 @@ public sealed partial class Effect : Component
     readonly PoolManager prints = new();
     readonly PoolManager fX_Mine_G_Area = new();
 
-    /// <summary>Where something came down already.</summary>
+    /// <summary>The cells where something has already landed.</summary>
     readonly HashSet<Node> grid = [];
 
-    public static Effect Instance => instance.OrNone() ?? new SceneObject("Effect Folder").Add<Effect>();
+    public static Effect Instance => instance.OrNull() ?? new SceneObject("Effect Folder").Add<Effect>();
 
     protected override void OnCreated()
     {
@@ -44,7 +43,7 @@ public sealed partial class Effect : Component
             pool.InitPool(template, count, holder, ring);
     }
 
-    /// <summary>Another field: the ground is as new.</summary>
+    /// <summary>Another field: clears the marks on the ground.</summary>
     public void BattleResetEffect()
     {
         bombMark.ResetPool();
@@ -54,7 +53,7 @@ public sealed partial class Effect : Component
 
     public UiHpBar SetHpBar(SceneObject _target)
     {
-        var bar = hpBar.PopObject()!.Need<UiHpBar>();
+        var bar = hpBar.PopObject()!.Require<UiHpBar>();
         bar.Init(_target);
         return bar;
     }
@@ -67,7 +66,7 @@ public sealed partial class Effect : Component
     {
         if (upgradeSign.PopObject() is not { } sign)
             return null;
-        sign.Need<UI_Fixing>().Init(_target.Object, true, _target.Middle);
+        sign.Require<UI_Fixing>().Init(_target.Object, true, _target.Middle);
         return sign;
     }
 
@@ -75,20 +74,20 @@ public sealed partial class Effect : Component
 
     public void UpgradeSignReset() => upgradeSign.ResetPool();
 
-    /// <summary>What feet, wheels and tracks leave on the ground, for a while.</summary>
-    public void Print(SpriteSet picture, Vector3 place, int heading)
+    /// <summary>Leaves a print of feet, wheels or tracks on the ground for a while.</summary>
+    public void Print(SpriteSet picture, Vector3 position, int heading)
     {
         if (prints.PopObject() is not { } mark)
             return;
-        mark.Position = place;
-        var view = mark.Need<SpriteView>();
+        mark.Position = position;
+        var view = mark.Require<SpriteView>();
         view.Picture = picture;
         view.Heading = heading;
         view.Colour = SkiaSharp.SKColors.White;
         World.Tweens.Colour(view).Stop().To(SkiaSharp.SKColors.White.WithAlpha(0), PrintSeconds);
     }
 
-    /// <summary>The ground remembers where something came down: once a cell.</summary>
+    /// <summary>Leaves a mark where something landed: one per cell.</summary>
     public void BombMark(Vector3 _ps, float size)
     {
         var x = (int)MathF.Round(_ps.X, MidpointRounding.ToEven);
@@ -105,6 +104,6 @@ public sealed partial class Effect : Component
         grid.Clear();
     }
 
-    /// <summary>A mine will go off there.</summary>
+    /// <summary>Marks a mine that is about to go off.</summary>
     public void FX_Mine(Vector3 _ps) => fX_Mine_G_Area.Show(_ps with { Y = 0 }, MineSeconds);
 }

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Effects that lie on the field itself.</summary>
+/// <summary>Effects that lie on the ground.</summary>
 static class FieldEffects
 {
-    /// <summary>What glitters for each of the four resources, and for gems.</summary>
+    /// <summary>The sparkles for each of the four resources, and for gems.</summary>
     public static readonly string[] Sparks =
     [
         "FX/Mark_Environment/43_EFX_Get_Gold01",
@@ -32,7 +32,7 @@ static class FieldEffects
             ),
         ];
 
-    /// <summary>Whoever puts it says how wide it is, not how far from its middle.</summary>
+    /// <summary>Callers give its full width, not its radius.</summary>
     static void Scorched(SceneObject root)
     {
         var ground = new SceneObject("Ground", root) { LocalScale = new(0.5f) };
@@ -48,7 +48,7 @@ static class FieldEffects
                 {
                     sparks.Clip = sparks.World.Sprites.Clip(clip);
                     sparks.Burst = 5;
-                    sparks.Most = 5;
+                    sparks.MaxCount = 5;
                     sparks.Life = new(0.6f, 1);
                     sparks.Speed = new(1, 2);
                     sparks.Spread = 50;

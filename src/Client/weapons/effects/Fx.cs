@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Plays what an effect consists of, pictures and particles, from its beginning.</summary>
+/// <summary>Plays all the parts of an effect, pictures and particles, from the beginning.</summary>
 static class Fx
 {
-    /// <summary>What has neither an end nor a length of its own.</summary>
+    /// <summary>The duration for effects without an end or a length of their own.</summary>
     const float Usual = 2;
 
-    /// <summary>A muzzle's flash, towards one of sixteen sides.</summary>
+    /// <summary>Points a muzzle flash in one of sixteen directions.</summary>
     public static void Flash(this SceneObject flash, Vector3 muzzle, int heading)
     {
         flash.Position = muzzle;
@@ -16,7 +16,7 @@ static class Fx
 
     public static void Restart(this SceneObject effect)
     {
-        // Whatever plays begins anew when it comes back
+        // Anything that plays starts again when it is reactivated
         effect.Active = false;
         effect.Active = true;
     }
@@ -31,11 +31,11 @@ static class Fx
         return seconds > 0 ? seconds : Usual;
     }
 
-    /// <summary>Shows one copy of an effect; it goes back by itself.</summary>
-    /// <param name="seconds">How long it stays, if that isn't its own business.</param>
-    public static SceneObject? Show(this PoolManager pool, Vector3 place, float seconds = 0, float size = 1)
+    /// <summary>Shows a copy of an effect, which returns to its pool by itself.</summary>
+    /// <param name="seconds">How long it stays, if the effect doesn't decide that itself.</param>
+    public static SceneObject? Show(this PoolManager pool, Vector3 position, float seconds = 0, float size = 1)
     {
-        if (pool.PopObject(place, size) is not { } effect)
+        if (pool.PopObject(position, size) is not { } effect)
             return null;
         BoomPrefabMng.Instance.RemoveBoomEffect(pool, effect, seconds > 0 ? seconds : pool.Length ??= LengthOf(effect));
         return effect;

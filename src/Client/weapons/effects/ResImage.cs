@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>One of the icons that fly to a counter.</summary>
+/// <summary>One of the icons flying to a counter.</summary>
 public sealed class ResImage : Component
 {
     public static readonly Template Template = new(
         "UI/Final/ResImage",
         root =>
         {
-            root.Add<Box>().Hang(0, 1, 54, 54);
+            root.Add<Box>().AnchorAt(0, 1, 54, 54);
             root.Add<Layer>(layer => layer.Touchable = false);
             root.Add<ResImage>().icon = root.Picture("gold", 54).Fill();
         }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Hurts everybody who stands in it, friend or foe, or only the first. Then it is gone.</summary>
+/// <summary>Hurts everybody standing in it, friend or foe, or only the first. After that it disappears.</summary>
 public sealed class Splash : Component
 {
     /// <param name="rd">How wide it is.</param>

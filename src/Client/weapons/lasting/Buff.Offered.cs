@@ -2,6 +2,6 @@ namespace Foothold.Client;
 
 public sealed partial class Buff
 {
-    /// <summary>It burns as long again.</summary>
+    /// <summary>Restarts its burning time.</summary>
     public void ReSetTime() => lifeTime = maxLifeTime;
 }

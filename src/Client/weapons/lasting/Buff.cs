@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>A fire on somebody. It goes with him, and hurts until it has burnt out.</summary>
-public sealed partial class Buff : Component, ISteady
+/// <summary>A fire on a unit or a building. It moves with its victim, and does damage until it has burnt out.</summary>
+public sealed partial class Buff : Component, IFixedStep
 {
     SceneObject? target;
     SceneObject? attacker;
@@ -11,7 +11,7 @@ public sealed partial class Buff : Component, ISteady
     float lifeTime;
     float maxLifeTime;
 
-    /// <param name="_tic">Seconds from one burn to the next.</param>
+    /// <param name="_tic">Seconds between two burns.</param>
     public void Init(SceneObject _target, float _tic, float _dmg, float _lifeTime, PoolManager _m, SceneObject? _attacker)
     {
         target = _target;
@@ -26,7 +26,7 @@ public sealed partial class Buff : Component, ISteady
 
     IEnumerator<Wait> BuffCrt(Health? victim)
     {
-        var rhythm = new Rhythm(Clock);
+        var rhythm = new FixedInterval(Clock);
         while (lifeTime > 0)
         {
             yield return rhythm.After(tic);

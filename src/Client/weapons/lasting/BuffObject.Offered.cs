@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>Fire that travels. It burns everybody on its way: enemies, and houses whoever owns them.</summary>
-public sealed class BuffObject : Component, ISteady
+/// <summary>Fire that travels. It burns everyone in its way: enemies, and buildings whoever owns them.</summary>
+public sealed class BuffObject : Component, IFixedStep
 {
     const float Speed = 10;
     const float Radius = 0.5f;

@@ -1,17 +1,17 @@
 namespace Foothold.Client;
 
-/// <summary>A place where everybody of one side gets better, for a while.</summary>
-public sealed class Heal : Component, ISteady
+/// <summary>An area in which everyone on one side is healed for a while.</summary>
+public sealed class Heal : Component, IFixedStep
 {
     static List<Collider> near => World.Current.Of<Near<Heal>>();
     static List<Heal> seen => Site.Now.healers;
 
     public const string Path = "Weapon Prefabs/heal";
 
-    /// <summary>Seconds that it lasts.</summary>
+    /// <summary>How many seconds it lasts.</summary>
     float healTimer = 2;
 
-    /// <summary>Seconds from one help to the next.</summary>
+    /// <summary>Seconds between two heals.</summary>
     float speed = 0.5f;
     float range;
     float dmg;
@@ -40,38 +40,38 @@ public sealed class Heal : Component, ISteady
         Run(HealLoop());
     }
 
-    /// <summary>Of a recorded battle: seen, not felt.</summary>
+    /// <summary>For replays: it is shown, but heals nobody.</summary>
     public void RecordInit(Vector3 _targetPosi) => Open(_targetPosi);
 
-    void Open(Vector3 place)
+    void Open(Vector3 position)
     {
-        Object.Position = place;
+        Object.Position = position;
         Object.LocalScale = new(MathF.Max(0.5f, range));
         Object.Restart();
-        // Where several medics help, one light is enough: nobody vanishes in it
+        // If several medics help in the same place, one light is enough: otherwise people would disappear in it
         seen.RemoveAll(one => one == this || !one.Exists() || !one.Object.ActiveInTree);
-        isSeen = !seen.Exists(one => Vector3.DistanceSquared(one.Object.Position, place) < 1);
+        isSeen = !seen.Exists(one => Vector3.DistanceSquared(one.Object.Position, position) < 1);
         if (isSeen)
             seen.Add(this);
         foreach (var view in Object.GetInChildren<SpriteView>())
             view.Enabled = isSeen;
-        Object.Need<PoolCrt>().Remove(healTimer);
+        Object.Require<PoolCrt>().Remove(healTimer);
     }
 
-    /// <summary>On who is hurt one sees that he gets better.</summary>
+    /// <summary>Shows on the wounded that they are being healed.</summary>
     void Help(Health one)
     {
         if (isSeen && one.GetHealthPercentage() < 1)
-            signs?.Show(one.Object.Position, speed, one.unitSize)?.GetOrAdd<Companion>().Follow(one.Object);
+            signs?.Show(one.Object.Position, speed, one.unitSize)?.GetOrAdd<FollowingEffect>().Follow(one.Object);
         one.Heal(dmg);
     }
 
     IEnumerator<Wait> HealLoop()
     {
-        var rhythm = new Rhythm(Clock);
+        var rhythm = new FixedInterval(Clock);
         for (var left = healTimer; ; left -= speed)
         {
-            var side = attacker.OrNone()?.Get<Health>()?.team ?? Health.Team.A;
+            var side = attacker.OrNull()?.Get<Health>()?.team ?? Health.Team.A;
             foreach (var collider in World.Space.InSphere(Object.Position, range, 1u << Layers.Unit, near))
                 if (collider.Object.Get<Health>() is { } one && one.team == side)
                     Help(one);

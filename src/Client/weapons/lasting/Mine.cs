@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>Lies hidden until an attacker comes too near: a blast, gas, or a shock that stuns.</summary>
-public sealed class Mine : Component, ISteady
+/// <summary>Stays hidden until an attacker comes too close: then it explodes, releases gas, or stuns.</summary>
+public sealed class Mine : Component, IFixedStep
 {
     public enum Type
     {
@@ -10,19 +10,19 @@ public sealed class Mine : Component, ISteady
         Shock = MineKind.Shock,
     }
 
-    /// <summary>It feels whoever comes as near as this, in its own size.</summary>
+    /// <summary>How close an attacker has to come, in multiples of the mine's size.</summary>
     const float Reach = 1.5f;
 
-    /// <summary>However well somebody is protected, this part of the damage is left.</summary>
-    const float LeastPart = 0.1f;
+    /// <summary>However good the protection, this fraction of the damage remains.</summary>
+    const float MinPart = 0.1f;
     const float UsualTimer = 2;
     const float GasTick = 0.1f;
 
-    // In the tour nobody survives one
+    // In the tutorial nobody survives one
     const float TutorialDamage = 9999;
     const float TutorialRange = 5;
 
-    /// <summary>What its row says of a mine that people can step on.</summary>
+    /// <summary>The value in its row for a mine that people can step on.</summary>
     const int OnlyVehicles = 2;
 
     public Type type;
@@ -32,10 +32,10 @@ public sealed class Mine : Component, ISteady
     public float dmg;
     public float range;
 
-    /// <summary>A flare shows it: until it burns out it can be shot at.</summary>
+    /// <summary>A flare is lighting it up: until that burns out, the mine can be shot at.</summary>
     public bool isView;
 
-    /// <summary>People don't set it off.</summary>
+    /// <summary>People don't trigger it.</summary>
     bool notHuman;
     Building? bld;
     SpecBuilding.Info? spec;
@@ -44,7 +44,7 @@ public sealed class Mine : Component, ISteady
     readonly List<Collider> near = [];
     Routine? cr;
 
-    /// <summary>Flares that burn over it.</summary>
+    /// <summary>The number of flares burning above it.</summary>
     int reveals;
 
     public void Init(SpecBuilding.Info _spec, int level)
@@ -91,7 +91,7 @@ public sealed class Mine : Component, ISteady
             body.Object.Active = _type;
     }
 
-    /// <summary>In the light of a flare. Several can burn at once.</summary>
+    /// <summary>Makes it visible in the light of a flare. Several can burn at once.</summary>
     public void ViewMine(float _time) => Run(ViewMineCrt(_time));
 
     IEnumerator<Wait> ViewMineCrt(float _time)
@@ -111,7 +111,7 @@ public sealed class Mine : Component, ISteady
     {
         var half = (Get<BoxCollider>()?.Size ?? Vector3.One) / 2 * Reach;
         while (!IsTriggered(half))
-            yield return Wait.Seconds(Fighting.MineLook);
+            yield return Wait.Seconds(BattleRules.MineLook);
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(
                 new()
@@ -124,7 +124,7 @@ public sealed class Mine : Component, ISteady
                 }
             );
         Effect.Instance.FX_Mine(Object.Position);
-        CallAfter(Fighting.Fuse, Boom);
+        CallAfter(BattleRules.Fuse, Boom);
     }
 
     bool IsTriggered(Vector3 half)
@@ -151,7 +151,7 @@ public sealed class Mine : Component, ISteady
                     continue;
                 if (one.team == Health.Team.A)
                     Hit(one);
-                // Many at once would cost a frame
+                // Many at once would make the frame too slow
                 if (type == Type.Explotion && i % 3 == 0)
                     yield return Wait.Frame;
             }
@@ -159,7 +159,7 @@ public sealed class Mine : Component, ISteady
         bld!.MineBoom();
     }
 
-    /// <summary>Where nobody is left it isn't worth a cloud.</summary>
+    /// <summary>Where nobody is left, a cloud isn't worth it.</summary>
     void SpreadGas()
     {
         if (near.Count > 0)
@@ -173,19 +173,19 @@ public sealed class Mine : Component, ISteady
             one.GetStun(timer);
             return;
         }
-        // Who is protected shields those behind him
+        // Anyone with protection also shields those behind them
         if (one.equip_defTrap > 0)
-            dmg *= MathF.Max(1 - one.equip_defTrap, LeastPart);
+            dmg *= MathF.Max(1 - one.equip_defTrap, MinPart);
         one.AddDamage(dmg, spec!);
     }
 
-    /// <summary>Of a recorded battle: seen, not felt.</summary>
+    /// <summary>For replays: it is shown, but does no damage.</summary>
     public void PlayBoom(int _type, float _timer, float _range) => Run(PlayBoomCrt(_type, _timer, _range));
 
     IEnumerator<Wait> PlayBoomCrt(int _type, float _timer, float _range)
     {
         Effect.Instance.FX_Mine(Object.Position);
-        yield return Wait.Seconds(Fighting.Fuse);
+        yield return Wait.Seconds(BattleRules.Fuse);
         if ((Type)_type == Type.Gas)
             mp.PopObject()?.Get<Smoke>()?.PlayInit(Object.Position, _timer, _range);
         GoOff((Type)_type);
@@ -194,6 +194,6 @@ public sealed class Mine : Component, ISteady
     void GoOff(Type kind)
     {
         boom.Show(Object.Position);
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find($"mine.{(int)kind}"), 1, 100);
+        SoundMng.inst.OrNull()?.Effect(World.Sounds.Find($"mine.{(int)kind}"), 1, 100);
     }
 }

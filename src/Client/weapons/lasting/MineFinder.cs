@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>For sappers and vehicles with a roller: they find mines, and go for them first.</summary>
-public sealed class MineFinder : Component, ISteady
+/// <summary>For sappers and vehicles with a mine roller: they find mines, and attack those first.</summary>
+public sealed class MineFinder : Component, IFixedStep
 {
     const double Seconds = 0.5;
 
@@ -10,7 +10,7 @@ public sealed class MineFinder : Component, ISteady
 
     protected override void OnEnabled()
     {
-        ub = Object.Need<UnitBattle>();
+        ub = Object.Require<UnitBattle>();
         if (!Building.isMyBld)
             Run(CheckMine());
     }

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>A cloud over the ground: one kind hides everybody in it, the other poisons them.</summary>
-public sealed class Smoke : Component, ISteady
+/// <summary>A cloud over the ground: one kind hides everyone in it, the other poisons them.</summary>
+public sealed class Smoke : Component, IFixedStep
 {
     public enum Type
     {
@@ -9,16 +9,16 @@ public sealed class Smoke : Component, ISteady
         Poison,
     }
 
-    const float LeastPart = 0.1f;
+    const float MinPart = 0.1f;
 
     static List<Collider> near => World.Current.Of<Near<Smoke>>();
 
     public Type type;
 
-    /// <summary>Seconds from one breath to the next.</summary>
+    /// <summary>Seconds between two doses.</summary>
     float loopTime = 1;
 
-    /// <summary>What each breath of gas costs.</summary>
+    /// <summary>The damage of each dose of gas.</summary>
     float dmg;
     float range;
 
@@ -38,7 +38,7 @@ public sealed class Smoke : Component, ISteady
             Run(SmokeOnOff());
     }
 
-    /// <summary>Of a recorded battle: seen, not felt.</summary>
+    /// <summary>For replays: it is shown, but has no effect.</summary>
     public void PlayInit(Vector3 _vec, float _timer, float _range)
     {
         range = _range;
@@ -49,12 +49,12 @@ public sealed class Smoke : Component, ISteady
             cloud.Seconds = _timer;
         }
         Object.Restart();
-        Object.Need<PoolCrt>().Remove(_timer);
+        Object.Require<PoolCrt>().Remove(_timer);
     }
 
     IEnumerator<Wait> SmokeOnOff()
     {
-        var rhythm = new Rhythm(Clock);
+        var rhythm = new FixedInterval(Clock);
         while (true)
         {
             foreach (var collider in World.Space.InSphere(Object.Position, range, 1u << Layers.Unit, near))
@@ -65,9 +65,9 @@ public sealed class Smoke : Component, ISteady
                     one.GetInSmoke();
                 else
                 {
-                    // A mask keeps gas from those behind it, too
+                    // A gas mask also protects those behind it
                     if (one.equip_gasdamage > 0)
-                        dmg *= MathF.Max(1 - one.equip_gasdamage, LeastPart);
+                        dmg *= MathF.Max(1 - one.equip_gasdamage, MinPart);
                     one.AddDamage(dmg);
                 }
             }

@@ -1,12 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>What an explosion does to those around it.</summary>
+/// <summary>What an explosion does to everything around it.</summary>
 static class Blast
 {
-    /// <summary>Many at once would cost a frame, so every third of them waits for the next one.</summary>
+    /// <summary>Many at once would make the frame too slow, so after every third one the rest wait for the next frame.</summary>
     const int AtOnce = 3;
 
-    /// <param name="shooter">His own side is spared, and his multipliers count. Without him it hurts everybody.</param>
+    /// <param name="shooter">
+    /// The shooter's own side is spared, and the shooter's multipliers count. Without a shooter it hurts everybody.
+    /// </param>
     public static IEnumerator<Wait> Hurt(List<Collider> victims, Weapon.Property how, Health? shooter, Action then)
     {
         for (var i = 0; i < victims.Count; i++)

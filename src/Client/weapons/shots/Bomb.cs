@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>Falls from a plane, and hurts whoever is below, of whatever side.</summary>
-public sealed class Bomb : Component, ISteady
+/// <summary>Falls from a plane, and hurts everyone below, on either side.</summary>
+public sealed class Bomb : Component, IFixedStep
 {
     const string UsualBlast = "FX_1/33_EFX_DST_BLD02";
     const float Ground = 1;
@@ -9,10 +9,10 @@ public sealed class Bomb : Component, ISteady
     public Template? boomEft;
     public Sound? boomSound;
 
-    /// <summary>The part of its height that it loses in a second.</summary>
+    /// <summary>The fraction of its height that it loses in a second.</summary>
     public float gravity = 10;
 
-    /// <summary>It has come down.</summary>
+    /// <summary>It has landed.</summary>
     public bool deleteObj;
 
     public Weapon.Property? wp;
@@ -37,25 +37,25 @@ public sealed class Bomb : Component, ISteady
     {
         if (deleteObj || wp is null)
             return;
-        var place = Object.Position;
-        Object.Position = place with { Y = place.Y * (1 - (float)Clock.Step * gravity) };
+        var position = Object.Position;
+        Object.Position = position with { Y = position.Y * (1 - (float)Clock.Step * gravity) };
         if (Object.Position.Y <= Ground)
             RemovePool();
     }
 
-    /// <summary>It goes off where it is.</summary>
+    /// <summary>Makes it explode where it is.</summary>
     public void RemovePool()
     {
         deleteObj = true;
-        var place = Object.Position with { Y = 0 };
-        SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
-        if (boomPool?.Show(place) is not null)
-            Effect.Instance.BombMark(place, wp!.damageRange);
+        var position = Object.Position with { Y = 0 };
+        SoundMng.inst.OrNull()?.Effect(boomSound, 1, 100);
+        if (boomPool?.Show(position) is not null)
+            Effect.Instance.BombMark(position, wp!.damageRange);
         Show(false);
-        World.Space.InSphere(place, wp!.damageRange, Layers.Fighting, found);
-        // The nearest feel it first
+        World.Space.InSphere(position, wp!.damageRange, Layers.Fighting, found);
+        // The nearest are hit first
         found.Sort(
-            (a, b) => Vector3.DistanceSquared(a.Object.Position, place).CompareTo(Vector3.DistanceSquared(b.Object.Position, place))
+            (a, b) => Vector3.DistanceSquared(a.Object.Position, position).CompareTo(Vector3.DistanceSquared(b.Object.Position, position))
         );
         Run(Blast.Hurt(found, wp, null, GoBack));
     }

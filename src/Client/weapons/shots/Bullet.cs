@@ -1,20 +1,20 @@
 namespace Foothold.Client;
 
-/// <summary>A shot that is there at once: the moment it leaves, it hits. What is seen flying is only its trace.</summary>
+/// <summary>An instant shot: it hits the moment it is fired. What can be seen flying is only its tracer.</summary>
 public sealed class Bullet : Component
 {
     const float TraceSeconds = 0.5f;
 
     static List<Collider> near => World.Current.Of<Near<Bullet>>();
 
-    // What the template says is seen: a streak of light, and what flies off people and ground, wood, stone and metal
+    // The effects set by the template: a streak of light, and what flies off people and ground, wood, stone and metal
     public Template? trace;
     public Template? boomEft;
     public Template? wood;
     public Template? stone;
     public Template? metal;
 
-    /// <summary>Whom it was aimed at.</summary>
+    /// <summary>What it was aimed at.</summary>
     public Health? hitTarget;
 
     PoolManager? tracePool;
@@ -35,7 +35,7 @@ public sealed class Bullet : Component
     static PoolManager? Pool(Template? template) => template is null ? null : BoomPrefabMng.Instance.SetBoomEffect(template);
 
     PoolManager? Splinters() =>
-        hitTarget.OrNone()?.attribute switch
+        hitTarget.OrNull()?.attribute switch
         {
             Health.Attribute.Wood => woodPool,
             Health.Attribute.Concrete => stonePool,
@@ -43,48 +43,51 @@ public sealed class Bullet : Component
             _ => boomPool,
         };
 
-    /// <summary>At somebody. Gives back where he stands.</summary>
+    /// <summary>Fires at somebody. Returns their position.</summary>
     public Vector3 Init(Health targetHealth, Weapon.Property _wp, PoolManager _m, SceneObject? _attacker)
     {
         hitTarget = targetHealth;
         return Hit(targetHealth.Object.Position, _wp, _m, _attacker);
     }
 
-    /// <summary>At a place, or near it. Gives back where it really came down.</summary>
+    /// <summary>Fires at a place, or close to it. Returns where it really hit.</summary>
     public Vector3 Init(Vector3 _target, Weapon.Property _wp, PoolManager _m, SceneObject? _attacker) =>
         Hit(_wp.targetType == Weapon.TargetType.Single ? _target : _target.Scatter(_wp.targetRange), _wp, _m, _attacker);
 
-    /// <summary>Of a recorded battle: seen, not felt.</summary>
+    /// <summary>For replays: it is shown, but does no damage.</summary>
     public void RecordInit(Vector3 _target, PoolManager _m) => Hit(_target, null, _m, null);
 
-    Vector3 Hit(Vector3 place, Weapon.Property? how, PoolManager home, SceneObject? shooter)
+    Vector3 Hit(Vector3 position, Weapon.Property? how, PoolManager home, SceneObject? shooter)
     {
         var muzzle = Object.Position;
-        tracePool?.Show(muzzle, TraceSeconds)?.Need<Trace>().Fly(muzzle, place);
-        Splinters()?.Show(place);
-        if (how is not null && VictimOf(place, how, shooter?.Get<Health>()) is { } one)
+        tracePool?.Show(muzzle, TraceSeconds)?.Require<Trace>().Fly(muzzle, position);
+        Splinters()?.Show(position);
+        if (how is not null && VictimOf(position, how, shooter?.Get<Health>()) is { } one)
             one.AddDamage(how.damageShot, shooter);
         hitTarget = null;
         home.PushObject(Object);
-        return place;
+        return position;
     }
 
-    /// <summary>One stops it, friend or foe: whoever was aimed at, or else the nearest to where it comes down. A friend isn't hurt.</summary>
-    Health? VictimOf(Vector3 place, Weapon.Property how, Health? shooter)
+    /// <summary>
+    /// It stops at the first obstacle, friend or foe: the target itself, or else whoever is nearest to the point of impact.
+    /// Friends aren't hurt.
+    /// </summary>
+    Health? VictimOf(Vector3 position, Weapon.Property how, Health? shooter)
     {
         if (how.damageType == Weapon.DamageType.Single)
-            return hitTarget.OrNone();
+            return hitTarget.OrNull();
         Health? first = null;
-        var least = float.MaxValue;
-        foreach (var collider in World.Space.InSphere(place, how.damageRange, Layers.Fighting, near))
+        var min = float.MaxValue;
+        foreach (var collider in World.Space.InSphere(position, how.damageRange, Layers.Fighting, near))
         {
             if (collider.Object.Get<Health>() is not { } one)
                 continue;
-            var distance = one == hitTarget ? -1 : Vector3.DistanceSquared(one.Object.Position, place);
-            if (distance < least)
+            var distance = one == hitTarget ? -1 : Vector3.DistanceSquared(one.Object.Position, position);
+            if (distance < min)
             {
                 first = one;
-                least = distance;
+                min = distance;
             }
         }
         return shooter is null || first?.IsFoeOf(shooter.team) == true ? first : null;

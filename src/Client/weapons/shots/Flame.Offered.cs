@@ -6,7 +6,7 @@ public sealed partial class Flame
     const int Balls = 4;
     const double BallSeconds = 0.2;
 
-    /// <summary>Balls of fire, one after the other.</summary>
+    /// <summary>Balls of fire, one after another.</summary>
     public IEnumerator<Wait> GoFire()
     {
         var sphereObj = WeaponPrefabMng.Instance.PoolOf(qz_bundlemanager.GetSafePrefab(Ball)!);
@@ -14,7 +14,7 @@ public sealed partial class Flame
         {
             var ball = sphereObj.PopObject()!;
             ball.Position = Object.Position;
-            ball.Need<BuffObject>().Init(targetPosi, dmg, dotTime, maxRange, dotTic, sphereObj, attacker!);
+            ball.Require<BuffObject>().Init(targetPosi, dmg, dotTime, maxRange, dotTic, sphereObj, attacker!);
             yield return Wait.Seconds(BallSeconds);
         }
     }

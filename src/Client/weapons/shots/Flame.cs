@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>A burst of a flame-thrower: whoever stands in it burns on when it is over.</summary>
+/// <summary>A burst from a flame-thrower: anyone standing in it keeps burning after it is over.</summary>
 public sealed partial class Flame : Component
 {
     const float Seconds = 2;
 
     static List<Collider> near => World.Current.Of<Near<Flame>>();
 
-    // For how many seconds a victim burns, and from one burn to the next
+    // For how many seconds a victim burns, and the seconds between two burns
     public float dotTime = 3;
     public float dotTic = 0.5f;
 
@@ -16,7 +16,7 @@ public sealed partial class Flame : Component
     public SceneObject? attacker;
     public Vector3 targetPosi;
 
-    /// <summary>As long as the weapon reaches, as wide as its damage; it begins at the shooter.</summary>
+    /// <summary>As long as the weapon's range and as wide as its damage radius; it starts at the shooter.</summary>
     public void Init(SceneObject _target, Weapon.Property _wp, PoolManager _m, SceneObject _attacker)
     {
         attacker = _attacker;
@@ -30,13 +30,13 @@ public sealed partial class Flame : Component
             BuffManager.Instance.Touch(collider.Object, dmg, dotTime, dotTic, _attacker);
     }
 
-    /// <summary>Of a recorded battle: seen, not felt.</summary>
+    /// <summary>For replays: it is shown, but does no damage.</summary>
     public void RecordInit(Vector3 _target) => Blow(_target);
 
     void Blow(Vector3 at)
     {
         Object.Rotation = Angles.Towards((at - Object.Position) with { Y = 0 });
         Object.Restart();
-        Object.Need<PoolCrt>().Remove(Seconds);
+        Object.Require<PoolCrt>().Remove(Seconds);
     }
 }

@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>The way of everything that is fired or thrown: from a muzzle to its goal, in an arc if it is lobbed, and ever faster.</summary>
+/// <summary>
+/// The path of everything fired or thrown: from a muzzle to its target, in an arc if it is lobbed, and constantly
+/// accelerating.
+/// </summary>
 sealed class Flight
 {
     const float Arrived = 0.05f;
@@ -18,9 +21,9 @@ sealed class Flight
     public Vector3 To { get; private set; }
     public bool IsOver { get; private set; } = true;
 
-    /// <param name="lifted">The part that rises, while the rest stays on the ground. Without one all of it does.</param>
-    /// <param name="gain">What it gains in speed each second.</param>
-    /// <param name="height">Of the arc, in the middle.</param>
+    /// <param name="lifted">The part that rises while the rest stays on the ground. If null, the whole object rises.</param>
+    /// <param name="gain">The acceleration per second.</param>
+    /// <param name="height">The height of the arc at its midpoint.</param>
     public void Begin(SceneObject what, SceneObject? lifted, Vector3 from, Vector3 to, float speed, float gain = 0, float height = 0)
     {
         this.what = what;
@@ -34,11 +37,11 @@ sealed class Flight
         flown = 0;
         IsOver = false;
         Place(0);
-        // Up the beginning of its arc
+        // Points it upwards, along the start of its arc
         (lifted ?? what).Rotation = Angles.Towards(to - from + new Vector3(0, MathF.PI * height, 0));
     }
 
-    /// <summary>How far it flies, and never nothing.</summary>
+    /// <summary>The length of the flight; never zero.</summary>
     public static float LengthOf(Vector3 from, Vector3 to) => MathF.Max(Vector3.Distance(from, to), Shortest);
 
     /// <summary>True when it has just arrived.</summary>

@@ -1,17 +1,18 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Whatever fires has one: a soldier, a building, a small turret on a tank. It knows what flies out of it, and how strong that is.
+/// Everything that fires has one: a soldier, a building, a small turret on a tank. It knows its ammunition, and how strong it
+/// is.
 /// </summary>
 public sealed class Gun
 {
-    const float LeastRange = 0.5f;
+    const float MinRange = 0.5f;
     const string RifleBullet = "Weapon Prefabs/riffle_bullet_01";
 
     readonly PoolManager shots;
     readonly Weapon.Wtype kind;
 
-    /// <summary>How far help reaches. What hurts is felt at least a little around it.</summary>
+    /// <summary>The radius within which help works. Anything harmful affects at least a small area.</summary>
     readonly float helps;
 
     /// <param name="ammunition">Without one it fires rifle bullets.</param>
@@ -20,7 +21,7 @@ public sealed class Gun
         Property = property;
         helps = property.damageRange;
         if (property.damageRange == 0)
-            property.damageRange = LeastRange;
+            property.damageRange = MinRange;
         shots = WeaponPrefabMng.Instance.PoolOf(ammunition ?? qz_bundlemanager.GetSafePrefab(RifleBullet)!);
         kind = KindOf(shots);
     }
@@ -39,39 +40,39 @@ public sealed class Gun
         return kind;
     }
 
-    /// <summary>One shot at somebody. Gives back where it goes.</summary>
-    /// <param name="aside">Where beside the target's middle the shooter aims.</param>
+    /// <summary>Fires one shot at somebody. Returns where it goes.</summary>
+    /// <param name="aside">The shooter's aiming offset from the target's centre.</param>
     public Vector3 Fire(Vector3 muzzle, Health target, SceneObject shooter, Vector3 aside = default)
     {
-        var place = target.Object.Position;
+        var position = target.Object.Position;
         if (shots.PopObject() is not { } shot)
-            return place;
+            return position;
         shot.Position = muzzle;
         switch (kind)
         {
             case Weapon.Wtype.bullet:
-                var bullet = shot.Need<Bullet>();
+                var bullet = shot.Require<Bullet>();
                 bullet.hitTarget = target;
                 return Property.targetType == Weapon.TargetType.Single
                     ? bullet.Init(target, Property, shots, shooter)
-                    : bullet.Init(place + aside, Property, shots, shooter);
+                    : bullet.Init(position + aside, Property, shots, shooter);
             case Weapon.Wtype.missile:
-                var missile = shot.Need<Missile>();
+                var missile = shot.Require<Missile>();
                 missile.deleteTime = Property.addDamageTime;
                 missile.hitTarget = target;
-                return missile.Init(place + aside, Property, shots, shooter);
+                return missile.Init(position + aside, Property, shots, shooter);
             case Weapon.Wtype.heal:
-                var heal = shot.Need<Heal>();
-                heal.SetTimer(Fighting.HealSeconds, Fighting.HealEvery);
-                heal.Init(place, helps, Property.damageShot, shooter);
-                return place;
+                var heal = shot.Require<Heal>();
+                heal.SetTimer(BattleRules.HealSeconds, BattleRules.HealEvery);
+                heal.Init(position, helps, Property.damageShot, shooter);
+                return position;
             default:
-                shot.Need<Flame>().Init(target.Object, Property, shots, shooter);
-                return place;
+                shot.Require<Flame>().Init(target.Object, Property, shots, shooter);
+                return position;
         }
     }
 
-    /// <summary>Shows a shot of a recorded battle. It hurts nobody.</summary>
+    /// <summary>Shows a shot in a replay. It hurts nobody.</summary>
     public void Play(Vector3 muzzle, Vector3 goal)
     {
         if (shots.PopObject() is not { } shot)
@@ -80,18 +81,18 @@ public sealed class Gun
         switch (kind)
         {
             case Weapon.Wtype.bullet:
-                shot.Need<Bullet>().RecordInit(goal, shots);
+                shot.Require<Bullet>().RecordInit(goal, shots);
                 break;
             case Weapon.Wtype.missile:
-                shot.Need<Missile>().RecordtInit(muzzle, goal, shots, Property);
+                shot.Require<Missile>().RecordtInit(muzzle, goal, shots, Property);
                 break;
             case Weapon.Wtype.heal:
-                var heal = shot.Need<Heal>();
-                heal.SetTimer(Fighting.HealSeconds, Fighting.HealEvery);
+                var heal = shot.Require<Heal>();
+                heal.SetTimer(BattleRules.HealSeconds, BattleRules.HealEvery);
                 heal.RecordInit(goal);
                 break;
             default:
-                shot.Need<Flame>().RecordInit(goal);
+                shot.Require<Flame>().RecordInit(goal);
                 break;
         }
     }

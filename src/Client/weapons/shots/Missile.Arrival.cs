@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What happens where it comes down.</summary>
+/// <summary>What happens where it lands.</summary>
 public sealed partial class Missile
 {
     const double EmptySeconds = 0.5;
@@ -13,14 +13,14 @@ public sealed partial class Missile
 
     void Arrive()
     {
-        SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
+        SoundMng.inst.OrNull()?.Effect(boomSound, 1, 100);
         if (isReplayed)
         {
             ShowBlast();
             BurnOut();
             return;
         }
-        VillageMain.cameraShake.OrNone()?.Shake(shakeNum);
+        VillageMain.cameraShake.OrNull()?.Shake(shakeNum);
         switch (finishType)
         {
             case FinishType.Boom:
@@ -35,14 +35,14 @@ public sealed partial class Missile
             case FinishType.Smoke:
                 boomPool?.PopObject()?.Get<Smoke>()?.Init(DestPos, deleteTime, wp!.damageRange);
                 break;
-            // Whoever can move or fire, of both sides
+            // Anyone who can move or fire, on either side
             case FinishType.Stun:
                 Affect(Layers.Fighting, deleteTime, one => one.unit is not null || one.defenceMode, one => one.GetStun(deleteTime));
                 break;
             case FinishType.Sti:
                 Affect(1u << Layers.Unit, 1, one => one.team == Health.Team.A, one => one.GetSteamUp(deleteTime, Faster));
                 break;
-            // For a while the enemy's men and guns fight on this side
+            // For a while, the enemy's men and guns fight for the attackers
             case FinishType.Disturb:
                 Affect(
                     Layers.Fighting,
@@ -53,7 +53,7 @@ public sealed partial class Missile
                 break;
         }
         hitTarget = null;
-        // Not inside of the step that it was called from
+        // Not within the step that called this
         CallAfter(0, goBack);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class Missile
         Effect.Instance.BombMark(DestPos with { Y = 0 }, wp!.damageRange);
     }
 
-    /// <summary>Its smoke stays in the air for a moment.</summary>
+    /// <summary>Waits for its smoke to clear.</summary>
     void BurnOut()
     {
         Show(false);
@@ -73,7 +73,7 @@ public sealed partial class Missile
     void Explode()
     {
         ShowBlast();
-        var aimed = hitTarget.OrNone();
+        var aimed = hitTarget.OrNull();
         hitTarget = null;
         if (wp!.damageType == Weapon.DamageType.Single)
         {
@@ -82,7 +82,7 @@ public sealed partial class Missile
             BurnOut();
             return;
         }
-        // What was aimed at may have walked on
+        // The target may have moved on
         var centre = wp.targetType == Weapon.TargetType.Single && aimed is not null ? aimed.Object.Position : DestPos;
         Run(Blast.Hurt(Near(centre, Layers.Fighting), wp, attackerHealth, burnOut));
     }
@@ -97,10 +97,10 @@ public sealed partial class Missile
         if (IsPlayback)
             heal.RecordInit(DestPos);
         else
-            heal.Init(DestPos, wp!.damageRange, wp.damageShot, attackerHealth.OrNone()?.Object);
+            heal.Init(DestPos, wp!.damageRange, wp.damageShot, attackerHealth.OrNull()?.Object);
     }
 
-    /// <summary>In its light hidden mines are seen, and whoever comes near them shoots at them.</summary>
+    /// <summary>Its light reveals hidden mines, and anyone near them shoots at them.</summary>
     IEnumerator<Wait> Reveal()
     {
         Show(false);
@@ -120,7 +120,7 @@ public sealed partial class Missile
         PoolDestroy();
     }
 
-    /// <param name="whom">In a recorded battle it is seen on everybody.</param>
+    /// <param name="whom">Whom it affects. In a replay it is shown on everybody.</param>
     void Affect(uint layers, float shownSeconds, Func<Health, bool> whom, Action<Health> deed)
     {
         boomPool?.Show(DestPos, shownSeconds);
@@ -134,10 +134,10 @@ public sealed partial class Missile
         }
     }
 
-    /// <summary>What it does to somebody is seen on him for as long as it lasts.</summary>
+    /// <summary>Shows the effect on somebody for as long as it lasts.</summary>
     void Mark(Health one)
     {
         if (boomAfterEffect?.Show(one.Object.Position, IsPlayback ? ShownSeconds : deleteTime, one.unitSize) is { } sign)
-            sign.GetOrAdd<Companion>().Follow(one.Object);
+            sign.GetOrAdd<FollowingEffect>().Follow(one.Object);
     }
 }

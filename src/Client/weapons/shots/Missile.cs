@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Everything that flies an arc: shells, rockets, and what ships throw for a skill. What happens where it comes down,
-/// Missile.Arrival.cs tells.
+/// Everything that flies in an arc: shells, rockets, and what ships throw when using a skill. Missile.Arrival.cs has what
+/// happens where they land.
 /// </summary>
-public sealed partial class Missile : Component, ISteady
+public sealed partial class Missile : Component, IFixedStep
 {
     public enum FinishType
     {
@@ -17,30 +17,30 @@ public sealed partial class Missile : Component, ISteady
         Disturb,
     }
 
-    /// <summary>In cells a second, for a template that says 1.</summary>
+    /// <summary>In cells per second, for a template whose speed is 1.</summary>
     public const float StartSpeed = 40;
 
-    const float LeastRange = 0.2f;
+    const float MinRange = 0.2f;
 
-    // What the template says
+    // Set by the template
     public FinishType finishType;
 
-    /// <summary>How high a shot of full range flies.</summary>
+    /// <summary>The height of a shot at full range.</summary>
     public float shot_y = 3;
 
-    /// <summary>How fast it leaves, as a part of the usual speed.</summary>
+    /// <summary>Its initial speed, as a fraction of the usual one.</summary>
     public float shot_speed = 0.5f;
 
     public float shakeNum = 0.1f;
-    public float flyAccel = Fighting.ShellGain;
+    public float flyAccel = BattleRules.ShellGain;
     public Template? boomEft;
     public float blastSize = 1;
     public Sound? boomSound;
 
-    /// <summary>What is lifted; the rest stays on the ground.</summary>
+    /// <summary>The part that rises; the rest stays on the ground.</summary>
     public SceneObject? img;
 
-    // The shooter sets these before he fires: for how many seconds it acts, and from one time to the next
+    // The shooter sets these before firing: how many seconds it has an effect, and the interval
     public float deleteTime = 0.5f;
     public float attackSpeed = 0.5f;
 
@@ -55,10 +55,10 @@ public sealed partial class Missile : Component, ISteady
     SpriteView[] views = [];
     Particles[] trails = [];
 
-    /// <summary>Of a recorded battle: it is seen, but does nothing.</summary>
+    /// <summary>For replays: it is shown, but does nothing.</summary>
     bool isReplayed;
 
-    // Made once: a battle fires thousands
+    // Created once: a battle fires thousands
     readonly Action burnOut;
     readonly Action goBack;
 
@@ -87,19 +87,19 @@ public sealed partial class Missile : Component, ISteady
             boomAfterEffect = BoomPrefabMng.Instance.SetBoomEffect(template);
     }
 
-    /// <summary>Leaves from where it was put, and gives back where it will come down.</summary>
-    /// <param name="_m">Where it goes when all is over; without one it is destroyed.</param>
+    /// <summary>Launches it from its current position, and returns where it will land.</summary>
+    /// <param name="_m">The pool it returns to; without one it is destroyed.</param>
     public Vector3 Init(Vector3 _target, Weapon.Property _wp, PoolManager? _m, SceneObject? _attacker)
     {
         attackerHealth = _attacker?.Get<Health>();
         if (_wp.damageRange <= 0)
-            _wp.damageRange = LeastRange;
+            _wp.damageRange = MinRange;
         isReplayed = false;
         Launch(Object.Position, _target.Scatter(_wp.targetRange), _wp, _m);
         return DestPos;
     }
 
-    /// <summary>Of a recorded battle: seen, not felt.</summary>
+    /// <summary>For replays: it is shown, but does nothing.</summary>
     public void RecordtInit(Vector3 start, Vector3 end, PoolManager? mp, Weapon.Property wp)
     {
         attackerHealth = null;
@@ -112,7 +112,7 @@ public sealed partial class Missile : Component, ISteady
     {
         wp = property;
         mp = pool;
-        // The first shot of a skill says what a usual distance is
+        // The first shot of a skill defines the normal distance
         var length = Flight.LengthOf(from, to);
         if (property.maxRanage <= 0)
             property.maxRanage = length;
@@ -130,7 +130,7 @@ public sealed partial class Missile : Component, ISteady
             trail.Emits = visible;
             if (!visible)
                 continue;
-            // Or smoke would lie between this muzzle and wherever it was last
+            // Otherwise there would be smoke between this muzzle and wherever it was last
             trail.Stop();
             trail.Play();
         }

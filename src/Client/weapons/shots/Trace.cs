@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>What the eye sees of a shot: a streak of light from the muzzle to where it hits.</summary>
+/// <summary>The visible part of a shot: a streak of light from the muzzle to the point of impact.</summary>
 public sealed class Trace : Component
 {
     const float Speed = 32;
 
-    /// <summary>Nobody shoots at feet.</summary>
+    /// <summary>Nobody aims at the feet.</summary>
     const float Height = 0.45f;
 
     readonly Flight flight = new();

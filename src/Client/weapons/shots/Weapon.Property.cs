@@ -50,7 +50,7 @@ public sealed partial class Weapon
         Constant,
     }
 
-    /// <summary>What kind of thing flies.</summary>
+    /// <summary>The kind of projectile.</summary>
     public enum Wtype
     {
         bullet,
@@ -60,8 +60,8 @@ public sealed partial class Weapon
     }
 
     /// <summary>
-    /// How something fires, at its level and with its equipment. A weapon, all that it has fired and whoever casts with it hold
-    /// the same one.
+    /// How something fires, at its level and with its equipment. A weapon, everything it has fired and anyone casting with it
+    /// share the same one.
     /// </summary>
     public sealed class Property
     {
@@ -71,13 +71,13 @@ public sealed partial class Weapon
         public TargetType targetType;
         public DamageType damageType;
 
-        /// <summary>Of a magazine, a burst or a skill.</summary>
+        /// <summary>The number of shots in a magazine, a burst or a skill.</summary>
         public int shootNum;
 
-        /// <summary>How far shots scatter that aim at no single point.</summary>
+        /// <summary>How far shots scatter if they aren't aimed at a single point.</summary>
         public float targetRange;
 
-        /// <summary>How far a hit is felt.</summary>
+        /// <summary>The radius of a hit.</summary>
         public float damageRange;
 
         public float toMan = 1;
@@ -86,13 +86,13 @@ public sealed partial class Weapon
         public float toSteel = 1;
         public float damageShot;
 
-        /// <summary>Seconds for which what a shell brings lasts.</summary>
+        /// <summary>How many seconds a shell's effect lasts.</summary>
         public float addDamageTime;
 
-        /// <summary>Seconds for which a skill lasts.</summary>
+        /// <summary>How many seconds a skill lasts.</summary>
         public float duration;
 
-        /// <summary>How far it reaches.</summary>
+        /// <summary>Its range.</summary>
         public float maxRanage;
 
         /// <summary>Seconds between two shots.</summary>
@@ -101,7 +101,7 @@ public sealed partial class Weapon
         /// <summary>Seconds until the next magazine.</summary>
         public float atkDelay;
 
-        /// <summary>What its damage is multiplied with against a kind of target.</summary>
+        /// <summary>Its damage multiplier against a kind of target.</summary>
         public float Against(Health.Attribute target) => Health.Pick(target, toMan, toAC, toTank, toSteel);
     }
 }

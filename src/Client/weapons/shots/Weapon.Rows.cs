@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the tables say about firing.</summary>
+/// <summary>What the tables say about weapons.</summary>
 public sealed partial class Weapon
 {
     /// <param name="equipStat">What the unit's equipment adds, if it wears any.</param>
@@ -21,7 +21,7 @@ public sealed partial class Weapon
         return property;
     }
 
-    /// <summary>What a value is multiplied with when equipment adds a part of it. It never takes anything away.</summary>
+    /// <summary>The multiplier if equipment adds this fraction. It never reduces anything.</summary>
     internal static float More(float part) => 1 + Math.Max(0, part);
 
     public static Property ConvertSpecBuildingToWeapon(SpecBuilding.Info spec, int level)
@@ -59,7 +59,7 @@ public sealed partial class Weapon
             addDamageTime = row.addDamageTime.At(level - 1),
         };
 
-    /// <summary>Of a small turret. None without a row for its tank's level.</summary>
+    /// <summary>For a small turret. Null if there is no row for its tank's level.</summary>
     public static Property? ConvertSpecSubHeadToWeapon(pell.SpecSubWeapon.Info? spec, int level)
     {
         if (spec?.levelInfo?.lv_info.GetValueOrDefault(level) is not { } strength)

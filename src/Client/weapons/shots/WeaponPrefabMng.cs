@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>Holds all projectiles that wait to be fired: one pool for each kind, whoever fires it. It goes with its field.</summary>
+/// <summary>Stores all unused projectiles: one pool per kind, whoever fires it. It is destroyed with its field.</summary>
 public sealed class WeaponPrefabMng : Component
 {
     static WeaponPrefabMng? instance => World.The<WeaponPrefabMng>();
 
     readonly Dictionary<Template, PoolManager> pools = [];
 
-    public static WeaponPrefabMng Instance => instance.OrNone() ?? new SceneObject("Weapon Folder").Add<WeaponPrefabMng>();
+    public static WeaponPrefabMng Instance => instance.OrNull() ?? new SceneObject("Weapon Folder").Add<WeaponPrefabMng>();
 
     public PoolManager PoolOf(Template template)
     {

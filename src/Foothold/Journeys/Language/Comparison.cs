@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Journeys;
 
-/// <summary>What a value must be: "is 2", "is not U", "above 100", "below 5".</summary>
+/// <summary>The condition for a value: "is 2", "is not U", "above 100", "below 5".</summary>
 sealed record Comparison(Func<string, bool> Holds)
 {
     public static Comparison Read(Words line)
@@ -14,7 +14,7 @@ sealed record Comparison(Func<string, bool> Holds)
         line.Need("is");
         var isWanted = !line.Take("not");
         var wanted = line.Text("The value");
-        return new(value => Sights.Fits(wanted, value) == isWanted);
+        return new(value => ScreenSearch.Fits(wanted, value) == isWanted);
     }
 
     static Comparison Number(Words line, Func<double, double, bool> fits)

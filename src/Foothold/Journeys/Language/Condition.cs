@@ -1,4 +1,4 @@
 namespace Foothold.Journeys;
 
-/// <summary>Something that can be asked of a running game. Instead says what is seen while it isn't so.</summary>
+/// <summary>A question about the running game. Instead describes what is there if the answer is no.</summary>
 sealed record Condition(Func<Play, bool> Holds, Func<Play, string> Instead);

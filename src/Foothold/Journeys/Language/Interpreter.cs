@@ -5,16 +5,16 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>Knows what stands in the place of an English text while the game speaks another language.</summary>
+/// <summary>Finds the current language's equivalent of an English text.</summary>
 static partial class Interpreter
 {
-    /// <summary>A text with places for values has to say this much itself, or it would mean everything.</summary>
-    const int FewestLetters = 2;
+    /// <summary>A text with placeholders needs at least this many letters of its own, or it would match everything.</summary>
+    const int MinLetters = 2;
 
     static readonly Dictionary<string, string[]> known = [];
     static (string Language, int Texts) spoken;
 
-    /// <summary>The text itself, and all that it can be there. Stars stand for any letters, as in what was asked for.</summary>
+    /// <summary>The text itself, and all possible translations. Asterisks stand for any letters, as in the original.</summary>
     public static string[] Versions(string text)
     {
         if (Lang.langCode == "en")
@@ -48,20 +48,20 @@ static partial class Interpreter
         here = Plain(here);
         if (english.Length > 0 && text.Trim('*', ' ') == english)
             return text.Replace(english, here, StringComparison.Ordinal);
-        // Its stars stand for letters of this text, and perhaps for others around it
-        if (Sights.Fits(text, english))
+        // Its asterisks stand for letters of this text, and perhaps for others around it
+        if (ScreenSearch.Fits(text, english))
         {
             var before = text.StartsWith('*') ? "*" : "";
             var after = text.EndsWith('*') ? "*" : "";
             return before + Place().Replace(here, "*") + after;
         }
-        if (!english.Contains('{') || Place().Replace(english, "").Count(char.IsLetter) < FewestLetters)
+        if (!english.Contains('{') || Place().Replace(english, "").Count(char.IsLetter) < MinLetters)
             return null;
         var values = Regex.Match(text, $"^{Value().Replace(Regex.Escape(english), "(?<v$1>.+)")}$", RegexOptions.Singleline).Groups;
         return values[0].Success ? Place().Replace(here, place => Name(values[$"v{place.Groups[1].Value}"].Value)) : null;
     }
 
-    /// <summary>A value may be a name that has its own word here.</summary>
+    /// <summary>A value may itself be a name that has been translated.</summary>
     static string Name(string value) =>
         Pairs().Where(pair => pair.English == value).Select(pair => Plain(pair.Here)).Distinct().ToArray() switch
         {
@@ -75,7 +75,7 @@ static partial class Interpreter
     [GeneratedRegex(@"\{(\d+)\}")]
     private static partial Regex Place();
 
-    /// <summary>The same in a text whose signs mean themselves.</summary>
+    /// <summary>The same in a text whose special characters have been escaped.</summary>
     [GeneratedRegex(@"\\\{(\d+)\}")]
     private static partial Regex Value();
 }

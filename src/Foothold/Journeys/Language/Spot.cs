@@ -3,6 +3,8 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>A place on the screen in pixels, up is more, and what should be touched there; nothing if whatever is there will do.</summary>
-/// <param name="Obstacle">What on the field keeps a finger away.</param>
-sealed record Spot(Vector2 Place, SceneObject? Object = null, string? Obstacle = null);
+/// <summary>
+/// A point on the screen in pixels, with y pointing up, and what should be touched there; null if anything will do.
+/// </summary>
+/// <param name="Obstacle">What is in the way on the field.</param>
+sealed record Spot(Vector2 Position, SceneObject? Object = null, string? Obstacle = null);

@@ -2,7 +2,9 @@ using Foothold.Rules;
 
 namespace Foothold.Journeys;
 
-/// <summary>One number in a table, by the row's id and the column's name. Where each level has its own, all get this one.</summary>
+/// <summary>
+/// One number in a table, by the row's id and the column's name. If each level has its own, all of them get this one.
+/// </summary>
 sealed record TableChange(string Table, string Id, string Column, string Value)
 {
     public static TableChange Read(Words line) =>
@@ -12,11 +14,11 @@ sealed record TableChange(string Table, string Id, string Column, string Value)
     {
         var row = rows.Has(Id)
             ? rows[Id]
-            : rows.FirstOrDefault(row => row["id"].Text == Id) ?? throw new JourneyFailure($"{Table} has no row {Id}.");
-        // What is 0 in a row is left out there
+            : rows.FirstOrDefault(row => row["id"].Text == Id) ?? throw new JourneyException($"{Table} has no row {Id}.");
+        // Columns that are 0 are left out of a row
         var columns = rows.SelectMany(other => other.Keys).Distinct();
         if (!columns.Contains(Column))
-            throw new JourneyFailure($"{Table} has no column {Column}. There are {string.Join(", ", columns)}.");
+            throw new JourneyException($"{Table} has no column {Column}. There are {string.Join(", ", columns)}.");
         row[Column] = row[Column].IsArray ? Json.NewArray(row[Column].Select(_ => (Json)Value)) : Value;
     }
 }

@@ -1,10 +1,10 @@
 namespace Foothold.Journeys;
 
-/// <summary>A place on the screen that a finger can go to; none while it isn't seen.</summary>
-/// <param name="Approach">Brings it into the picture, for what can lie outside.</param>
-/// <param name="Known">What there is in its place, for whoever misspelt it.</param>
+/// <summary>Something on the screen that a finger can touch; null while it isn't visible.</summary>
+/// <param name="Approach">Brings it into view, if it can be off the screen.</param>
+/// <param name="Known">The alternatives, in case the name was misspelt.</param>
 sealed record Target(string Name, Func<Play, Spot?> Find, Action<Play>? Approach = null, Func<Play, IEnumerable<string>>? Known = null)
 {
     public string Missing(Play play) =>
-        Known is null ? Sights.Missing(play, Name) : $"{Name} isn't there. There are {string.Join(", ", Known(play).Distinct())}.";
+        Known is null ? ScreenSearch.Missing(play, Name) : $"{Name} isn't there. There are {string.Join(", ", Known(play).Distinct())}.";
 }

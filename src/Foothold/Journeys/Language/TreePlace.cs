@@ -3,13 +3,13 @@ using Foothold.Rules;
 
 namespace Foothold.Journeys;
 
-/// <summary>A place in a player's tree, as "user.hq_lv" or "building[bd_idx=1001].lv".</summary>
+/// <summary>A place in a player's tree, such as "user.hq_lv" or "building[bd_idx=1001].lv".</summary>
 sealed partial record TreePlace(string Path)
 {
     public static TreePlace Read(Words line) =>
         line.Text("The place in the tree") is var path && path.Split('.').All(step => Step().IsMatch(step))
             ? new(path)
-            : throw new JourneyFailure($"{path} is no place in a tree, like user.hq_lv or building[bd_idx=1001].lv.");
+            : throw new JourneyException($"{path} isn't a place in a tree, like user.hq_lv or building[bd_idx=1001].lv.");
 
     public Json Find(Json tree) => Path.Split('.').Aggregate(tree, Enter);
 

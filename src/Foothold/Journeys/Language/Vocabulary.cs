@@ -1,8 +1,9 @@
 namespace Foothold.Journeys;
 
 /// <summary>
-/// The language of journeys. Each part of the game brings its own steps, conditions and targets: a name of one or more words,
-/// and what reads the words behind it. Reading happens before the journey begins, so that a slip of the pen is found at once.
+/// The language of journeys. Each part of the game contributes its own steps, conditions and targets: a name of one or more
+/// words, and a reader for the words after it. Everything is parsed before the journey begins, so that mistakes are found at
+/// once.
 /// </summary>
 sealed class Vocabulary
 {
@@ -10,31 +11,32 @@ sealed class Vocabulary
     public Entries<Condition> Conditions { get; } = new("condition");
     public Entries<Target> Targets { get; } = new("target");
 
-    /// <summary>Errors that a journey names, in part; they don't fail it.</summary>
+    /// <summary>Errors named by the journey, in part; they don't make it fail.</summary>
     public List<string> ExpectedErrors { get; } = [];
 
     public Action<Play> ReadStep(Words words)
     {
         var step = Steps.Read(words);
         if (!words.AtEnd)
-            throw new JourneyFailure($"The step is complete, but there is still {words.Rest}.");
+            throw new JourneyException($"The step is already complete; unexpected: {words.Rest}.");
         return step;
     }
 
     public Condition ReadCondition(Words words) => Conditions.Read(words);
 
     /// <summary>
-    /// A text in quotation marks, a path, or a target by its kind. Of several texts that are alike, "OK" beside "Gold mine" picks one.
+    /// A text in quotation marks, a path, or a target by its kind. If several texts are identical, "OK" beside "Gold mine"
+    /// picks one.
     /// </summary>
     public Target ReadTarget(Words words)
     {
         if (!words.AtQuoted && !words.Rest.StartsWith('/'))
             return Targets.Read(words);
         var text = words.Text("A target");
-        return words.Take("beside") ? Sights.Of(text, words.Text("What it is beside of")) : Sights.Of(text);
+        return words.Take("beside") ? ScreenSearch.Of(text, words.Text("The text next to it")) : ScreenSearch.Of(text);
     }
 
-    /// <summary>One kind of words, each set once: Steps["wait"] = line => ...</summary>
+    /// <summary>One kind of word, each defined once: Steps["wait"] = line => ...</summary>
     public sealed class Entries<T>(string kind)
     {
         readonly SortedDictionary<string, Func<Words, T>> known = new(LongestFirst);
@@ -53,7 +55,7 @@ sealed class Vocabulary
             foreach (var (name, read) in known)
                 if (words.Take(name))
                     return read(words);
-            throw new JourneyFailure(
+            throw new JourneyException(
                 $"There is no {kind} {words.Rest}. There are {string.Join(", ", known.Keys.Order(StringComparer.Ordinal))}."
             );
         }

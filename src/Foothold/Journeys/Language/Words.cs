@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Foothold.Journeys;
 
-/// <summary>The words of one line, taken one after the other. What stands in quotation marks is one word.</summary>
+/// <summary>The words of one line, read one by one. Anything in quotation marks is one word.</summary>
 sealed class Words
 {
     readonly List<(string Text, bool Quoted)> words = [];
@@ -22,10 +22,10 @@ sealed class Words
 
     public bool AtEnd => at == words.Count;
 
-    /// <summary>The next word is a text, not a word of this language.</summary>
+    /// <summary>The next word is quoted text, not part of the language.</summary>
     public bool AtQuoted => !AtEnd && words[at].Quoted;
 
-    /// <summary>Takes the next words if they are these.</summary>
+    /// <summary>Consumes the next words if they are these.</summary>
     public bool Take(string wanted)
     {
         var isNext = IsNext(wanted);
@@ -43,17 +43,17 @@ sealed class Words
     public void Need(string word)
     {
         if (!Take(word))
-            throw new JourneyFailure($"Here must be the word {word}, not {Rest}.");
+            throw new JourneyException($"Expected {word}, not {Rest}.");
     }
 
-    public string Text(string what) => AtEnd ? throw new JourneyFailure($"{what} is missing.") : words[at++].Text;
+    public string Text(string what) => AtEnd ? throw new JourneyException($"{what} is missing.") : words[at++].Text;
 
     public double Number(string what)
     {
         var text = Text(what);
         return double.TryParse(text, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number)
             ? number
-            : throw new JourneyFailure($"{what} is a number, not {text}.");
+            : throw new JourneyException($"{what} must be a number, not {text}.");
     }
 
     public string Rest =>
@@ -78,7 +78,7 @@ sealed class Words
             text.Append(isEscaped && line[i] == 'n' ? '\n' : line[i]);
         }
         if (i == line.Length)
-            throw new JourneyFailure("A quotation mark is missing.");
+            throw new JourneyException("A quotation mark is missing.");
         i++;
         return text.ToString();
     }

@@ -3,7 +3,7 @@ using Foothold.Client;
 
 namespace Foothold.Journeys;
 
-/// <summary>The places on the army screen, which have no names.</summary>
+/// <summary>The slots on the army screen, which have no names.</summary>
 static class ArmySteps
 {
     public static void Add(Vocabulary words)
@@ -19,7 +19,7 @@ static class ArmySteps
             string.Create(CultureInfo.InvariantCulture, $"{kind} {number}"),
             play =>
                 UiTotalDeployMent.instance is { Object.ActiveInTree: true } screen && find(screen, number) is { } place
-                    ? Sights.On(play, place)
+                    ? ScreenSearch.On(play, place)
                     : null
         );
 }

@@ -5,12 +5,12 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>Leading a battle, and asking how it goes.</summary>
+/// <summary>Leading a battle, and querying its state.</summary>
 static class BattleSteps
 {
     const string Coast = "StageCoast";
 
-    /// <summary>What "battle" can be asked for.</summary>
+    /// <summary>What "battle" can be asked about.</summary>
     static readonly SortedDictionary<string, Func<Play, double>> facts = new(StringComparer.Ordinal)
     {
         // Percent of the base
@@ -21,7 +21,7 @@ static class BattleSteps
         ["theirs"] = play => Alive(play, Health.Team.B),
         ["energy"] = _ => ShipBattle.energy,
         // What is left on the clock
-        ["seconds"] = _ => UI_VillageMenu.instance.OrNone()?.TimeLeft ?? 0,
+        ["seconds"] = _ => UI_VillageMenu.instance.OrNull()?.TimeLeft ?? 0,
     };
 
     public static void Add(Vocabulary words)
@@ -29,18 +29,18 @@ static class BattleSteps
         // A base in one line: row, level and cell of each building, as "1 5 26 26, 25 3 20 20". A garrison also says who guards it
         // and how many: "45 1 20 26 0 8"
         words.Steps["field base"] = line => AttackBase(ReadBase(line.Text("The base")));
-        // The next battle goes as it went when the log named this number
+        // The next battle uses the dice that the log reported under this number
         words.Steps["dice"] = line =>
         {
             var seed = (int)line.Number("What they begin with");
             return play => play.World.NextSeed = seed;
         };
         words.Conditions["battle"] = Battle;
-        // The key of a squad. Two alike are told apart by their place in the army
+        // The button of a squad. Two of the same kind are told apart by their place in the army
         words.Targets["group"] = line => Squad(line.Text("The squad"));
-        // The key of what ships can do: by its code or by its English name
+        // The button of a ship's skill, by its code or its English name
         words.Targets["skill"] = line => Skill(line.Text("The skill"));
-        // Somebody who fights, an attacker before a guard
+        // A unit in the battle; attackers are found before guards
         words.Targets["unit"] = line => Unit(line.Text("The unit"));
     }
 
@@ -56,9 +56,9 @@ static class BattleSteps
 
     static Condition Battle(Words line)
     {
-        var name = line.Text("What of it");
+        var name = line.Text("Its property");
         if (!facts.TryGetValue(name, out var ask))
-            throw new JourneyFailure($"Nobody knows a battle's {name}. There are {string.Join(", ", facts.Keys)}.");
+            throw new JourneyException($"A battle has no {name}. There are {string.Join(", ", facts.Keys)}.");
         var wanted = Comparison.Read(line);
         return new(play => wanted.Holds(Now(play)), play => $"It is {Now(play)}.");
 
@@ -69,7 +69,7 @@ static class BattleSteps
     {
         return new(
             $"group {name}",
-            play => DropUnitButton.allUnitList.Find(IsMeant) is { } squad ? Sights.On(play, squad.Object) : null,
+            play => DropUnitButton.allUnitList.Find(IsMeant) is { } squad ? ScreenSearch.On(play, squad.Object) : null,
             Known: _ => DropUnitButton.allUnitList.Select(squad => NameOf(squad.holder.unitSpecId))
         );
 
@@ -83,12 +83,13 @@ static class BattleSteps
             play =>
             {
                 if (
-                    SpecSkill.GetSpec().FirstOrDefault(row => row.uniqueId == name || Sights.Fits(name, Lang.Get(row.name!))) is not { } row
+                    SpecSkill.GetSpec().FirstOrDefault(row => row.uniqueId == name || ScreenSearch.Fits(name, Lang.Get(row.name!)))
+                    is not { } row
                 )
                     return null;
                 var picture = string.Create(CultureInfo.InvariantCulture, $"btn_sk_{row.id:00}");
-                var icons = UI_VillageMenu.instance!.UIMenuSkill.OrNone()?.Object.GetInChildren<Image>() ?? [];
-                return icons.FirstOrDefault(icon => icon.Picture == picture) is { } icon ? Sights.On(play, icon.Object) : null;
+                var icons = UI_VillageMenu.instance!.UIMenuSkill.OrNull()?.Object.GetInChildren<Image>() ?? [];
+                return icons.FirstOrDefault(icon => icon.Picture == picture) is { } icon ? ScreenSearch.On(play, icon.Object) : null;
             }
         );
 
@@ -115,8 +116,9 @@ static class BattleSteps
     static UnitBattle? Find(Play play, string name) =>
         Fighting(play).Where(unit => IsCalled(name, unit.specId)).MinBy(unit => unit.health.team);
 
-    /// <summary>By the row's number, or as its pictures are called: "rifleman".</summary>
-    static bool IsCalled(string name, int unit) => unit.ToString(CultureInfo.InvariantCulture) == name || Sights.Fits(name, NameOf(unit));
+    /// <summary>By the row's number, or by the name of its pictures: "rifleman".</summary>
+    static bool IsCalled(string name, int unit) =>
+        unit.ToString(CultureInfo.InvariantCulture) == name || ScreenSearch.Fits(name, NameOf(unit));
 
     static string NameOf(int unit)
     {
@@ -135,7 +137,7 @@ static class BattleSteps
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length is not (4 or 6))
-            throw new JourneyFailure(
+            throw new JourneyException(
                 $"A building is its row, its level and its cell, as \"25 3 20 20\", and a garrison also its unit and how many, not \"{text.Trim()}\"."
             );
         var numbers = words.Select(Whole).ToArray();
@@ -153,5 +155,5 @@ static class BattleSteps
     static int Whole(string text) =>
         int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             ? number
-            : throw new JourneyFailure($"{text} is no whole number.");
+            : throw new JourneyException($"{text} isn't a whole number.");
 }

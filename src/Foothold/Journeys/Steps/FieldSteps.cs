@@ -5,7 +5,7 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>What can be done on a field and seen there, and the ways from one field to another.</summary>
+/// <summary>What can be done and seen on a field, and how to get from one field to another.</summary>
 static class FieldSteps
 {
     const double Grasp = 0.7;
@@ -13,7 +13,7 @@ static class FieldSteps
 
     public static void Add(Vocabulary words)
     {
-        // Takes hold with a long press
+        // Picks something up with a long press
         words.Steps["carry"] = line =>
         {
             var from = words.ReadTarget(line);
@@ -38,22 +38,22 @@ static class FieldSteps
             var place = TreePlace.Read(line);
             var wanted = Comparison.Read(line);
             return new(
-                _ => UserData.instance.OrNone()?.data is { } tree && wanted.Holds(place.Find(tree).Text),
-                _ => UserData.instance.OrNone()?.data is { } tree ? $"It is \"{place.Find(tree).Text}\"." : "Nobody has logged in."
+                _ => UserData.instance.OrNull()?.data is { } tree && wanted.Holds(place.Find(tree).Text),
+                _ => UserData.instance.OrNull()?.data is { } tree ? $"It is \"{place.Find(tree).Text}\"." : "Nobody has logged in."
             );
         };
-        // A field of the record that belongs to what stands there
+        // A field in the building's record
         words.Conditions["building"] = line =>
         {
             var name = line.Text("The building");
-            var field = line.Text("What of it");
+            var field = line.Text("Its property");
             var wanted = Comparison.Read(line);
             return new(
                 play => FieldThings.Record(play, name) is { } record && wanted.Holds(record[field].Text),
                 play => FieldThings.Record(play, name) is { } record ? $"It is \"{record[field].Text}\"." : "There is no such building."
             );
         };
-        // Where it is seen, whatever its record says
+        // Where it is on the field, whatever its record says
         words.Conditions["stands"] = line =>
         {
             var name = line.Text("The building");
@@ -65,34 +65,38 @@ static class FieldSteps
                 play => $"It stands at {FieldThings.Find(play, name)?.Object.Position}."
             );
         };
-        // A cell is somewhere on the screen
+        // Whether a cell is visible on the screen
         words.Conditions["sees"] = line =>
         {
-            var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
+            var position = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
             return new(
-                play => ToScreen(place) is { } at && at == Vector2.Clamp(at, Vector2.Zero, play.World.ScreenSize),
-                _ => $"It is at {ToScreen(place)}."
+                play => ToScreen(position) is { } at && at == Vector2.Clamp(at, Vector2.Zero, play.World.ScreenSize),
+                _ => $"It is at {ToScreen(position)}."
             );
         };
         words.Targets["building"] = line => FieldThings.Of(line.Text("The building's name or number"));
         words.Targets["cell"] = line =>
         {
-            var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
-            return new($"cell {place.X} {place.Z}", _ => ToScreen(place) is { } at ? new(at) : null, play => FieldThings.Show(play, place));
+            var position = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
+            return new(
+                $"cell {position.X} {position.Z}",
+                _ => ToScreen(position) is { } at ? new(at) : null,
+                play => FieldThings.Show(play, position)
+            );
         };
     }
 
-    /// <summary>Whoever is found first is attacked.</summary>
+    /// <summary>Attacks whoever is found first.</summary>
     static void Raid(Play play)
     {
         var raid = qz_pvpbattle.s_instance!;
         raid.EnterFoundPVPBattle(0, 1);
         play.Until(new(_ => raid.shouldCheckTimer, _ => "Nobody was found."), LoadingTime);
         raid.StartFoundPVPBattle();
-        play.Until(new(_ => BattleCourse.Now.isCurrentBattleStarted && IsReady, _ => "The battle hasn't begun."), LoadingTime);
+        play.Until(new(_ => BattleState.Now.isCurrentBattleStarted && IsReady, _ => "The battle hasn't begun."), LoadingTime);
     }
 
-    static Vector2? ToScreen(Vector3 place) => VillageCamera.instance.OrNone()?.villViewCamera.ToScreen(place);
+    static Vector2? ToScreen(Vector3 position) => VillageCamera.instance.OrNull()?.villViewCamera.ToScreen(position);
 
     static Condition Stands(string name) =>
         new(_ => Field() == name && IsReady, _ => $"The field is {Field()}, and {(IsReady ? "ready" : "not ready yet")}.");
@@ -103,13 +107,15 @@ static class FieldSteps
         && VillageCamera.instance is { controllable: true, animateTimeStack: <= 0 };
 
     static string Field() =>
-        TFGrid.instance.OrNone() is not { } field ? "none"
+        TFGrid.instance.OrNull() is not { } field ? "none"
         : field.isVisit ? "visit"
         : TFGrid.gridMyVill ? "home"
-        : qz_pvpbattle.IsAhead && !BattleCourse.Now.isShowPopUp ? "preview"
+        : qz_pvpbattle.IsAhead && !BattleState.Now.isShowPopUp ? "preview"
         : "battle";
 
-    /// <param name="begin">Gets what to call when the new field stands: the old one may be of the same kind.</param>
+    /// <param name="begin">
+    /// Starts the loading, and is given a callback for when the new field is complete: the old field may be of the same kind.
+    /// </param>
     public static void Load(Play play, string name, Action<Action> begin)
     {
         var isThere = false;
@@ -118,7 +124,7 @@ static class FieldSteps
         play.Until(new(play => isThere && stands.Holds(play), stands.Instead), LoadingTime);
     }
 
-    /// <summary>A battle that counts as one for this stage.</summary>
+    /// <summary>Starts a battle that counts for this stage.</summary>
     public static void Enter(string scene, int story, int stage, Action ready)
     {
         var book = qz_battleresource.currentStageResource = new() { storyIndex = $"{story}", stageIndex = $"{stage}" };
@@ -129,7 +135,7 @@ static class FieldSteps
                     .FirstOrDefault(done => done["story"].Int == story && done["stage"].Int == stage),
                 row
             );
-        qz_battleresource.instance.OrNone()?.InitMissionItems();
+        qz_battleresource.instance.OrNull()?.InitMissionItems();
         LoadBattle(scene, ready);
     }
 
@@ -150,7 +156,7 @@ static class FieldSteps
         );
     }
 
-    /// <summary>Somebody of the player's own strength.</summary>
+    /// <summary>Finds a neighbour of the player's own strength.</summary>
     static void Neighbour(Action<Json> found) =>
         WWWHelper.Post2GameServer(
             "/Pvp/FindOpposite",

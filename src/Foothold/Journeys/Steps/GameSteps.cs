@@ -3,12 +3,12 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>On what machine somebody plays, and when.</summary>
+/// <summary>The machine that the game runs on, and the time.</summary>
 static class GameSteps
 {
     public static void Add(Vocabulary words)
     {
-        // The window is gone from the screen for so long, and comes back
+        // The window is minimised for this long, and then restored
         words.Steps["minimise"] = line =>
         {
             var time = TimeSpan.FromSeconds(line.Number("The time"));
@@ -20,7 +20,7 @@ static class GameSteps
                 play.Frame();
             };
         };
-        // The time of day, not the game's: nobody has been idle. Both sides know of it at once
+        // Skips the time of day, not game time: nobody has been idle. Both sides know at once
         words.Steps["skip"] = line =>
         {
             var time = TimeSpan.FromSeconds(line.Number("The time"));
@@ -32,7 +32,7 @@ static class GameSteps
         };
     }
 
-    /// <summary>What the machine speaks, for a player who has never chosen.</summary>
+    /// <summary>Sets the machine's language, for a player who has never chosen one.</summary>
     public static void Speak(World world, string language)
     {
         world.Settings.SetText("language", language);

@@ -3,52 +3,52 @@ using Foothold.Rules;
 
 namespace Foothold.Journeys;
 
-/// <summary>What other people do. They are made-up neighbours, whose lives stand still until a journey lets them live.</summary>
+/// <summary>What other people do. They are simulated neighbours, whose lives are paused until a journey resumes them.</summary>
 static class NeighbourSteps
 {
     public static void Add(Vocabulary words)
     {
         // For everybody to read, in the world's chat
-        words.Steps["neighbour says"] = line => Speak(line, (game, neighbour, _, text) => game.Rooms.Talk(neighbour, text));
-        // To the player alone: a friend, or somebody who becomes one
+        words.Steps["neighbour says"] = line => Speak(line, (game, neighbour, _, text) => game.Rooms.SendToAll(neighbour, text));
+        // To the player alone, from a friend or somebody who becomes one
         words.Steps["neighbour writes"] = line =>
             Speak(
                 line,
                 (game, neighbour, player, text) =>
                 {
-                    var friend = player.Friends.Select(game.Players.Look).OfType<Player>().FirstOrDefault(one => one.IsSimulated);
+                    var friend = player.Friends.Select(game.Players.Peek).OfType<Player>().FirstOrDefault(one => one.IsSimulated);
                     if (friend is null)
                         player.Befriend(neighbour);
-                    game.Rooms.TalkTo(friend ?? neighbour, player, text);
+                    game.Rooms.SendTo(friend ?? neighbour, player, text);
                 }
             );
         words.Steps["neighbour befriends"] = _ => With((_, neighbour, player) => player.Befriend(neighbour));
-        words.Steps["neighbour asks"] = _ => With((game, neighbour, player) => game.Coast.AskFor(neighbour, player));
-        // He comes to the player's clan: as an applicant, or in by the open door
+        words.Steps["neighbour asks"] = _ => With((game, neighbour, player) => game.NeighbourLife.AskFor(neighbour, player));
+        // A neighbour joins the player's clan: as an applicant, or directly if it is open
         words.Steps["neighbour comes"] = _ =>
             With(
                 (game, neighbour, player) =>
-                    game.Coast.Come(
+                    game.NeighbourLife.Come(
                         neighbour,
-                        game.Clans.Find(player.User["clan_idx"].Int) ?? throw new JourneyFailure("The player has no clan.")
+                        game.Clans.Find(player.User["clan_idx"].Int) ?? throw new JourneyException("The player has no clan.")
                     )
             );
-        // From now on, each second; with a time, so much of it passes at once
+        // Resumes them, once a second; with a time, that much passes at once
         words.Steps["neighbours live"] = line =>
         {
             var time = line.AtEnd ? 0 : line.Number("The time");
             return play => play.LetNeighboursLive(time);
         };
-        // A parcel without a sender, by the code of its goods
+        // A parcel without a sender, given by the code of its contents
         words.Steps["server mail"] = line =>
         {
             var code = line.Text("The goods");
             var count = (int)line.Number("How many");
             return play =>
-                play.ServerRoom.Server.Door.Between(players =>
+                play.Backend.Server.Handler.BetweenRequests(players =>
                 {
                     if (Goods.Read(code, count) is not { Kind: not GoodsKind.Unknown } goods)
-                        throw new JourneyFailure($"There are no goods {code}.");
+                        throw new JourneyException($"There are no goods {code}.");
                     ServerSteps.Owner(play, players).Deliver(Player.Parcel, "mail_reward", "", null, goods);
                 });
         };
@@ -57,12 +57,12 @@ static class NeighbourSteps
         {
             var name = line.Text("The name");
             return play =>
-                play.ServerRoom.Server.Door.Between(players =>
-                    play.ServerRoom.Server.Game.Clans.Found(ServerSteps.Owner(play, players), name, "1|3|1", name, ClanTerms.OnRequest, 1)
+                play.Backend.Server.Handler.BetweenRequests(players =>
+                    play.Backend.Server.Game.Clans.Found(ServerSteps.Owner(play, players), name, "1|3|1", name, ClanRules.OnRequest, 1)
                 );
         };
-        // The chat's line breaks, and nothing else
-        words.Steps["server cut"] = _ => play => play.ServerRoom.Server.Chat.Cut();
+        // Breaks the chat's connection, and nothing else
+        words.Steps["server cut"] = _ => play => play.Backend.Server.Chat.Cut();
     }
 
     static Action<Play> Speak(Words line, Action<Game, Player, Player, string> say)
@@ -71,12 +71,12 @@ static class NeighbourSteps
         return With((game, neighbour, player) => say(game, neighbour, player, text));
     }
 
-    /// <summary>Always another neighbour, as long as there are any.</summary>
+    /// <summary>A different neighbour each time, as long as there are any.</summary>
     static Action<Play> With(Action<Game, Player, Player> act) =>
         play =>
-            play.ServerRoom.Server.Door.Between(players =>
+            play.Backend.Server.Handler.BetweenRequests(players =>
             {
-                var game = play.ServerRoom.Server.Game;
+                var game = play.Backend.Server.Game;
                 var player = ServerSteps.Owner(play, players);
                 var all = game.Neighbours.Around(player).Where(one => one.IsSimulated).ToArray();
                 var neighbour =

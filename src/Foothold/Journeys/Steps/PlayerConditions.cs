@@ -1,6 +1,6 @@
 namespace Foothold.Journeys;
 
-/// <summary>What everybody can see at a screen, whatever the game is.</summary>
+/// <summary>What anyone can see on a screen, whatever the game.</summary>
 static class PlayerConditions
 {
     public static void Add(Vocabulary words)
@@ -25,8 +25,8 @@ static class PlayerConditions
             var target = words.ReadTarget(line);
             var text = line.Text("The text");
             return new(
-                play => target.Find(play)?.Object is { } one && Sights.Says(text, Sights.Words(play, one)),
-                play => target.Find(play)?.Object is { } one ? $"It says \"{Sights.Words(play, one)}\"." : target.Missing(play)
+                play => target.Find(play)?.Object is { } one && ScreenSearch.Says(text, ScreenSearch.Words(play, one)),
+                play => target.Find(play)?.Object is { } one ? $"It says \"{ScreenSearch.Words(play, one)}\"." : target.Missing(play)
             );
         };
         words.Conditions["log"] = line =>

@@ -2,10 +2,10 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>What everybody can do at a screen, whatever the game is.</summary>
+/// <summary>What anyone can do on a screen, whatever the game.</summary>
 static class PlayerSteps
 {
-    /// <summary>What moves when a window opens has come to rest after this time.</summary>
+    /// <summary>After this time, anything that moves when a window opens has come to rest.</summary>
     const double Rest = 0.7;
 
     public static void Add(Vocabulary words)
@@ -71,7 +71,7 @@ static class PlayerSteps
             var name = line.Text("The picture's name");
             return play => play.Shoot(name);
         };
-        // A picture at rest, on which a player can read every word
+        // A picture taken at rest, on which a player can read every word
         words.Steps["look"] = line =>
         {
             var name = line.Text("The picture's name");
@@ -85,19 +85,19 @@ static class PlayerSteps
                 play.Shoot(name);
             };
         };
-        // Presses whatever there is, so many times, and in another order with another number behind it
+        // Presses this many things at random; a different seed gives a different order
         words.Steps["wander"] = line =>
         {
-            var steps = (int)line.Number("How often he does something");
-            var whims = (int)line.Number("The number of his whims");
-            return play => new Wanderer(play, whims).Wander(steps);
+            var steps = (int)line.Number("The number of presses");
+            var whims = (int)line.Number("The random seed");
+            return play => new RandomPlayer(play, whims).Wander(steps);
         };
         words.Steps["restart"] = _ => play => play.Quit();
-        // In the units of the interface, from the upper left corner, as one measures them on a picture
+        // In interface units, from the upper left corner, as measured on a picture
         words.Targets["screen"] = line =>
         {
-            var x = (float)line.Number("The place from the left");
-            var y = (float)line.Number("The place from above");
+            var x = (float)line.Number("The x coordinate");
+            var y = (float)line.Number("The y coordinate");
             return new(
                 $"screen {x} {y}",
                 play =>
@@ -122,7 +122,7 @@ static class PlayerSteps
         return (Enum.TryParse<Key>(parts[^1], out var key) && !char.IsDigit(parts[^1][0]) ? key : throw NoKey(parts[^1]), with);
     }
 
-    static JourneyFailure NoKey(string name) =>
+    static JourneyException NoKey(string name) =>
         new(
             $"There is no key {name}. There are {string.Join(", ", Enum.GetNames<Key>().Skip(1))}, with {string.Join(", ", Enum.GetNames<Modifiers>().Skip(1).Select(key => $"{key}+"))} before them."
         );

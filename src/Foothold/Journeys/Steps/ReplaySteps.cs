@@ -4,46 +4,49 @@ using Foothold.Rules;
 
 namespace Foothold.Journeys;
 
-/// <summary>Each battle can be seen again right away, and must look as it did.</summary>
+/// <summary>Every battle can be replayed right away, and must look the same.</summary>
 static class ReplaySteps
 {
     const double LoadingTime = 30;
 
     public static void Add(Vocabulary words)
     {
-        // Ends the battle at hand and shows its recording
+        // Ends the current battle and replays it
         words.Steps["replay"] = _ => Show;
-        // The recordings that this machine has fetched can't be read any more
+        // Damages the recordings that this machine has downloaded
         words.Steps["replay damage"] = _ =>
             _ =>
             {
                 foreach (var file in Directory.EnumerateFiles(qz_demomanager.basePlatformPath))
                     File.WriteAllText(file, "BZh");
             };
-        // "over", or "same": all that stood still stands, and nothing else
+        // "over", or "same": exactly the same things are still standing
         words.Conditions["replay"] = line =>
             line.Text("over or same") switch
             {
-                "over" => new(_ => qz_demomanager.replayendpopup is { IsDestroyed: false, Active: true }, _ => "The recording still runs."),
-                "same" => new(play => Sum(play).SequenceEqual(play.Filmed), Difference),
-                var other => throw new JourneyFailure($"A replay is over or same, not {other}."),
+                "over" => new(
+                    _ => qz_demomanager.replayendpopup is { IsDestroyed: false, Active: true },
+                    _ => "The replay is still running."
+                ),
+                "same" => new(play => Sum(play).SequenceEqual(play.RecordedBattle), Difference),
+                var other => throw new JourneyException($"A replay is over or same, not {other}."),
             };
     }
 
     static void Show(Play play)
     {
         if (qz_demomanager.mode != qz_demomanager.RecordMode.RECORD)
-            throw new JourneyFailure("No battle is being recorded.");
-        play.Filmed = Sum(play);
+            throw new JourneyException("No battle is being recorded.");
+        play.RecordedBattle = Sum(play);
         qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
         var name = Path.GetFileNameWithoutExtension(qz_demomanager.SaveRecord());
-        // What would have followed this battle
+        // Cancels what would have followed this battle
         VillageMain.instance!.CancelCall(Building.GameOver);
         TFUtil.DestroyChildren(UI_Manager.inst!.popup);
         FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
         qz_demomanager.ReplayPlay(name, true, null);
         play.Until(
-            new(_ => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, _ => "The recording doesn't begin."),
+            new(_ => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, _ => "The replay doesn't start."),
             LoadingTime
         );
     }
@@ -51,10 +54,10 @@ static class ReplaySteps
     static string Difference(Play play)
     {
         var now = Sum(play);
-        return $"In the battle it was {string.Join(", ", play.Filmed.Except(now))}, now {string.Join(", ", now.Except(play.Filmed))}.";
+        return $"In the battle it was {string.Join(", ", play.RecordedBattle.Except(now))}, now {string.Join(", ", now.Except(play.RecordedBattle))}.";
     }
 
-    /// <summary>How the field looks: each building with what is left of it, and how many are alive.</summary>
+    /// <summary>The state of the field: each building with its remaining health, and how many units are alive.</summary>
     static List<string> Sum(Play play) =>
         [
             .. play

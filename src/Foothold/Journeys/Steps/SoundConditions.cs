@@ -1,6 +1,6 @@
 namespace Foothold.Journeys;
 
-/// <summary>What a player hears: by the name that the game has for it, or that of the sound itself.</summary>
+/// <summary>What a player hears, by the game's name for it or by that of the sound itself.</summary>
 static class SoundConditions
 {
     const int Last = 5;
@@ -11,9 +11,9 @@ static class SoundConditions
         {
             var name = line.Text("The sound");
             return new(
-                play => play.World.Sounds.Heard.Any(sound => Fits(name, sound.Name, sound.File)),
+                play => play.World.Sounds.Played.Any(sound => Fits(name, sound.Name, sound.File)),
                 play =>
-                    $"It hasn't been heard. The last were {string.Join(", ", play.World.Sounds.Heard.Select(sound => sound.Name).TakeLast(Last))}."
+                    $"It hasn't been heard. The last were {string.Join(", ", play.World.Sounds.Played.Select(sound => sound.Name).TakeLast(Last))}."
             );
         };
         words.Conditions["playing"] = line =>
@@ -26,5 +26,6 @@ static class SoundConditions
         };
     }
 
-    static bool Fits(string pattern, string name, string file) => Sights.Fits(pattern, name) || Sights.Fits(pattern, file.Split('_')[0]);
+    static bool Fits(string pattern, string name, string file) =>
+        ScreenSearch.Fits(pattern, name) || ScreenSearch.Fits(pattern, file.Split('_')[0]);
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>A rectangle with its lower left corner: up is more, as in the world.</summary>
+/// <summary>A rectangle given by its lower left corner; y points up, as in the world.</summary>
 public readonly record struct Area(float X, float Y, float Width, float Height)
 {
     public float Right => X + Width;

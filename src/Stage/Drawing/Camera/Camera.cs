@@ -1,40 +1,40 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Looks at the world from its object's place and rotation. Usually it is turned 45 degrees, looks 48 degrees down and has
-/// no perspective. Places on the screen are in pixels from the lower left corner.
+/// Looks at the world from its object's position and rotation. Usually it is turned 45 degrees, looks down at 48 degrees and
+/// is orthographic. Screen positions are in pixels from the lower left corner.
 /// </summary>
 public sealed class Camera : Component
 {
     public static readonly Vector3 UsualAngles = new(48, 45, 0);
 
-    /// <summary>Without perspective: half the height of the picture, in units.</summary>
+    /// <summary>If orthographic: half the height of the picture, in units.</summary>
     public float Size { get; set; } = 15;
 
     public bool Perspective { get; set; }
 
-    /// <summary>With perspective: the angle from the lower to the upper edge, in degrees.</summary>
+    /// <summary>If perspective: the vertical angle of view, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
     /// <summary>The layers that this camera sees.</summary>
     public uint Layers { get; set; } = uint.MaxValue;
 
-    /// <summary>The part of the screen that it fills, from 0 to 1.</summary>
+    /// <summary>The part of the screen that it fills, as fractions.</summary>
     public Area Part { get; set; } = new(0, 0, 1, 1);
 
     public Area Pixels =>
         new(Part.X * World.ScreenSize.X, Part.Y * World.ScreenSize.Y, Part.Width * World.ScreenSize.X, Part.Height * World.ScreenSize.Y);
 
-    /// <summary>Pixels for one unit across the screen, at the distance of the given place.</summary>
-    public float PixelsPerUnit(Vector3 at) => Lens.Scale(Depth(at));
+    /// <summary>How many pixels one unit takes up on the screen, at the distance of the given place.</summary>
+    public float PixelsPerUnit(Vector3 at) => Projection.Scale(Depth(at));
 
     public Vector2 ToScreen(Vector3 at)
     {
-        var seen = Lens.See(at);
+        var seen = Projection.See(at);
         return new(seen.X, World.ScreenSize.Y - seen.Y);
     }
 
-    /// <summary>Whether something that reaches so far from its place, in units, may be in the picture.</summary>
+    /// <summary>Whether something that extends this far from its position, in units, may be in the picture.</summary>
     public bool Sees(Vector3 at, float reach)
     {
         var seen = ToScreen(at);
@@ -43,8 +43,8 @@ public sealed class Camera : Component
         return seen.X + far > part.X && seen.X - far < part.Right && seen.Y + far > part.Y && seen.Y - far < part.Top;
     }
 
-    /// <summary>How far a place lies in front of the camera: farther ones are drawn first.</summary>
-    public float Depth(Vector3 at) => Lens.Depth(at);
+    /// <summary>The distance of a place from the camera: farther ones are drawn first.</summary>
+    public float Depth(Vector3 at) => Projection.Depth(at);
 
     public Ray RayFrom(Vector2 screen)
     {
@@ -58,7 +58,7 @@ public sealed class Camera : Component
     /// <summary>The place on the ground under a place on the screen.</summary>
     public Vector3? GroundAt(Vector2 screen) => RayFrom(screen).OnGround();
 
-    internal Lens Lens
+    internal Projection Projection
     {
         get
         {
@@ -76,7 +76,7 @@ public sealed class Camera : Component
 
     float Slope => MathF.Tan(FieldOfView * MathF.PI / 360);
 
-    protected override void OnEnabled() => World.Gallery.Add(this);
+    protected override void OnEnabled() => World.CameraSystem.Add(this);
 
-    protected override void OnDisabled() => World.Gallery.Remove(this);
+    protected override void OnDisabled() => World.CameraSystem.Remove(this);
 }

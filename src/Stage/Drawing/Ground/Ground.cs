@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// The ground, with its picture's anchor where the object is. Where the picture has a hole, a ground of a lower order
-/// shows through: water is a small picture that repeats without end and drifts.
+/// The ground, with its picture's anchor at the object's position. Where the picture has a hole, a ground of a lower order
+/// shows through: the water, a small repeating picture that drifts.
 /// </summary>
 public sealed class Ground : Visual
 {
@@ -10,16 +10,19 @@ public sealed class Ground : Visual
 
     public Ground() => Tier = Tier.Land;
 
-    /// <summary>Read when it is first seen, unless somebody did so before. It belongs to this ground and goes with it.</summary>
+    /// <summary>
+    /// Loaded when it first becomes visible, unless that has been done before. This ground owns and disposes it.
+    /// </summary>
     public Lazy<GroundPicture>? Picture { get; set; }
 
     public bool Repeats { get; set; }
 
-    /// <summary>In units a second, as seen: right and up.</summary>
+    /// <summary>In units per second on the screen: right and up.</summary>
     public Vector2 Drift { get; set; }
 
     /// <summary>
-    /// Seen only where a unit is larger than so many pixels, and fully at twice that: a grain for what is too smooth from near.
+    /// Only visible where a unit is larger than this many pixels, and fully at twice that: adds grain where the ground would
+    /// look too smooth close up.
     /// </summary>
     public float From { get; set; }
 
@@ -35,7 +38,7 @@ public sealed class Ground : Visual
     internal override (SKRect, ulong?) Look(Painting painting)
     {
         var place = Place(painting, Picture!.Value);
-        return (Repeats && Order < 0 ? painting.Open : painting.Frame, Patches.Mix((ulong)Picture.GetHashCode(), place));
+        return (Repeats && Order < 0 ? painting.Open : painting.Frame, DirtyRegions.Mix((ulong)Picture.GetHashCode(), place));
     }
 
     internal override void Paint(SKCanvas canvas, Painting painting)
@@ -46,7 +49,7 @@ public sealed class Ground : Visual
         place = place.PreConcat(SKMatrix.CreateScale(picture.Size.Width / image.Width, picture.Size.Height / image.Height));
         canvas.Save();
         canvas.Concat(place);
-        // Below the land only its holes need water
+        // Water is only needed in the holes of the land above it
         if (Repeats)
             Tile(
                 canvas,
@@ -59,9 +62,9 @@ public sealed class Ground : Visual
         canvas.Restore();
     }
 
-    float UnitSize(Painting painting) => painting.Lens.Scale(painting.Lens.Depth(Object.Position));
+    float UnitSize(Painting painting) => painting.Projection.Scale(painting.Projection.Depth(Object.Position));
 
-    /// <summary>From the picture's pixels to the usual view, from there to the ground, and on to this camera.</summary>
+    /// <summary>From the picture's pixels to the default view, from there to the ground, and then to this camera.</summary>
     SKMatrix Place(Painting painting, GroundPicture picture)
     {
         var at = Object.Position;
@@ -69,15 +72,15 @@ public sealed class Ground : Visual
         var anchor = picture.Anchor;
         var moved = Drift * (float)(World.Clock.Time % 100000);
         var place = painting
-            .Lens.Ground.PreConcat(SKMatrix.CreateTranslation(at.X, at.Z))
-            .PreConcat(Lens.Usual.Ground.Invert())
+            .Projection.Ground.PreConcat(SKMatrix.CreateTranslation(at.X, at.Z))
+            .PreConcat(Projection.Usual.Ground.Invert())
             .PreConcat(SKMatrix.CreateScaleTranslation(unit, unit, moved.X - anchor.X * unit, -moved.Y - anchor.Y * unit));
         return Straighten(place, new(painting.Frame.MidX, painting.Frame.MidY));
     }
 
     /// <summary>
-    /// A straight picture is drawn five times as fast. Seen by the usual camera it is straight but for roundings; while the
-    /// camera shakes, nobody sees that the ground leans less than the rest.
+    /// An axis-aligned picture is drawn five times as fast. With the default camera the picture is aligned except for rounding
+    /// errors; while the camera shakes, nobody notices that the ground tilts less than everything else.
     /// </summary>
     static SKMatrix Straighten(SKMatrix place, SKPoint middle)
     {
@@ -94,7 +97,7 @@ public sealed class Ground : Visual
 
     static void Tile(SKCanvas canvas, SKImage image, SKRect seen, SKPaint paint)
     {
-        // A camera with perspective may see the horizon, where the water has no end
+        // A perspective camera may see the horizon, where the water would be endless
         seen.Intersect(SKRect.Create(seen.MidX - 20 * image.Width, seen.MidY - 20 * image.Height, 40 * image.Width, 40 * image.Height));
         canvas.ClipRect(seen);
         for (var y = MathF.Floor(seen.Top / image.Height); y * image.Height < seen.Bottom; y++)

@@ -1,27 +1,27 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// A shape on the ground around its object: how far a gun reaches, where a building will stand, a way. It is drawn in units
-/// of the ground, so a circle is seen as the camera sees one.
+/// A shape on the ground around its object: the range of a gun, the site of a building, a path. It is drawn in ground units,
+/// so a circle appears in the correct perspective.
 /// </summary>
 public sealed class GroundMark : Visual
 {
     public GroundMark() => Tier = Tier.Ground;
 
-    /// <summary>Belongs to this mark and goes with it. The path's y is the ground's z.</summary>
+    /// <summary>This mark owns and disposes it. The path's y is the ground's z.</summary>
     public SKPath? Shape { get; set; }
 
     public SKColor Fill { get; set; }
     public SKColor Line { get; set; }
 
-    /// <summary>Of the line, in units.</summary>
+    /// <summary>The line width, in units.</summary>
     public float Width { get; set; } = 0.08f;
 
     public static SKPath Circle(float radius) => Shapes.Build(path => path.AddCircle(0, 0, radius));
 
     public static SKPath Box(float width, float depth) => Shapes.Build(path => path.AddRect(Around(width, depth)));
 
-    /// <summary>The lines between cells of one unit.</summary>
+    /// <summary>A grid of cells, one unit each.</summary>
     public static SKPath Grid(int width, int depth) =>
         Shapes.Build(path =>
         {
@@ -56,14 +56,14 @@ public sealed class GroundMark : Visual
         var place = Place(painting);
         var reach = Shape!.Bounds;
         reach.Inflate(Width, Width);
-        var look = Patches.Mix(Patches.Mix((ulong)Shape.GetHashCode(), (ulong)(uint)Fill << 32 | (uint)Line), Width);
-        return (painting.Lens.IsFlat ? place.MapRect(reach) : painting.Frame, Patches.Mix(look, place));
+        var look = DirtyRegions.Mix(DirtyRegions.Mix((ulong)Shape.GetHashCode(), (ulong)(uint)Fill << 32 | (uint)Line), Width);
+        return (painting.Projection.IsFlat ? place.MapRect(reach) : painting.Frame, DirtyRegions.Mix(look, place));
     }
 
     SKMatrix Place(Painting painting)
     {
         var place = Object.Matrix;
-        return painting.Lens.Ground.PreConcat(new(place.M11, place.M31, place.M41, place.M13, place.M33, place.M43, 0, 0, 1));
+        return painting.Projection.Ground.PreConcat(new(place.M11, place.M31, place.M41, place.M13, place.M33, place.M43, 0, 0, 1));
     }
 
     internal override void Paint(SKCanvas canvas, Painting painting)

@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// A piece of ground as the usual camera sees it, in two sizes, and where it has holes for the water. Read it on any thread
-/// while a field is prepared.
+/// A piece of ground as seen by the default camera, in two sizes, with the positions of its holes for the water. It can be
+/// loaded on any thread while a field is being prepared.
 /// </summary>
 public sealed class GroundPicture : IDisposable
 {
@@ -15,7 +15,7 @@ public sealed class GroundPicture : IDisposable
     readonly List<SKRectI> holes = [];
 
     /// <summary>
-    /// Takes the bitmap over. The anchor is the pixel that lies where the ground's object is, usually the one in the middle.
+    /// Takes ownership of the bitmap. The anchor is the pixel at the ground object's position, usually the centre.
     /// </summary>
     public GroundPicture(SKBitmap picture, float pixelsPerUnit, SKPoint? anchor = null)
     {
@@ -29,7 +29,7 @@ public sealed class GroundPicture : IDisposable
         halfImage = Wrap(half);
     }
 
-    /// <summary>A large ground comes in strips, one below the other, so that all cores can read it.</summary>
+    /// <summary>A large ground is stored in horizontal strips, so that all cores can read it.</summary>
     public static GroundPicture Read(IReadOnlyList<string> strips, float pixelsPerUnit, SKPoint? anchor = null)
     {
         var codecs = strips
@@ -62,10 +62,10 @@ public sealed class GroundPicture : IDisposable
     public SKPoint Anchor { get; }
     public SKSize Size => whole.Info.Size;
 
-    /// <summary>The smaller picture, if the larger one would only flicker.</summary>
+    /// <summary>The smaller picture, if the larger one would flicker.</summary>
     internal SKImage For(float scale) => scale > 0.55f ? wholeImage : halfImage;
 
-    /// <summary>The part of a piece of the picture through which something below can be seen.</summary>
+    /// <summary>The part of a piece of the picture through which something underneath is visible.</summary>
     internal SKRect HolesWithin(SKRect piece)
     {
         var all = SKRect.Empty;
@@ -75,7 +75,7 @@ public sealed class GroundPicture : IDisposable
         return SKRect.Intersect(all, piece);
     }
 
-    /// <summary>Each core takes some rows.</summary>
+    /// <summary>Each core processes some of the rows.</summary>
     void Halve(int strip)
     {
         var to = SKRectI.Create(0, strip * Strip, half.Width, Math.Min(Strip, half.Height - strip * Strip));
@@ -88,18 +88,18 @@ public sealed class GroundPicture : IDisposable
 
     void FindHoles()
     {
-        int wide = (whole.Width + Cells - 1) / Cells;
-        int high = (whole.Height + Cells - 1) / Cells;
-        for (var top = 0; top < whole.Height; top += high)
-        for (var left = 0; left < whole.Width; left += wide)
+        int width = (whole.Width + Cells - 1) / Cells;
+        int height = (whole.Height + Cells - 1) / Cells;
+        for (var top = 0; top < whole.Height; top += height)
+        for (var left = 0; left < whole.Width; left += width)
         {
-            var cell = SKRectI.Intersect(SKRectI.Create(left, top, wide, high), whole.Info.Rect);
+            var cell = SKRectI.Intersect(SKRectI.Create(left, top, width, height), whole.Info.Rect);
             if (HasHole(cell))
                 holes.Add(cell);
         }
     }
 
-    /// <summary>One pixel in four by four tells enough: holes are soft-edged and as large as a pond.</summary>
+    /// <summary>One pixel out of 4 x 4 is enough: holes have soft edges and are the size of a pond.</summary>
     bool HasHole(SKRectI cell)
     {
         var bytes = whole.GetPixelSpan();
@@ -110,7 +110,7 @@ public sealed class GroundPicture : IDisposable
         return false;
     }
 
-    /// <summary>Without holes it can be copied instead of mixed.</summary>
+    /// <summary>Without holes it can be copied instead of blended.</summary>
     SKImage Wrap(SKBitmap picture) =>
         SKImage.FromPixels(picture.PeekPixels().WithAlphaType(holes.Count > 0 ? SKAlphaType.Premul : SKAlphaType.Opaque));
 

@@ -3,13 +3,13 @@ using System.Globalization;
 namespace Foothold.Stage;
 
 /// <summary>
-/// A field as the workshop painted it: its ground, two waters that drift below the coast, and what grows there. A scene
+/// A field as painted by the workshop: its ground, two layers of water drifting under the coast, and its plants. A scene first
 /// prepares it and then builds it.
 /// </summary>
 public sealed class Landscape
 {
-    /// <summary>Between the two tones of the swell: whoever goes without waves still has a sea.</summary>
-    static readonly SKColor calm = Look.Hex(0x277998);
+    /// <summary>Between the two tones of the waves: machines that leave out the waves still show a sea.</summary>
+    static readonly SKColor calm = Theme.Hex(0x277998);
 
     readonly Lazy<GroundPicture> ground;
     readonly Lazy<GroundPicture> swell;
@@ -18,10 +18,10 @@ public sealed class Landscape
     readonly List<(string Name, Vector3 At, float Size)> plants = [];
     readonly Dictionary<string, Vector3[]> ways = [];
 
-    /// <summary>Its pictures are made when somebody sees the ground; none if they were made beside the game.</summary>
+    /// <summary>The sprites to load when the ground first becomes visible; null if they were loaded in the background.</summary>
     SpriteBook? unseen;
 
-    /// <summary>Looks for the field in a folder "fields".</summary>
+    /// <summary>Finds the field in a folder "fields".</summary>
     public Landscape(string folder, string name)
     {
         var entry =
@@ -40,7 +40,7 @@ public sealed class Landscape
         Lazy<GroundPicture> Read(string file, float pixelsPerUnit, SKPoint? anchor = null) =>
             new(() =>
             {
-                // Whoever sees the ground sees what stands on it, too
+                // When the ground becomes visible, so does what stands on it
                 unseen?.Begin();
                 string[] strips =
                 [
@@ -52,10 +52,10 @@ public sealed class Landscape
         static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
     }
 
-    /// <summary>A way that the field's plan names, place by place; none if there is no such way.</summary>
+    /// <summary>A path named in the field's plan, point by point; empty if there is none.</summary>
     public Vector3[] Way(string name) => ways.GetValueOrDefault(name, []);
 
-    /// <summary>Makes its pictures ready, and all others that the field will need.</summary>
+    /// <summary>Loads its pictures, and any others that the field will need.</summary>
     public Task Prepare(SpriteBook sprites, IEnumerable<string> others, IProgress<float>? progress = null)
     {
         var page = sprites.Prepare(plants.Select(plant => plant.Name).Distinct().Concat(others), progress);
@@ -69,8 +69,8 @@ public sealed class Landscape
     }
 
     /// <summary>
-    /// Makes the objects "Land", "Sea" and "Plants", which then own the pictures. Plants belong on the layer of whatever stands there:
-    /// one camera must see both to sort them.
+    /// Creates the objects "Land", "Sea" and "Plants", which then own the pictures. Put plants on the layer of the buildings
+    /// and units: they have to be seen by the same camera to be sorted together.
     /// </summary>
     public void Build(SceneObject? parent = null, int plantLayer = 0)
     {

@@ -1,16 +1,18 @@
 namespace Foothold.Stage;
 
-/// <summary>The 16 ways in which turning things are drawn: 0 heads up the screen, 4 to the right, 8 down, 12 to the left.</summary>
+/// <summary>The 16 directions in which rotating things are drawn: 0 is up on the screen, 4 right, 8 down, 12 left.</summary>
 public static class Headings
 {
     public const int Count = 16;
 
-    /// <summary>The nearest heading of a way over the ground.</summary>
-    public static int Of(Vector3 way) => (int)MathF.Round(MathF.Atan2(way.X - way.Z, way.X + way.Z) * 8 / MathF.PI) & 15;
+    /// <summary>The heading closest to a direction on the ground.</summary>
+    public static int Of(Vector3 direction) =>
+        (int)MathF.Round(MathF.Atan2(direction.X - direction.Z, direction.X + direction.Z) * 8 / MathF.PI) & 15;
 
-    /// <summary>The next one on the shorter way to another.</summary>
+    /// <summary>The next heading on the shorter way towards another.</summary>
     /// <param name="half">
-    /// Which way round to what lies straight behind: 1 counts up, -1 down. With 0, there and back lead over the same side.
+    /// Which way to turn if the target is directly behind: 1 counts up, -1 down. With 0, turning there and back uses the same
+    /// side.
     /// </param>
     public static int Next(int from, int to, int half = 0)
     {
@@ -25,7 +27,7 @@ public static class Headings
         return from + step & Count - 1;
     }
 
-    /// <summary>The way over the ground, one unit long.</summary>
+    /// <summary>The unit vector of a heading on the ground.</summary>
     public static Vector3 Way(int heading)
     {
         var (right, up) = MathF.SinCos(heading * MathF.PI / 8);

@@ -1,9 +1,11 @@
 namespace Foothold.Stage;
 
-/// <summary>One picture of the workshop. Whoever draws it keeps the reference; where its pixels are is the page's business.</summary>
+/// <summary>
+/// One of the workshop's pictures. Code that draws it keeps the reference; where the pixels are is up to the page.
+/// </summary>
 public sealed class Sprite(string thing, SKRectI from, SKPoint anchor, float pixelsPerUnit, bool isShadow)
 {
-    /// <summary>The thing that it shows a side of: all pictures of one thing come into memory together.</summary>
+    /// <summary>The thing of which this is one view: all pictures of a thing are loaded together.</summary>
     internal string Thing => thing;
 
     /// <summary>Its place in the thing's file.</summary>
@@ -11,10 +13,10 @@ public sealed class Sprite(string thing, SKRectI from, SKPoint anchor, float pix
 
     internal float PixelsPerUnit => pixelsPerUnit;
 
-    /// <summary>Shadows lie on white, so that the darker of two can win.</summary>
+    /// <summary>Shadows are on white, so that the darker of two wins.</summary>
     internal bool IsShadow => isShadow;
 
-    /// <summary>What it covers on the screen, in units from the place where it stands; down is more.</summary>
+    /// <summary>The area it covers on the screen, in units from its anchor; y points down.</summary>
     public SKRect Reach { get; } =
         SKRect.Create(-anchor.X / pixelsPerUnit, -anchor.Y / pixelsPerUnit, from.Width / pixelsPerUnit, from.Height / pixelsPerUnit);
 
@@ -26,6 +28,6 @@ public sealed class Sprite(string thing, SKRectI from, SKPoint anchor, float pix
     /// <summary>The place of the same picture at half the size.</summary>
     internal SKRectI Half;
 
-    /// <summary>Far away the small one is smoother to look at and faster to draw.</summary>
+    /// <summary>When zoomed out, the small version is smoother and faster to draw.</summary>
     internal SKRectI For(float width) => width > Half.Width * 1.15f ? Whole : Half;
 }

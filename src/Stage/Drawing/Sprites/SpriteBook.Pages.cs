@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Foothold.Stage;
 
-/// <summary>Which pictures are in memory: those of the field that is shown, on one page as long as they fit, or on two.</summary>
+/// <summary>Which pictures are loaded: those of the current field, on one page if they fit, otherwise on two.</summary>
 public sealed partial class SpriteBook
 {
     readonly Screen? screen;
@@ -14,14 +14,15 @@ public sealed partial class SpriteBook
     Lazy<SpritePage[]>? next;
 
     /// <summary>
-    /// Somebody watches, so pictures are made beside the game. Otherwise they are made when one is asked for, and the game waits.
+    /// Somebody is watching, so pictures are loaded in the background. Otherwise they are loaded on demand, and the game
+    /// waits.
     /// </summary>
     internal bool IsWatched => screen is not null;
 
     /// <summary>
-    /// Composes the pages of the next field while the last one is still shown; the next scene change turns to them. A picture
-    /// brings its shadow and all that moves on it; the name of a thing stands for all of its pictures: "u-rifleman" for all
-    /// that a rifleman does. What was not named comes when somebody wants to draw it.
+    /// Composes the pages of the next field while the last one is still visible; the next change of scene switches to them. A
+    /// picture includes its shadow and its moving parts; the name of a thing includes all its pictures: "u-rifleman" covers
+    /// everything a rifleman does. Pictures that weren't named are loaded when first drawn.
     /// </summary>
     public Task Prepare(IEnumerable<string> names, IProgress<float>? progress = null)
     {
@@ -41,14 +42,14 @@ public sealed partial class SpriteBook
         return things.GetValueOrDefault(name, []);
     }
 
-    /// <summary>The field's pages will be wanted in a moment.</summary>
+    /// <summary>The field's pages will be needed in a moment.</summary>
     internal void Begin()
     {
         if (prepared is { IsValueCreated: false } page)
             Task.Run(() => page.Value);
     }
 
-    /// <summary>A new scene: what the last one needed is given back.</summary>
+    /// <summary>A new scene: releases what the last one needed.</summary>
     internal void Turn()
     {
         foreach (var page in pages)
@@ -63,7 +64,7 @@ public sealed partial class SpriteBook
     }
 
     /// <summary>
-    /// Somebody wants to draw a picture that isn't in memory: the field's pages are opened, or its whole thing is fetched.
+    /// A picture that isn't loaded is about to be drawn: opens the field's pages, or loads everything belonging to its thing.
     /// </summary>
     internal void Fetch(Sprite sprite)
     {
@@ -85,7 +86,7 @@ public sealed partial class SpriteBook
             Add(SpritePage.Compose(folder, members, finest));
     }
 
-    /// <summary>One newcomer a frame, so that none of them is felt.</summary>
+    /// <summary>Adds one new page per frame, so that none of them causes a stutter.</summary>
     internal void TakeIn()
     {
         if (!newcomers.TryDequeue(out var newcomer))

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Foothold.Stage;
 
 /// <summary>
-/// All pictures that the workshop made, by name: <c>world.Sprites["gold-mine"]</c>. Look a name up once and keep what comes
-/// back. The pixels come into memory when a field needs them.
+/// All pictures made by the workshop, by name: <c>world.Sprites["gold-mine"]</c>. Look a name up once and keep the result. The
+/// pixels are loaded when a field needs them.
 /// </summary>
 public sealed partial class SpriteBook : IDisposable
 {
@@ -13,22 +13,22 @@ public sealed partial class SpriteBook : IDisposable
     readonly Dictionary<string, SpriteSet> sets = [];
     readonly Dictionary<string, SpriteClip> clips = [];
 
-    /// <summary>Names that were asked for in vain. The rest never changes, so that any thread may read it.</summary>
+    /// <summary>Names that were requested but don't exist. Everything else is immutable, so any thread may read it.</summary>
     readonly Dictionary<string, SpriteSet> missing = [];
 
-    /// <summary>A book without pictures: every name gives the placeholder.</summary>
+    /// <summary>An empty book: every name gives the placeholder.</summary>
     public SpriteBook() { }
 
     /// <summary>
-    /// Reads the lists in a folder "sprites". With the screen of a window, pictures are made ready beside the game; without
-    /// one they are only made when somebody wants to see them.
+    /// Reads the indexes in a folder "sprites". With a window's screen, pictures are prepared in the background; without one
+    /// they are only loaded when somebody wants to see them.
     /// </summary>
     public SpriteBook(string folder, Screen? screen = null)
     {
         this.folder = folder;
         this.screen = screen;
         var loose = new Dictionary<string, Sprite>();
-        // One picture may have many names: what differs only in its paint casts the same shadow
+        // One picture may have several names: things that only differ in paint cast the same shadow
         var known = new Dictionary<string, Sprite>();
         foreach (var cells in Lines("index.tsv"))
         {
@@ -60,7 +60,7 @@ public sealed partial class SpriteBook : IDisposable
 
     public bool Has(string name) => sets.ContainsKey(name) || clips.ContainsKey(name);
 
-    /// <summary>A picture as it lies in its file, for the interface; null if there is none.</summary>
+    /// <summary>A single picture from its file, for the interface; null if there is none.</summary>
     internal Picture? Still(string name) =>
         sets.TryGetValue(name, out var set) && set.At(0, out _) is { Thing: not "" } sprite
             ? new FilePicture(Path.Combine(folder, $"{sprite.Thing}.png"), sprite.From)
@@ -70,7 +70,7 @@ public sealed partial class SpriteBook : IDisposable
     public SpriteClip Clip(string name) => clips.TryGetValue(name, out var clip) ? clip : new(name, [Missing(name)], 1);
 
     /// <summary>
-    /// A movement whose steps are pictures of their own: "u-rifleman-walk" plays "u-rifleman-walk-0" and all that follow it.
+    /// An animation whose frames are separate pictures: "u-rifleman-walk" plays "u-rifleman-walk-0" and all that follow.
     /// </summary>
     public SpriteClip Steps(string name, float perSecond, bool loops = true)
     {
@@ -109,7 +109,7 @@ public sealed partial class SpriteBook : IDisposable
 
     static Sprite[] Take(string name, Dictionary<string, Sprite> loose) => loose.Remove(name, out var sprite) ? [sprite] : [];
 
-    /// <summary>Puts all sides of a thing together, with its shadow and its glow.</summary>
+    /// <summary>Combines all views of a thing with its shadow and its glow.</summary>
     SpriteSet? Gather(string name, Dictionary<string, Sprite> loose)
     {
         if (sets.TryGetValue(name, out var known))
@@ -126,7 +126,7 @@ public sealed partial class SpriteBook : IDisposable
         return set;
     }
 
-    /// <summary>The placeholder stands for it, and the log says so once.</summary>
+    /// <summary>Returns the placeholder, and logs it once.</summary>
     SpriteSet Missing(string name)
     {
         if (missing.TryGetValue(name, out var known))

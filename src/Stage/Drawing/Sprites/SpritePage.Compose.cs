@@ -1,33 +1,33 @@
 namespace Foothold.Stage;
 
-/// <summary>Finds a place for every picture, and makes pages that are as large as it takes.</summary>
+/// <summary>Arranges pictures on pages that are as large as necessary.</summary>
 sealed partial class SpritePage
 {
-    /// <summary>Pixels for one unit. Nobody looks closer.</summary>
+    /// <summary>Pixels per unit. Nobody looks closer than that.</summary>
     public const float Sharpest = 64;
 
     /// <summary>The same for shadows, which are soft.</summary>
     const float ShadowSharpness = 32;
 
-    /// <summary>Pixels of a page's side: every graphics card can take so many.</summary>
+    /// <summary>The size of a page in pixels: every graphics card supports this.</summary>
     const int Largest = 4096;
 
-    /// <summary>About how high the page of a single thing becomes.</summary>
+    /// <summary>The approximate height of a page for a single thing.</summary>
     const int BlockHeight = 400;
 
-    /// <summary>Units. So much is left free for whoever comes later.</summary>
+    /// <summary>In units. This much space is left free for pictures that are added later.</summary>
     const float TallestThing = 8.5f;
 
     /// <summary>
-    /// A low page for one thing, as sharp as the field's. If no other has room for it, it is shown as it is, and the next ones
-    /// find room there.
+    /// A low page for a single thing, as sharp as the field's pages. If none of those has room for it, it is used as a page of
+    /// its own, with room for the next ones.
     /// </summary>
     public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest) =>
         Compose(folder, [sprites], finest, 0, null, Largest / 2)[0];
 
     /// <summary>
-    /// All pictures of a field, with some room for newcomers: on one page if they fit there in full sharpness, or else on two, as
-    /// sharp as they can be.
+    /// All pictures of a field, with some room for later additions: on one page if they fit at full sharpness, otherwise on
+    /// two, as sharp as possible.
     /// </summary>
     public static SpritePage[] ComposeField(string folder, IReadOnlyCollection<Sprite> sprites, IProgress<float>? progress)
     {
@@ -37,8 +37,8 @@ sealed partial class SpritePage
         return Compose(folder, parts, Sharpest, TallestThing, progress);
     }
 
-    /// <param name="room">Units that are left free at the lower end of each page.</param>
-    /// <param name="more">Pixels that it is wide at least, and so many more high: it may become a page for others, too.</param>
+    /// <param name="room">How many units to leave free at the bottom of each page.</param>
+    /// <param name="more">The minimum width in pixels, and the additional height: it may later take in other pictures.</param>
     static SpritePage[] Compose(
         string folder,
         IReadOnlyCollection<Sprite>[] parts,
@@ -52,13 +52,13 @@ sealed partial class SpritePage
         {
             var left = (int)(room * finest);
             var arranged = parts
-                .Select(part => (Places: Arrange(part, finest, left, out var shelves, more), Shelves: shelves))
+                .Select(part => (Places: Arrange(part, finest, left, out var packer, more), Shelves: packer))
                 .TakeWhile(part => part.Places is not null)
                 .ToArray();
             if (arranged.Length < parts.Length)
                 continue;
-            foreach (var (_, shelves) in arranged)
-                shelves.Height = Math.Min(Largest, shelves.Used + left + more);
+            foreach (var (_, packer) in arranged)
+                packer.Height = Math.Min(Largest, packer.Used + left + more);
             SpritePage[] pages =
             [
                 .. arranged.Select(part => new SpritePage(
@@ -73,7 +73,7 @@ sealed partial class SpritePage
         }
     }
 
-    /// <summary>A thing stays together, and so does what was named together.</summary>
+    /// <summary>The pictures of a thing stay together, and so does everything that was named together.</summary>
     static IReadOnlyCollection<Sprite>[] Halves(IReadOnlyCollection<Sprite> sprites)
     {
         var things = sprites.GroupBy(sprite => sprite.Thing).ToArray();
@@ -93,7 +93,7 @@ sealed partial class SpritePage
         static long Area(Sprite sprite) => (long)sprite.From.Width * sprite.From.Height;
     }
 
-    /// <summary>Fresh memory is transparent already, and what nothing is written to costs neither time nor memory.</summary>
+    /// <summary>Newly allocated memory is already transparent, and untouched pages cost neither time nor memory.</summary>
     static SKBitmap Empty(int width, int height) =>
         new(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul), SKBitmapAllocFlags.ZeroPixels);
 
@@ -101,8 +101,8 @@ sealed partial class SpritePage
         IReadOnlyCollection<Sprite> sprites,
         float finest,
         int room,
-        out Shelves shelves,
-        int least = 0
+        out ShelfPacker packer,
+        int min = 0
     )
     {
         var sizes = new List<(int Index, bool Half, SKSizeI Size)>(sprites.Count * 2);
@@ -115,18 +115,18 @@ sealed partial class SpritePage
             sizes.Add((index, true, new((size.Width + 1) / 2, (size.Height + 1) / 2)));
         }
         var area = sizes.Sum(s => (s.Size.Width + 1d) * (s.Size.Height + 1));
-        // A newcomer comes as a low block, which finds its place below the others
+        // New pictures arrive as a low block, which fits underneath the others
         var usual = room > 0 ? room / 2 + Math.Sqrt(room * room / 4 + area * 1.1) : area * 1.1 / BlockHeight;
-        var width = Math.Min(Largest, Math.Max(Math.Max(least, sizes.Max(s => s.Size.Width) + 1), (int)usual));
-        shelves = new(width) { Height = Largest };
+        var width = Math.Min(Largest, Math.Max(Math.Max(min, sizes.Max(s => s.Size.Width) + 1), (int)usual));
+        packer = new(width) { Height = Largest };
         var whole = new SKRectI[sprites.Count];
         var half = new SKRectI[sprites.Count];
         foreach (var (index, isHalf, size) in sizes.OrderByDescending(s => s.Size.Height).ThenByDescending(s => s.Size.Width))
         {
-            if (shelves.Add(size.Width, size.Height) is not { } corner)
+            if (packer.Add(size.Width, size.Height) is not { } corner)
                 return null;
             (isHalf ? half : whole)[index] = SKRectI.Create(corner, size);
         }
-        return shelves.Used + room > Largest ? null : [.. sprites.Select((sprite, i) => (sprite, whole[i], half[i]))];
+        return packer.Used + room > Largest ? null : [.. sprites.Select((sprite, i) => (sprite, whole[i], half[i]))];
     }
 }

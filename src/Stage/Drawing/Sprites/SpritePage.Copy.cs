@@ -1,15 +1,15 @@
 namespace Foothold.Stage;
 
-/// <summary>Brings the pictures from their files to their places.</summary>
+/// <summary>Copies the pictures from their files to their places.</summary>
 sealed partial class SpritePage
 {
     static void Copy(string folder, SpritePage[] pages, IProgress<float>? progress)
     {
         var done = 0;
         var count = pages.Sum(page => page.places.Count);
-        // The other half of the cores paints the loading screen
+        // The other half of the cores is painting the loading screen
         var half = new ParallelOptions { MaxDegreeOfParallelism = (Environment.ProcessorCount + 1) / 2 };
-        // Each thread has its own canvas on the same memory, and nobody's places overlap
+        // Each thread has its own canvas on the same memory, and their areas don't overlap
         Parallel.ForEach(
             pages.SelectMany(page => page.places.GroupBy(place => place.Sprite.Thing).Select(thing => (page.memory, thing))),
             half,
@@ -59,7 +59,7 @@ sealed partial class SpritePage
             );
     }
 
-    /// <summary>A sign for a picture that nobody made.</summary>
+    /// <summary>A placeholder for a missing picture.</summary>
     static SKBitmap Unknown()
     {
         var picture = new SKBitmap(new SKImageInfo(64, 64, SKImageInfo.PlatformColorType, SKAlphaType.Premul));

@@ -1,21 +1,21 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Pictures side by side on one large one: as long as all sprites of a frame come from the same page, they are drawn in one
-/// go. A page is composed on any thread and shown on the game's.
+/// A texture atlas: while all sprites of a frame come from the same page, they are drawn in one go. A page is composed on any
+/// thread and shown on the game's.
 /// </summary>
 sealed partial class SpritePage : IDisposable
 {
     readonly List<(Sprite Sprite, SKRectI Whole, SKRectI Half)> places;
-    readonly Shelves shelves;
+    readonly ShelfPacker packer;
     SKBitmap? memory;
     SKSurface? card;
     SKShader? shader;
 
-    SpritePage(SKBitmap memory, float finest, Shelves shelves, List<(Sprite, SKRectI, SKRectI)> places)
+    SpritePage(SKBitmap memory, float finest, ShelfPacker packer, List<(Sprite, SKRectI, SKRectI)> places)
     {
         this.memory = memory;
-        this.shelves = shelves;
+        this.packer = packer;
         this.places = places;
         Finest = finest;
         Picture = SKImage.FromPixels(memory.PeekPixels());
@@ -23,14 +23,14 @@ sealed partial class SpritePage : IDisposable
 
     public SKImage Picture { get; private set; }
 
-    /// <summary>The same for triangles, which take their colours from a paint.</summary>
+    /// <summary>The same for meshes, which take their colours from a paint.</summary>
     public SKShader Shader =>
         shader ??= Picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
 
-    /// <summary>Pixels for one unit of the pictures that were too sharp for the page.</summary>
+    /// <summary>Pixels per unit, for pictures that were too sharp for the page.</summary>
     public float Finest { get; }
 
-    /// <summary>From now on its sprites are drawn from here, and from the graphics card if there is one.</summary>
+    /// <summary>From now on its sprites are drawn from this page, using the graphics card if there is one.</summary>
     public void Show(Screen? screen)
     {
         if (screen?.Sheet(Picture.Width, Picture.Height) is { } sheet)
@@ -52,11 +52,11 @@ sealed partial class SpritePage : IDisposable
         }
     }
 
-    /// <summary>Lays a smaller page down on this one, if there is room.</summary>
+    /// <summary>Copies a smaller page onto this one, if there is room.</summary>
     public bool TakeIn(SpritePage newcomer)
     {
         using var block = newcomer.Filled();
-        if (shelves.Add(block.Width, block.Height) is not { } corner)
+        if (packer.Add(block.Width, block.Height) is not { } corner)
             return false;
         Add(block, corner);
         foreach (var (sprite, whole, half) in newcomer.places)
@@ -74,7 +74,7 @@ sealed partial class SpritePage : IDisposable
 
     void Add(SKImage picture, SKPointI corner)
     {
-        // A surface whose last picture is still in use would first copy all of itself
+        // If the last snapshot were still in use, the surface would first copy its whole content
         shader?.Dispose();
         shader = null;
         Picture.Dispose();
@@ -83,8 +83,8 @@ sealed partial class SpritePage : IDisposable
         Picture = memory is null ? card!.Snapshot() : SKImage.FromPixels(memory.PeekPixels());
     }
 
-    /// <summary>The part that has something on it, from memory. What is free needn't be copied.</summary>
-    SKImage Filled() => SKImage.FromPixels(memory!.Info.WithSize(shelves.Filled, shelves.Used), memory.GetPixels(), memory.RowBytes);
+    /// <summary>The used part, from memory. Free space needn't be copied.</summary>
+    SKImage Filled() => SKImage.FromPixels(memory!.Info.WithSize(packer.Filled, packer.Used), memory.GetPixels(), memory.RowBytes);
 
     static void Lay(SKSurface surface, SKImage picture, SKPointI corner)
     {

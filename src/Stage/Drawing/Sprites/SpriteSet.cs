@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// How something looks: one picture, or nine headings of which seven serve mirrored for the other side, or sixteen; with its
-/// shadow, its glow and the named places on it.
+/// What something looks like: one picture, or nine directions of which seven are mirrored for the other side, or sixteen; with
+/// its shadow, its glow and its named points.
 /// </summary>
 public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = null, SpriteSet? glow = null)
 {
@@ -10,13 +10,15 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
 
     public string Name => name;
 
-    /// <summary>The shadow that is drawn for this very picture. What turns shares one with its kind and is told which.</summary>
+    /// <summary>The shadow of this particular picture. Rotating things share one shadow per kind, and are told which.</summary>
     public SpriteSet? Shadow => shadow;
 
-    /// <summary>Light that is added to the picture at the end.</summary>
+    /// <summary>Light that is added on top of the picture.</summary>
     public SpriteSet? Glow => glow;
 
-    /// <summary>What never rests on it: its flag, its wheels, the smoke of its chimneys. Each has its place, as a socket has.</summary>
+    /// <summary>
+    /// Its parts that are always moving: a flag, wheels, smoke from the chimneys. Each has a position, like a socket.
+    /// </summary>
     internal List<(SpriteClip Clip, Vector2 At)> Moves { get; } = [];
 
     public bool Turns => sides.Length > 1;
@@ -30,7 +32,7 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
             .. Moves.SelectMany(move => move.Clip.Frames).SelectMany(frame => frame.Sprites),
         ];
 
-    /// <summary>The picture for a heading. Some frames of an effect have nothing to show but their glow.</summary>
+    /// <summary>The picture for a heading. Some frames of an effect consist only of glow.</summary>
     public Sprite? At(int heading, out bool mirrored)
     {
         heading &= 15;
@@ -43,7 +45,7 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
         };
     }
 
-    /// <summary>A named place on the picture, in units on the screen from where it stands; up is more.</summary>
+    /// <summary>A named point on the picture, in screen units from its anchor; y points up.</summary>
     public Vector2? Socket(string socket, int heading = 0) =>
         sockets.TryGetValue(socket, out var places) ? places[Turns ? heading & 15 : 0] : null;
 

@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// What a camera paints, in this order. Standing and flying things are sorted by their distance from the viewer; whatever
-/// lies flat is sorted by its own order.
+/// The layers that a camera paints, in this order. Standing and flying things are sorted by distance; flat ones by their own
+/// order.
 /// </summary>
 public enum Tier
 {
@@ -12,12 +12,12 @@ public enum Tier
     /// <summary>Roads, rings, footprints, scorched earth.</summary>
     Ground,
 
-    /// <summary>Where two shadows meet, the darker one is seen.</summary>
+    /// <summary>Where two shadows overlap, the darker one is visible.</summary>
     Shadow,
     Standing,
     Flying,
 
-    /// <summary>Light that is added to everything below.</summary>
+    /// <summary>Light added to everything underneath.</summary>
     Glow,
 
     /// <summary>Signs for the player, never hidden by the world.</summary>

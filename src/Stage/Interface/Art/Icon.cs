@@ -1,6 +1,8 @@
 namespace Foothold.Stage;
 
-/// <summary>Draws parts as an enamel badge: one dark outline round all, gradient, light from above.</summary>
+/// <summary>
+/// Draws parts in the style of an enamel badge: one dark outline around everything, a gradient, and light from above.
+/// </summary>
 public static class Icon
 {
     public const float Size = 96;
@@ -18,7 +20,7 @@ public static class Icon
         c.Scale(size / Size);
         if (outline)
         {
-            using var ink = Look.Stroke(Look.Ink, Outer * thin);
+            using var ink = Theme.Stroke(Theme.Ink, Outer * thin);
             foreach (var part in parts.Where(p => p.Raised))
                 c.DrawPath(part.Path, ink);
         }
@@ -31,18 +33,18 @@ public static class Icon
     {
         if (!part.Raised)
         {
-            using var flat = Look.Flat(part.Color);
+            using var flat = Theme.Flat(part.Color);
             c.DrawPath(part.Path, flat);
             return;
         }
-        using (var ink = Look.Stroke(Look.Ink, Inner * thin))
+        using (var ink = Theme.Stroke(Theme.Ink, Inner * thin))
             c.DrawPath(part.Path, ink);
-        using (var fill = Look.Down(part.Bounds, part.Color.Lighter(.18f), part.Color, part.Color.Darker(.22f)))
+        using (var fill = Theme.Down(part.Bounds, part.Color.Lighter(.18f), part.Color, part.Color.Darker(.22f)))
             c.DrawPath(part.Path, fill);
         c.Save();
         c.ClipPath(part.Path, antialias: true);
         Rim(c, part.Path, 3.5f * thin, SKColors.White.Fade(.5f));
-        Rim(c, part.Path, -4 * thin, Look.Ink.Fade(.2f));
+        Rim(c, part.Path, -4 * thin, Theme.Ink.Fade(.2f));
         c.Restore();
     }
 
@@ -51,7 +53,7 @@ public static class Icon
         using var rest = new SKPath(path);
         rest.Transform(SKMatrix.CreateTranslation(0, dy));
         rest.FillType = path.FillType == SKPathFillType.EvenOdd ? SKPathFillType.InverseEvenOdd : SKPathFillType.InverseWinding;
-        using var paint = Look.Flat(color);
+        using var paint = Theme.Flat(color);
         c.DrawPath(rest, paint);
     }
 }

@@ -2,7 +2,7 @@ using static Foothold.Stage.Shapes;
 
 namespace Foothold.Stage;
 
-/// <summary>Signs without a thing.</summary>
+/// <summary>Abstract symbols.</summary>
 public static partial class Icons
 {
     static Part[]? Signs(string name) =>
@@ -13,12 +13,12 @@ public static partial class Icons
             "next" => [new(Svg("M48 6l42 42l-42 42v-24h-42v-36h42z"), Green)],
             "send" => [new(Poly(6, 10, 92, 48, 6, 86, 20, 48), Snow), new(Poly(20, 44, 62, 48, 20, 52), Dark, false)],
             "plus" => [new(Svg("M34 8h28v26h26v28h-26v26h-28v-26h-26v-28h26z"), Green)],
-            "more" => [new(Svg("M34 8h28v26h26v28h-26v26h-28v-26h-26v-28h26z"), Look.White)],
+            "more" => [new(Svg("M34 8h28v26h26v28h-26v26h-28v-26h-26v-28h26z"), Theme.White)],
             "check" => [new(Line(21, 14, 52, 38, 74, 82, 24), Green)],
             "cross" => [new(Svg("M22 8l26 26l26-26l14 14l-26 26l26 26l-14 14l-26-26l-26 26l-14-14l26-26l-26-26z"), Snow)],
             "info" => [new(Disc(48, 48, 42), Blue), new(Disc(48, 27, 7), Snow, false), new(Bar(41, 40, 14, 34, 5), Snow, false)],
             "star" => [new(Star(48, 52, 48, .52f), Amber)],
-            "dark star" => [new(Star(48, 52, 48, .52f), Look.SlateHigh)],
+            "dark star" => [new(Star(48, 52, 48, .52f), Theme.SlateHigh)],
             "plain" => [new(Svg("M36 6h24v30h30v24h-30v30h-24v-30h-30v-24h30z"), Snow)],
             _ => null,
         };

@@ -2,7 +2,7 @@ using static Foothold.Stage.Shapes;
 
 namespace Foothold.Stage;
 
-/// <summary>What keys lead to.</summary>
+/// <summary>Objects that stand for places and actions.</summary>
 public static partial class Icons
 {
     static Part[]? Things(string name) =>
@@ -13,7 +13,7 @@ public static partial class Icons
             "shop" =>
             [
                 new(Bar(14, 40, 68, 48, 4), Wood),
-                new(Bar(24, 56, 48, 32, 2), Look.Hex(0x5A3516), false),
+                new(Bar(24, 56, 48, 32, 2), Theme.Hex(0x5A3516), false),
                 new(Svg("M14 8h68l12 34h-92z"), Snow),
                 new(Svg("M14 8h14l-7 34h-19z"), Red, false),
                 new(Svg("M41 8h14l2 34h-18z"), Red, false),
@@ -31,7 +31,7 @@ public static partial class Icons
             "mail" =>
             [
                 new(Bar(6, 18, 84, 60, 8), Snow),
-                new(Line(6, 12, 26, 48, 54, 84, 26), Look.Hex(0xB08A4A), false),
+                new(Line(6, 12, 26, 48, 54, 84, 26), Theme.Hex(0xB08A4A), false),
                 new(Disc(48, 56, 10), Red),
             ],
             "chat" =>
@@ -44,7 +44,7 @@ public static partial class Icons
             ],
             "people" => [.. Person(26, 24, .8f, Olive), .. Person(70, 24, .8f, Olive), .. Person(48, 34, 1, Green)],
             "gear" => [new(Cog(48, 48, 45).Hole(Disc(48, 48, 16)), Metal)],
-            "clock" => [new(Disc(48, 50, 40), Amber), new(Disc(48, 50, 28), Snow), new(Line(7, 48, 32, 48, 51, 61, 58), Look.Ink, false)],
+            "clock" => [new(Disc(48, 50, 40), Amber), new(Disc(48, 50, 28), Snow), new(Line(7, 48, 32, 48, 51, 61, 58), Theme.Ink, false)],
             "bell" =>
             [
                 new(Disc(48, 80, 11), Amber.Darker(.25f)),
@@ -72,8 +72,8 @@ public static partial class Icons
             [
                 new(Svg("M24 48v-16a24 24 0 0 1 48 0v16h-13v-16a11 11 0 0 0-22 0v16z"), Metal),
                 new(Bar(14, 42, 68, 48, 9), Amber),
-                new(Disc(48, 61, 7), Look.Ink, false),
-                new(Bar(45, 61, 6, 16, 2), Look.Ink, false),
+                new(Disc(48, 61, 7), Theme.Ink, false),
+                new(Bar(45, 61, 6, 16, 2), Theme.Ink, false),
             ],
             _ => null,
         };
@@ -81,8 +81,8 @@ public static partial class Icons
     public static Part[] Person(float x, float y, float s, SKColor coat) =>
         [
             new(Svg($"M{x - 25 * s} {y + 56 * s}v{-8 * s}a{25 * s} {24 * s} 0 0 1 {50 * s} 0v{8 * s}z"), coat),
-            new(Disc(x, y + 6 * s, 15 * s), Look.Hex(0xF3BE90)),
+            new(Disc(x, y + 6 * s, 15 * s), Theme.Hex(0xF3BE90)),
         ];
 
-    static Part[] Dots() => [.. new[] { 28f, 48, 68 }.Select(x => new Part(Disc(x, 40, 6.5f), Look.Hex(0x54707E), false))];
+    static Part[] Dots() => [.. new[] { 28f, 48, 68 }.Select(x => new Part(Disc(x, 40, 6.5f), Theme.Hex(0x54707E), false))];
 }

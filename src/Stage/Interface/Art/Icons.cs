@@ -3,21 +3,21 @@ using static Foothold.Stage.Shapes;
 
 namespace Foothold.Stage;
 
-/// <summary>The icons that every interface needs, and what they are made of. A game adds its own to the book of pictures.</summary>
+/// <summary>The icons every interface needs, and the parts they are made of. A game adds its own to the picture book.</summary>
 public static partial class Icons
 {
-    public static readonly SKColor Metal = Look.Hex(0xB4C4CC);
-    public static readonly SKColor Dark = Look.Hex(0x5B6A72);
-    public static readonly SKColor Wood = Look.Hex(0xB9783C);
-    public static readonly SKColor Snow = Look.Hex(0xFFF6DE);
-    public static readonly SKColor Red = Look.Hex(0xE4523C);
-    public static readonly SKColor Amber = Look.Hex(0xFFC13A);
-    public static readonly SKColor Green = Look.Hex(0x7DBE3E);
-    public static readonly SKColor Blue = Look.Hex(0x5AA9D6);
-    public static readonly SKColor Olive = Look.Hex(0x7F8F55);
+    public static readonly SKColor Metal = Theme.Hex(0xB4C4CC);
+    public static readonly SKColor Dark = Theme.Hex(0x5B6A72);
+    public static readonly SKColor Wood = Theme.Hex(0xB9783C);
+    public static readonly SKColor Snow = Theme.Hex(0xFFF6DE);
+    public static readonly SKColor Red = Theme.Hex(0xE4523C);
+    public static readonly SKColor Amber = Theme.Hex(0xFFC13A);
+    public static readonly SKColor Green = Theme.Hex(0x7DBE3E);
+    public static readonly SKColor Blue = Theme.Hex(0x5AA9D6);
+    public static readonly SKColor Olive = Theme.Hex(0x7F8F55);
     static readonly ConcurrentDictionary<string, Part[]?> Made = [];
 
-    /// <summary>For a name that nobody knows.</summary>
+    /// <summary>For unknown names.</summary>
     public static readonly Part[] Unknown =
     [
         new(Disc(48, 48, 42), Dark),
@@ -27,7 +27,7 @@ public static partial class Icons
 
     public static Part[]? Find(string name) => Made.GetOrAdd(name, static name => Make(name));
 
-    /// <summary>Some point along the reading direction and are mirrored with it; the others always look the same.</summary>
+    /// <summary>Some icons point in the reading direction and are mirrored with it; the others always look the same.</summary>
     internal static bool Directs(string name) => name is "next" or "speed" or "send" or "sound";
 
     static Part[]? Make(string name) => Things(name) ?? Signs(name);

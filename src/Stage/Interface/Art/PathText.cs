@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Foothold.Stage;
 
-/// <summary>A path's text with numbers in it. They have a point, also on a desktop that writes a comma.</summary>
+/// <summary>The text of a path containing numbers. They use a decimal point, even on desktops that write a comma.</summary>
 [InterpolatedStringHandler]
 public ref struct PathText(int letters, int values)
 {

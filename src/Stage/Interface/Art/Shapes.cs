@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Short names for the paths that icons are made of.</summary>
+/// <summary>Shorthand for the paths of icons.</summary>
 public static class Shapes
 {
     public static SKPath Svg(string data) => SKPath.ParseSvgPathData(data);
@@ -79,7 +79,7 @@ public static class Shapes
     public static SKPath Line(float width, params float[] xy)
     {
         using var spine = Build(b => b.AddPoly(Points(xy), false));
-        using var pen = Look.Stroke(SKColors.Black, width);
+        using var pen = Theme.Stroke(SKColors.Black, width);
         return pen.GetFillPath(spine)!;
     }
 

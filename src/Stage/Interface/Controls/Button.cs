@@ -9,15 +9,15 @@ public class Button : Control
 
     public event Action? Clicked;
 
-    public override bool IsAnswered => base.IsAnswered || Clicked is not null;
+    public override bool HasHandler => base.HasHandler || Clicked is not null;
 
-    /// <summary>The same as a tap, from code. It works on a button that is switched off, too.</summary>
+    /// <summary>Triggers the same as a tap, from code. It even works on a disabled button.</summary>
     public void Click() => Clicked?.Invoke();
 
-    /// <summary>Shakes its head: that can't be had now.</summary>
+    /// <summary>Shakes the button: that isn't possible now.</summary>
     public void Refuse()
     {
-        var box = Object.Need<Box>();
+        var box = Object.Require<Box>();
         var shaking = World.Tweens.Shift(box).Stop();
         box.Shift = new(-Sway, 0);
         shaking.To(new(Sway, 0), Swing).Repeat(Loop.YoYo, Swings).InRealTime().Then(() => box.Shift = Vector2.Zero);

@@ -1,15 +1,15 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Something that answers to fingers and the mouse. It hears of touches on its own graphics and on those below it that have no
-/// control of their own. Everything goes on while game time stands still.
+/// Something that reacts to fingers and the mouse. It receives touches on its own graphics and on those below it that have no
+/// control of their own. It keeps working while game time is paused.
 /// </summary>
 public class Control : Component
 {
-    /// <summary>How many things it began that aren't over.</summary>
+    /// <summary>How many of the actions it started are still running.</summary>
     int begun;
 
-    /// <summary>Whether it can be used. Switched off it still stops touches, but doesn't answer.</summary>
+    /// <summary>Whether it can be used. When disabled, it still stops touches but doesn't react.</summary>
     public bool Interactable
     {
         get;
@@ -18,36 +18,38 @@ public class Control : Component
             if (field == value)
                 return;
             field = value;
-            Restate();
+            UpdateState();
         }
     } = true;
 
-    /// <summary>What it began isn't over yet. Until then it can't be used again, whatever else is said about it.</summary>
-    public bool IsResting => begun > 0;
+    /// <summary>
+    /// An action it started is still running. Until that ends it can't be used again, even if Interactable is set.
+    /// </summary>
+    public bool IsBusy => begun > 0;
 
-    public void Rest()
+    public void BeginBusy()
     {
         begun++;
-        Restate();
+        UpdateState();
     }
 
-    /// <summary>Once for each <see cref="Rest"/>.</summary>
-    public void Wake()
+    /// <summary>Call it once for each <see cref="BeginBusy"/>.</summary>
+    public void EndBusy()
     {
         begun = Math.Max(0, begun - 1);
-        Restate();
+        UpdateState();
     }
 
     public State State { get; private set; }
 
-    /// <summary>A state to show whatever happens: the chosen one of several keys stays pressed.</summary>
+    /// <summary>A state to display regardless of input: the selected one of several buttons stays pressed.</summary>
     public State? ShownAs
     {
         get;
         set
         {
             field = value;
-            Restate();
+            UpdateState();
         }
     }
 
@@ -60,69 +62,69 @@ public class Control : Component
     public event Action? Released;
     public event Action? Tapped;
 
-    /// <summary>A finger has stayed on it for a while. The tap is off then.</summary>
+    /// <summary>A finger has been held on it for a while. This cancels the tap.</summary>
     public event Action? Held;
 
-    /// <summary>The mouse came or went.</summary>
+    /// <summary>The mouse has entered or left.</summary>
     public event Action? Entered;
     public event Action? Left;
 
-    /// <summary>A finger has moved it, in canvas units; down is more, as inside a box.</summary>
+    /// <summary>A finger has dragged it, in canvas units; y points down, as everywhere inside a box.</summary>
     public event Action<Vector2>? Dragged;
 
     public event Action? StateChanged;
 
     internal bool WaitsForHold => Held is not null;
 
-    /// <summary>Somebody waits for its touches. A key for which this isn't true does nothing.</summary>
-    public virtual bool IsAnswered =>
+    /// <summary>Whether anything handles its touches. If not, the button does nothing.</summary>
+    public virtual bool HasHandler =>
         Pressed is not null || Released is not null || Tapped is not null || Held is not null || Dragged is not null;
 
-    /// <summary>Units that a finger may tremble without dragging.</summary>
+    /// <summary>How many units a finger may tremble without dragging.</summary>
     protected internal virtual float Slop => 18;
 
-    /// <summary>Whether a finger that moves this way drags this control, instead of one that it lies on.</summary>
-    protected internal virtual bool TakesDrag(Vector2 way) => Dragged is not null;
+    /// <summary>Whether a finger moving in this direction drags this control, rather than one that contains it.</summary>
+    protected internal virtual bool TakesDrag(Vector2 delta) => Dragged is not null;
 
     /// <summary>
-    /// A finger came down on it, or on something that lies on it. True if it was moving, and the touch is spent on stopping it.
+    /// A finger came down on it, or on something inside it. True if it was moving: then the touch only stops it.
     /// </summary>
-    protected internal virtual bool Halt() => false;
+    protected internal virtual bool TryStopMoving() => false;
 
     protected virtual void OnPressed(Vector2 at) => Pressed?.Invoke();
 
-    /// <summary>The finger has left the screen, or somebody else got hold of it.</summary>
+    /// <summary>The finger has left the screen, or another control has taken it over.</summary>
     protected virtual void OnReleased() => Released?.Invoke();
 
     protected virtual void OnTapped() => Tapped?.Invoke();
 
-    /// <summary>At is where the finger is now, seen from the box.</summary>
-    protected virtual void OnDragged(Vector2 at, Vector2 way) => Dragged?.Invoke(way);
+    /// <summary>At is the finger's current position, relative to the box.</summary>
+    protected virtual void OnDragged(Vector2 at, Vector2 delta) => Dragged?.Invoke(delta);
 
     /// <summary>The dragging finger has let go.</summary>
     protected virtual void OnDropped() { }
 
-    /// <summary>The wheel turned above it. False hands it on to what it lies on.</summary>
+    /// <summary>The wheel was turned above it. False passes it on to the control that contains it.</summary>
     protected internal virtual bool OnWheel(float notches) => false;
 
     internal void Press(Vector2 at)
     {
         IsPressed = true;
-        Restate();
+        UpdateState();
         OnPressed(at);
     }
 
-    /// <summary>The finger slid off its edge, or back again.</summary>
+    /// <summary>The finger has slid off its edge, or back on.</summary>
     internal void Slide(bool inside)
     {
         IsPressed = inside;
-        Restate();
+        UpdateState();
     }
 
     internal void Release(bool tapped)
     {
         IsPressed = false;
-        Restate();
+        UpdateState();
         OnReleased();
         if (tapped)
             Tap();
@@ -130,14 +132,14 @@ public class Control : Component
 
     void Tap()
     {
-        if (!Interactable || IsResting || !IsLive)
+        if (!Interactable || IsBusy || !IsLive)
             return;
-        World.Interface.Tell(this);
-        World.Interface.InNameOf(this, OnTapped);
+        World.Interface.ReportTap(this);
+        World.Interface.OnBehalfOf(this, OnTapped);
     }
 
-    /// <summary>A key of the keyboard stands for it: the same as a tap, wherever a finger could tap it.</summary>
-    public void TapByKey()
+    /// <summary>Used for keyboard shortcuts: works like a tap, if a finger could tap it there.</summary>
+    public void TapFromKeyboard()
     {
         if (World.Interface.Reaches(World.Interface.OnScreen(Object).Middle, Object))
             Tap();
@@ -145,27 +147,27 @@ public class Control : Component
 
     internal void Hold() => Held?.Invoke();
 
-    internal void Drag(Vector2 at, Vector2 way) => OnDragged(at, way);
+    internal void Drag(Vector2 at, Vector2 delta) => OnDragged(at, delta);
 
     internal void Drop() => OnDropped();
 
     internal void Hover(bool over)
     {
         IsHovered = over;
-        Restate();
+        UpdateState();
         (over ? Entered : Left)?.Invoke();
     }
 
-    /// <summary>What closes under a finger comes back at rest.</summary>
+    /// <summary>A control that is closed under a finger comes back released.</summary>
     protected override void OnDisabled()
     {
         IsPressed = IsHovered = false;
-        Restate();
+        UpdateState();
     }
 
-    void Restate()
+    void UpdateState()
     {
-        // Whoever wakes it may not know that its window is closed
+        // The caller may not know that its window has been closed
         if (IsDestroyed)
             return;
         var state = ShownAs ?? OwnState();
@@ -177,7 +179,7 @@ public class Control : Component
 
     State OwnState()
     {
-        if (!Interactable || IsResting)
+        if (!Interactable || IsBusy)
             return State.Disabled;
         if (IsPressed)
             return State.Pressed;

@@ -1,29 +1,29 @@
 namespace Foothold.Stage;
 
-/// <summary>Keeps its part of the interface over something in the world, in every frame and whatever the camera does.</summary>
+/// <summary>Keeps its part of the interface above something in the world, updated every frame.</summary>
 public sealed class Marker : Component
 {
-    /// <summary>Without an object the offset itself is the place.</summary>
+    /// <summary>If null, the offset itself is the position.</summary>
     public SceneObject? To { get; set; }
 
-    /// <summary>From the object's place, in units of the world.</summary>
+    /// <summary>Relative to the object's position, in world units.</summary>
     public Vector3 Offset { get; set; }
 
     protected override void OnEnabled() => World.Interface.Add(this);
 
     protected override void OnDisabled() => World.Interface.Remove(this);
 
-    Camera? Eye => World.Gallery.Cameras is [var first, ..] ? first : null;
+    Camera? Eye => World.CameraSystem.Cameras is [var first, ..] ? first : null;
 
-    /// <summary>Where on the screen it belongs, if anybody can see the place.</summary>
+    /// <summary>Its position on the screen, if the place is visible.</summary>
     internal Vector2? Seen =>
         To is { IsDestroyed: true } || Object.Parent is null ? null : Eye?.ToScreen((To?.Position ?? default) + Offset);
 
-    /// <param name="at">The place, seen from the parent's box.</param>
+    /// <param name="at">The position relative to the parent's box.</param>
     internal void Put(Vector2 at)
     {
         var box = World.Interface.BoxOf(Object);
-        box.AnchorLow = box.AnchorHigh = new(0, 1);
+        box.AnchorMin = box.AnchorMax = new(0, 1);
         box.Position = new(at.X, -at.Y);
     }
 }

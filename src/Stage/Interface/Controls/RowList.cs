@@ -1,7 +1,9 @@
 namespace Foothold.Stage;
 
-/// <summary>Thousands of equal rows. They run the way that the view scrolls; several lanes make them a grid of cards.</summary>
-public sealed class RowList : LongList
+/// <summary>
+/// Thousands of rows of equal size. They run in the scrolling direction; several lanes make them a grid of cards.
+/// </summary>
+public sealed class RowList : VirtualList
 {
     public int Count
     {
@@ -9,14 +11,14 @@ public sealed class RowList : LongList
         set => Set(ref field, Math.Max(0, value));
     }
 
-    /// <summary>Rows side by side.</summary>
+    /// <summary>How many rows fit side by side.</summary>
     public int Lanes
     {
         get;
         set => Set(ref field, Math.Max(1, value));
     } = 1;
 
-    /// <summary>The size of a row. Without a width, the lanes share the room.</summary>
+    /// <summary>The size of a row. Without a width, the lanes divide the space evenly.</summary>
     public Vector2 Cell
     {
         get;
@@ -36,7 +38,7 @@ public sealed class RowList : LongList
     int Steps => (Count + Lanes - 1) / Lanes;
     Vector2 Pitch => Cell + Spacing;
 
-    /// <summary>What the rows show has changed: all that can be seen are filled again, and there may be room for more of them.</summary>
+    /// <summary>The rows' data has changed: refills all visible ones, and adds more if there is now room.</summary>
     public void ShowAgain()
     {
         Object.Change();
@@ -45,7 +47,7 @@ public sealed class RowList : LongList
                 Fill(row, index);
     }
 
-    /// <summary>How far the scroll view has to move for this row to be the first that is seen.</summary>
+    /// <summary>The scroll offset at which this row is the first visible one.</summary>
     public Vector2 OffsetOf(int index) => IsSideways ? new(index / Lanes * Pitch.X, 0) : new(0, index / Lanes * Pitch.Y);
 
     protected internal override void Arrange(Vector2 size)
@@ -66,7 +68,7 @@ public sealed class RowList : LongList
     (int First, int End) Visible()
     {
         var view = View;
-        var area = view.Object.Need<Box>().Area;
+        var area = view.Object.Require<Box>().Area;
         var offset = view.Offset - new Vector2(Padding.Left, Padding.Top);
         var (from, room, pitch) = IsSideways ? (offset.X, area.Width, Pitch.X) : (offset.Y, area.Height, Pitch.Y);
         return (Math.Clamp((int)(from / pitch) * Lanes, 0, Count), Math.Clamp(((int)((from + room) / pitch) + 1) * Lanes, 0, Count));

@@ -1,33 +1,33 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Shows a part of something larger. Fingers push it, it glides on, and it springs back from beyond its ends. The content hangs
-/// on the upper start corner: its position is what it has been moved by.
+/// Shows part of something larger. Fingers push it, it glides on, and it springs back if pushed beyond its ends. The content
+/// is anchored to the upper start corner, so its position is the scroll offset.
 /// </summary>
 public sealed class ScrollView : Control
 {
-    /// <summary>How far one notch of the wheel goes.</summary>
+    /// <summary>How far one notch of the wheel scrolls.</summary>
     const float Notch = 160;
 
-    /// <summary>How quickly it loses speed.</summary>
+    /// <summary>How quickly it slows down.</summary>
     const float Friction = 4;
 
-    /// <summary>How quickly it comes back from beyond an end.</summary>
+    /// <summary>How quickly it springs back from beyond an end.</summary>
     const float Spring = 14;
 
-    /// <summary>How quickly it comes to where it was sent.</summary>
+    /// <summary>How quickly it glides to a position it was sent to.</summary>
     const float Glide = 16;
 
-    /// <summary>Beyond an end it follows only this part of a finger's way.</summary>
+    /// <summary>Beyond an end, it only follows this fraction of a finger's movement.</summary>
     const float Stretch = 0.5f;
 
-    /// <summary>Slower than this it stands.</summary>
+    /// <summary>Below this speed it stops.</summary>
     const float Slowest = 6;
 
-    /// <summary>A finger that comes down on something faster only wants to stop it.</summary>
+    /// <summary>If it is moving faster than this, a finger coming down only stops it.</summary>
     const float Fast = 120;
 
-    /// <summary>How much the last moves of a finger count for its speed.</summary>
+    /// <summary>How much a finger's last movements count towards its speed.</summary>
     const float Memory = 0.6f;
 
     Vector2 speed;
@@ -38,7 +38,7 @@ public sealed class ScrollView : Control
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
-    /// <summary>What is scrolled: the first child.</summary>
+    /// <summary>The scrolled object: the first child.</summary>
     public Box Content => field ??= MakeContent();
 
     /// <summary>How far the content reaches beyond the view.</summary>
@@ -46,20 +46,22 @@ public sealed class ScrollView : Control
     {
         get
         {
-            var view = Object.Need<Box>().Area;
+            var view = Object.Require<Box>().Area;
             var all = Content.Area;
             return new(Horizontal ? Math.Max(0, all.Width - view.Width) : 0, Vertical ? Math.Max(0, all.Height - view.Height) : 0);
         }
     }
 
-    /// <summary>What part of the content is seen, from its upper start corner; right and down are more.</summary>
+    /// <summary>
+    /// Which part of the content is visible, measured from its upper start corner; x points to the end, y down.
+    /// </summary>
     public Vector2 Offset
     {
         get => new(-Content.Position.X, Content.Position.Y);
         set => Content.Position = new(-value.X, value.Y);
     }
 
-    /// <summary>0 is the start and the lower end, 1 the other end and the top. Beyond that it springs back.</summary>
+    /// <summary>0 is the start and the bottom, 1 the end and the top. Values beyond that spring back.</summary>
     public Vector2 Normalized
     {
         get
@@ -88,7 +90,9 @@ public sealed class ScrollView : Control
         speed = Vector2.Zero;
     }
 
-    /// <summary>The content has grown before what is seen: that stays, and so does the way that is left to glide.</summary>
+    /// <summary>
+    /// The content has grown above or before the visible part: keeps that in place, along with any remaining glide.
+    /// </summary>
     public void Follow(Vector2 growth)
     {
         Offset += growth;
@@ -102,43 +106,45 @@ public sealed class ScrollView : Control
         ground = Object.Add<Ground>();
     }
 
-    /// <summary>Nothing to see. It takes fingers and the wheel where the content leaves a gap, as between two lines of text.</summary>
+    /// <summary>
+    /// Invisible. It catches fingers and the wheel where the content leaves gaps, as between two lines of text.
+    /// </summary>
     sealed class Ground : Graphic
     {
-        protected internal override void Paint(Painter painter, SKRect place) { }
+        protected internal override void Paint(Painter painter, SKRect area) { }
     }
 
     Box MakeContent()
     {
         var content = World.Interface.BoxOf(Object.Children.Count > 0 ? Object[0] : new SceneObject("Content", Object));
         content.Pivot = new(0, 1);
-        content.AnchorLow = new(0, Vertical ? 1 : 0);
-        content.AnchorHigh = new(Horizontal ? 0 : 1, 1);
+        content.AnchorMin = new(0, Vertical ? 1 : 0);
+        content.AnchorMax = new(Horizontal ? 0 : 1, 1);
         content.Position = Vector2.Zero;
         content.Size = Vector2.Zero;
         (content.FitsWidth, content.FitsHeight) = (Horizontal, Vertical);
         return content;
     }
 
-    protected internal override bool TakesDrag(Vector2 way) =>
-        (MathF.Abs(way.X) > MathF.Abs(way.Y) ? Range.X : Range.Y) > 0 || base.TakesDrag(way);
+    protected internal override bool TakesDrag(Vector2 delta) =>
+        (MathF.Abs(delta.X) > MathF.Abs(delta.Y) ? Range.X : Range.Y) > 0 || base.TakesDrag(delta);
 
-    protected internal override bool Halt()
+    protected internal override bool TryStopMoving()
     {
         var glides = speed.Length() > Fast;
         Stop();
         return glides;
     }
 
-    protected override void OnDragged(Vector2 at, Vector2 way)
+    protected override void OnDragged(Vector2 at, Vector2 delta)
     {
-        base.OnDragged(at, way);
+        base.OnDragged(at, delta);
         isDragged = true;
         goal = null;
         var range = Range;
-        way = -way * new Vector2(range.X > 0 ? 1 : 0, range.Y > 0 ? 1 : 0);
-        Offset += new Vector2(Resist(Offset.X, way.X, range.X), Resist(Offset.Y, way.Y, range.Y));
-        var now = way / Math.Max(0.001f, Clock.RealFrameTime);
+        delta = -delta * new Vector2(range.X > 0 ? 1 : 0, range.Y > 0 ? 1 : 0);
+        Offset += new Vector2(Resist(Offset.X, delta.X, range.X), Resist(Offset.Y, delta.Y, range.Y));
+        var now = delta / Math.Max(0.001f, Clock.RealFrameTime);
         speed = Vector2.Lerp(now, speed, Memory);
     }
 
@@ -158,7 +164,7 @@ public sealed class ScrollView : Control
         var time = Math.Min(0.05f, Clock.RealFrameTime);
         if (isDragged)
         {
-            // A finger that rests before it lets go doesn't fling
+            // A finger that stops before letting go doesn't fling
             speed *= MathF.Exp(-time * Spring);
             return;
         }
@@ -175,7 +181,7 @@ public sealed class ScrollView : Control
         var home = Vector2.Clamp(now, Vector2.Zero, range);
         if (speed == Vector2.Zero && now == home)
             return;
-        // Beyond an end the spring is stronger than the glide
+        // Beyond an end, the spring is stronger than the glide
         speed = new(
             now.X == home.X ? speed.X : speed.X * MathF.Exp(-time * Spring * 2),
             now.Y == home.Y ? speed.Y : speed.Y * MathF.Exp(-time * Spring * 2)
@@ -188,5 +194,6 @@ public sealed class ScrollView : Control
         Offset = Vector2.DistanceSquared(now, home) < 1 ? home : Vector2.Lerp(now, home, 1 - MathF.Exp(-time * Spring));
     }
 
-    static float Resist(float offset, float way, float range) => offset < 0 && way < 0 || offset > range && way > 0 ? way * Stretch : way;
+    static float Resist(float offset, float delta, float range) =>
+        offset < 0 && delta < 0 || offset > range && delta > 0 ? delta * Stretch : delta;
 }

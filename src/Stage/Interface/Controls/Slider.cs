@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>A value from 0 to 1 that a finger pushes along the box.</summary>
+/// <summary>A value from 0 to 1, set by dragging along the box.</summary>
 public class Slider : Control
 {
     public event Action<float>? Changed;
@@ -18,12 +18,12 @@ public class Slider : Control
         }
     }
 
-    /// <summary>Half the width of what is grabbed. It stays within the box, also at the ends.</summary>
+    /// <summary>Half the width of the knob. It stays within the box, even at the ends.</summary>
     public float Grip { get; set; }
 
     protected internal override float Slop => 0;
 
-    protected internal override bool TakesDrag(Vector2 way) => true;
+    protected internal override bool TakesDrag(Vector2 direction) => true;
 
     protected override void OnPressed(Vector2 at)
     {
@@ -31,9 +31,9 @@ public class Slider : Control
         Push(at);
     }
 
-    protected override void OnDragged(Vector2 at, Vector2 way)
+    protected override void OnDragged(Vector2 at, Vector2 direction)
     {
-        base.OnDragged(at, way);
+        base.OnDragged(at, direction);
         Push(at);
     }
 

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>On or off. Of several in one group, one at a time is on.</summary>
+/// <summary>A switch. In a group, only one is on at a time.</summary>
 public class Toggle : Button
 {
     public event Action<bool>? Changed;
@@ -21,7 +21,7 @@ public class Toggle : Button
         get;
         set
         {
-            // The one that is on in a group goes off when another one comes on
+            // The active one in a group only switches off when another is switched on
             if (field == value || !value && Group?.On == this)
                 return;
             field = value;
@@ -32,8 +32,8 @@ public class Toggle : Button
         }
     }
 
-    /// <summary>It changes in any case; somebody may look at it later.</summary>
-    public override bool IsAnswered => true;
+    /// <summary>It changes its state in any case, which may be read later.</summary>
+    public override bool HasHandler => true;
 
     protected virtual void OnChanged() { }
 

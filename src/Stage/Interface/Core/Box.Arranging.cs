@@ -1,24 +1,26 @@
 namespace Foothold.Stage;
 
-/// <summary>What layouts ask of a box, and what they tell it. Everything is measured once until something changes.</summary>
+/// <summary>
+/// What layouts ask of a box, and what they tell it. Everything is only measured once, until something changes.
+/// </summary>
 public sealed partial class Box
 {
     (int Stamp, float Width) wide = (-1, 0);
     (int Stamp, float Width, float Height) high = (-1, 0, 0);
 
-    /// <summary>When its children were given their places.</summary>
+    /// <summary>The layout version when its children were last arranged.</summary>
     internal int ArrangedAt = -1;
 
-    /// <summary>What a layout works out on the way: how long the box becomes along its row or column.</summary>
+    /// <summary>A temporary value for layouts: its length along its row or column.</summary>
     internal float Length;
 
-    /// <summary>The canvas that begins here. It stands for itself and not for a part of the parent.</summary>
+    /// <summary>The canvas that starts here, if any. It is independent of the parent.</summary>
     internal Canvas? Canvas;
 
-    /// <summary>Another one means that something on this object or below it has changed, or the whole interface has.</summary>
-    internal int Stamp => Object.Changes + World.Interface.Upheavals;
+    /// <summary>If this differs, something on this object or below it has changed, or the whole interface has.</summary>
+    internal int Stamp => Object.ChangeCount + World.Interface.LayoutVersion;
 
-    /// <summary>The width that suits it.</summary>
+    /// <summary>Its preferred width.</summary>
     public float PreferredWidth
     {
         get
@@ -26,12 +28,12 @@ public sealed partial class Box
             if (!FitsWidth)
                 return Size.X;
             if (wide.Stamp != Stamp)
-                wide = (Stamp, Object.Get<IContent>() is { } content ? OnPixel(Math.Max(LeastWidth, content.PreferredWidth)) : Size.X);
+                wide = (Stamp, Object.Get<IContent>() is { } content ? OnPixel(Math.Max(MinWidth, content.PreferredWidth)) : Size.X);
             return wide.Width;
         }
     }
 
-    /// <summary>The height that suits it at a given width.</summary>
+    /// <summary>Its preferred height at a given width.</summary>
     public float HeightFor(float width)
     {
         if (!FitsHeight)
@@ -41,22 +43,24 @@ public sealed partial class Box
         return high.Height;
     }
 
-    /// <summary>Up to the next pixel, so that a text keeps its last letter.</summary>
+    /// <summary>Rounds up to a whole pixel, so that a text doesn't lose its last letter.</summary>
     float OnPixel(float length) => MathF.Ceiling(length * World.Interface.Scale - 0.01f) / World.Interface.Scale;
 
-    /// <summary>Follows its anchors.</summary>
+    /// <summary>Applies its anchors.</summary>
     internal void Follow(Vector2 parent)
     {
-        var span = (AnchorHigh - AnchorLow) * parent;
+        var span = (AnchorMax - AnchorMin) * parent;
         var size = span + Size;
         if (FitsWidth)
             size.X = PreferredWidth;
         if (FitsHeight)
             size.Y = HeightFor(size.X);
-        Put(AnchorLow * parent + span * Pivot + Position - size * Pivot, size);
+        Put(AnchorMin * parent + span * Pivot + Position - size * Pivot, size);
     }
 
-    /// <summary>Places and sizes are whole pixels: edges stay sharp, and equal parts can share their pictures.</summary>
+    /// <summary>
+    /// Positions and sizes are whole pixels, so that edges stay sharp and identical parts can share their pictures.
+    /// </summary>
     internal void Put(Vector2 corner, Vector2 size)
     {
         var scale = World.Interface.Scale;
@@ -68,10 +72,10 @@ public sealed partial class Box
         float Whole(float length) => MathF.Round(length * scale) / scale;
     }
 
-    /// <summary>Turns the place that a layout chose into one of its own, so that it stays there without the layout.</summary>
+    /// <summary>Stores the place chosen by a layout as its own, so that it stays there without the layout.</summary>
     internal void Keep()
     {
-        AnchorLow = AnchorHigh = Vector2.Zero;
+        AnchorMin = AnchorMax = Vector2.Zero;
         Size = new(Area.Width, Area.Height);
         Position = new Vector2(Area.X, Area.Y) + Size * Pivot;
     }

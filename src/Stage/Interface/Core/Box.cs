@@ -1,20 +1,20 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// A place on a canvas, in units of 1920 x 1080, up is more. The anchors are two corners on the parent, from 0 to 1; the box
-/// keeps its distance to them. Position is where the pivot lies, seen from its place between the anchors; Size is what the
-/// box has beyond the span between them. Scale and rotation of the object turn it around its pivot. A layout on the parent
-/// takes the size as a wish and does the rest. An object without a box gets one that covers its parent.
-/// Whoever places a box with a width or a height of 0 means: as much as its object shows.
+/// A rectangle on a canvas of 1920 x 1080 units, with y pointing up. The anchors are two corners on the parent, from 0 to 1;
+/// the box keeps its distance from them. Position is the pivot's offset from its place between the anchors; Size is added to
+/// the distance between them. The object is scaled and rotated around its pivot. A layout on the parent treats the size as a
+/// preference and decides the rest. An object without a box gets one that covers its parent. A width or a height of 0 means:
+/// as large as the content.
 /// </summary>
 public sealed partial class Box : Component
 {
-    public Vector2 AnchorLow
+    public Vector2 AnchorMin
     {
         get;
         set => Set(ref field, value);
     } = new(0.5f);
-    public Vector2 AnchorHigh
+    public Vector2 AnchorMax
     {
         get;
         set => Set(ref field, value);
@@ -35,14 +35,14 @@ public sealed partial class Box : Component
         set => Set(ref field, value);
     } = new(100);
 
-    /// <summary>How far it stands beside the place it was given, even in a layout: for things that shake.</summary>
+    /// <summary>An offset from its assigned position, even in a layout: for shaking.</summary>
     public Vector2 Shift
     {
         get;
         set => Set(ref field, value);
     }
 
-    /// <summary>As wide as what its object shows: a text, a picture, a row of other things.</summary>
+    /// <summary>Makes it as wide as its content: a text, a picture, a row of other things.</summary>
     public bool FitsWidth
     {
         get;
@@ -54,76 +54,82 @@ public sealed partial class Box : Component
         set => Set(ref field, value);
     }
 
-    /// <summary>What a box that fits its content is at least.</summary>
-    public float LeastWidth
+    /// <summary>The minimum width of a box that fits its content.</summary>
+    public float MinWidth
     {
         get;
         set => Set(ref field, value);
     }
 
-    /// <summary>In a row or a column: its share of the room that the others leave, whatever size it wishes for.</summary>
+    /// <summary>In a row or a column: its share of the remaining space, whatever its preferred size.</summary>
     public float Grow
     {
         get;
         set => Set(ref field, value);
     }
 
-    /// <summary>Stands where its anchors say, even if the parent has a layout.</summary>
+    /// <summary>Positioned by its anchors, even if the parent has a layout.</summary>
     public bool IsFree
     {
         get;
         set => Set(ref field, value);
     }
 
-    /// <summary>Where it is within its parent. It follows at the end of each frame, or at once with Interface.Arrange.</summary>
+    /// <summary>
+    /// Its rectangle within its parent. It is updated at the end of each frame, or at once by Interface.Arrange.
+    /// </summary>
     public Area Area { get; private set; }
 
-    /// <summary>Covers the parent, but for a margin.</summary>
+    /// <summary>Covers the parent, except for a margin.</summary>
     public Box Fill(float left = 0, float top = 0, float right = 0, float bottom = 0)
     {
-        (AnchorLow, AnchorHigh) = (Vector2.Zero, Vector2.One);
+        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
         return Within(left, top, right, bottom);
     }
 
     /// <summary>A strip along the parent's upper edge.</summary>
     public Box AtTop(float top, float height, float left = 0, float right = 0)
     {
-        (AnchorLow, AnchorHigh) = (new(0, 1), Vector2.One);
+        (AnchorMin, AnchorMax) = (new(0, 1), Vector2.One);
         return Within(left, top, right, -top - height, height: height, hold: new(.5f, 1));
     }
 
     /// <summary>A strip along the parent's lower edge.</summary>
     public Box AtBottom(float bottom, float height, float left = 0, float right = 0)
     {
-        (AnchorLow, AnchorHigh) = (Vector2.Zero, new(1, 0));
+        (AnchorMin, AnchorMax) = (Vector2.Zero, new(1, 0));
         return Within(left, -bottom - height, right, bottom, height: height, hold: new(.5f, 0));
     }
 
-    /// <summary>A strip along the parent's side where lines of text end.</summary>
+    /// <summary>A strip along the side of the parent where lines of text end.</summary>
     public Box AtEnd(float end, float width, float top = 0, float bottom = 0)
     {
-        (AnchorLow, AnchorHigh) = (new(1, 0), Vector2.One);
+        (AnchorMin, AnchorMax) = (new(1, 0), Vector2.One);
         return Within(-end - width, top, end, bottom, width: width, hold: new(1, .5f));
     }
 
-    /// <summary>Hangs on one point of the parent, (0, 0) lower left to (1, 1) upper right, by the same point of its own.</summary>
-    public Box Hang(float across, float up, float width, float height, float x = 0, float y = 0)
+    /// <summary>
+    /// Attaches the same point of this box to a point of the parent, from (0, 0) lower left to (1, 1) upper right.
+    /// </summary>
+    public Box AnchorAt(float across, float up, float width, float height, float x = 0, float y = 0)
     {
-        AnchorLow = AnchorHigh = Pivot = new(across, up);
+        AnchorMin = AnchorMax = Pivot = new(across, up);
         Size = new(width, height);
         Position = new(x, y);
         (FitsWidth, FitsHeight) = (width == 0, height == 0);
         return this;
     }
 
-    /// <summary>At a distance from the parent's upper left corner, as drawings give it: down is more.</summary>
+    /// <summary>Relative to the parent's upper left corner, as in design drawings; y points down.</summary>
     public Box At(float left, float top, float width, float height)
     {
-        AnchorLow = AnchorHigh = new(0, 1);
+        AnchorMin = AnchorMax = new(0, 1);
         return Within(left, top, -left - width, -top - height, width, height, new(0, 1));
     }
 
-    /// <summary>Keeps these distances to its anchors. A side that fits its content is held where it is known.</summary>
+    /// <summary>
+    /// Keeps these distances from its anchors. A dimension that fits its content only keeps the one on the side given by hold.
+    /// </summary>
     Box Within(float left, float top, float right, float bottom, float width = 1, float height = 1, Vector2 hold = default)
     {
         (FitsWidth, FitsHeight) = (width == 0, height == 0);

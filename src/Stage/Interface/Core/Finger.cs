@@ -3,13 +3,13 @@ namespace Foothold.Stage;
 /// <summary>One finger on the interface, from its first touch to its end.</summary>
 sealed class Finger
 {
-    /// <summary>Seconds that make a long press.</summary>
+    /// <summary>The duration of a long press in seconds.</summary>
     const double Long = 0.5;
 
     /// <summary>What it came down on.</summary>
     Control? pressed;
 
-    /// <summary>What it drags: often the list in which a button lies.</summary>
+    /// <summary>What it drags: often the list that contains a button.</summary>
     Control? dragged;
     Vector2 began;
     double since;
@@ -31,7 +31,7 @@ sealed class Finger
         hasMoved = false;
         hasHeld = false;
         for (var at = control?.Object; at is not null; at = at.Parent)
-            if (at.Get<Control>() is { IsLive: true } above && above.Halt())
+            if (at.Get<Control>() is { IsLive: true } above && above.TryStopMoving())
                 pressed = above;
         isDown = pressed is { Interactable: true };
         if (isDown)
@@ -70,10 +70,10 @@ sealed class Finger
             pressed.Slide(seen.ControlAt(touch.Position) == pressed);
     }
 
-    Control? TakerOf(Vector2 way)
+    Control? TakerOf(Vector2 direction)
     {
         for (var at = pressed!.Object; at is not null; at = at.Parent)
-            if (at.Get<Control>() is { IsLive: true, Interactable: true } control && control.TakesDrag(way))
+            if (at.Get<Control>() is { IsLive: true, Interactable: true } control && control.TakesDrag(direction))
                 return control;
         return null;
     }

@@ -1,28 +1,30 @@
 namespace Foothold.Stage;
 
-/// <summary>Where everything stands. Only what changed since the last time is measured and placed again.</summary>
+/// <summary>The layout. Only things that have changed since the last time are measured and placed again.</summary>
 public sealed partial class Interface
 {
     readonly List<Marker> markers = [];
     (Vector2 Screen, Language? Language) arrangedFor;
 
-    /// <summary>Grows when the whole interface has to be measured anew: for another window or another language.</summary>
-    internal int Upheavals { get; private set; }
+    /// <summary>Increases when the whole interface has to be measured again: for a new window size or language.</summary>
+    internal int LayoutVersion { get; private set; }
 
-    /// <summary>Something will be seen for the first time, or at another size. Then all new surfaces are painted together.</summary>
-    internal bool HasNews { get; set; }
+    /// <summary>
+    /// Something is about to appear for the first time, or in a new size. All new surfaces are then painted together.
+    /// </summary>
+    internal bool HasUnpaintedSurfaces { get; set; }
 
     internal void Add(Marker marker) => markers.Add(marker);
 
     internal void Remove(Marker marker) => markers.Remove(marker);
 
-    /// <summary>Gives every part its place. It happens at the end of each frame; call it to read sizes right after a change.</summary>
+    /// <summary>Updates the layout. This happens at the end of each frame; call it to read sizes right after a change.</summary>
     public void Arrange()
     {
         if (arrangedFor != (world.ScreenSize, world.Language))
         {
             arrangedFor = (world.ScreenSize, world.Language);
-            Upheavals++;
+            LayoutVersion++;
         }
         SortCanvases();
         foreach (var canvas in canvases)
@@ -37,7 +39,7 @@ public sealed partial class Interface
     internal void Finish()
     {
         Arrange();
-        // Hundreds of bars hang on one parent
+        // Hundreds of bars share one parent
         SceneObject? parent = null;
         SKMatrix back = default;
         foreach (var marker in markers)
@@ -56,7 +58,7 @@ public sealed partial class Interface
             Arrange();
     }
 
-    /// <summary>An object's box; it gets one if it has none.</summary>
+    /// <summary>An object's box, created if there is none.</summary>
     internal Box BoxOf(SceneObject one) => one.Get<Box>() ?? one.Add<Box>().Fill();
 
     void Arrange(SceneObject one, Box box)
@@ -83,7 +85,7 @@ public sealed partial class Interface
             if (components[i] is Graphic { IsLive: true } graphic && graphic.Ready != size)
             {
                 graphic.Ready = size;
-                HasNews = true;
+                HasUnpaintedSurfaces = true;
             }
         box.ArrangedAt = box.Stamp;
     }

@@ -1,20 +1,20 @@
 namespace Foothold.Stage;
 
-/// <summary>Who hears the keyboard, and what it does for windows.</summary>
+/// <summary>Who receives keyboard input, and keyboard shortcuts for windows.</summary>
 public sealed partial class Interface
 {
-    /// <summary>The one control that listens to the keyboard.</summary>
+    /// <summary>The control that receives keyboard input.</summary>
     public Component? Focus
     {
-        get => field.OrNone();
+        get => field.OrNull();
         set;
     }
 
-    /// <summary>The window that lies in front of all others.</summary>
-    public Case? FrontWindow => FrontWindowBelow(int.MaxValue);
+    /// <summary>The window in front of all others.</summary>
+    public Window? FrontWindow => FrontWindowBelow(int.MaxValue);
 
-    /// <summary>The same without those of this order and above: questions, for instance.</summary>
-    public Case? FrontWindowBelow(int order)
+    /// <summary>The same, ignoring canvases of this order and above, such as questions.</summary>
+    public Window? FrontWindowBelow(int order)
     {
         SortCanvases();
         for (var i = canvases.Count - 1; i >= 0; i--)
@@ -22,26 +22,26 @@ public sealed partial class Interface
             var canvas = canvases[i];
             if (canvas.Order >= order)
                 continue;
-            // One below another canvas stands for itself
-            var own = canvas.Object.GetInChildren<Case>().Where(window => window.Object.GetInParents<Canvas>() == canvas);
+            // A window in a nested canvas is handled separately
+            var own = canvas.Object.GetInChildren<Window>().Where(window => window.Object.GetInParents<Canvas>() == canvas);
             if (own.LastOrDefault() is { } front)
                 return front;
         }
         return null;
     }
 
-    /// <summary>Enter is the main step of the window in front. Where there are two of them, nobody knows which one is meant.</summary>
-    void HearEnter()
+    /// <summary>Enter presses the main button of the front window. If there are two, neither is pressed.</summary>
+    void HandleEnter()
     {
         if (Focus is not null || !world.Input.Pressed(Key.Enter) || FrontWindow is not { } window)
             return;
         var keys = window
-            .Object.GetInChildren<KeyFace>()
-            .Where(face => face.Object.Need<Control>().Interactable)
-            .ToLookup(face => face.Enamel);
-        // Where something is only taken, the main step is green
-        var steps = keys.Contains(Look.Amber) ? keys[Look.Amber] : keys[Look.Green];
+            .Object.GetInChildren<ButtonFace>()
+            .Where(face => face.Object.Require<Control>().Interactable)
+            .ToLookup(face => face.Colours);
+        // If something is only being collected, the main button is green
+        var steps = keys.Contains(Theme.Amber) ? keys[Theme.Amber] : keys[Theme.Green];
         if (steps.ToList() is [var step])
-            step.Object.Need<Control>().TapByKey();
+            step.Object.Require<Control>().TapFromKeyboard();
     }
 }

@@ -1,20 +1,23 @@
 namespace Foothold.Stage;
 
-/// <summary>From a box to the screen and back. Inside a box, as for painting, the upper left corner is zero and down is more.</summary>
+/// <summary>
+/// Converts between boxes and the screen. Inside a box, as when painting, the origin is the upper left corner and y points
+/// down.
+/// </summary>
 public sealed partial class Interface
 {
-    /// <summary>Where an object's box is on the screen, in pixels, as touches count them.</summary>
+    /// <summary>An object's box on the screen, in pixels, in the coordinates used by touches.</summary>
     public Area OnScreen(SceneObject one) =>
         OnScreen(one, one.Get<Box>() is { } box ? new(0, 0, box.Area.Width, box.Area.Height) : default);
 
     /// <summary>Where a rectangle of an object's box is on the screen.</summary>
-    public Area OnScreen(SceneObject one, SKRect place)
+    public Area OnScreen(SceneObject one, SKRect area)
     {
-        var seen = Path(one).MapRect(place);
+        var seen = Path(one).MapRect(area);
         return new(seen.Left, world.ScreenSize.Y - seen.Bottom, seen.Width, seen.Height);
     }
 
-    /// <summary>A place on the screen, seen from an object's box.</summary>
+    /// <summary>A point on the screen, relative to an object's box.</summary>
     public Vector2 Within(SceneObject one, Vector2 pixel) => Path(one).TryInvert(out var back) ? Within(back, pixel) : Vector2.Zero;
 
     Vector2 Within(in SKMatrix back, Vector2 pixel)
@@ -23,7 +26,7 @@ public sealed partial class Interface
         return new(at.X, at.Y);
     }
 
-    /// <summary>Whether an object is seen in a mirror. Texts turn themselves back, but start and end change sides.</summary>
+    /// <summary>Whether an object is mirrored. Texts flip themselves back, but start and end are exchanged.</summary>
     public bool IsMirrored(SceneObject one)
     {
         if (!RightToLeft)
@@ -36,7 +39,7 @@ public sealed partial class Interface
         return false;
     }
 
-    /// <summary>Whether the sides change at this very object.</summary>
+    /// <summary>Whether the mirroring starts or ends at this very object.</summary>
     bool Flips(SceneObject one, Box box, bool mirroredAbove) =>
         box.Canvas is not null ? RightToLeft : mirroredAbove && one.Get<Layer>() is { IsUpright: true };
 

@@ -1,12 +1,12 @@
 namespace Foothold.Stage;
 
-/// <summary>What a player sees, for whoever plays without eyes.</summary>
+/// <summary>What a player can see, for automated players.</summary>
 public sealed partial class Interface
 {
-    /// <summary>Everything that can be seen right now, what lies in front first.</summary>
-    public IReadOnlyList<Seen> AllSeen()
+    /// <summary>Everything currently visible, the front things first.</summary>
+    public IReadOnlyList<VisibleElement> VisibleElements()
     {
-        var all = new List<Seen>();
+        var all = new List<VisibleElement>();
         foreach (var canvas in canvases)
             Gather(
                 canvas.Object,
@@ -21,32 +21,32 @@ public sealed partial class Interface
         return all;
     }
 
-    /// <summary>Places count from the upper left corner here, as in pictures.</summary>
-    void Gather(SceneObject one, Box box, SKMatrix path, float parentHeight, bool mirrored, SKRect visible, List<Seen> all)
+    /// <summary>Here, positions are measured from the upper left corner, as in pictures.</summary>
+    void Gather(SceneObject one, Box box, SKMatrix path, float parentHeight, bool mirrored, SKRect visible, List<VisibleElement> all)
     {
         var layer = one.Get<Layer>();
         var flips = Flips(one, box, mirrored);
         if (layer is { Alpha: <= 0 })
             return;
         path = path.PreConcat(Step(one, box, parentHeight, flips));
-        var place = SKRect.Intersect(path.MapRect(new SKRect(0, 0, box.Area.Width, box.Area.Height)), visible);
-        if (!place.IsEmpty && Describe(one) is { } words)
+        var area = SKRect.Intersect(path.MapRect(new SKRect(0, 0, box.Area.Width, box.Area.Height)), visible);
+        if (!area.IsEmpty && Describe(one) is { } words)
             all.Add(
                 new(
                     one,
                     words,
-                    new(place.Left, world.ScreenSize.Y - place.Bottom, place.Width, place.Height),
+                    new(area.Left, world.ScreenSize.Y - area.Bottom, area.Width, area.Height),
                     ControlOf(one)?.Interactable ?? StopsTouches(one)
                 )
             );
         if (layer is { Clips: true })
-            visible = place;
+            visible = area;
         foreach (var child in one.Children)
             if (child is { Active: true } && child.Get<Box>() is { Canvas: null } inner)
                 Gather(child, inner, path, box.Area.Height, mirrored ^ flips, visible, all);
     }
 
-    /// <summary>Its words; null if there is nothing to see or to touch.</summary>
+    /// <summary>Its text; null if there is nothing to see or to touch.</summary>
     static string? Describe(SceneObject one)
     {
         string? words = null;
@@ -61,8 +61,8 @@ public sealed partial class Interface
     }
 
     /// <summary>
-    /// What part of a place on the screen an object hides from whatever lies behind it, from 0 to 1. Nothing on it counts,
-    /// and neither do shadows and other things that one sees through.
+    /// How much of an area on the screen an object covers, from 0 to 1. Its children don't count, and neither do shadows and
+    /// other translucent things.
     /// </summary>
     public float Hides(SceneObject one, Area place)
     {
@@ -73,7 +73,7 @@ public sealed partial class Interface
         var mirrored = painter.Mirrored;
         painter.Canvas = part.Canvas;
         painter.Mirrored = IsMirrored(one);
-        var area = one.Need<Box>().Area;
+        var area = one.Require<Box>().Area;
         foreach (var component in one.Components)
             if (component is Graphic { IsLive: true } graphic)
                 Paint(graphic, new(0, 0, area.Width, area.Height));
@@ -95,7 +95,9 @@ public sealed partial class Interface
         return one.Components.Any(component => component is Graphic { StopsTouches: true, IsLive: true });
     }
 
-    /// <summary>Whether a touch at this pixel reaches an object: itself, something on it, or another part of the same control.</summary>
+    /// <summary>
+    /// Whether a touch at this pixel reaches an object: itself, one of its children, or another part of the same control.
+    /// </summary>
     internal bool Reaches(Vector2 pixel, SceneObject one)
     {
         if (At(pixel)?.Object is not { } front)

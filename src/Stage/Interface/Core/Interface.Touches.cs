@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Who is touched: the control of whatever lies in front.</summary>
+/// <summary>Finds out which control is touched: that of whatever is in front.</summary>
 public sealed partial class Interface
 {
     /// <summary>Seconds in which a second click at the same place is the other half of a double click.</summary>
@@ -16,12 +16,12 @@ public sealed partial class Interface
     /// <summary>What the last click met, where and when.</summary>
     (SceneObject? One, Vector2 At, double Time) met = (null, default, double.NegativeInfinity);
 
-    /// <summary>Any control, just before it does what the tap asks for.</summary>
+    /// <summary>Raised for any control, just before it reacts to a tap.</summary>
     public event Action<Control>? Tapped;
 
-    internal void Tell(Control tapped) => Tapped?.Invoke(tapped);
+    internal void ReportTap(Control tapped) => Tapped?.Invoke(tapped);
 
-    /// <summary>What a touch at this pixel meets: the graphic in front of all others that doesn't let it through.</summary>
+    /// <summary>What a touch at this pixel hits: the front graphic that doesn't let it through.</summary>
     public Graphic? At(Vector2 pixel)
     {
         var at = new Vector2(pixel.X, world.ScreenSize.Y - pixel.Y) / Scale;
@@ -41,10 +41,10 @@ public sealed partial class Interface
         return null;
     }
 
-    /// <summary>Hands touches, hovering and the wheel to the controls.</summary>
+    /// <summary>Passes touches, hovering and the wheel on to the controls.</summary>
     internal void Listen()
     {
-        // A touch doesn't go through a window that has just been opened
+        // A touch must not go through a window that has just been opened
         Arrange();
         for (var i = fingers.Count - 1; i >= 0; i--)
             if (fingers[i].IsOver)
@@ -52,14 +52,14 @@ public sealed partial class Interface
                 resting.Push(fingers[i]);
                 fingers.RemoveAt(i);
             }
-        // What a touch sets off may fail without taking the game along
+        // An error caused by a touch must not crash the game
         var touches = world.Input.Touches;
         for (var i = touches.Count - 1; i >= 0; i--)
         {
             var touch = touches[i];
             try
             {
-                Hear(touch);
+                HandleTouch(touch);
             }
             catch (Exception e)
             {
@@ -71,7 +71,7 @@ public sealed partial class Interface
             Hover(world.Input.Hover is { } mouse ? ControlAt(mouse) : null);
             if (world.Input.Wheel != 0)
                 Turn(world.Input.Wheel);
-            HearEnter();
+            HandleEnter();
         }
         catch (Exception e)
         {
@@ -79,7 +79,7 @@ public sealed partial class Interface
         }
     }
 
-    void Hear(Touch touch)
+    void HandleTouch(Touch touch)
     {
         if (touch.Phase == TouchPhase.Began)
         {
@@ -130,7 +130,7 @@ public sealed partial class Interface
 
     void Turn(float notches)
     {
-        for (var at = hovered.OrNone()?.Object; at is not null; at = at.Parent)
+        for (var at = hovered.OrNull()?.Object; at is not null; at = at.Parent)
             if (at.Get<Control>() is { IsLive: true } control && control.OnWheel(notches))
                 return;
     }

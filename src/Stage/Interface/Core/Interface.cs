@@ -1,16 +1,19 @@
 namespace Foothold.Stage;
 
-/// <summary>All canvases of a world: who is touched, where everything stands, and the picture.</summary>
+/// <summary>All canvases of a world: input, layout and painting.</summary>
 public sealed partial class Interface
 {
-    /// <summary>How far something may reach beyond its box and still be seen when only the box has left the picture.</summary>
+    /// <summary>
+    /// How far something may extend beyond its box. If it reaches any farther, it may disappear too early when scrolled off
+    /// the screen.
+    /// </summary>
     const float Overhang = 90;
 
     readonly World world;
     readonly Painter painter;
     readonly SKPaint veil = new();
 
-    /// <summary>The farthest first.</summary>
+    /// <summary>From back to front.</summary>
     readonly List<Canvas> canvases = [];
 
     internal Interface(World world)
@@ -21,57 +24,60 @@ public sealed partial class Interface
         Pictures = new(world);
     }
 
-    /// <summary>The language runs from right to left: layers that say so are mirrored.</summary>
+    /// <summary>The language runs from right to left: layers that opt in are mirrored.</summary>
     public bool RightToLeft => world.Language.RightToLeft;
 
-    /// <summary>Pixels for one unit of every canvas.</summary>
+    /// <summary>Pixels per canvas unit.</summary>
     public float Scale => MathF.Min(world.ScreenSize.X / Canvas.Design.X, world.ScreenSize.Y / Canvas.Design.Y);
 
-    /// <summary>The player's own paint on cases, tabs and name plates.</summary>
-    public Coat Coat { get; set; } = Look.Primer;
+    /// <summary>The player's colours for cases, tabs and name plates.</summary>
+    public SideColours SideColours { get; set; } = Theme.Primer;
 
     public PictureBook Pictures { get; }
 
-    /// <summary>The control whose tap is being answered just now.</summary>
-    public Control? Asking { get; private set; }
+    /// <summary>The control whose tap is currently being handled.</summary>
+    public Control? TappedControl { get; private set; }
 
-    /// <summary>Does something for a control, or for none. What a question leads to belongs to the key that asked it.</summary>
-    public void InNameOf(Control? control, Action action)
+    /// <summary>
+    /// Runs an action on behalf of a control, or of none. Whatever a question leads to is attributed to the button that asked
+    /// it.
+    /// </summary>
+    public void OnBehalfOf(Control? control, Action action)
     {
-        var before = Asking;
-        Asking = control;
+        var before = TappedControl;
+        TappedControl = control;
         try
         {
             action();
         }
         finally
         {
-            Asking = before;
+            TappedControl = before;
         }
     }
 
     internal Surfaces Surfaces { get; }
 
-    /// <summary>Has a surface painted on another thread, in this size and again whenever the window changes its own.</summary>
-    public void Expect(Recipe recipe, float width, float height) => Surfaces.Expect(recipe, new(width, height));
+    /// <summary>Has a surface painted on another thread, in this size, and again whenever the window's size changes.</summary>
+    public void PaintAhead(Recipe recipe, float width, float height) => Surfaces.PaintAhead(recipe, new(width, height));
 
-    /// <summary>Paints a surface that will soon cover the whole window, while the game goes on.</summary>
+    /// <summary>Paints a surface that will soon cover the whole window, while the game continues.</summary>
     public void Prepare(Recipe recipe) => Surfaces.Begin(recipe, new(world.ScreenSize.X / Scale, world.ScreenSize.Y / Scale));
 
     /// <summary>
-    /// The first time takes longest: texts are laid out, letters and surfaces are painted, code is compiled. A window that
-    /// stands ready behind a cover gets all that done here, seen by nobody, so that it comes up as fast as later.
+    /// Opening a window takes longest the first time: texts are laid out, letters and surfaces are painted, code is compiled.
+    /// This does all of that in advance for a window hidden behind a cover, so that it opens as fast as it will later.
     /// </summary>
-    public void Rehearse(Canvas window)
+    public void WarmUp(Canvas window)
     {
-        // A run without a window shows few pictures, and waits for them
+        // A run without a window draws few pictures, and can wait for them
         if (!world.Sprites.IsWatched)
         {
             Arrange();
             return;
         }
-        // Perhaps there was no picture yet
-        HasNews |= Surfaces.Follow(Scale);
+        // Nothing may have been drawn yet
+        HasUnpaintedSurfaces |= Surfaces.Follow(Scale);
         Arrange();
         using var stage = SKSurface.Create(new SKImageInfo((int)world.ScreenSize.X, (int)world.ScreenSize.Y));
         Surfaces.Foresee(() => Draw(window, stage.Canvas));
@@ -93,9 +99,9 @@ public sealed partial class Interface
 
     internal void Draw(SKCanvas target)
     {
-        if (Surfaces.Follow(Scale) || HasNews)
+        if (Surfaces.Follow(Scale) || HasUnpaintedSurfaces)
             Surfaces.MakeReady(DrawAll);
-        HasNews = false;
+        HasUnpaintedSurfaces = false;
         DrawAll(target);
     }
 
@@ -151,7 +157,7 @@ public sealed partial class Interface
         target.Restore();
     }
 
-    /// <summary>What can't be painted is switched off, and everything else goes on.</summary>
+    /// <summary>Something that can't be painted is disabled, and everything else continues.</summary>
     void Paint(Graphic graphic, SKRect place)
     {
         var depth = painter.Canvas.SaveCount;

@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// What a graphic paints with. The canvas stands at the upper left corner of the graphic's box, in canvas units, and down is
-/// more, as everywhere in Skia.
+/// What graphics paint with. The canvas origin is the upper left corner of the graphic's box; units are canvas units and y
+/// points down, as everywhere in Skia.
 /// </summary>
 public sealed class Painter(World world)
 {
@@ -11,24 +11,24 @@ public sealed class Painter(World world)
 
     public SKCanvas Canvas { get; internal set; } = null!;
 
-    /// <summary>Pixels for one canvas unit, before any animation.</summary>
+    /// <summary>Pixels per canvas unit, before any animation.</summary>
     public float Scale => world.Interface.Scale;
 
     /// <summary>
-    /// The layer is mirrored for a language that runs from right to left. What must not be seen in a mirror turns itself back.
+    /// The layer is mirrored for a right-to-left language. Anything that mustn't be mirrored has to flip itself back.
     /// </summary>
     public bool Mirrored { get; internal set; }
 
-    /// <summary>Shows the sprites of an object alone: one unit of the world becomes so many of the canvas.</summary>
-    public void Show(SceneObject one, Vector2 middle, float unit) => world.Gallery.Draw(Canvas, one, middle, unit, Scale);
+    /// <summary>Draws an object's sprites on their own, with this many canvas units per world unit.</summary>
+    public void Show(SceneObject one, Vector2 middle, float unit) => world.CameraSystem.Draw(Canvas, one, middle, unit, Scale);
 
     /// <summary>
-    /// Paints a surface, or rather shows the picture that was painted of it once. In a mirrored layer it is mirrored too, unless
-    /// it has to stay upright.
+    /// Draws a surface, using the picture that was painted of it once. In a mirrored layer it is mirrored too, unless upright
+    /// is set.
     /// </summary>
-    public void Paint(Recipe recipe, SKRect place, SKPaint? paint = null, bool upright = false)
+    public void Paint(Recipe recipe, SKRect area, SKPaint? paint = null, bool upright = false)
     {
-        if (world.Interface.Surfaces.Find(recipe, place.Size) is not { } picture)
+        if (world.Interface.Surfaces.Find(recipe, area.Size) is not { } picture)
             return;
         var share = (world.Clock.RealTime - picture.Comes) / ComingSeconds;
         if (paint is null && share < 1)
@@ -38,12 +38,12 @@ public sealed class Painter(World world)
         }
         if (!upright || !Mirrored)
         {
-            picture.Draw(Canvas, place, paint);
+            picture.Draw(Canvas, area, paint);
             return;
         }
         Canvas.Save();
-        Canvas.Scale(-1, 1, place.MidX, 0);
-        picture.Draw(Canvas, place, paint);
+        Canvas.Scale(-1, 1, area.MidX, 0);
+        picture.Draw(Canvas, area, paint);
         Canvas.Restore();
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Children one below the other. They are as wide as the column, unless they don't stretch.</summary>
+/// <summary>Arranges children one below another. They are as wide as the column, unless Stretches is off.</summary>
 public sealed class Column() : Line(stretches: true)
 {
     public override float PreferredWidth

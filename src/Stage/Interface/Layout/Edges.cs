@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Room along the four edges of something.</summary>
+/// <summary>Margins on all four sides.</summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom)
 {
     public Edges(float all)

@@ -1,9 +1,9 @@
 namespace Foothold.Stage;
 
-/// <summary>Equal cells in rows, filled from the upper start.</summary>
+/// <summary>Arranges children in rows of equal cells, from the upper start corner.</summary>
 public sealed class Grid : Layout
 {
-    /// <summary>The size of a cell. Without a width, the columns share the room.</summary>
+    /// <summary>The size of a cell. Without a width, the columns share the space evenly.</summary>
     public Vector2 Cell
     {
         get;
@@ -15,7 +15,7 @@ public sealed class Grid : Layout
         set => Set(ref field, value);
     }
 
-    /// <summary>Cells side by side; 0 for as many as there is room for.</summary>
+    /// <summary>The number of columns; 0 for as many as fit.</summary>
     public int Columns
     {
         get;

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Something that knows how much room it needs: a text, a picture, a row of things.</summary>
+/// <summary>Something that knows its preferred size: a text, a picture, a row of things.</summary>
 public interface IContent
 {
     float PreferredWidth { get; }

@@ -1,12 +1,12 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Gives the children of its object their places. Inactive and destroyed ones don't count, and neither do free boxes. Switched
-/// off, it leaves everything where it is, and the boxes can be moved one by one.
+/// Arranges the children of its object. Inactive, destroyed and free ones are ignored. When disabled, it leaves everything in
+/// place, and boxes can be moved individually.
 /// </summary>
 public abstract class Layout : Component, IContent
 {
-    /// <summary>Room between the edges and the children.</summary>
+    /// <summary>The space between the edges and the children.</summary>
     public Edges Padding
     {
         get;
@@ -16,10 +16,10 @@ public abstract class Layout : Component, IContent
     public abstract float PreferredWidth { get; }
     public abstract float HeightFor(float width);
 
-    /// <summary>Puts every child into this much room.</summary>
+    /// <summary>Arranges all children within this size.</summary>
     protected internal abstract void Arrange(Vector2 size);
 
-    /// <summary>The children that have a place here.</summary>
+    /// <summary>The children that take part in the layout.</summary>
     private protected LayoutBoxes Boxes => new(Object.Children, World.Interface);
 
     protected void Set<T>(ref T field, T value)

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Goes through the boxes that a layout places: those of active children that are neither free nor canvases of their own.</summary>
+/// <summary>Enumerates the boxes that a layout arranges: those of active children that are neither free nor canvases.</summary>
 struct LayoutBoxes(IReadOnlyList<SceneObject> children, Interface seen)
 {
     int next;

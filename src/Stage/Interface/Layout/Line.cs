@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Children one after the other.</summary>
+/// <summary>Arranges children one after another.</summary>
 public abstract class Line(bool stretches) : Layout
 {
     public float Spacing
@@ -9,21 +9,21 @@ public abstract class Line(bool stretches) : Layout
         set => Set(ref field, value);
     }
 
-    /// <summary>Where they stand if they leave some room.</summary>
+    /// <summary>How they are aligned along the line if there is space left.</summary>
     public Align Along
     {
         get;
         set => Set(ref field, value);
     }
 
-    /// <summary>Where each of them stands between the two long edges.</summary>
+    /// <summary>How each of them is aligned across the line.</summary>
     public Align Across
     {
         get;
         set => Set(ref field, value);
     } = Align.Center;
 
-    /// <summary>Each of them reaches from one long edge to the other.</summary>
+    /// <summary>Stretches each child across the whole line.</summary>
     public bool Stretches
     {
         get;
@@ -31,8 +31,8 @@ public abstract class Line(bool stretches) : Layout
     } = stretches;
 
     /// <summary>
-    /// Settles how long each child becomes. Growing ones share what the others leave; if there is too little room, texts and
-    /// other things that fit their content give way.
+    /// Decides the length of each child. Growing ones share the remaining space; if there isn't enough, texts and other things
+    /// that fit their content shrink.
     /// </summary>
     private protected void Share(float room)
     {
@@ -59,7 +59,7 @@ public abstract class Line(bool stretches) : Layout
                 box.Length *= Math.Max(0, 1 + left / soft);
     }
 
-    /// <summary>Where the first one begins.</summary>
+    /// <summary>The position of the first one.</summary>
     private protected float Begin(float room)
     {
         var taken = -Spacing;

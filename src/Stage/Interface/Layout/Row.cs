@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Children side by side. Each is as high as it wishes, unless they stretch.</summary>
+/// <summary>Arranges children side by side. Each has its preferred height, unless Stretches is on.</summary>
 public sealed class Row() : Line(stretches: false)
 {
     public override float PreferredWidth
@@ -37,7 +37,9 @@ public sealed class Row() : Line(stretches: false)
         }
     }
 
-    /// <summary>A picture that has to be lower than it wishes is as much narrower, and leaves the room to the words.</summary>
+    /// <summary>
+    /// If a picture has to be lower than preferred, it also becomes narrower in proportion, which leaves more room for text.
+    /// </summary>
     void Measure(float width, float height = float.PositiveInfinity)
     {
         foreach (var box in Boxes)

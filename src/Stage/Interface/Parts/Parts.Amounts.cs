@@ -1,29 +1,29 @@
 namespace Foothold.Stage;
 
-/// <summary>Amounts and what they become.</summary>
+/// <summary>Parts for amounts and changes in them.</summary>
 public static partial class Parts
 {
     extension(Thing parent)
     {
-        /// <summary>A sunken place.</summary>
+        /// <summary>A recess.</summary>
         public Surface Well(SKColor? colour = null, string name = "Well") => parent.Surface(Recipes.Well(colour), name);
 
-        /// <summary>A value today, the value after the upgrade, and both as one bar.</summary>
+        /// <summary>The current value, the value after the upgrade, and a bar for both.</summary>
         public Stat Stat(string icon, string name, string now, string next = "", float part = 0, float more = 0)
         {
             var all = parent.Group("Stat").Object;
             var sign = all.Picture(icon);
             var row = all.Row(9).AtTop(6, 30, 66);
-            var title = row.Text(name, Look.Quiet(Look.Body)).Growing();
-            var today = row.Text(now, Look.OnPaper(Look.Body, Weight.Heavy), Align.End);
-            var bonus = row.Text("", Look.OnPaper(Look.Small, Weight.Bold).In(Look.Good), Align.End);
+            var title = row.Text(name, Theme.Quiet(Theme.Body)).Growing();
+            var today = row.Text(now, Theme.OnPaper(Theme.Body, Weight.Heavy), Align.End);
+            var bonus = row.Text("", Theme.OnPaper(Theme.Small, Weight.Bold).In(Theme.Good), Align.End);
             var arrow = row.Picture("next", 24);
-            var later = row.Text(next, Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Good), Align.End);
+            var later = row.Text(next, Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.Good), Align.End);
             var bar = all.Put<Bar>(set: bar =>
                 {
-                    bar.Trough = Recipes.Well(Look.PaperLow.Darker(.06f), 6);
+                    bar.Trough = Recipes.Well(Theme.PaperLow.Darker(.06f), 6);
                     bar.Radius = 6;
-                    bar.Colour = Look.FillNow;
+                    bar.Colour = Theme.FillNow;
                 })
                 .AtBottom(6, 12, 66);
             var stat = all.Add<Stat>(stat =>

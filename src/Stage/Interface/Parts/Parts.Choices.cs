@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>What is switched, pushed, scrolled or typed into.</summary>
+/// <summary>Switches, sliders, scroll bars and text fields.</summary>
 public static partial class Parts
 {
     extension(Thing parent)
@@ -37,7 +37,7 @@ public static partial class Parts
                 )
                 .Sized(320, 66);
 
-        /// <summary>Tabs for the strip of a window; the chosen one belongs to the page below.</summary>
+        /// <summary>Tabs for the strip of a window; the selected one merges with the page below.</summary>
         public Tabs Tabs(Action<int>? chosen, float width, params (string Words, string Icon)[] names)
         {
             var row = parent
@@ -53,11 +53,11 @@ public static partial class Parts
             var tabs = row.Object.Add<Tabs>();
             foreach (var (words, icon) in names)
                 tabs.Add(words, icon, width);
-            tabs.Chosen += chosen;
+            tabs.SelectionChanged += chosen;
             return tabs;
         }
 
-        /// <summary>Shows where a scroll view stands, and can be pulled.</summary>
+        /// <summary>Shows the position of a scroll view, and can be dragged.</summary>
         public ScrollBar ScrollBar(ScrollView view) => parent.Put<ScrollBar>(set: bar => bar.View = view);
     }
 }

@@ -1,60 +1,60 @@
 namespace Foothold.Stage;
 
-/// <summary>What lies on the field: plates, and marks over things.</summary>
+/// <summary>Parts shown over the field: plates, and markers above things.</summary>
 public static partial class Parts
 {
     extension(Thing parent)
     {
-        public Surface Plate(string name = "Plate", float radius = Look.RadiusKey) => parent.Surface(Recipes.Plate(radius), name);
+        public Surface Plate(string name = "Plate", float radius = Theme.RadiusButton) => parent.Surface(Recipes.Plate(radius), name);
 
-        /// <summary>Tells what the keys below act on.</summary>
+        /// <summary>Shows what the buttons below act on.</summary>
         public Surface NameTag(string name, string level)
         {
-            var plate = parent.Surface(Recipes.Plate(12), "NameTag").Hang(.5f, 0, 0, 48);
+            var plate = parent.Surface(Recipes.Plate(12), "NameTag").AnchorAt(.5f, 0, 0, 48);
             plate.Object.Add<Row>(row =>
             {
                 row.Spacing = 18;
                 row.Padding = new(24, 0);
             });
-            plate.Text(name, Look.OnDark(Look.Body, Weight.Heavy)).Named("Name");
-            plate.Text(level, Look.OnDark(Look.Body).In(Look.Brass)).Named("Level");
+            plate.Text(name, Theme.OnDark(Theme.Body, Weight.Heavy)).Named("Name");
+            plate.Text(level, Theme.OnDark(Theme.Body).In(Theme.Brass)).Named("Level");
             return plate;
         }
 
-        /// <summary>A tip whose pointer touches the thing that it explains: place its lower edge there.</summary>
+        /// <summary>A tip whose pointer touches what it explains: place its lower edge there.</summary>
         public Surface Tip(string title, string text, float width = 366)
         {
-            var tip = parent.Surface(Recipes.Tip(), "Tip").Hang(.5f, 0, width, 0);
+            var tip = parent.Surface(Recipes.Tip(), "Tip").AnchorAt(.5f, 0, width, 0);
             tip.Object.Add<Column>(column =>
             {
                 column.Spacing = 3;
                 column.Padding = new(24, 15, 24, 33);
             });
-            tip.Text(title, Look.OnDark(Look.Body, Weight.Heavy).In(Look.Brass)).Named("Title");
-            tip.Text(text, Look.OnDark(Look.Small, Weight.Medium), wrap: Wrap.Words);
+            tip.Text(title, Theme.OnDark(Theme.Body, Weight.Heavy).In(Theme.Brass)).Named("Title");
+            tip.Text(text, Theme.OnDark(Theme.Small, Weight.Medium), wrap: Wrap.Words);
             return tip;
         }
 
-        /// <summary>Something to collect. Its lower edge points at the roof.</summary>
+        /// <summary>A bubble over something to collect. Its lower edge points at the roof.</summary>
         public Button Bubble(string icon, bool full = false, Action? clicked = null)
         {
-            var bubble = parent.Surface(Recipes.Bubble(full), "Bubble").Hang(.5f, 0, 84, 105);
-            bubble.Picture(icon, 57).Hang(.5f, 1, 57, 57, 0, -13.5f);
+            var bubble = parent.Surface(Recipes.Bubble(full), "Bubble").AnchorAt(.5f, 0, 84, 105);
+            bubble.Picture(icon, 57).AnchorAt(.5f, 1, 57, 57, 0, -13.5f);
             var button = bubble.Object.Add<Button>();
             button.Clicked += clicked;
             return button;
         }
 
-        /// <summary>What stands below can be made better.</summary>
-        public Surface UpgradeSign() => parent.Surface(Recipes.UpgradeSign(), "UpgradeSign").Hang(.5f, 0, 54, 54, 0, 12);
+        /// <summary>Shows that the thing below can be upgraded.</summary>
+        public Surface UpgradeSign() => parent.Surface(Recipes.UpgradeSign(), "UpgradeSign").AnchorAt(.5f, 0, 54, 54, 0, 12);
 
-        /// <summary>Work under way, and how long it still takes.</summary>
+        /// <summary>The progress of some work, and how much longer it takes.</summary>
         public Countdown Countdown(string left, float part, string icon = "hammer")
         {
-            var all = parent.Group("Countdown").Hang(.5f, 0, 150, 60).Object;
-            var text = all.Text(left, Look.OnField(Look.Body), Align.Center).AtTop(0, 30, 12, -21);
-            var bar = all.Progress(part, Look.FillGood, stripes: true).AtBottom(9, 18, 12);
-            all.Picture(icon, 54).Hang(0, 0, 54, 54, -21, -9);
+            var all = parent.Group("Countdown").AnchorAt(.5f, 0, 150, 60).Object;
+            var text = all.Text(left, Theme.OnField(Theme.Body), Align.Center).AtTop(0, 30, 12, -21);
+            var bar = all.Progress(part, Theme.FillGood, stripes: true).AtBottom(9, 18, 12);
+            all.Picture(icon, 54).AnchorAt(0, 0, 54, 54, -21, -9);
             return all.Add<Countdown>(countdown =>
             {
                 countdown.Left = text;
@@ -62,22 +62,22 @@ public static partial class Parts
             });
         }
 
-        /// <summary>What is left of something that is under fire, and in white what it has just lost.</summary>
+        /// <summary>The remaining health of something under fire, with what it has just lost in white.</summary>
         public Bar Health(float value, float before = 0) =>
             parent
                 .Put<Bar>(
                     "Health",
                     bar =>
                     {
-                        bar.Trough = Recipes.Framed(Look.SlateLow);
+                        bar.Trough = Recipes.Framed(Theme.SlateLow);
                         bar.Radius = 3;
-                        bar.OtherColour = Look.White;
+                        bar.OtherColour = Theme.White;
                         bar.StopsTouches = false;
                         bar.Value = value;
                         bar.Other = before;
-                        bar.Colour = Look.OfHealth(value);
+                        bar.Colour = Theme.OfHealth(value);
                     }
                 )
-                .Hang(.5f, 0, 96, 12);
+                .AnchorAt(.5f, 0, 96, 12);
     }
 }

@@ -1,46 +1,47 @@
 namespace Foothold.Stage;
 
-/// <summary>Pictures in frames, and the small things that lie on others.</summary>
+/// <summary>Framed pictures, and small things placed on others.</summary>
 public static partial class Parts
 {
     extension(Thing parent)
     {
-        /// <summary>Who someone belongs to.</summary>
-        public Surface Emblem(Coat side, float size = 108) => parent.Surface(Recipes.Emblem(side), "Emblem").Upright().Sized(size, size);
+        /// <summary>The emblem of somebody's side.</summary>
+        public Surface Emblem(SideColours side, float size = 108) =>
+            parent.Surface(Recipes.Emblem(side), "Emblem").Upright().Sized(size, size);
 
-        /// <summary>A head or a vehicle; the frame's colour tells the side or the rank.</summary>
+        /// <summary>A head or a vehicle; the frame's colour shows the side or the rank.</summary>
         public Surface Face(string picture, SKColor? frame = null, bool grey = false, float size = 84) =>
             parent
-                .Surface(Recipes.Face(parent.Holder.World.Interface.Pictures[picture], frame ?? Look.PaperEdge, grey), picture)
+                .Surface(Recipes.Face(parent.Holder.World.Interface.Pictures[picture], frame ?? Theme.PaperEdge, grey), picture)
                 .Upright()
                 .Sized(size, size);
 
-        /// <summary>A thing of the field, seen through a window.</summary>
+        /// <summary>Something from the field, seen through a window.</summary>
         public Surface Scene(string picture, bool grey = false, float zoom = 1) =>
             parent.Surface(Recipes.Scene(parent.Holder.World.Interface.Pictures[picture], grey, zoom), picture).Upright();
 
-        /// <summary>A heading with a line up to the end.</summary>
+        /// <summary>A heading followed by a line.</summary>
         public Row Heading(string words)
         {
-            var row = parent.Row(15, name: "Heading").High(30);
-            row.Text(words, Look.OnPaper(Look.Body, Weight.Heavy).In(Look.InkSoft));
-            row.Tint(Look.PaperEdge, 1).Growing().High(3);
+            var row = parent.Row(15, name: "Heading").Height(30);
+            row.Text(words, Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.InkSoft));
+            row.Tint(Theme.PaperEdge, 1).Growing().Height(3);
             return row;
         }
 
-        /// <summary>Red ones count news, blue ones show levels. It lies over the upper end corner of its parent.</summary>
+        /// <summary>Red badges count news, blue ones show levels. It overlaps the upper end corner of its parent.</summary>
         public Badge Badge(string text = "", SKColor? colour = null)
         {
-            var plate = parent.Surface(Recipes.Badge(colour ?? Look.FillBad), "Badge").Hang(1, 1, 0, 36, -9, -9).Free();
-            var box = plate.Object.Need<Box>();
+            var plate = parent.Surface(Recipes.Badge(colour ?? Theme.FillBad), "Badge").AnchorAt(1, 1, 0, 36, -9, -9).IgnoreLayout();
+            var box = plate.Object.Require<Box>();
             box.Pivot = new(.5f);
-            box.LeastWidth = 36;
+            box.MinWidth = 36;
             plate.Object.Add<Row>(row =>
             {
                 row.Padding = new(9, 0);
                 row.Along = Align.Center;
             });
-            plate.Text("", Look.OnDark(Look.Small, Weight.Heavy), Align.Center);
+            plate.Text("", Theme.OnDark(Theme.Small, Weight.Heavy), Align.Center);
             return plate.Object.Add<Badge>(badge => badge.Text = text);
         }
 
@@ -54,8 +55,8 @@ public static partial class Parts
                 })
                 .Sized(of * (size + gap) - gap, size);
 
-        /// <summary>An amount with an outline and, if wanted, words on it.</summary>
-        public Bar Progress(float value, SKColor colour, string words = "", bool stripes = false, float size = Look.Small)
+        /// <summary>An amount with an outline and, optionally, text on it.</summary>
+        public Bar Progress(float value, SKColor colour, string words = "", bool stripes = false, float size = Theme.Small)
         {
             var bar = parent.Put<Bar>(
                 "Progress",
@@ -68,12 +69,12 @@ public static partial class Parts
                 }
             );
             if (words.Length > 0)
-                bar.Text(words, Look.OnField(size), Align.Center).Fill(6, 0, 6, 0);
+                bar.Text(words, Theme.OnField(size), Align.Center).Fill(6, 0, 6, 0);
             return bar;
         }
     }
 
-    /// <summary>Pictures keep their sides in a mirrored layer.</summary>
+    /// <summary>Pictures aren't mirrored, even in a mirrored layer.</summary>
     static Surface Upright(this Surface surface)
     {
         surface.IsUpright = true;

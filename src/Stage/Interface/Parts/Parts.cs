@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// What screens are made of. Each call hangs a new part under an object, or under the object of a component, and gives it back
-/// to be placed and remembered.
+/// The building blocks of screens. Each call adds a new part under an object, or under a component's object, and returns it so
+/// that it can be placed and stored.
 /// </summary>
 public static partial class Parts
 {
@@ -19,7 +19,7 @@ public static partial class Parts
             return one.Add(set);
         }
 
-        /// <summary>Room for other parts.</summary>
+        /// <summary>A container for other parts.</summary>
         public Box Group(string name = "Group") => new SceneObject(name, parent.Holder).Add<Box>().Fill();
 
         public Label Text(string words, TextStyle style, Align align = Align.Start, Wrap wrap = Wrap.Never) =>
@@ -51,7 +51,7 @@ public static partial class Parts
 
         public Surface Surface(Recipe recipe, string name = "Surface") => parent.Put<Surface>(name, surface => surface.Recipe = recipe);
 
-        /// <summary>One plain colour: a line, a shade over what lies behind.</summary>
+        /// <summary>A plain colour: a line, or a shade over what is behind.</summary>
         public Tint Tint(SKColor colour, float radius = 0) =>
             parent.Put<Tint>(set: tint =>
             {
@@ -60,7 +60,7 @@ public static partial class Parts
             });
 
         /// <summary>Children side by side.</summary>
-        public Row Row(float spacing = Look.Gap, Edges padding = default, Align along = Align.Start, string name = "Row") =>
+        public Row Row(float spacing = Theme.Gap, Edges padding = default, Align along = Align.Start, string name = "Row") =>
             parent
                 .Put<Row>(
                     name,
@@ -74,7 +74,7 @@ public static partial class Parts
                 .Fitting();
 
         /// <summary>Children one below the other.</summary>
-        public Column Column(float spacing = Look.Gap, Edges padding = default, Align along = Align.Start, string name = "Column") =>
+        public Column Column(float spacing = Theme.Gap, Edges padding = default, Align along = Align.Start, string name = "Column") =>
             parent
                 .Put<Column>(
                     name,
@@ -87,7 +87,7 @@ public static partial class Parts
                 )
                 .Fitting();
 
-        public Grid Grid(float width, float height, float spacing = Look.Gap, int columns = 0, string name = "Grid") =>
+        public Grid Grid(float width, float height, float spacing = Theme.Gap, int columns = 0, string name = "Grid") =>
             parent
                 .Put<Grid>(
                     name,
@@ -100,7 +100,7 @@ public static partial class Parts
                 )
                 .Fitting();
 
-        /// <summary>A window onto something larger. What it shows goes under its Content.</summary>
+        /// <summary>A scrolling view of something larger. Add its content to Content.</summary>
         public ScrollView Scroll(bool vertical = true, string name = "Scroll")
         {
             var view = parent.Group(name).Object;
@@ -112,14 +112,14 @@ public static partial class Parts
             });
         }
 
-        /// <summary>A list in a scroll view that makes only the rows that can be seen.</summary>
+        /// <summary>A list in a scroll view that only creates the visible rows.</summary>
         public RowList List(
             Template row,
             Action<SceneObject, int> show,
             int count,
             float height,
             int lanes = 1,
-            float spacing = Look.Gap,
+            float spacing = Theme.Gap,
             Edges padding = default
         )
         {

@@ -1,11 +1,11 @@
 namespace Foothold.Stage;
 
-/// <summary>Several pages in one place, each with its tab.</summary>
+/// <summary>Several pages sharing one place, with a tab for each.</summary>
 public sealed class Tabs : Component
 {
     readonly ToggleGroup group = new();
 
-    public event Action<int>? Chosen;
+    public event Action<int>? SelectionChanged;
 
     public int Count => group.Toggles.Count;
 
@@ -17,25 +17,25 @@ public sealed class Tabs : Component
 
     public Toggle this[int tab] => group.Toggles[tab];
 
-    /// <summary>Says that something new waits behind a tab, or no longer.</summary>
-    public void Mark(int tab, string text = "!") => this[tab].Object.NeedChild("Badge").Need<Badge>().Text = text;
+    /// <summary>Marks a tab with something new, or removes the mark.</summary>
+    public void Mark(int tab, string text = "!") => this[tab].Object.RequireChild("Badge").Require<Badge>().Text = text;
 
-    /// <summary>Says how many wait behind a tab; nothing when there are none.</summary>
+    /// <summary>Shows on a tab how many are waiting; nothing if there are none.</summary>
     public void Mark(int tab, int waiting) => Mark(tab, waiting > 0 ? World.Language.Number(waiting) : "");
 
     internal void Add(string words, string icon, float width)
     {
         var index = Count;
-        var tab = this.Put<Toggle>("Tab", toggle => toggle.Group = group).Wide(width);
+        var tab = this.Put<Toggle>("Tab", toggle => toggle.Group = group).Width(width);
         var row = tab.Row(12, new(18, 0), Align.Center, "Face").Fill();
         row.Picture(icon, 42);
-        row.Text(words, Look.OnDark(Look.Body), Align.Center);
-        tab.Badge().Object.Need<Box>().Position = new(-27, -3);
+        row.Text(words, Theme.OnDark(Theme.Body), Align.Center);
+        tab.Badge().Object.Require<Box>().Position = new(-27, -3);
         tab.Object.Add<TabFace>();
         tab.Changed += on =>
         {
             if (on)
-                Chosen?.Invoke(index);
+                SelectionChanged?.Invoke(index);
         };
         if (index == 0)
             tab.IsOn = true;

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>An amount as a bar, and behind it another one that it had or will have.</summary>
+/// <summary>An amount as a bar, and behind it a second one for its past or future value.</summary>
 public sealed class Bar : Graphic
 {
     Recipe? liquid;
@@ -11,12 +11,12 @@ public sealed class Bar : Graphic
     {
         get;
         set => Set(ref field, value);
-    } = Look.FillGood;
+    } = Theme.FillGood;
     public SKColor OtherColour
     {
         get;
         set => Set(ref field, value);
-    } = Look.FillGood;
+    } = Theme.FillGood;
     public bool Stripes
     {
         get;
@@ -26,29 +26,29 @@ public sealed class Bar : Graphic
     {
         get;
         set => Set(ref field, value);
-    } = Look.RadiusBar;
+    } = Theme.RadiusBar;
 
     /// <summary>From 0 to 1.</summary>
     public float Value { get; set; }
 
-    /// <summary>What it had or will have. It is seen where it is more than the value.</summary>
+    /// <summary>The past or future value. It is visible where it exceeds the current one.</summary>
     public float Other { get; set; }
 
-    protected internal override void Paint(Painter painter, SKRect place)
+    protected internal override void Paint(Painter painter, SKRect area)
     {
         if (Trough is not null)
-            painter.Paint(Trough, place);
+            painter.Paint(Trough, area);
         if (Other > Value)
-            Pour(painter, place, other ??= Recipes.Liquid(OtherColour, Radius), Other);
-        Pour(painter, place, liquid ??= Recipes.Liquid(Colour, Radius, Stripes), Value);
+            Pour(painter, area, other ??= Recipes.Liquid(OtherColour, Radius), Other);
+        Pour(painter, area, liquid ??= Recipes.Liquid(Colour, Radius, Stripes), Value);
     }
 
-    /// <summary>Each length has its own picture, because its end is round.</summary>
-    static void Pour(Painter painter, SKRect place, Recipe recipe, float value)
+    /// <summary>Each length has its own picture, because of the round end.</summary>
+    static void Pour(Painter painter, SKRect area, Recipe recipe, float value)
     {
-        place.Right = place.Left + place.Width * Math.Min(1, value);
-        if (place.Width >= 3)
-            painter.Paint(recipe, place);
+        area.Right = area.Left + area.Width * Math.Min(1, value);
+        if (area.Width >= 3)
+            painter.Paint(recipe, area);
     }
 
     void Set<T>(ref T field, T value)

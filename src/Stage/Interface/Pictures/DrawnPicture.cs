@@ -1,10 +1,10 @@
 namespace Foothold.Stage;
 
-/// <summary>An icon or a portrait, made of painted parts.</summary>
+/// <summary>An icon or a portrait made of drawn parts.</summary>
 public sealed record DrawnPicture(Part[] Parts) : Picture(new SKSize(Icon.Size, Icon.Size))
 {
-    /// <summary>It stands on the lower edge of its frame.</summary>
+    /// <summary>A head: it is aligned to the bottom of its frame.</summary>
     public bool IsHead { get; init; }
 
-    public override void Paint(SKCanvas canvas, SKRect place) => Icon.Draw(canvas, Parts, place.MidX, place.MidY, place.Height);
+    public override void Paint(SKCanvas canvas, SKRect area) => Icon.Draw(canvas, Parts, area.MidX, area.MidY, area.Height);
 }

@@ -1,12 +1,12 @@
 namespace Foothold.Stage;
 
-/// <summary>A picture that the workshop made: a whole file, or a part of one.</summary>
+/// <summary>A picture made by the workshop: a whole file, or part of one.</summary>
 sealed record FilePicture(string Path, SKRectI From) : Picture(new SKSize(From.Width, From.Height))
 {
-    /// <summary>Many threads paint a large surface at once. One of them reads the file for all.</summary>
+    /// <summary>Several threads paint a large surface at once. One of them reads the file for all of them.</summary>
     static readonly Dictionary<string, (Lazy<SKImage?> File, int Readers)> open = [];
 
-    public override void Paint(SKCanvas canvas, SKRect place)
+    public override void Paint(SKCanvas canvas, SKRect area)
     {
         Lazy<SKImage?> file;
         lock (open)
@@ -16,7 +16,7 @@ sealed record FilePicture(string Path, SKRectI From) : Picture(new SKSize(From.W
             open[Path] = (file, readers + 1);
         }
         if (file.Value is { } picture)
-            canvas.DrawImage(picture, From, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawImage(picture, From, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         lock (open)
         {
             var readers = open[Path].Readers - 1;

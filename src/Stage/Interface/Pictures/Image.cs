@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Shows a picture by its name: an icon, a portrait, something that the workshop made.</summary>
+/// <summary>Shows a picture by name: an icon, a portrait, or one made by the workshop.</summary>
 public sealed class Image : Graphic, IContent
 {
     readonly SKPaint paint = new();
@@ -13,27 +13,27 @@ public sealed class Image : Graphic, IContent
         set => Set(ref field, value);
     }
 
-    /// <summary>A picture that came from elsewhere, such as a player's own. It goes before the name.</summary>
+    /// <summary>A picture from elsewhere, such as a player's own. It takes precedence over the name.</summary>
     public SKImage? Pixels
     {
         get;
         set => Set(ref field, value);
     }
 
-    /// <summary>What can't be used or isn't owned.</summary>
+    /// <summary>For things that can't be used or aren't owned.</summary>
     public bool Grey
     {
         get;
         set => Set(ref field, value);
     }
 
-    /// <summary>Burns the picture away while it is drawn.</summary>
+    /// <summary>Burns the picture away as it is drawn.</summary>
     public Dissolve? Dissolve { get; set; }
 
-    /// <summary>As large as the box allows, but never out of shape.</summary>
+    /// <summary>As large as the box allows, without distortion.</summary>
     public bool KeepsAspect { get; set; } = true;
 
-    /// <summary>White leaves the picture as it is. Its alpha makes it fade.</summary>
+    /// <summary>White leaves the picture unchanged. The alpha fades it.</summary>
     public SKColor Colour
     {
         get;
@@ -57,17 +57,17 @@ public sealed class Image : Graphic, IContent
 
     Picture? Named => Picture is null ? null : World.Interface.Pictures[Picture];
 
-    protected internal override void Paint(Painter painter, SKRect place)
+    protected internal override void Paint(Painter painter, SKRect area)
     {
         if (Source is not { } picture)
             return;
         if (KeepsAspect)
-            place = place.AspectFit(picture.Size);
+            area = area.AspectFit(picture.Size);
         recipe ??= Recipes.Picture(picture, Grey);
         if (Dissolve is not null)
-            Dissolve.Begin(painter.Canvas, place);
-        painter.Paint(recipe, place, paint, upright: !picture.Directs);
-        Dissolve?.End(painter.Canvas, place);
+            Dissolve.Begin(painter.Canvas, area);
+        painter.Paint(recipe, area, paint, upright: !picture.Directs);
+        Dissolve?.End(painter.Canvas, area);
     }
 
     void Set<T>(ref T field, T value)
@@ -77,7 +77,7 @@ public sealed class Image : Graphic, IContent
         field = value;
         recipe = null;
         shown = null;
-        World.Interface.HasNews = true;
+        World.Interface.HasUnpaintedSurfaces = true;
         Object.Change();
     }
 
@@ -85,7 +85,7 @@ public sealed class Image : Graphic, IContent
 
     sealed record GivenPicture(SKImage Pixels) : Picture(new SKSize(Pixels.Width, Pixels.Height))
     {
-        public override void Paint(SKCanvas canvas, SKRect place) =>
-            canvas.DrawImage(Pixels, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        public override void Paint(SKCanvas canvas, SKRect area) =>
+            canvas.DrawImage(Pixels, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 }

@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Every picture of the interface by its name: icons and portraits that are drawn here, files of the workshop, and the
-/// sprites of the field.
+/// All pictures of the interface by name: icons and portraits drawn in code, files made by the workshop, and the sprites of
+/// the field.
 /// </summary>
 public sealed class PictureBook(World world)
 {
@@ -11,10 +11,10 @@ public sealed class PictureBook(World world)
     /// <summary>Where the workshop's icons and paintings are.</summary>
     public string[] Folders { get; set; } = [];
 
-    /// <summary>Pictures that the game draws by itself.</summary>
+    /// <summary>Finds pictures that the game draws itself.</summary>
     public Func<string, DrawnPicture?> Drawn { private get; set; } = static _ => null;
 
-    /// <summary>Other names, and what they stand for at present.</summary>
+    /// <summary>Alternative names, and what they currently stand for.</summary>
     public IReadOnlyDictionary<string, string> Aliases
     {
         private get;

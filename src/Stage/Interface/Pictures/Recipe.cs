@@ -3,26 +3,26 @@ using System.Runtime.CompilerServices;
 namespace Foothold.Stage;
 
 /// <summary>
-/// How to paint a surface that has blur, gradients or grain and takes too long to be painted in each frame. Equal recipes share
-/// their pictures, so make them anew only when something changes.
+/// How to paint a surface that takes too long to paint every frame, because of blur, gradients or grain. Equal recipes share
+/// their pictures, so only create a new one when something changes.
 /// </summary>
 public abstract class Recipe
 {
-    /// <summary>The picture that was asked for last; usually it is the next one, too.</summary>
-    internal Print? Last;
+    /// <summary>The picture requested last; usually it will be the next one, too.</summary>
+    internal CachedSurface? Last;
 
-    /// <summary>How far it goes beyond its place: shadows, outlines.</summary>
+    /// <summary>How far it extends beyond its area: shadows, outlines.</summary>
     public float Reach { get; protected init; }
 
     /// <summary>
-    /// It needs files or much time. Where somebody watches, the game goes on meanwhile, and the picture comes in when it is there.
+    /// It needs files or a lot of time. If a player is watching, the game continues, and the picture appears when it is ready.
     /// </summary>
     public bool MayBeLate { get; protected init; }
 
     /// <summary>Any thread may call this.</summary>
-    public abstract void Paint(SKCanvas canvas, SKRect place);
+    public abstract void Paint(SKCanvas canvas, SKRect area);
 
-    /// <summary>A recipe with what goes into it. Give a static function: it tells one kind of surface from another.</summary>
+    /// <summary>A recipe with its parameters. Pass a static function, because it identifies the kind of surface.</summary>
     public static Recipe Of<T>(T with, Action<SKCanvas, SKRect, T> how, float reach = 0, bool mayBeLate = false)
         where T : IEquatable<T> => new Mix<T>(with, how, reach) { MayBeLate = mayBeLate };
 
@@ -41,7 +41,7 @@ public abstract class Recipe
             hash = HashCode.Combine(with, RuntimeHelpers.GetHashCode(how));
         }
 
-        public override void Paint(SKCanvas canvas, SKRect place) => how(canvas, place, with);
+        public override void Paint(SKCanvas canvas, SKRect area) => how(canvas, area, with);
 
         public override bool Equals(object? other) => other is Mix<T> mix && ReferenceEquals(how, mix.how) && with.Equals(mix.with);
 

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Bars, and what is pushed along them.</summary>
+/// <summary>Bars, and the things that slide along them.</summary>
 public static partial class Recipes
 {
     /// <summary>The dark trough of a bar.</summary>
@@ -9,64 +9,64 @@ public static partial class Recipes
             0,
             static (c, r, _) =>
             {
-                var radius = MathF.Min(r.Height / 2, Look.RadiusBar);
-                c.Fill(r.Inset(-3), radius + 3, Look.Flat(Look.Ink));
-                Look.Well(c, r, radius, Look.SlateLow);
+                var radius = MathF.Min(r.Height / 2, Theme.RadiusBar);
+                c.Fill(r.Inset(-3), radius + 3, Theme.Flat(Theme.Ink));
+                Theme.Well(c, r, radius, Theme.SlateLow);
             },
             3
         );
 
-    /// <summary>What fills a bar.</summary>
-    public static Recipe Liquid(SKColor colour, float radius = Look.RadiusBar, bool stripes = false) =>
+    /// <summary>The filling of a bar.</summary>
+    public static Recipe Liquid(SKColor colour, float radius = Theme.RadiusBar, bool stripes = false) =>
         Recipe.Of(
             (colour, radius, stripes),
             static (c, r, of) =>
             {
                 using var shape = new SKRoundRect(r, MathF.Min(of.radius, MathF.Min(r.Width, r.Height) / 2));
                 c.ClipRoundRect(shape, antialias: true);
-                c.Fill(r, 0, Look.Down(r, of.colour.Lighter(.22f), of.colour, of.colour.Darker(.2f)));
+                c.Fill(r, 0, Theme.Down(r, of.colour.Lighter(.22f), of.colour, of.colour.Darker(.2f)));
                 if (of.stripes)
                 {
-                    using var band = Look.Stroke(SKColors.White.Fade(.2f), 9);
+                    using var band = Theme.Stroke(SKColors.White.Fade(.2f), 9);
                     for (var x = r.Left - r.Height; x < r.Right + r.Height; x += 27)
                         c.DrawLine(x, r.Bottom + 6, x + r.Height + 12, r.Top - 6, band);
                 }
-                c.Fill(new(r.Left, r.Top, r.Right, r.Top + MathF.Max(3, r.Height * .18f)), 0, Look.Flat(SKColors.White.Fade(.35f)));
+                c.Fill(new(r.Left, r.Top, r.Right, r.Top + MathF.Max(3, r.Height * .18f)), 0, Theme.Flat(SKColors.White.Fade(.35f)));
             }
         );
 
-    /// <summary>A bar straight on the field: ink round a dark trough.</summary>
+    /// <summary>A bar shown directly on the field: an ink outline around a dark trough.</summary>
     public static Recipe Framed(SKColor colour) =>
         Recipe.Of(
             colour,
             static (c, r, colour) =>
             {
-                c.Fill(r.Inset(-3), 6, Look.Flat(Look.Ink));
-                c.Fill(r, 3, Look.Flat(colour));
+                c.Fill(r.Inset(-3), 6, Theme.Flat(Theme.Ink));
+                c.Fill(r, 3, Theme.Flat(colour));
             },
             3
         );
 
-    /// <summary>Where the knob of a slider runs.</summary>
+    /// <summary>The track for a slider's knob.</summary>
     public static Recipe Track() =>
         Recipe.Of(
             0,
             static (c, r, _) =>
             {
-                c.Fill(r.Inset(-3), 12, Look.Flat(Look.Ink));
-                Look.Well(c, r, 9, Look.PaperEdge);
+                c.Fill(r.Inset(-3), 12, Theme.Flat(Theme.Ink));
+                Theme.Well(c, r, 9, Theme.PaperEdge);
             },
             3
         );
 
-    /// <summary>The part of a scroll bar that is pulled.</summary>
+    /// <summary>The draggable part of a scroll bar.</summary>
     public static Recipe Thumb() =>
         Recipe.Of(
             0,
             static (c, r, _) =>
             {
-                c.Fill(r, r.Width / 2, Look.Down(r, Look.OliveHigh, Look.Olive));
-                Look.Edge(c, r, r.Width / 2, 3, SKColors.White.Fade(.35f));
+                c.Fill(r, r.Width / 2, Theme.Down(r, Theme.OliveHigh, Theme.Olive));
+                Theme.Edge(c, r, r.Width / 2, 3, SKColors.White.Fade(.35f));
             }
         );
 
@@ -75,9 +75,9 @@ public static partial class Recipes
             (on, disabled),
             static (c, r, of) =>
             {
-                var ground = of.on ? Look.FillGood : Look.Steel.Top;
-                c.Fill(r.Inset(-3), 27, Look.Flat(Look.Ink.Fade(of.disabled ? .3f : 1)));
-                Look.Well(c, r, 24, of.disabled ? Look.PaperLow : ground);
+                var ground = of.on ? Theme.FillGood : Theme.Steel.Top;
+                c.Fill(r.Inset(-3), 27, Theme.Flat(Theme.Ink.Fade(of.disabled ? .3f : 1)));
+                Theme.Well(c, r, 24, of.disabled ? Theme.PaperLow : ground);
                 Icon.Draw(c, of.on ? "check" : "cross", of.on ? r.Left + 27 : r.Right - 27, r.MidY, 24, false);
             },
             3
@@ -89,10 +89,10 @@ public static partial class Recipes
             static (c, r, _) =>
             {
                 var radius = r.Width / 2;
-                Look.Shadow(c, r, radius, 9);
-                c.Fill(r.Inset(-3), radius + 3, Look.Flat(Look.Ink));
-                c.Fill(r, radius, Look.Down(r, Look.White, Look.PaperLow));
-                c.Fill(r.Inset(radius * .5f), radius, Look.Down(r, Look.PaperLow, Look.White));
+                Theme.Shadow(c, r, radius, 9);
+                c.Fill(r.Inset(-3), radius + 3, Theme.Flat(Theme.Ink));
+                c.Fill(r, radius, Theme.Down(r, Theme.White, Theme.PaperLow));
+                c.Fill(r.Inset(radius * .5f), radius, Theme.Down(r, Theme.PaperLow, Theme.White));
             },
             24
         );

@@ -1,22 +1,22 @@
 namespace Foothold.Stage;
 
-/// <summary>Pictures, frames, knobs and everything else that is small.</summary>
+/// <summary>Pictures, frames, knobs and other small things.</summary>
 public static partial class Recipes
 {
     public static Recipe Flat(SKColor colour, float radius) =>
-        Recipe.Of((colour, radius), static (c, r, of) => c.Fill(r, of.radius, Look.Flat(of.colour)));
+        Recipe.Of((colour, radius), static (c, r, of) => c.Fill(r, of.radius, Theme.Flat(of.colour)));
 
-    /// <summary>A plate with a stripe in the colour of the news.</summary>
+    /// <summary>A plate with a stripe whose colour shows the kind of news.</summary>
     public static Recipe Toast(SKColor colour) =>
         Recipe.Of(
             colour,
             static (c, r, colour) =>
             {
-                Look.Plate(c, r);
+                Theme.Plate(c, r);
                 c.Save();
-                using (var clip = new SKRoundRect(r, Look.RadiusKey))
+                using (var clip = new SKRoundRect(r, Theme.RadiusButton))
                     c.ClipRoundRect(clip, antialias: true);
-                c.Fill(r with { Right = r.Left + 9 }, 0, Look.Flat(colour));
+                c.Fill(r with { Right = r.Left + 9 }, 0, Theme.Flat(colour));
                 c.Restore();
             },
             PlateReach
@@ -27,15 +27,15 @@ public static partial class Recipes
             colour,
             static (c, r, colour) =>
             {
-                Look.Shadow(c, r, 18, 6);
-                c.Fill(r.Inset(-3), 21, Look.Flat(Look.White));
-                c.Fill(r, 18, Look.Down(r, colour.Lighter(.16f), colour.Darker(.14f)));
+                Theme.Shadow(c, r, 18, 6);
+                c.Fill(r.Inset(-3), 21, Theme.Flat(Theme.White));
+                c.Fill(r, 18, Theme.Down(r, colour.Lighter(.16f), colour.Darker(.14f)));
             },
             18
         );
 
-    /// <summary>A small dark field with a number on a picture.</summary>
-    public static Recipe Tag() => Recipe.Of(0, static (c, r, _) => c.Fill(r, 9, Look.Flat(Look.SlateDeep.Fade(.82f))));
+    /// <summary>A small dark label for a number on a picture.</summary>
+    public static Recipe Tag() => Recipe.Of(0, static (c, r, _) => c.Fill(r, 9, Theme.Flat(Theme.SlateDeep.Fade(.82f))));
 
     public static Recipe Ribbon() =>
         Recipe.Of(
@@ -43,22 +43,22 @@ public static partial class Recipes
             static (c, r, _) =>
             {
                 using var shape = Shapes.Poly(r.Left, r.Top, r.Right, r.Top, r.Right - 12, r.MidY, r.Right, r.Bottom, r.Left, r.Bottom);
-                using (var ink = Look.Stroke(Look.Ink, 6))
+                using (var ink = Theme.Stroke(Theme.Ink, 6))
                     c.DrawPath(shape, ink);
-                using var fill = Look.Down(r, Look.Red.Top, Look.Red.Bottom);
+                using var fill = Theme.Down(r, Theme.Red.Top, Theme.Red.Bottom);
                 c.DrawPath(shape, fill);
             },
             6
         );
 
-    /// <summary>Light behind a moment worth celebrating.</summary>
+    /// <summary>Rays of light for something worth celebrating.</summary>
     public static Recipe Burst() =>
         Recipe.Of(
             0,
             static (c, r, _) =>
             {
                 var radius = r.Width / 2;
-                SKColor[] light = [Look.Cream.Fade(.7f), Look.Brass.Fade(.26f), Look.Brass.Fade(0)];
+                SKColor[] light = [Theme.Cream.Fade(.7f), Theme.Brass.Fade(.26f), Theme.Brass.Fade(0)];
                 using var glow = new SKPaint
                 {
                     IsAntialias = true,
@@ -83,7 +83,7 @@ public static partial class Recipes
             }
         );
 
-    /// <summary>Points at the roof below it.</summary>
+    /// <summary>A bubble that points at the roof below it.</summary>
     public static Recipe Bubble(bool full) =>
         Recipe.Of(
             full,
@@ -95,13 +95,13 @@ public static partial class Recipes
                     b.AddCircle(x, y - 63, 42);
                     b.AddPoly([new(x - 18, y - 28), new(x + 18, y - 28), new(x, y)], true);
                 });
-                using (var shade = Look.Flat(SKColors.Black.Fade(.3f)))
+                using (var shade = Theme.Flat(SKColors.Black.Fade(.3f)))
                     c.DrawOval(x, y + 3, 21, 7, shade);
-                using (var ink = Look.Stroke(Look.Ink, 9))
+                using (var ink = Theme.Stroke(Theme.Ink, 9))
                     c.DrawPath(drop, ink);
-                using (var fill = full ? Look.Down(r, Look.Amber.Top, Look.Amber.Bottom) : Look.Down(r, Look.White, Look.PaperLow))
+                using (var fill = full ? Theme.Down(r, Theme.Amber.Top, Theme.Amber.Bottom) : Theme.Down(r, Theme.White, Theme.PaperLow))
                     c.DrawPath(drop, fill);
-                Look.Edge(c, Look.Box(x - 42, y - 105, 84, 84), 42, 4, SKColors.White.Fade(.8f));
+                Theme.Edge(c, Theme.Box(x - 42, y - 105, 84, 84), 42, 4, SKColors.White.Fade(.8f));
             },
             12
         );
@@ -113,18 +113,18 @@ public static partial class Recipes
             {
                 c.Save();
                 c.RotateDegrees(45, r.MidX, r.MidY);
-                Look.Shadow(c, r, 9, 9);
-                c.Fill(r.Inset(-3), 12, Look.Flat(Look.Ink));
-                c.Fill(r, 9, Look.Flat(Look.Amber.Top));
-                c.Fill(r.Inset(5), 6, Look.Flat(Look.Ink));
-                c.Fill(r.Inset(8), 4, Look.Flat(Look.Amber.Top));
+                Theme.Shadow(c, r, 9, 9);
+                c.Fill(r.Inset(-3), 12, Theme.Flat(Theme.Ink));
+                c.Fill(r, 9, Theme.Flat(Theme.Amber.Top));
+                c.Fill(r.Inset(5), 6, Theme.Flat(Theme.Ink));
+                c.Fill(r.Inset(8), 4, Theme.Flat(Theme.Amber.Top));
                 c.Restore();
                 Icon.Draw(c, "up", r.MidX, r.MidY, 36);
             },
             42
         );
 
-    /// <summary>A dark plate whose pointer touches what it explains; it hangs below the place.</summary>
+    /// <summary>A dark plate whose pointer touches what it explains; it hangs below that place.</summary>
     public static Recipe Tip() =>
         Recipe.Of(
             0,
@@ -132,10 +132,10 @@ public static partial class Recipes
             {
                 var plate = r with { Bottom = r.Bottom - 18 };
                 using var pointer = Shapes.Poly(r.MidX - 18, plate.Bottom, r.MidX + 18, plate.Bottom, r.MidX, r.Bottom);
-                using (var ink = Look.Stroke(Look.SlateDeep, 6))
+                using (var ink = Theme.Stroke(Theme.SlateDeep, 6))
                     c.DrawPath(pointer, ink);
-                Look.Plate(c, plate, alpha: 1);
-                using var fill = Look.Flat(Look.SlateLow);
+                Theme.Plate(c, plate, alpha: 1);
+                using var fill = Theme.Flat(Theme.SlateLow);
                 c.DrawPath(pointer, fill);
             },
             PlateReach

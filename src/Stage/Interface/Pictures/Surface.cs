@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Shows a surface that was painted once: a page, a plate, a card.</summary>
+/// <summary>Shows a surface that is painted only once: a page, a plate, a card.</summary>
 public sealed class Surface : Graphic
 {
     public Recipe? Recipe
@@ -9,16 +9,16 @@ public sealed class Surface : Graphic
         set
         {
             field = value;
-            World.Interface.HasNews = true;
+            World.Interface.HasUnpaintedSurfaces = true;
         }
     }
 
-    /// <summary>It keeps its sides in a mirrored layer.</summary>
+    /// <summary>It isn't mirrored, even in a mirrored layer.</summary>
     public bool IsUpright { get; set; }
 
-    protected internal override void Paint(Painter painter, SKRect place)
+    protected internal override void Paint(Painter painter, SKRect area)
     {
         if (Recipe is not null)
-            painter.Paint(Recipe, place, upright: IsUpright);
+            painter.Paint(Recipe, area, upright: IsUpright);
     }
 }

@@ -1,28 +1,31 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// All surfaces as pictures: painted once for each size, shared by equal parts, and thrown away when the window changes its
-/// size or when there are too many.
+/// All surfaces as pictures: painted once per size, shared by identical parts, and discarded when the window's size changes or
+/// there are too many of them.
 /// </summary>
 sealed class Surfaces(World world) : IDisposable
 {
-    const long Most = 192L << 20;
+    const long MaxBytes = 192L << 20;
 
-    /// <summary>A window that is being dragged to another size shows stretched pictures until it rests for this many frames.</summary>
+    /// <summary>
+    /// While a window is being resized, pictures are stretched; they are repainted once the size hasn't changed for this many
+    /// frames.
+    /// </summary>
     const int Rest = 4;
 
-    readonly Dictionary<(Recipe, SKSizeI), Print> prints = [];
-    readonly List<Print> missing = [];
+    readonly Dictionary<(Recipe, SKSizeI), CachedSurface> prints = [];
+    readonly List<CachedSurface> missing = [];
     readonly HashSet<(Recipe, SKSize)> expected = [];
     bool isGathering;
     long bytes;
     int rested;
     float resting;
 
-    /// <summary>Pixels for one unit on the pictures that there are now.</summary>
+    /// <summary>The number of pixels per unit in the existing pictures.</summary>
     public float Scale { get; private set; }
 
-    /// <summary>Called once a picture. True if everything has to be painted anew.</summary>
+    /// <summary>Called once per frame. True if everything has to be repainted.</summary>
     public bool Follow(float scale)
     {
         if (scale == Scale)
@@ -38,50 +41,51 @@ sealed class Surfaces(World world) : IDisposable
         return true;
     }
 
-    /// <summary>Null while the graphics tell what they need, and for a picture that is late.</summary>
-    public Print? Find(Recipe recipe, SKSize place)
+    /// <summary>Null while the graphics only report what they need, and for a picture that isn't ready.</summary>
+    public CachedSurface? Find(Recipe recipe, SKSize place)
     {
         var size = InPixels(place);
         if (size.Width <= 0 || size.Height <= 0)
             return null;
-        if (recipe.Last is not { } print || print.Owner != this || print.Size != size)
+        if (recipe.Last is not { } surface || surface.Owner != this || surface.Size != size)
         {
-            if (!prints.TryGetValue((recipe, size), out print))
+            if (!prints.TryGetValue((recipe, size), out surface))
             {
-                print = Add(recipe, size);
+                surface = Add(recipe, size);
                 if (IsLate(recipe))
-                    PaintAside(print);
+                    PaintAside(surface);
                 else
-                    missing.Add(print);
+                    missing.Add(surface);
             }
-            recipe.Last = print;
+            recipe.Last = surface;
         }
-        print.Used = world.Clock.Frame;
+        surface.Used = world.Clock.Frame;
         if (isGathering)
             return null;
         if (missing.Count > 0)
             Paint();
-        if (IsLate(recipe) && print.Painting is { IsCompleted: false })
+        if (IsLate(recipe) && surface.Painting is { IsCompleted: false })
         {
-            print.Comes = world.Clock.RealTime;
+            surface.Comes = world.Clock.RealTime;
             return null;
         }
-        print.WaitFor();
-        return print;
+        surface.WaitFor();
+        return surface;
     }
 
     bool IsLate(Recipe recipe) => recipe.MayBeLate && world.Sprites.IsWatched;
 
     /// <summary>
-    /// Paints on other threads what will be needed soon: window cases, before anybody opens one. Other window sizes get theirs, too.
+    /// Paints in advance on other threads, before it is needed: window cases, for example. Other window sizes are covered,
+    /// too.
     /// </summary>
-    public void Expect(Recipe recipe, SKSize place)
+    public void PaintAhead(Recipe recipe, SKSize place)
     {
         expected.Add((recipe, place));
         Begin(recipe, place);
     }
 
-    /// <summary>The same for what will be seen once, in this window size.</summary>
+    /// <summary>The same for something that will only be shown once, at this window size.</summary>
     public void Begin(Recipe recipe, SKSize place)
     {
         if (Scale == 0 || prints.ContainsKey((recipe, InPixels(place))))
@@ -89,7 +93,7 @@ sealed class Surfaces(World world) : IDisposable
         PaintAside(Add(recipe, InPixels(place)));
     }
 
-    /// <summary>Lets a picture name all surfaces that it will show, and paints those that are new with all cores.</summary>
+    /// <summary>Lets a frame name all the surfaces it will show, and paints the new ones on all cores.</summary>
     public void MakeReady(Action<SKCanvas> picture)
     {
         using var nowhere = new SKNoDrawCanvas((int)world.ScreenSize.X, (int)world.ScreenSize.Y);
@@ -100,70 +104,72 @@ sealed class Surfaces(World world) : IDisposable
             Paint();
     }
 
-    /// <summary>Lets a picture that nobody sees yet name its surfaces. Other threads paint them while the game goes on.</summary>
+    /// <summary>
+    /// Lets a hidden part of the interface name its surfaces. Other threads paint them while the game continues.
+    /// </summary>
     public void Foresee(Action picture)
     {
         isGathering = true;
         picture();
         isGathering = false;
-        foreach (var print in missing)
-            PaintAside(print);
+        foreach (var surface in missing)
+            PaintAside(surface);
         missing.Clear();
     }
 
     SKSizeI InPixels(SKSize place) => new((int)MathF.Round(place.Width * Scale), (int)MathF.Round(place.Height * Scale));
 
-    static void PaintAside(Print print) => print.Painting = Task.Run(() => Paint([print]));
+    static void PaintAside(CachedSurface surface) => surface.Painting = Task.Run(() => Paint([surface]));
 
-    Print Add(Recipe recipe, SKSizeI size)
+    CachedSurface Add(Recipe recipe, SKSizeI size)
     {
-        var print = new Print(recipe, size, Scale) { Owner = this, Used = world.Clock.Frame };
-        prints.Add((recipe, size), print);
-        bytes += print.Bytes;
-        return print;
+        var surface = new CachedSurface(recipe, size, Scale) { Owner = this, Used = world.Clock.Frame };
+        prints.Add((recipe, size), surface);
+        bytes += surface.Bytes;
+        return surface;
     }
 
     void Paint()
     {
         Paint(missing);
         missing.Clear();
-        if (bytes > Most)
+        if (bytes > MaxBytes)
             Shrink();
     }
 
-    static void Paint(List<Print> missing)
+    static void Paint(List<CachedSurface> missing)
     {
-        foreach (var print in missing)
-            print.Prepare();
+        foreach (var surface in missing)
+            surface.Prepare();
         if (missing.Count == 1 && missing[0].Strips == 1)
             missing[0].Paint(0);
         else
             Parallel.ForEach(
-                missing.SelectMany(print => Enumerable.Range(0, print.Strips).Select(strip => (print, strip))),
-                one => one.print.Paint(one.strip)
+                missing.SelectMany(surface => Enumerable.Range(0, surface.Strips).Select(strip => (surface, strip))),
+                one => one.surface.Paint(one.strip)
             );
-        foreach (var print in missing)
-            print.Finish();
+        foreach (var surface in missing)
+            surface.Finish();
     }
 
-    /// <summary>Gives up what was not seen for the longest time.</summary>
+    /// <summary>Discards those that haven't been used for the longest time.</summary>
     void Shrink()
     {
-        foreach (var (key, print) in prints.Where(one => one.Value.Used < world.Clock.Frame - 1).OrderBy(one => one.Value.Used).ToArray())
+        foreach (var (key, surface) in prints.Where(one => one.Value.Used < world.Clock.Frame - 1).OrderBy(one => one.Value.Used).ToArray())
         {
-            if (bytes < Most * 3 / 4)
+            if (bytes < MaxBytes * 3 / 4)
                 return;
             prints.Remove(key);
-            bytes -= print.Bytes;
-            print.Dispose();
+            bytes -= surface.Bytes;
+            surface.Dispose();
         }
     }
 
     void Clear()
     {
         missing.Clear();
-        foreach (var print in prints.Values)
-            print.Dispose();
+        foreach (var surface in prints.Values)
+            surface.Dispose();
         prints.Clear();
         bytes = 0;
     }

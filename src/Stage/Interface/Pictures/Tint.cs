@@ -12,12 +12,12 @@ public sealed class Tint : Graphic
     }
     public float Radius { get; set; }
 
-    protected internal override void Paint(Painter painter, SKRect place)
+    protected internal override void Paint(Painter painter, SKRect area)
     {
         if (Radius > 0)
-            painter.Canvas.DrawRoundRect(place, Radius, Radius, paint);
+            painter.Canvas.DrawRoundRect(area, Radius, Radius, paint);
         else
-            painter.Canvas.DrawRect(place, paint);
+            painter.Canvas.DrawRect(area, paint);
     }
 
     protected override void OnDestroyed() => paint.Dispose();

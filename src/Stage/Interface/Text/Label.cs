@@ -1,15 +1,15 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// A text on the interface. It is laid out when its words, its style or its room change, and at once when somebody asks for its
-/// measures. Start and end are those of the layer: in a mirrored one, a text that starts on the left starts on the right.
+/// A text on the interface. It is laid out when its text, style or size changes, and at once when its measurements are
+/// requested. Start and end are relative to the layer: in a mirrored one, a text aligned to the left is aligned to the right.
 /// </summary>
 public sealed class Label : Graphic, IContent
 {
-    /// <summary>Free, as wide as the box, and squeezed into the box: what layouts and the painter ask for in turn.</summary>
-    const int Kept = 3;
+    /// <summary>Unlimited, as wide as the box, and squeezed into the box: what layouts and the painter ask for in turn.</summary>
+    const int MaxCachedLayouts = 3;
 
-    readonly List<(float Width, float Height, Writing Writing)> made = [];
+    readonly List<(float Width, float Height, TextLayout Writing)> made = [];
     Language? language;
 
     public string Text
@@ -21,7 +21,7 @@ public sealed class Label : Graphic, IContent
     {
         get;
         set => Set(ref field, value);
-    } = Look.OnPaper(Look.Body);
+    } = Theme.OnPaper(Theme.Body);
     public Align Align
     {
         get;
@@ -41,7 +41,8 @@ public sealed class Label : Graphic, IContent
     }
 
     /// <summary>
-    /// Whether tags count. Names and chat inside other texts go through Markup.Escape; a label that shows nothing else can switch this off.
+    /// Whether tags are interpreted. Use Markup.Escape for names and chat messages inside other texts; a label that shows
+    /// nothing else can turn this off.
     /// </summary>
     public bool Markup
     {
@@ -51,73 +52,73 @@ public sealed class Label : Graphic, IContent
 
     public override string Words => Stage.Markup.Strip(Text, Markup);
 
-    /// <summary>On one line, without shrinking.</summary>
+    /// <summary>Its width on one line, without shrinking.</summary>
     public float PreferredWidth => Text.Length == 0 ? 0 : Write(float.PositiveInfinity, float.PositiveInfinity).Width;
 
     public float HeightFor(float width) => Text.Length == 0 ? 0 : Write(width, float.PositiveInfinity).Height;
 
-    /// <summary>A box that was never arranged has all the room in the world.</summary>
+    /// <summary>A box that has never been arranged counts as infinitely large.</summary>
     SKRect Room =>
         Get<Box>() is { Area.Width: > 0 } box
             ? new(0, 0, box.Area.Width, box.Area.Height)
             : new(0, 0, float.PositiveInfinity, float.PositiveInfinity);
 
-    protected internal override void Paint(Painter painter, SKRect place)
+    protected internal override void Paint(Painter painter, SKRect area)
     {
         if (Text.Length == 0)
             return;
-        var (writing, x, y) = WriteIn(place);
-        writing.Paint(painter, x, y);
+        var (layout, x, y) = WriteIn(area);
+        layout.Paint(painter, x, y);
     }
 
-    /// <summary>As it stands in its box right now. Adds where its letters are in there, an area for each line.</summary>
-    public Writing Read(List<SKRect> areas)
+    /// <summary>The text as currently laid out in its box. Also returns the areas of its letters, one per line.</summary>
+    public TextLayout Read(List<SKRect> areas)
     {
-        var (writing, x, y) = WriteIn(Room);
+        var (layout, x, y) = WriteIn(Room);
         var first = areas.Count;
-        writing.Cover(0, writing.Text.Length, areas);
+        layout.Cover(0, layout.Text.Length, areas);
         for (var i = first; i < areas.Count; i++)
             areas[i] = SKRect.Create(areas[i].Left + x, areas[i].Top + y, areas[i].Width, areas[i].Height);
-        return writing;
+        return layout;
     }
 
-    /// <summary>Its words made to fit a place, and the point from which they are painted.</summary>
-    (Writing Writing, float X, float Y) WriteIn(SKRect place)
+    /// <summary>Its text laid out for an area, and the point from which it is painted.</summary>
+    (TextLayout Writing, float X, float Y) WriteIn(SKRect area)
     {
-        var writing = Write(place.Width, float.PositiveInfinity);
-        if (writing.Height > place.Height && Wrap != Wrap.Never)
-            writing = Write(place.Width, place.Height);
+        var layout = Write(area.Width, float.PositiveInfinity);
+        if (layout.Height > area.Height && Wrap != Wrap.Never)
+            layout = Write(area.Width, area.Height);
         return (
-            writing,
+            layout,
             Align switch
             {
-                Align.Start => place.Left,
-                Align.Center => place.MidX,
-                _ => place.Right,
+                Align.Start => area.Left,
+                Align.Center => area.MidX,
+                _ => area.Right,
             },
             Vertical switch
             {
-                Align.Start => place.Top + writing.Height / 2,
-                Align.Center => place.MidY,
-                _ => place.Bottom - writing.Height / 2,
+                Align.Start => area.Top + layout.Height / 2,
+                Align.Center => area.MidY,
+                _ => area.Bottom - layout.Height / 2,
             }
         );
     }
 
-    Writing Write(float width, float height)
+    TextLayout Write(float width, float height)
     {
         if (language != World.Language)
             Forget();
         foreach (var one in made)
             if (one.Width == width && one.Height == height)
                 return one.Writing;
-        if (made.Count == Kept)
+        if (made.Count == MaxCachedLayouts)
         {
             made[0].Writing.Dispose();
             made.RemoveAt(0);
         }
         language = World.Language;
-        var writing = new Writing(
+        var layout = new TextLayout(
             Text,
             Style,
             language,
@@ -130,8 +131,8 @@ public sealed class Label : Graphic, IContent
                 Markup = Markup,
             }
         );
-        made.Add((width, height, writing));
-        return writing;
+        made.Add((width, height, layout));
+        return layout;
     }
 
     void Set<T>(ref T field, T value)
@@ -145,8 +146,8 @@ public sealed class Label : Graphic, IContent
 
     void Forget()
     {
-        foreach (var (_, _, writing) in made)
-            writing.Dispose();
+        foreach (var (_, _, layout) in made)
+            layout.Dispose();
         made.Clear();
     }
 

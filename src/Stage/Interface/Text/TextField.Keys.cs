@@ -1,14 +1,14 @@
 namespace Foothold.Stage;
 
-/// <summary>What the keyboard does to the text.</summary>
+/// <summary>How the keyboard changes the text.</summary>
 public sealed partial class TextField
 {
     void Listen()
     {
         var input = World.Input;
         if (input.Text.Length > 0)
-            Change(() => Draft.Put(input.Text, typed: true));
-        // While letters are composed the keys belong to them
+            Change(() => Buffer.Put(input.Text, typed: true));
+        // While characters are being composed, the keys belong to the input method
         if (input.Composition.Length == 0)
             foreach (var press in input.Keys)
                 if (press.Key == Key.Enter)
@@ -35,25 +35,25 @@ public sealed partial class TextField
         switch (key)
         {
             case Key.Backspace or Key.Delete:
-                Change(() => Draft.Erase(key == Key.Delete, control));
+                Change(() => Buffer.Erase(key == Key.Delete, control));
                 break;
             case Key.X when control:
                 Change(Cut);
                 break;
             case Key.V when control:
-                Change(() => Draft.Put(World.Device.Clipboard));
+                Change(() => Buffer.Put(World.Device.Clipboard));
                 break;
             case Key.Z when control:
-                Change(shift ? Draft.Redo : Draft.Undo);
+                Change(shift ? Buffer.Redo : Buffer.Undo);
                 break;
             case Key.C when control:
                 Copy();
                 break;
             case Key.A when control:
-                Draft.SelectAll();
+                Buffer.SelectAll();
                 break;
             case Key.Left or Key.Right or Key.Up or Key.Down or Key.Home or Key.End:
-                Draft.MoveTo(Target(key, shift, control), shift);
+                Buffer.MoveTo(Target(key, shift, control), shift);
                 break;
             default:
                 return;
@@ -63,46 +63,46 @@ public sealed partial class TextField
 
     void Copy()
     {
-        if (Draft.Selected.Length > 0)
-            World.Device.Clipboard = Draft.Selected;
+        if (Buffer.Selected.Length > 0)
+            World.Device.Clipboard = Buffer.Selected;
     }
 
     void Cut()
     {
-        if (Draft.Selected.Length == 0)
+        if (Buffer.Selected.Length == 0)
             return;
         Copy();
-        Draft.Erase(forward: false, word: false);
+        Buffer.Erase(forward: false, word: false);
     }
 
     void Change(Action edit)
     {
         if (ReadOnly)
             return;
-        var before = Draft.Text;
+        var before = Buffer.Text;
         edit();
         lastAct = Clock.RealTime;
-        if (Draft.Text != before)
-            Changed?.Invoke(Draft.Text);
+        if (Buffer.Text != before)
+            Changed?.Invoke(Buffer.Text);
     }
 
-    /// <summary>Where a key leads to. Left and right are those of the eye.</summary>
+    /// <summary>Where a key moves the caret. Left and right are meant visually.</summary>
     int Target(Key key, bool select, bool control)
     {
         if (key is Key.Up or Key.Home)
             return 0;
         if (key is Key.Down or Key.End)
-            return Draft.Text.Length;
-        var caret = Draft.Caret;
+            return Buffer.Text.Length;
+        var caret = Buffer.Caret;
         var forward = key == Key.Right ^ Write().RunsLeft(caret);
-        if (!select && Draft.From != Draft.To)
-            return forward ? Draft.To : Draft.From;
+        if (!select && Buffer.From != Buffer.To)
+            return forward ? Buffer.To : Buffer.From;
         return (forward, control) switch
         {
-            (true, true) => Draft.NextWord(caret),
-            (true, false) => Draft.Next(caret),
-            (false, true) => Draft.LastWord(caret),
-            (false, false) => Draft.Last(caret),
+            (true, true) => Buffer.NextWord(caret),
+            (true, false) => Buffer.Next(caret),
+            (false, true) => Buffer.LastWord(caret),
+            (false, false) => Buffer.Last(caret),
         };
     }
 }

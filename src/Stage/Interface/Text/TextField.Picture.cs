@@ -1,44 +1,46 @@
 namespace Foothold.Stage;
 
-/// <summary>What the field looks like and where its text lies. Texts don't mirror: all places here are as they are seen.</summary>
+/// <summary>
+/// The look of the field, and the position of its text. Texts aren't mirrored: all positions here are as seen on the screen.
+/// </summary>
 public sealed partial class TextField
 {
     const float Side = 21;
     const float IconSide = 66;
     const float CaretWidth = 3;
 
-    static readonly TextStyle typed = Look.OnPaper(Look.Body, Weight.Bold);
-    static readonly TextStyle quiet = Look.Quiet(Look.Body).In(Look.InkFaint);
+    static readonly TextStyle typed = Theme.OnPaper(Theme.Body, Weight.Bold);
+    static readonly TextStyle quiet = Theme.Quiet(Theme.Body).In(Theme.InkFaint);
 
-    static readonly Recipe resting = Recipes.Entry(Look.White, false);
-    static readonly Recipe reading = Recipes.Entry(Look.Paper, false);
-    static readonly Recipe active = Recipes.Entry(Look.White, true);
+    static readonly Recipe resting = Recipes.Entry(Theme.White, false);
+    static readonly Recipe reading = Recipes.Entry(Theme.Paper, false);
+    static readonly Recipe active = Recipes.Entry(Theme.White, true);
 
     readonly List<SKRect> areas = [];
     Recipe? icon;
-    Writing? writing;
+    TextLayout? layout;
     (string Text, TextStyle Style, float Width, Align Align, Language Language) written;
 
-    /// <summary>How far the text was pushed aside to show the caret.</summary>
+    /// <summary>How far the text is scrolled to keep the caret visible.</summary>
     float pushed;
     double lastAct;
 
     string Composed => IsFocused ? World.Input.Composition : "";
 
-    /// <summary>What is being composed stands in the place of what is selected.</summary>
-    int CaretSeen => Composed.Length > 0 ? Draft.From + Composed.Length : Draft.Caret;
+    /// <summary>Characters being composed replace the selection.</summary>
+    int CaretSeen => Composed.Length > 0 ? Buffer.From + Composed.Length : Buffer.Caret;
 
     bool IsMirrored => World.Interface.IsMirrored(Object);
 
-    SKRect Inside(SKRect place)
+    SKRect Inside(SKRect area)
     {
         float start = Icon is null ? Side : IconSide;
         return IsMirrored
-            ? new(place.Left + Side, place.Top, place.Right - start, place.Bottom)
-            : new(place.Left + start, place.Top, place.Right - Side, place.Bottom);
+            ? new(area.Left + Side, area.Top, area.Right - start, area.Bottom)
+            : new(area.Left + start, area.Top, area.Right - Side, area.Bottom);
     }
 
-    /// <summary>Before the first layout, what the box says of itself.</summary>
+    /// <summary>Before the first layout, uses the size set on the box.</summary>
     SKRect Place
     {
         get
@@ -49,25 +51,25 @@ public sealed partial class TextField
         }
     }
 
-    /// <summary>The point that all places in the text are seen from.</summary>
+    /// <summary>The origin for all positions in the text.</summary>
     SKPoint Origin(SKRect inside) => new((IsMirrored ? inside.Right - CaretWidth : inside.Left) + pushed, inside.MidY);
 
-    Writing Write()
+    TextLayout Write()
     {
         var composed = Composed;
         var text =
-            composed.Length == 0 ? Draft.Text : string.Concat(Draft.Text.AsSpan(0, Draft.From), composed, Draft.Text.AsSpan(Draft.To));
+            composed.Length == 0 ? Buffer.Text : string.Concat(Buffer.Text.AsSpan(0, Buffer.From), composed, Buffer.Text.AsSpan(Buffer.To));
         var isHint = text.Length == 0;
         if (isHint)
             text = Placeholder;
-        // While it is typed in, the line may be longer than the field
+        // While the field is being edited, its line may be longer than the field
         var room = isHint || !IsFocused ? Inside(Place).Width : float.PositiveInfinity;
         var now = (text, isHint ? quiet : typed, room, IsMirrored ? Align.End : Align.Start, World.Language);
-        if (writing is not null && now == written)
-            return writing;
-        writing?.Dispose();
+        if (layout is not null && now == written)
+            return layout;
+        layout?.Dispose();
         written = now;
-        writing = new(
+        layout = new(
             text,
             written.Style,
             World.Language,
@@ -79,10 +81,10 @@ public sealed partial class TextField
                 Markup = false,
             }
         );
-        return writing;
+        return layout;
     }
 
-    /// <summary>After every change: the caret stays in sight. Without the focus the beginning of the text does.</summary>
+    /// <summary>Called after every change: keeps the caret visible or, without the focus, the beginning of the text.</summary>
     void Settle()
     {
         if (Place.Width <= 0)
@@ -96,10 +98,10 @@ public sealed partial class TextField
         var side = IsMirrored ? -1 : 1;
         var caret = text.CaretAt(CaretSeen).X * side;
         var room = Inside(Place).Width - CaretWidth;
-        // As little as it takes, and no further than the end of the text
-        var least = MathF.Min(0, room - MathF.Max(text.Width, caret));
+        // As little as possible, and no further than the end of the text
+        var min = MathF.Min(0, room - MathF.Max(text.Width, caret));
         var now = MathF.Max(-caret, MathF.Min(room - caret, pushed * side));
-        pushed = MathF.Max(least, MathF.Min(0, now)) * side;
+        pushed = MathF.Max(min, MathF.Min(0, now)) * side;
     }
 
     SKRect CaretArea(SKRect inside)
@@ -109,20 +111,20 @@ public sealed partial class TextField
         return SKRect.Create(origin.X + caret.X, origin.Y + caret.Y - 16, CaretWidth, 32);
     }
 
-    /// <summary>The letter that a point in the field lies on.</summary>
+    /// <summary>The letter at a point in the field.</summary>
     int LetterAt(Vector2 at)
     {
         var origin = Origin(Inside(Place));
         return Write().LetterAt((IsMirrored ? Place.Width - at.X : at.X) - origin.X, at.Y - origin.Y);
     }
 
-    protected internal override void Paint(Painter painter, SKRect place)
+    protected internal override void Paint(Painter painter, SKRect area)
     {
         var canvas = painter.Canvas;
         var focused = IsFocused;
         canvas.Save();
         if (painter.Mirrored)
-            canvas.Scale(-1, 1, place.MidX, 0);
+            canvas.Scale(-1, 1, area.MidX, 0);
         painter.Paint(
             (focused, ReadOnly) switch
             {
@@ -130,27 +132,27 @@ public sealed partial class TextField
                 (_, true) => reading,
                 _ => resting,
             },
-            place
+            area
         );
         if (Icon is not null)
             painter.Paint(
                 icon ??= Recipes.Picture(World.Interface.Pictures[Icon]),
-                SKRect.Create((painter.Mirrored ? place.Right - 36 : place.Left + 36) - 19.5f, place.MidY - 19.5f, 39, 39)
+                SKRect.Create((painter.Mirrored ? area.Right - 36 : area.Left + 36) - 19.5f, area.MidY - 19.5f, 39, 39)
             );
-        var inside = Inside(place);
+        var inside = Inside(area);
         canvas.ClipRect(inside.Inset(-CaretWidth, 0));
         var origin = Origin(inside);
         if (focused)
-            Mark(canvas, origin, Draft.From, Draft.To, Look.Brass.Fade(.45f), 0);
+            Mark(canvas, origin, Buffer.From, Buffer.To, Theme.Brass.Fade(.45f), 0);
         Write().Paint(canvas, origin.X, origin.Y);
         if (focused && Composed.Length > 0)
-            Mark(canvas, origin, Draft.From, CaretSeen, Look.Ink, 27);
+            Mark(canvas, origin, Buffer.From, CaretSeen, Theme.Ink, 27);
         if (focused && (Clock.RealTime - lastAct) % 1 < 0.5)
-            canvas.Fill(CaretArea(inside), 1, Look.Flat(Look.Ink));
+            canvas.Fill(CaretArea(inside), 1, Theme.Flat(Theme.Ink));
         canvas.Restore();
     }
 
-    /// <summary>Marks letters: as a whole, or with a line below them.</summary>
+    /// <summary>Highlights letters: with a background, or with a line underneath.</summary>
     void Mark(SKCanvas canvas, SKPoint origin, int from, int to, SKColor colour, float below)
     {
         areas.Clear();
@@ -161,7 +163,7 @@ public sealed partial class TextField
             canvas.Fill(
                 new(mark.Left, mark.Top + below, mark.Right, below == 0 ? mark.Bottom : mark.Top + below + 3),
                 0,
-                Look.Flat(colour)
+                Theme.Flat(colour)
             );
         }
     }

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>A tap sets the caret, a second one right after it selects the word, and dragging selects what lies on the way.</summary>
+/// <summary>A tap places the caret, a second one right after it selects the word, and dragging selects text.</summary>
 public sealed partial class TextField
 {
     const double DoubleTap = 0.4;
@@ -22,21 +22,21 @@ public sealed partial class TextField
         else if (touch.IsOver)
             finger = null;
         else if (touch.Phase == TouchPhase.Moved)
-            Draft.MoveTo(LetterAt(World.Interface.Within(Object, touch.Position)), select: true);
+            Buffer.MoveTo(LetterAt(World.Interface.Within(Object, touch.Position)), select: true);
     }
 
     void Begin(Touch touch)
     {
-        // The letters that are being composed can't go elsewhere
+        // Characters being composed can't be moved
         if (Composed.Length > 0)
             return;
         var place = LetterAt(World.Interface.Within(Object, touch.Position));
-        var again = IsFocused && place == Draft.Caret && Clock.RealTime - tapped < DoubleTap;
+        var again = IsFocused && place == Buffer.Caret && Clock.RealTime - tapped < DoubleTap;
         Focus();
         if (again)
-            Draft.SelectWord(place);
+            Buffer.SelectWord(place);
         else
-            Draft.MoveTo(place, select: false);
+            Buffer.MoveTo(place, select: false);
         finger = again ? null : touch.Id;
         tapped = Clock.RealTime;
         lastAct = Clock.RealTime;

@@ -1,53 +1,53 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// A field to type one line into. It listens to the keyboard while it has the focus of the interface. Enter ends the typing,
-/// and so does the focus when it goes elsewhere.
+/// A single-line text field. It receives keyboard input while it has the interface's focus. Enter ends the editing, and so
+/// does losing the focus.
 /// </summary>
 public sealed partial class TextField : Graphic
 {
     bool hadFocus;
 
-    internal Draft Draft { get; } = new();
+    internal TextEditBuffer Buffer { get; } = new();
 
     /// <summary>The player changed the text.</summary>
     public event Action<string>? Changed;
 
     /// <summary>
-    /// The player is done: true after Enter, false when the focus went elsewhere. Enter takes the focus away before this.
+    /// Editing has ended: true after Enter, false if the focus was lost. After Enter, the field has already lost the focus.
     /// </summary>
     public event Action<bool>? Ended;
 
     public string Text
     {
-        get => Draft.Text;
+        get => Buffer.Text;
         set
         {
-            if (Draft.Text == value)
+            if (Buffer.Text == value)
                 return;
-            Draft.Reset(value);
+            Buffer.Reset(value);
             Settle();
         }
     }
 
-    /// <summary>For whole numbers: digits of any script become western ones.</summary>
+    /// <summary>For integers: digits in any script are converted to western ones.</summary>
     public bool OnlyDigits
     {
-        get => Draft.OnlyDigits;
-        set => Draft.OnlyDigits = value;
+        get => Buffer.OnlyDigits;
+        set => Buffer.OnlyDigits = value;
     }
 
-    /// <summary>The most letters, counted as the player sees them; 0 for any number.</summary>
+    /// <summary>The maximum number of characters, counted as the player sees them; 0 for no limit.</summary>
     public int Limit
     {
-        get => Draft.Limit;
-        set => Draft.Limit = value;
+        get => Buffer.Limit;
+        set => Buffer.Limit = value;
     }
 
-    /// <summary>Can be selected and copied, but not changed.</summary>
+    /// <summary>The text can be selected and copied, but not changed.</summary>
     public bool ReadOnly { get; set; }
 
-    /// <summary>What stands there while the field is empty.</summary>
+    /// <summary>The text shown while the field is empty.</summary>
     public string Placeholder { get; set; } = "";
 
     public string? Icon
@@ -62,7 +62,7 @@ public sealed partial class TextField : Graphic
 
     public bool IsFocused => World.Interface.Focus == this;
 
-    public override string Words => Draft.Text.Length > 0 ? Draft.Text : Placeholder;
+    public override string Words => Buffer.Text.Length > 0 ? Buffer.Text : Placeholder;
 
     public void Focus() => World.Interface.Focus = this;
 
@@ -96,7 +96,7 @@ public sealed partial class TextField : Graphic
             Leave(byEnter: false);
     }
 
-    /// <summary>Leaves the keyboard to others.</summary>
+    /// <summary>Gives up the keyboard focus.</summary>
     void Release()
     {
         World.Input.Composition = "";
@@ -106,11 +106,11 @@ public sealed partial class TextField : Graphic
 
     void Leave(bool byEnter)
     {
-        // A syllable that was still being composed counts as typed
+        // A syllable still being composed counts as typed
         if (World.Input.Composition is { Length: > 0 } composed)
-            Change(() => Draft.Put(composed));
+            Change(() => Buffer.Put(composed));
         Release();
-        Draft.MoveTo(Draft.Caret, select: false);
+        Buffer.MoveTo(Buffer.Caret, select: false);
         Settle();
         Ended?.Invoke(byEnter);
     }

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Objects by name or by tag, those made first in front.</summary>
+/// <summary>Objects by name or by tag, in order of creation.</summary>
 sealed class Register
 {
     readonly Dictionary<string, List<SceneObject>> entries = [];

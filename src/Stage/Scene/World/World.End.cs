@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>The two halves of an end: counted as none at once, told of it at the end of the frame or step.</summary>
+/// <summary>Destruction in two stages: objects count as null at once, and are notified at the end of the frame or step.</summary>
 public sealed partial class World
 {
     internal void Destroy(SceneObject root)
@@ -8,7 +8,7 @@ public sealed partial class World
         if (root.IsDestroyed)
             return;
         root.LeaveParent();
-        foreach (var one in root.WithAllBelow())
+        foreach (var one in root.SelfAndDescendants())
         {
             one.IsDestroyed = true;
             Names.Remove(one.Name, one);
@@ -33,35 +33,35 @@ public sealed partial class World
     {
         if (!dead.Remove(root))
             return;
-        TellAll(root);
+        EndAll(root);
     }
 
     void BuryDead()
     {
-        // Who hears of an end may end others
+        // The notified components may destroy others
         for (var i = 0; i < dead.Count; i++)
             if (dead[i] is SceneObject root)
-                TellAll(root);
+                EndAll(root);
             else
-                Tell((Component)dead[i]);
+                End((Component)dead[i]);
         dead.Clear();
     }
 
-    void TellAll(SceneObject root)
+    void EndAll(SceneObject root)
     {
-        foreach (var one in root.WithAllBelow())
+        foreach (var one in root.SelfAndDescendants())
         foreach (var component in one.Components)
-            Tell(component);
+            End(component);
     }
 
-    void Tell(Component component)
+    void End(Component component)
     {
         RoutinesOf(component).Stop(component);
         if (component.WasLive)
-            Call(component, Moments.Disabled);
+            Call(component, LifecycleEvents.Disabled);
         component.WasLive = false;
         if (component.WasCreated)
-            Call(component, Moments.Destroyed);
+            Call(component, LifecycleEvents.Destroyed);
         Unseat(component);
     }
 }

@@ -1,9 +1,11 @@
 namespace Foothold.Stage;
 
-/// <summary>How components come to life.</summary>
+/// <summary>How components become active.</summary>
 public sealed partial class World
 {
-    /// <summary>Holds back Created until a whole tree stands, so that its parts find each other; nested trees count as one.</summary>
+    /// <summary>
+    /// Delays Created until a whole tree exists, so that its parts can find each other; nested trees count as one.
+    /// </summary>
     internal T Build<T>(Func<T> build)
     {
         if (unborn is not null)
@@ -35,26 +37,26 @@ public sealed partial class World
             return;
         component.WasCreated = true;
         Seat(component);
-        Call(component, Moments.Created);
+        Call(component, LifecycleEvents.Created);
         component.Refresh();
     }
 
-    /// <summary>The component has come to life: for the first time, or again.</summary>
+    /// <summary>The component has become active: for the first time, or again.</summary>
     internal void Join(Component component)
     {
-        Call(component, Moments.Enabled);
+        Call(component, LifecycleEvents.Enabled);
         if (!component.WasStarted)
             newcomers.Enqueue(component);
         var wants = component.Wants;
-        if ((wants & Moments.PhysicsStep) != 0)
+        if ((wants & LifecycleEvents.PhysicsStep) != 0)
             physicsSteps.Add(component);
-        if ((wants & Moments.Frame) != 0)
+        if ((wants & LifecycleEvents.Frame) != 0)
             frames.Add(component);
-        if ((wants & Moments.LateFrame) != 0)
+        if ((wants & LifecycleEvents.LateFrame) != 0)
             lateFrames.Add(component);
-        if ((wants & Moments.Paused) != 0)
+        if ((wants & LifecycleEvents.Paused) != 0)
             pauses.Add(component);
-        if ((wants & Moments.Resumed) != 0)
+        if ((wants & LifecycleEvents.Resumed) != 0)
             resumptions.Add(component);
     }
 
@@ -65,12 +67,12 @@ public sealed partial class World
             if (component.WasStarted || !component.IsLive)
                 continue;
             component.WasStarted = true;
-            Call(component, Moments.Started);
+            Call(component, LifecycleEvents.Started);
         }
     }
 
-    /// <summary>One component's failure is logged and stays its own.</summary>
-    internal void Call(Component component, Moments moment)
+    /// <summary>If a component throws, the error is logged and the others continue.</summary>
+    internal void Call(Component component, LifecycleEvents moment)
     {
         if ((component.Wants & moment) == 0)
             return;

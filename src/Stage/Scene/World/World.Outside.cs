@@ -2,14 +2,14 @@ using System.ComponentModel;
 
 namespace Foothold.Stage;
 
-/// <summary>What the world and whoever runs it say to each other.</summary>
+/// <summary>The connection between the world and the program that runs it.</summary>
 public sealed partial class World
 {
     volatile bool isOver;
 
     public Device Device { get; init; } = new();
 
-    /// <summary>What a window holds to. Fewer save energy.</summary>
+    /// <summary>The frame rate for a window. A lower one saves energy.</summary>
     public int FramesPerSecond { get; set; } = 30;
 
     public bool IsPaused { get; private set; }
@@ -17,10 +17,10 @@ public sealed partial class World
     /// <summary>This frame is the last one.</summary>
     public bool IsOver => isOver;
 
-    /// <summary>The player wants to close the window. Who cancels it keeps the game open, usually to ask first.</summary>
+    /// <summary>The player wants to close the window. Cancelling keeps the game open, usually to ask first.</summary>
     public event Action<CancelEventArgs>? Closing;
 
-    /// <summary>Ends the game after this frame, without a question. Any thread may say so.</summary>
+    /// <summary>Ends the game after this frame, without asking. Any thread may call this.</summary>
     public void Quit() => isOver = true;
 
     internal void Close()
@@ -31,7 +31,9 @@ public sealed partial class World
             Quit();
     }
 
-    /// <summary>The window was minimised or the machine went to sleep; then there are no frames until the player is back.</summary>
+    /// <summary>
+    /// The window was minimised or the machine has gone to sleep; there are no more frames until the player is back.
+    /// </summary>
     public void Pause(bool pause)
     {
         if (pause == IsPaused)

@@ -1,29 +1,29 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Everything of one running game: the scene tree, its clock and whatever works on the tree. It lives on one thread; the
-/// world made last on a thread is the current one there.
+/// Everything belonging to one running game: the scene tree, its clock and everything that works on the tree. It belongs to
+/// one thread; the world created last on a thread is the current one there.
 /// </summary>
 public sealed partial class World : IDisposable
 {
     [ThreadStatic]
     static World? current;
 
-    readonly Round physicsSteps;
-    readonly Round frames;
-    readonly Round lateFrames;
-    readonly Round pauses;
-    readonly Round resumptions;
+    readonly EventListeners physicsSteps;
+    readonly EventListeners frames;
+    readonly EventListeners lateFrames;
+    readonly EventListeners pauses;
+    readonly EventListeners resumptions;
     readonly Routines routines;
-    readonly Routines steadyRoutines;
+    readonly Routines fixedStepRoutines;
     readonly Queue<Component> newcomers = [];
 
-    /// <summary>A data folder that goes with this world.</summary>
+    /// <summary>A temporary data folder, deleted with this world.</summary>
     readonly DirectoryInfo? passing;
     readonly List<Thing> dead = [];
     List<Component>? unborn;
 
-    /// <param name="data">Where the game keeps its things; without one a folder that nobody else uses.</param>
+    /// <param name="data">The game's data folder; by default a temporary one.</param>
     public World(Clock? clock = null, DataFolder? data = null)
     {
         current = this;
@@ -32,7 +32,7 @@ public sealed partial class World : IDisposable
         Settings = new(Data);
         Clock = clock ?? new(TimeProvider.System);
         routines = new(this, areSteady: false);
-        steadyRoutines = new(this, areSteady: true);
+        fixedStepRoutines = new(this, areSteady: true);
         Scenes = new(this);
         Tweens = new(this);
         Space = new();
@@ -40,22 +40,22 @@ public sealed partial class World : IDisposable
         Interface = new(this);
         Sounds = new(this);
         Transfers = new(this);
-        Line = new(this);
-        Gallery = new(this);
+        Connection = new(this);
+        CameraSystem = new(this);
         Scenes.Changed += _ =>
         {
             Sprites.Turn();
-            // Whoever was building a field is gone
-            Clock.HoldsSteps = false;
+            // If a field was being built, that has been abandoned
+            Clock.AreStepsPaused = false;
         };
-        physicsSteps = new(this, Moments.PhysicsStep);
-        frames = new(this, Moments.Frame);
-        lateFrames = new(this, Moments.LateFrame);
-        pauses = new(this, Moments.Paused);
-        resumptions = new(this, Moments.Resumed);
+        physicsSteps = new(this, LifecycleEvents.PhysicsStep);
+        frames = new(this, LifecycleEvents.Frame);
+        lateFrames = new(this, LifecycleEvents.LateFrame);
+        pauses = new(this, LifecycleEvents.Paused);
+        resumptions = new(this, LifecycleEvents.Resumed);
     }
 
-    /// <summary>The world that this thread plays; a thread that only works for one has none.</summary>
+    /// <summary>The world that runs on this thread; null on worker threads.</summary>
     public static World? Here => current;
 
     public static World Current => current ?? throw new InvalidOperationException("No world on this thread: make one before its objects.");
@@ -69,14 +69,14 @@ public sealed partial class World : IDisposable
     public Sounds Sounds { get; }
     public Transfers Transfers { get; }
 
-    /// <summary>The way to other players.</summary>
-    public SocketLine Line { get; }
+    /// <summary>The connection to other players.</summary>
+    public ServerConnection Connection { get; }
 
-    public Chores Chores { get; } = new();
+    public BackgroundTasks BackgroundTasks { get; } = new();
     public DataFolder Data { get; }
     public Settings Settings { get; }
 
-    /// <summary>The pictures of things. The program opens the book; without one, everything looks like a question mark.</summary>
+    /// <summary>The sprites. The program loads them; until then, everything looks like a question mark.</summary>
     public SpriteBook Sprites { get; set; } = new();
 
     public Templates Templates { get; } = new();
@@ -88,31 +88,33 @@ public sealed partial class World : IDisposable
     /// <summary>Width and height of the picture in pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
 
-    internal Gallery Gallery { get; }
+    internal CameraSystem CameraSystem { get; }
     internal Register Names { get; } = new();
     internal Register Tags { get; } = new();
 
     /// <summary>
-    /// Chance that decides something. What begins with the same seed and sees the same input goes the same way, on any machine.
+    /// Random numbers that affect the game. With the same seed and the same input, everything happens the same way, on any
+    /// machine.
     /// </summary>
     public Dice Dice { get; private set; } = new(1);
 
-    /// <summary>Chance that is only seen or heard. Drawing more of it never changes what happens.</summary>
-    public Dice Effects { get; } = new(2);
+    /// <summary>Random numbers for sights and sounds. Using more of them never changes what happens.</summary>
+    public Dice CosmeticDice { get; } = new(2);
 
     /// <summary>
-    /// Where new seeds come from. Each start of the game sets its own; without one the first, second and third are always the same.
+    /// The source of new seeds. Each start of the game sets its own; otherwise the first, second and third seed are always the
+    /// same.
     /// </summary>
     public Dice Seeds { get; set; } = new(3);
 
-    /// <summary>What Dice began with.</summary>
+    /// <summary>The seed with which Dice began.</summary>
     public int Seed { get; private set; } = 1;
 
-    /// <summary>What Dice will begin with the next time, if somebody wants to see again what he has seen.</summary>
+    /// <summary>The next seed for Dice, for repeating a battle exactly.</summary>
     public int? NextSeed { get; set; }
 
-    /// <summary>Begins chance anew, so that nothing before has a say in what comes.</summary>
-    public void Shuffle()
+    /// <summary>Reseeds the random numbers, so that nothing before this affects what follows.</summary>
+    public void Reseed()
     {
         Seed = NextSeed ?? Seeds.Between(0, int.MaxValue);
         NextSeed = null;
@@ -120,14 +122,14 @@ public sealed partial class World : IDisposable
         Walkers.Forget();
     }
 
-    /// <summary>One frame, with as many physics steps as game time asks for.</summary>
+    /// <summary>Runs one frame, with as many physics steps as game time requires.</summary>
     public void Advance(double seconds)
     {
         current = this;
         Clock.BeginFrame(seconds);
         Input.BeginFrame();
         Transfers.HandOver();
-        Line.HandOver();
+        Connection.HandOver();
         Scenes.Step();
         StartNewcomers();
         while (Clock.TakeStep())
@@ -142,39 +144,42 @@ public sealed partial class World : IDisposable
         BuryDead();
         Interface.Finish();
         Sounds.Step();
-        Settings.Keep();
-        Chores.Forget();
+        Settings.SaveIfChanged();
+        BackgroundTasks.Forget();
     }
 
-    /// <summary>All that decides something happens here: the same steps give the same battle, however many of them a frame has.</summary>
+    /// <summary>
+    /// Everything that affects the game happens here: the same steps give the same battle, however many of them there are per
+    /// frame.
+    /// </summary>
     void Step()
     {
         Walkers.Step((float)Clock.Step);
         physicsSteps.Call();
         StartNewcomers();
-        steadyRoutines.Step();
+        fixedStepRoutines.Step();
         Tweens.Step(steady: true);
-        steadyRoutines.End();
+        fixedStepRoutines.End();
         BuryDead();
         StartNewcomers();
     }
 
-    internal Routines RoutinesOf(Thing owner) => owner is ISteady ? steadyRoutines : routines;
+    internal Routines RoutinesOf(Thing owner) => owner is IFixedStep ? fixedStepRoutines : routines;
 
-    /// <summary>Seen where nothing is.</summary>
+    /// <summary>The colour where there is nothing to see.</summary>
     public SKColor Background { get; set; } = SKColors.Black;
 
-    /// <summary>Only reads: the same world gives the same picture as often as it is drawn.</summary>
+    /// <summary>Only reads: drawing the same world again gives the same picture.</summary>
     public void Draw(SKCanvas canvas)
     {
         DrawField(canvas);
         Interface.Draw(canvas);
     }
 
-    internal void DrawField(SKCanvas canvas, Patches? patches = null)
+    internal void DrawField(SKCanvas canvas, DirtyRegions? regions = null)
     {
         canvas.Clear(Background);
-        Gallery.Draw(canvas, patches);
+        CameraSystem.Draw(canvas, regions);
     }
 
     public void Dispose()
@@ -183,11 +188,11 @@ public sealed partial class World : IDisposable
             root.Destroy();
         BuryDead();
         Interface.Dispose();
-        Gallery.Dispose();
+        CameraSystem.Dispose();
         Sprites.Dispose();
         Settings.Flush();
         Transfers.Dispose();
-        Line.Dispose();
+        Connection.Dispose();
         passing?.Delete(recursive: true);
         if (current == this)
             current = null;

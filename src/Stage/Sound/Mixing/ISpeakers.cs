@@ -1,11 +1,11 @@
 namespace Foothold.Stage;
 
-/// <summary>Something that makes sound audible. It is closed by whoever opened it.</summary>
+/// <summary>An audio output. Whoever opened it has to close it.</summary>
 public interface ISpeakers : IDisposable
 {
     /// <summary>
-    /// From now on asks for more whenever it needs it, on a thread of its own: left and right in turn, from -1 to 1, at the
-    /// rate of recordings.
+    /// From now on requests samples whenever it needs them, on its own thread: alternating left and right, from -1 to 1, at
+    /// the recordings' sample rate.
     /// </summary>
     void Begin(Action<Span<float>> fill);
 }

@@ -1,12 +1,12 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Holds back what would go over full scale. Every block is seen before it is heard, so the level is down when the blow comes,
-/// and comes back softly.
+/// Holds back peaks that would exceed full scale. It looks one block ahead, so the level is already down when a peak arrives,
+/// and recovers gently.
 /// </summary>
 sealed class Limiter(int length)
 {
-    /// <summary>Between two samples a wave may reach higher than at them.</summary>
+    /// <summary>Between two samples, the wave may be higher than at either of them.</summary>
     const float Ceiling = 0.85f;
     const float Recovery = 0.03f;
 
@@ -14,7 +14,7 @@ sealed class Limiter(int length)
     float level = 1;
     float fits = 1;
 
-    /// <summary>Takes a block and leaves the one before it in its place.</summary>
+    /// <summary>Takes in a block and replaces it with the previous one.</summary>
     public void Pass(Span<float> block)
     {
         var peak = 0f;

@@ -1,9 +1,9 @@
 namespace Foothold.Stage;
 
-/// <summary>Sums up all tracks, a block at a time, for as many samples as the speakers want.</summary>
+/// <summary>Adds up all tracks, one block at a time, for as many samples as the speakers request.</summary>
 sealed class Mixer
 {
-    /// <summary>8 ms: so long do fades of the level take, too.</summary>
+    /// <summary>8 ms, which is also the duration of volume fades.</summary>
     const int Pairs = 256;
 
     readonly List<Track> tracks = [];
@@ -13,7 +13,7 @@ sealed class Mixer
     float open = 1;
     volatile bool isQuiet;
 
-    /// <summary>While it is quiet, everything waits where it is.</summary>
+    /// <summary>While it is muted, all tracks are paused.</summary>
     public bool IsQuiet
     {
         set => isQuiet = value;

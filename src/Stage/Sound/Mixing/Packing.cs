@@ -1,15 +1,15 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Sound at four bits a sample: each nibble says how far to move from the sample before, in steps that grow and shrink with
-/// the sound. Blocks start afresh, so that a loop closes where a block ends.
+/// Audio at four bits per sample: each nibble says how far to move from the previous sample, in steps whose size adapts to the
+/// sound. Blocks are independent, so that a loop can end at a block's end.
 /// </summary>
 public static class Packing
 {
-    /// <summary>Samples of one block.</summary>
+    /// <summary>Samples per block.</summary>
     public const int Block = 1017;
 
-    /// <summary>Bytes of one block, for each channel.</summary>
+    /// <summary>Bytes per block and channel.</summary>
     public const int BlockBytes = 4 + (Block - 1) / 2;
 
     static readonly int[] moves = [-1, -1, -1, -1, 2, 4, 6, 8];
@@ -24,7 +24,7 @@ public static class Packing
             29794, 32767,
         ];
 
-    /// <summary>The sample that follows when this nibble is read; the index of the step moves on.</summary>
+    /// <summary>Decodes one nibble into the next sample, and updates the step index.</summary>
     public static int Follow(int sample, ref int index, int nibble)
     {
         var step = Steps[index];

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Foothold.Stage;
 
-/// <summary>A sound file in memory, packed as it was on the disk. Whoever plays it unpacks one block after the other.</summary>
+/// <summary>A sound file in memory, compressed as on disk. It is decompressed block by block during playback.</summary>
 public sealed class Recording
 {
     public const int Rate = 32000;
@@ -17,14 +17,14 @@ public sealed class Recording
     public Recording(byte[] file)
     {
         if (file.Length < 12 || !file.AsSpan(0, 4).SequenceEqual("RIFF"u8) || !file.AsSpan(8, 4).SequenceEqual("WAVE"u8))
-            throw new InvalidDataException("This is no sound.");
+            throw new InvalidDataException("This isn't a sound file.");
         var next = 12;
         while (next + 8 <= file.Length)
         {
             var name = file.AsSpan(next, 4);
             var size = Math.Clamp(Number(file, next + 4), 0, file.Length - next - 8);
             var part = file.AsMemory(next + 8, size);
-            // Parts begin at even places
+            // Chunks start at even offsets
             next += 8 + size + (size & 1);
             if (name.SequenceEqual("data"u8))
                 data = part;
@@ -37,14 +37,17 @@ public sealed class Recording
                 throw new InvalidDataException("This kind of sound can't be played.");
         }
         if (channels == 0)
-            throw new InvalidDataException("This sound doesn't say what it is.");
+            throw new InvalidDataException("This sound file has no format header.");
         Length = isPacked ? data.Length / (Packing.BlockBytes * channels) * Packing.Block : data.Length / (2 * channels);
     }
 
-    /// <summary>In samples of each side.</summary>
+    /// <summary>In samples per channel.</summary>
     public int Length { get; }
 
-    /// <summary>Writes a block as left and right in turn, from -1 to 1, and says how many pairs there are: none after the last.</summary>
+    /// <summary>
+    /// Decompresses a block to alternating left and right samples from -1 to 1, and returns the number of pairs: none after
+    /// the last block.
+    /// </summary>
     public int Unpack(int block, Span<float> pairs)
     {
         var count = Math.Clamp(Length - block * Packing.Block, 0, Packing.Block);
@@ -71,7 +74,7 @@ public sealed class Recording
             int sample = BinaryPrimitives.ReadInt16LittleEndian(block[(4 * channel)..]);
             int index = Math.Min(block[4 * channel + 2], Packing.Steps.Length - 1);
             pairs[channel] = Level(sample);
-            // Channels take turns every four bytes, the first of which are their heads
+            // The channels alternate every four bytes; the first four of each are its header
             for (var i = 1; i < Packing.Block; i++)
             {
                 var word = (i - 1) / 8;

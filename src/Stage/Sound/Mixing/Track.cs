@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>A recording on its way to the speakers. The game sets the levels, the speakers' thread does the rest.</summary>
+/// <summary>A recording being played. The game sets the levels, the speakers' thread does the rest.</summary>
 sealed class Track(Recording recording, bool loops)
 {
     readonly float[] pairs = new float[2 * Packing.Block];
@@ -17,7 +17,7 @@ sealed class Track(Recording recording, bool loops)
 
     public void Stop() => isStopped = true;
 
-    /// <summary>Adds its part. Levels move evenly, so that no change clicks. False if that was the last.</summary>
+    /// <summary>Adds its samples. Levels change gradually to avoid clicks. False if that was the last.</summary>
     public bool Add(Span<float> sum)
     {
         var (toLeft, toRight) = isStopped ? (0, 0) : (nextLeft, nextRight);

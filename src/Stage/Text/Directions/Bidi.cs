@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Finds out which parts of a paragraph run which way, by Unicode's rules (UAX 9; the rule's name stands at each step).
-/// A part has a level: even ones run from left to right, odd ones from right to left.
+/// Determines the direction of each part of a paragraph, by Unicode's rules (UAX 9; the names of the rules are given at each
+/// step). Each part has a level: even ones run from left to right, odd ones from right to left.
 /// </summary>
 ref struct Bidi
 {
@@ -14,7 +14,7 @@ ref struct Bidi
     readonly byte basis;
     readonly Direction[] kinds;
 
-    /// <summary>For a sign that begins or ends an isolated part: where the other one stands, or -1.</summary>
+    /// <summary>For a character that begins or ends an isolated part: the index of its counterpart, or -1.</summary>
     readonly int[] partners;
 
     /// <summary>The level of a paragraph: 1 if it runs from right to left as a whole.</summary>
@@ -32,7 +32,7 @@ ref struct Bidi
                     break;
                 case Direction.R or Direction.AL when depth == 0:
                     return 1;
-                // A sentence of such a language may well begin with a foreign name
+                // In such a language, a sentence may well begin with a foreign name
                 case Direction.L when depth == 0 && !languageRightToLeft:
                     return 0;
             }
@@ -47,7 +47,7 @@ ref struct Bidi
         new Bidi(text, basis, levels).Run();
     }
 
-    /// <summary>L2: the order in which things of these levels are seen, from left to right.</summary>
+    /// <summary>L2: the visual order of these levels, from left to right.</summary>
     public static void Order(ReadOnlySpan<byte> levels, Span<int> order)
     {
         byte highest = 0;
@@ -87,7 +87,7 @@ ref struct Bidi
     {
         FindPartners();
         Embed();
-        // X9: what only gives directions stands in nobody's way
+        // X9: characters that only set directions are ignored
         var kept = new List<int>(text.Length);
         for (var i = 0; i < text.Length; i++)
             if (kinds[i] != Direction.BN)
@@ -114,7 +114,7 @@ ref struct Bidi
 
     static bool BeginsIsolate(Direction kind) => kind is Direction.LRI or Direction.RLI or Direction.FSI;
 
-    /// <summary>X1 to X8: the levels that the text itself asks for.</summary>
+    /// <summary>X1 to X8: the levels explicitly requested by the text.</summary>
     readonly void Embed()
     {
         var stack = new Stack<(byte Level, Direction Forced, bool Isolate)>([(basis, Direction.ON, false)]);
@@ -176,7 +176,7 @@ ref struct Bidi
         }
     }
 
-    /// <summary>The direction that an override gives to all letters inside; ON for none.</summary>
+    /// <summary>The direction that an override forces on all characters inside; ON for none.</summary>
     static Direction ForcedBy(Direction kind) =>
         kind switch
         {
@@ -187,7 +187,7 @@ ref struct Bidi
 
     static byte Next(byte level, bool odd) => (byte)(odd ? level + 1 | 1 : level + 2 & ~1);
 
-    /// <summary>X10: parts of one level, joined across what is isolated between them, are worked out one by one.</summary>
+    /// <summary>X10: runs of equal level, joined across isolated parts between them, are resolved one by one.</summary>
     readonly void ResolveSequences(List<int> kept)
     {
         var begins = new Dictionary<int, int>();
@@ -222,7 +222,7 @@ ref struct Bidi
 
     static Direction Side(int level) => (level & 1) == 1 ? Direction.R : Direction.L;
 
-    /// <summary>Whether this is a bracket, which pair it belongs to, and which half it is.</summary>
+    /// <summary>Whether this is a bracket, which pair it belongs to, and whether it opens it.</summary>
     public static bool IsBracket(char letter, out int pair, out bool opens)
     {
         var at = Brackets.IndexOf(letter);

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Letters of one level that follow each other, and the directions of what lies before and after them.</summary>
+/// <summary>Consecutive characters of one level, and the directions of the text before and after them.</summary>
 readonly ref struct BidiSequence(
     ReadOnlySpan<char> text,
     Direction[] kinds,
@@ -60,7 +60,7 @@ readonly ref struct BidiSequence(
                 && (this[i], this[i - 1]) is (Direction.ES or Direction.CS, Direction.EN) or (Direction.CS, Direction.AN)
             )
                 this[i] = this[i - 1];
-        // Beyond the rules: the sign of a number stands on its left in every language
+        // An addition to the rules: the sign of a number is on its left in every language
         for (var i = places.Count - 2; i >= 0; i--)
             if (this[i] == Direction.ES && this[i + 1] is Direction.EN or Direction.AN)
                 this[i] = this[i + 1];
@@ -87,7 +87,7 @@ readonly ref struct BidiSequence(
         }
     }
 
-    /// <summary>N0: both brackets of a pair look the same way.</summary>
+    /// <summary>N0: both brackets of a pair get the same direction.</summary>
     void ResolveBrackets()
     {
         var open = new List<(int Pair, int At)>();
@@ -130,7 +130,7 @@ readonly ref struct BidiSequence(
         }
     }
 
-    /// <summary>Marks on a bracket go with it.</summary>
+    /// <summary>Marks on a bracket follow it.</summary>
     void Turn(int bracket, Direction way)
     {
         this[bracket] = way;
@@ -138,7 +138,9 @@ readonly ref struct BidiSequence(
             this[i] = way;
     }
 
-    /// <summary>N1, N2: spaces and signs go with their neighbours if both run the same way, else with the line.</summary>
+    /// <summary>
+    /// N1, N2: spaces and punctuation follow their neighbours if both have the same direction, otherwise the line.
+    /// </summary>
     void ResolveNeutral()
     {
         var last = before;
@@ -155,7 +157,7 @@ readonly ref struct BidiSequence(
         }
     }
 
-    /// <summary>Numbers count as running from right to left here.</summary>
+    /// <summary>Here, numbers count as right to left.</summary>
     static Direction? Strong(Direction kind) =>
         kind switch
         {

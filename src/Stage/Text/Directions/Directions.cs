@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Foothold.Stage;
 
-/// <summary>Which way characters run. The framework doesn't know it: it follows from their kind, but for the signs in Of.</summary>
+/// <summary>
+/// The direction of characters. The framework doesn't provide it: it is derived from their category, with the exceptions in
+/// Of.
+/// </summary>
 static class Directions
 {
     public static Direction Of(int letter) =>
@@ -33,7 +36,7 @@ static class Directions
             _ => ByKind(letter),
         };
 
-    /// <summary>Arabic letters that were joined, and put in the order in which they are seen, before they came here.</summary>
+    /// <summary>Arabic letters that had already been joined and put into visual order before they got here.</summary>
     public static bool AreInDisplayOrder(ReadOnlySpan<char> line)
     {
         if (!line.ContainsAnyInRange('\uFB50', '\uFEFC'))
@@ -70,7 +73,7 @@ static class Directions
             _ => ByBlock(letter),
         };
 
-    /// <summary>Letters run as the block that they stand in.</summary>
+    /// <summary>Letters have the direction of their Unicode block.</summary>
     static Direction ByBlock(int letter) =>
         letter switch
         {

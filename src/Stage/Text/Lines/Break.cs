@@ -1,19 +1,21 @@
 namespace Foothold.Stage;
 
-/// <summary>How well a line may end before a letter. The better one wins when both fit.</summary>
+/// <summary>How suitable a position is for a line break. If both fit, the better one wins.</summary>
 enum Break : byte
 {
-    /// <summary>It isn't a letter of its own: a mark, or half of one.</summary>
+    /// <summary>Not a character boundary: a mark, or half a surrogate pair.</summary>
     Inside,
     Never,
 
-    /// <summary>Between any two letters, when a word is longer than a whole line.</summary>
+    /// <summary>Between any two letters, if a word is longer than a whole line.</summary>
     Anywhere,
 
-    /// <summary>Inside a long word where it hurts least: between Korean syllables, between a number and its unit.</summary>
+    /// <summary>
+    /// Inside a long word, where it does the least harm: between Korean syllables, or between a number and its unit.
+    /// </summary>
     InWord,
 
-    /// <summary>At a soft hyphen, which then shows.</summary>
+    /// <summary>At a soft hyphen, which then becomes visible.</summary>
     Hyphen,
     Usual,
     Always,

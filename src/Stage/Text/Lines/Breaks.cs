@@ -3,18 +3,18 @@ using System.Text;
 
 namespace Foothold.Stage;
 
-/// <summary>Finds out where a line may end.</summary>
+/// <summary>Determines where lines may be broken.</summary>
 static class Breaks
 {
     public const char SoftHyphen = '\u00AD';
     const char NoWidth = '\u200B';
 
-    // In Chinese and Japanese every letter may begin a line, but for these; French sets a space before some of them
+    // In Chinese and Japanese, lines may begin with any character except these; French puts a space before some of them
     const string NeverFirst =
         "!?,.:;)]}%»…‥›’”‰℃°、。，．・：；？！）］｝〕〉》」』】ゝゞ々ー～〜％ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ،؛؟٪";
     const string NeverLast = "([{«‹‘“（［｛〔〈《「『【¥$€￥＄#＃";
 
-    /// <summary>For each letter how well a line may end before it.</summary>
+    /// <summary>For each letter, how suitable a line break before it is.</summary>
     public static Break[] Find(string text)
     {
         var breaks = new Break[text.Length];
@@ -31,7 +31,7 @@ static class Breaks
         return breaks;
     }
 
-    /// <summary>The length of what a reader sees as one letter.</summary>
+    /// <summary>The length of what a reader sees as one character.</summary>
     public static int LetterLength(string text, int at) =>
         text[at] < '\u0300' && (at + 1 == text.Length || text[at + 1] < '\u0300') ? 1 : StringInfo.GetNextTextElementLength(text, at);
 
@@ -62,12 +62,12 @@ static class Breaks
 
     static bool Binds(char letter) => letter is '\u00A0' or '\u202F' or '\u2060' or '\uFEFF' or '\u2011';
 
-    /// <summary>They spell foreign words, which stay whole. The dot between two names belongs to neither.</summary>
+    /// <summary>These spell foreign words, which aren't broken. The dot between two names belongs to neither.</summary>
     static bool IsKatakana(char letter) => letter is >= 'ァ' and <= 'ヺ' or 'ー';
 
     static bool IsKorean(char letter) => letter is >= '가' and <= '힣';
 
-    /// <summary>Han letters, kana and pictures: no spaces stand between them.</summary>
+    /// <summary>Han characters, kana and pictographs: there are no spaces between them.</summary>
     static bool IsEastAsian(string text, int at) =>
         text[at] is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF01' and <= '\uFF9F'
         || char.IsHighSurrogate(text[at]) && Rune.TryGetRuneAt(text, at, out var letter) && letter.Value is >= 0x1F000 and < 0x40000;

@@ -1,7 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// The room that a text has and how it uses it. What is too long shrinks to 70 percent, but never below the smallest size of all.
+/// The space available to a text, and how it is used. Text that is too long shrinks to 70 percent, but never below the
+/// smallest text size.
 /// </summary>
 public sealed record Fit
 {
@@ -12,9 +13,9 @@ public sealed record Fit
     public Align Align { get; init; }
     public Wrap Wrap { get; init; }
 
-    /// <summary>Off while somebody types: size and line ends then stay as they come.</summary>
+    /// <summary>Turn it off while somebody is typing: size and line breaks then stay as they are.</summary>
     public bool Shrinks { get; init; } = true;
 
-    /// <summary>Whether tags count; else they are text, too.</summary>
+    /// <summary>Whether tags are interpreted; otherwise they are shown as text.</summary>
     public bool Markup { get; init; } = true;
 }

@@ -1,8 +1,9 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Thai has no spaces between words. A word list of the whole language is large; these are the frequent ones of the
-/// game and those that would be cut in two. Some vowels are written first in their syllable: a line may end before them, too.
+/// Thai has no spaces between words. A word list for the whole language would be large; this one has the words that are
+/// frequent in the game, and those that would otherwise be cut in two. Some vowels are written first in their syllable, so
+/// lines may also break before them.
 /// </summary>
 static class Thai
 {
@@ -14,7 +15,7 @@ static class Thai
     /// <summary>Repeats the word before it.</summary>
     const char Again = 'ๆ';
 
-    /// <summary>Signs that belong to the syllable before them.</summary>
+    /// <summary>Characters that belong to the syllable before them.</summary>
     const string Following = "ะัาำิีึืุู็่้๊๋์";
 
     static readonly string[] words =

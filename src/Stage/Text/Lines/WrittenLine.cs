@@ -1,19 +1,19 @@
 namespace Foothold.Stage;
 
-/// <summary>One line as Skia keeps it. It begins at x = 0 and stands on y = 0.</summary>
+/// <summary>One line in Skia's form. It starts at x = 0, with its baseline at y = 0.</summary>
 sealed class WrittenLine : IDisposable
 {
     readonly List<(SKColor Colour, SKTextBlob Letters)> inks = [];
     readonly SKTextBlob? outlined;
 
-    public WrittenLine(Shaping text, Cut cut, float scale)
+    public WrittenLine(Shaping text, LineRange range, float scale)
     {
-        Cut = cut;
-        Width = cut.Width * scale;
+        Range = range;
+        Width = range.Width * scale;
         var pen = Pen.Own;
-        foreach (var (run, from, to, _, start) in text.Order(cut))
+        foreach (var (run, from, to, _, start) in text.Order(range))
         {
-            if (from >= cut.End)
+            if (from >= range.End)
                 continue;
             pen.Take(run.Face, run.Size * scale, run.Slanted);
             var x = start;
@@ -22,19 +22,19 @@ sealed class WrittenLine : IDisposable
                 var glyph = text.Glyphs[i];
                 if (glyph.Letter < from || glyph.Letter >= to)
                     continue;
-                pen.Put(glyph.Id, (x + glyph.X) * scale, glyph.Y * scale, text.StretchAt(glyph.Letter).Style.Color);
+                pen.Put(glyph.Id, (x + glyph.X) * scale, glyph.Y * scale, text.SpanAt(glyph.Letter).Style.Color);
                 x += glyph.Width;
             }
         }
-        if (cut.Tail != '\0' && text.TailOf(cut.End, cut.Tail) is var (face, tail, size, width))
+        if (range.Tail != '\0' && text.TailOf(range.End, range.Tail) is var (face, tail, size, width))
         {
             pen.Take(face, size * scale, slanted: false);
-            pen.Put(tail, text.Basis(cut.From) == 0 ? Width - width * scale : 0, 0, text.StretchAt(Math.Max(0, cut.End - 1)).Style.Color);
+            pen.Put(tail, text.Basis(range.From) == 0 ? Width - width * scale : 0, 0, text.SpanAt(Math.Max(0, range.End - 1)).Style.Color);
         }
         pen.Finish(inks, out outlined);
     }
 
-    public Cut Cut { get; }
+    public LineRange Range { get; }
     public float Width { get; }
 
     public void Outline(SKCanvas canvas, float x, float y, SKPaint paint)
@@ -45,7 +45,9 @@ sealed class WrittenLine : IDisposable
             canvas.DrawText(inks[0].Letters, x, y, paint);
     }
 
-    /// <summary>A shader colours the letters that have no colour of their own; it is seen from the start of the line, too.</summary>
+    /// <summary>
+    /// A shader colours the letters that have no colour of their own; its origin is the start of the line, too.
+    /// </summary>
     public void Fill(SKCanvas canvas, float x, float y, SKPaint paint, SKColor own, SKShader? shader)
     {
         foreach (var (colour, letters) in inks)

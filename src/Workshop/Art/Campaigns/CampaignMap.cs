@@ -9,26 +9,26 @@ using SkiaSharp;
 namespace Foothold.Workshop.Art.Campaigns;
 
 /// <summary>
-/// A coast from high above, made of the same ground, trees and houses as every field. Its plan is that of a field whose camera
-/// never moves; the way "stages" leads from battle to battle.
+/// A coast from high above, made of the same ground, trees and buildings as every field. Its plan works like that of a field
+/// whose camera never moves; the path "stages" leads from battle to battle.
 /// </summary>
 public sealed class CampaignMap
 {
     const int Width = 2400;
 
-    /// <summary>What is no higher, such as rails, lies below everything else.</summary>
+    /// <summary>Things no higher than this, such as rails, are drawn below everything else.</summary>
     const float Flat = 0.3f;
 
     const float Scale = Field.PixelsPerUnit;
 
-    /// <summary>Kept for the next map: most trees stand on every one.</summary>
+    /// <summary>Kept for the next map: most trees appear on all of them.</summary>
     static readonly ConcurrentDictionary<string, Lazy<(Picture Body, Picture Shadow, bool IsFlat)>> drawn = new();
 
     readonly Field field;
 
     public CampaignMap(FieldPlan plan) => field = new(plan);
 
-    /// <summary>Where the battles are fought, in parts of the picture's width and height.</summary>
+    /// <summary>The positions of the battles, as fractions of the picture's width and height.</summary>
     public IEnumerable<Vector2> Stages() =>
         from way in field.Plan.Ways
         where way.Name == "stages"
@@ -73,7 +73,7 @@ public sealed class CampaignMap
         canvas.DrawBitmap(bitmap, 0, 0, SKSamplingOptions.Default);
     }
 
-    /// <summary>Where two shadows meet, the darker one is seen.</summary>
+    /// <summary>Where two shadows overlap, the darker one is visible.</summary>
     static Picture Shadows(IEnumerable<(Vector2 At, Picture Shadow)> all, int width, int height)
     {
         var sheet = new Picture(width, height, new uint[width * height], default);

@@ -2,7 +2,7 @@ using Foothold.Workshop.Art.Paintings;
 
 namespace Foothold.Workshop.Art.Campaigns;
 
-/// <summary>What the card of each campaign shows, in their order.</summary>
+/// <summary>The pictures on the campaigns' cards, in order.</summary>
 static class Cards
 {
     public static IEnumerable<Scene> All() =>

@@ -35,7 +35,7 @@ static class Clouds
         using var thin = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(5, 5) };
         foreach (var (seed, cloud) in all.Index())
         {
-            using var plate = new Plate(new(4, 2.4f, 4, 2.4f), Scale * cloud.Z);
+            using var plate = new EffectFrame(new(4, 2.4f, 4, 2.4f), Scale * cloud.Z);
             var dice = new Dice(seed + 12);
             for (var i = 0; i < 60; i++)
             {

@@ -18,7 +18,7 @@ public static class Blasts
         yield return new("crater", 1, 1, new(2.5f, 1.9f, 2.5f, 1.9f), Crater, true, 40);
     }
 
-    static void Blast(Plate p, float t, float size, int lobes, int seed)
+    static void Blast(EffectFrame p, float t, float size, int lobes, int seed)
     {
         var dice = new Dice(seed);
         var burst = 1 - MathF.Pow(1 - MathF.Min(1, t * 1.9f + 0.14f), 3);
@@ -28,16 +28,16 @@ public static class Blasts
             // Big hot lobes in the middle, small cool ones around them
             float outer = (i + 0.5f) / lobes;
             float late = dice.Between(-0.12f, 0.12f);
-            var way = dice.Direction();
-            way.Z = MathF.Abs(way.Z) * 0.9f + 0.1f;
-            var at = way * size * burst * (0.18f + 0.72f * outer) + Vector3.UnitZ * size * (0.25f + t * (0.7f + 0.9f * way.Z));
+            var direction = dice.Direction();
+            direction.Z = MathF.Abs(direction.Z) * 0.9f + 0.1f;
+            var at = direction * size * burst * (0.18f + 0.72f * outer) + Vector3.UnitZ * size * (0.25f + t * (0.7f + 0.9f * direction.Z));
             var radius =
                 size
                 * (0.56f - 0.3f * outer)
                 * dice.Between(0.85f, 1.15f)
                 * (0.4f + 0.8f * burst)
                 * (1 - 0.5f * Noise.Ramp(0.55f, 1.05f, t + late));
-            var heat = 1.3f - 0.42f * outer - t * (dice.Between(1.1f, 1.6f) + 0.6f * outer + 0.9f * way.Z);
+            var heat = 1.3f - 0.42f * outer - t * (dice.Between(1.1f, 1.6f) + 0.6f * outer + 0.9f * direction.Z);
             p.Puff(at, radius, i % 3 == 0 ? Stuff.Soot : Stuff.Smoke, 1 - Noise.Ramp(0.55f, 1, t + late), heat, i + seed);
         }
         p.Settle();
@@ -48,7 +48,7 @@ public static class Blasts
         p.Glow(new(0, 0, size * 0.5f), size * 2f, "ff5a18", 0.55f * (1 - Noise.Ramp(0.1f, 0.6f, t)));
     }
 
-    static void GroundDust(Plate p, float t, float size, float burst, Dice dice)
+    static void GroundDust(EffectFrame p, float t, float size, float burst, Dice dice)
     {
         const int puffs = 20;
         for (var i = 0; i < puffs; i++)
@@ -67,7 +67,7 @@ public static class Blasts
         p.Settle();
     }
 
-    static void Debris(Plate p, float t, float size, Dice dice)
+    static void Debris(EffectFrame p, float t, float size, Dice dice)
     {
         for (var i = 0; i < 12; i++)
         {
@@ -84,7 +84,7 @@ public static class Blasts
     }
 
     /// <summary>Bursts high up and leaves a black cloud that drifts away.</summary>
-    static void Flak(Plate p, float t)
+    static void Flak(EffectFrame p, float t)
     {
         var dice = new Dice(19);
         var burst = 1 - MathF.Pow(1 - MathF.Min(1, t * 2.6f + 0.2f), 3);
@@ -107,7 +107,7 @@ public static class Blasts
     }
 
     /// <summary>Three cells wide; the game shows the rubble from the sixth frame on and scales the dust to the building.</summary>
-    static void Collapse(Plate p, float t)
+    static void Collapse(EffectFrame p, float t)
     {
         var dice = new Dice(77);
         var burst = 1 - MathF.Pow(1 - MathF.Min(1, t * 1.5f + 0.08f), 2.4f);
@@ -116,12 +116,12 @@ public static class Blasts
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             float far = MathF.Sqrt((i + 0.5f) / puffs);
-            float high = dice.Next();
+            float height = dice.Next();
             float late = dice.Between(-0.15f, 0.12f);
             float big = dice.Between(0.45f, 0.75f);
             var at =
                 new Vector3(cos, sin, 0) * far * (1.2f + 1.15f * burst)
-                + Vector3.UnitZ * (0.25f + high * (1 - far * 0.75f) * (0.6f + 2f * burst));
+                + Vector3.UnitZ * (0.25f + height * (1 - far * 0.75f) * (0.6f + 2f * burst));
             p.Puff(at, big * (0.6f + 0.6f * burst), Stuff.Dust, 1 - Noise.Ramp(0.45f, 1, t + late), 0, i);
         }
         p.Settle();
@@ -143,7 +143,7 @@ public static class Blasts
     }
 
     /// <summary>What a heavy bomb leaves: a pit with thrown-up earth around it, in a wide black star.</summary>
-    static void Crater(Plate p, float _) =>
+    static void Crater(EffectFrame p, float _) =>
         p.Ground(
             (x, y) =>
             {
@@ -163,7 +163,7 @@ public static class Blasts
         );
 
     /// <summary>Stays on the ground: embers at first, then only soot.</summary>
-    static void Scorch(Plate p, float t)
+    static void Scorch(EffectFrame p, float t)
     {
         p.Ground(
             (x, y) =>

@@ -15,7 +15,7 @@ public static class Clouds
     }
 
     /// <summary>Behind wheels and tracks, and where boots land.</summary>
-    static void Dust(Plate p, float t)
+    static void Dust(EffectFrame p, float t)
     {
         var dice = new Dice(2);
         for (var i = 0; i < 7; i++)
@@ -34,7 +34,7 @@ public static class Clouds
     }
 
     /// <summary>One puff of the trail behind a rocket or a burning plane.</summary>
-    static void Trail(Plate p, float t, Stuff stuff)
+    static void Trail(EffectFrame p, float t, Stuff stuff)
     {
         for (var i = 0; i < 3; i++)
             p.Puff(
@@ -48,7 +48,7 @@ public static class Clouds
     }
 
     /// <summary>A cloud that lies on the ground and breathes; the game fades it in and out.</summary>
-    static void Bank(Plate p, float t, Stuff stuff, float cover, float height)
+    static void Bank(EffectFrame p, float t, Stuff stuff, float cover, float height)
     {
         var dice = new Dice(31);
         for (var i = 0; i < 30; i++)

@@ -3,8 +3,8 @@ using Foothold.Workshop.Art.Paint;
 namespace Foothold.Workshop.Art.Effects;
 
 /// <summary>
-/// What has come over somebody, for as long as it lasts. All of them stand where he stands and fit a soldier; vehicles need them
-/// one and a half times as large.
+/// Effects for temporary conditions of a unit. They are sized for a soldier and drawn at his position; vehicles need them one
+/// and a half times as large.
 /// </summary>
 public static class Conditions
 {
@@ -18,7 +18,7 @@ public static class Conditions
     }
 
     /// <summary>Stars circle over the head.</summary>
-    static void Stunned(Plate p, float t)
+    static void Stunned(EffectFrame p, float t)
     {
         const int stars = 4;
         // Those behind the head come first
@@ -33,8 +33,8 @@ public static class Conditions
         }
     }
 
-    /// <summary>Two arrows run round his feet, and waves come from his radio.</summary>
-    static void Turned(Plate p, float t)
+    /// <summary>Two arrows circle his feet, and waves come from his radio.</summary>
+    static void Turned(EffectFrame p, float t)
     {
         p.OnGround(canvas =>
         {
@@ -63,7 +63,7 @@ public static class Conditions
         }
     }
 
-    static void Healed(Plate p, float t)
+    static void Healed(EffectFrame p, float t)
     {
         p.Glow(new(0, 0, 0.5f), 0.75f, "3cc050", 0.42f);
         for (var i = 0; i < 3; i++)
@@ -76,7 +76,7 @@ public static class Conditions
     }
 
     /// <summary>Chevrons rise over his head, steam hisses at his heels.</summary>
-    static void Hurried(Plate p, float t)
+    static void Hurried(EffectFrame p, float t)
     {
         for (var i = 0; i < 10; i++)
         {
@@ -114,8 +114,8 @@ public static class Conditions
         );
     }
 
-    /// <summary>Flames that one still recognises the victim through.</summary>
-    static void Burning(Plate p, float t)
+    /// <summary>Flames through which the victim can still be recognised.</summary>
+    static void Burning(EffectFrame p, float t)
     {
         foreach (var (x, size, shift) in ((float, float, float)[])[(-0.2f, 0.72f, 0), (0.2f, 0.62f, 0.37f), (0.02f, 0.5f, 0.7f)])
             p.Upright(

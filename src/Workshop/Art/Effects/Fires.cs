@@ -15,7 +15,7 @@ public static class Fires
         yield return new("flare", 12, 0.7f, new(1.3f, 1.3f, 1.3f, 1.3f), Flare, true, 40);
     }
 
-    static void Fire(Plate p, float t)
+    static void Fire(EffectFrame p, float t)
     {
         p.Upright(
             (x, z) =>
@@ -35,7 +35,7 @@ public static class Fires
     }
 
     /// <summary>Smoke over a building, black when it burns; the wind takes it to the right.</summary>
-    static void Column(Plate p, float t, Stuff stuff, float size)
+    static void Column(EffectFrame p, float t, Stuff stuff, float size)
     {
         var dice = new Dice(14);
         const int puffs = 26;
@@ -60,7 +60,7 @@ public static class Fires
         }
     }
 
-    static void Chimney(Plate p, float t)
+    static void Chimney(EffectFrame p, float t)
     {
         const int puffs = 12;
         for (var i = 0; i < puffs; i++)
@@ -78,7 +78,7 @@ public static class Fires
     }
 
     /// <summary>Points to the right; the game turns it to where the muzzle looks on the screen.</summary>
-    static void Cone(Plate p, float t)
+    static void Cone(EffectFrame p, float t)
     {
         var dice = new Dice(6);
         const int puffs = 46;
@@ -101,7 +101,7 @@ public static class Fires
         p.Glow(new(1.9f, 0, 0.1f), 1f, "ff5010", 0.3f);
     }
 
-    static void Flare(Plate p, float t)
+    static void Flare(EffectFrame p, float t)
     {
         var beat = 0.9f + 0.1f * MathF.Sin(t * MathF.Tau * 2);
         p.Upright((x, z) => (Tone.Shown("ff4038"), 0.6f * Noise.Ramp(1.2f * beat, 0, MathF.Sqrt(x * x + z * z * 0.45f))));

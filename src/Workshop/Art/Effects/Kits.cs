@@ -5,12 +5,12 @@ using SkiaSharp;
 namespace Foothold.Workshop.Art.Effects;
 
 /// <summary>
-/// What happens to a piece of equipment in its window. The piece lies in the middle. Windows know no glow, so
-/// that everything here is solid.
+/// What happens to a piece of equipment in its window. The piece is in the centre. Windows don't support glow, so everything
+/// here is solid.
 /// </summary>
 public static class Kits
 {
-    /// <summary>The tile in units of the field: the game keeps no more than 64 pixels for one of them.</summary>
+    /// <summary>The size of the tile in field units: the game keeps no more than 64 pixels for each of them.</summary>
     const float Wide = 3;
 
     public static IEnumerable<Recipe> All()
@@ -20,8 +20,8 @@ public static class Kits
         yield return new("kit-merging", 16, 0.8f, new(1.25f * Wide), Merging, true, 56);
     }
 
-    /// <summary>Draws in a plane in which the tile is one unit wide.</summary>
-    static void Over(Plate p, Action<SKCanvas> draw) =>
+    /// <summary>Draws in a coordinate system in which the tile is one unit wide.</summary>
+    static void Over(EffectFrame p, Action<SKCanvas> draw) =>
         p.Standing(
             default,
             canvas =>
@@ -32,17 +32,17 @@ public static class Kits
         );
 
     /// <summary>It snaps into its place: a flash in the shape of the tile, and short rays all round.</summary>
-    static void Fitted(Plate p, float t) =>
+    static void Fitted(EffectFrame p, float t) =>
         Over(
             p,
             canvas =>
             {
-                var wide = 0.5f + 0.22f * MathF.Sqrt(t);
+                var width = 0.5f + 0.22f * MathF.Sqrt(t);
                 var fade = 1 - Noise.Ramp(0.25f, 1, t);
                 using (var flash = Pens.Pen("fffbe6", 0.85f * (1 - Noise.Ramp(0, 0.55f, t))))
                     canvas.DrawRoundRect(-0.5f, -0.5f, 1, 1, 0.09f, 0.09f, flash);
                 using (var frame = Pens.Pen("ffd24a", fade, 0.07f * (1.3f - t)))
-                    canvas.DrawRoundRect(-wide, -wide, 2 * wide, 2 * wide, 0.12f, 0.12f, frame);
+                    canvas.DrawRoundRect(-width, -width, 2 * width, 2 * width, 0.12f, 0.12f, frame);
                 using var ray = Pens.Pen("ffe9a0", fade, 0.055f);
                 for (var i = 0; i < 12; i++)
                 {
@@ -54,7 +54,7 @@ public static class Kits
         );
 
     /// <summary>Sparks fly from the anvil, and two green arrows rise.</summary>
-    static void Improved(Plate p, float t)
+    static void Improved(EffectFrame p, float t)
     {
         var fade = 1 - Noise.Ramp(0.6f, 1, t);
         Over(
@@ -90,7 +90,7 @@ public static class Kits
     }
 
     /// <summary>Light turns round and round until the pieces have become one.</summary>
-    static void Merging(Plate p, float t) =>
+    static void Merging(EffectFrame p, float t) =>
         Over(
             p,
             canvas =>

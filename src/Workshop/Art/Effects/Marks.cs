@@ -4,7 +4,7 @@ using static Foothold.Workshop.Art.Effects.Pens;
 
 namespace Foothold.Workshop.Art.Effects;
 
-/// <summary>Signs for the player: rings and arrows on the ground, healing, stunning, sparkles.</summary>
+/// <summary>Markers for the player: rings and arrows on the ground, healing, stunning, sparkles.</summary>
 public static class Marks
 {
     public static IEnumerable<Recipe> All()
@@ -25,7 +25,7 @@ public static class Marks
             yield return new($"sparkle-{name}", 10, 0.7f, new(0.55f, 0.95f, 0.55f, 0.3f), (p, t) => Sparkle(p, t, colour));
     }
 
-    static void Heal(Plate p, float t)
+    static void Heal(EffectFrame p, float t)
     {
         p.OnGround(canvas =>
         {
@@ -45,8 +45,8 @@ public static class Marks
         p.Glow(Vector3.Zero, 1.1f, "50d060", 0.22f);
     }
 
-    /// <summary>Runs over everybody in a circle of two units, with sparks along its rim.</summary>
-    static void Wave(Plate p, float t, string colour, string light)
+    /// <summary>Spreads over everyone in a circle of two units, with sparks along its edge.</summary>
+    static void Wave(EffectFrame p, float t, string colour, string light)
     {
         var radius = 0.25f + 1.6f * MathF.Sqrt(t);
         var fade = 1 - Noise.Ramp(0.55f, 1, t);
@@ -74,7 +74,7 @@ public static class Marks
     }
 
     /// <summary>A whistle blows, and everybody in the circle is off.</summary>
-    static void SteamUp(Plate p, float t)
+    static void SteamUp(EffectFrame p, float t)
     {
         var radius = 0.3f + 1.5f * MathF.Sqrt(t);
         var fade = 1 - Noise.Ramp(0.5f, 1, t);
@@ -119,16 +119,16 @@ public static class Marks
     }
 
     /// <summary>A ring that closes in on a cross.</summary>
-    static void Target(Plate p, float t, string colour)
+    static void Target(EffectFrame p, float t, string colour)
     {
         var close = 1 - Noise.Ramp(0, 0.4f, t);
         var fade = MathF.Min(Noise.Ramp(-0.1f, 0.15f, t), 1 - Noise.Ramp(0.8f, 1.02f, t));
         p.OnGround(canvas =>
         {
             canvas.RotateDegrees(45 + close * 60);
-            foreach (var (wide, ink, strength) in ((float, string, float)[])[(0.17f, "2a1c18", 0.5f), (0.09f, colour, 1f)])
+            foreach (var (width, ink, strength) in ((float, string, float)[])[(0.17f, "2a1c18", 0.5f), (0.09f, colour, 1f)])
             {
-                using var pen = Pen(ink, strength * fade, wide);
+                using var pen = Pen(ink, strength * fade, width);
                 var radius = 0.62f + 0.35f * close;
                 for (var i = 0; i < 4; i++)
                 {
@@ -144,7 +144,7 @@ public static class Marks
     /// <summary>
     /// Arrows run along the line that a fighter rakes. All of them come from the same side: the line follows the ground's z.
     /// </summary>
-    static void Strafe(Plate p, float t) =>
+    static void Strafe(EffectFrame p, float t) =>
         p.OnGround(canvas =>
         {
             const int arrows = 10;
@@ -162,21 +162,21 @@ public static class Marks
         });
 
     /// <summary>Two and a half units in radius; the game scales it to the true range.</summary>
-    static void Range(Plate p, float t, string colour, int dashes) =>
+    static void Range(EffectFrame p, float t, string colour, int dashes) =>
         p.OnGround(canvas =>
         {
             using var pool = Pen(colour, 0.1f);
             canvas.DrawCircle(0, 0, 2.5f, pool);
             canvas.RotateDegrees(t * 360 / dashes);
-            foreach (var (wide, ink, strength) in ((float, string, float)[])[(0.15f, "20242c", 0.25f), (0.09f, colour, 1)])
+            foreach (var (width, ink, strength) in ((float, string, float)[])[(0.15f, "20242c", 0.25f), (0.09f, colour, 1)])
             {
-                using var pen = Pen(ink, strength, wide);
+                using var pen = Pen(ink, strength, width);
                 for (var i = 0; i < dashes; i++)
                     canvas.DrawArc(new(-2.5f, -2.5f, 2.5f, 2.5f), i * 360f / dashes, 216f / dashes, false, pen);
             }
         });
 
-    static void Sparkle(Plate p, float t, string colour)
+    static void Sparkle(EffectFrame p, float t, string colour)
     {
         var dice = new Dice(17);
         for (var i = 0; i < 7; i++)

@@ -2,7 +2,9 @@ using Foothold.Workshop.Art.Paint;
 
 namespace Foothold.Workshop.Art.Effects;
 
-/// <summary>What the player chose and told his soldiers. Brass stands for his own people, red for their target.</summary>
+/// <summary>
+/// Markers for the player's selection and orders. Brass stands for the player's own troops, red for their target.
+/// </summary>
 public static class Orders
 {
     const string Brass = "ffc93c";
@@ -19,8 +21,8 @@ public static class Orders
         yield return new("target-area", 12, 1.2f, new(2.9f, 2.2f, 2.9f, 2.2f), TargetArea, true, 40);
     }
 
-    /// <summary>A small triangle that points down at him and hops; its tip is where it is put.</summary>
-    static void ChosenMark(Plate p, float t) =>
+    /// <summary>A small triangle that hops above him, pointing down; its tip is the position.</summary>
+    static void ChosenMark(EffectFrame p, float t) =>
         p.Standing(
             default,
             canvas =>
@@ -34,7 +36,7 @@ public static class Orders
             }
         );
 
-    static void ChosenRing(Plate p, float t) =>
+    static void ChosenRing(EffectFrame p, float t) =>
         p.OnGround(canvas =>
         {
             using (var pool = Pens.Pen(Brass, 0.32f))
@@ -44,7 +46,7 @@ public static class Orders
         });
 
     /// <summary>Four arrows close in on the place, and a ring spreads from it.</summary>
-    static void MoveMarker(Plate p, float t) =>
+    static void MoveMarker(EffectFrame p, float t) =>
         p.OnGround(canvas =>
         {
             var near = 0.42f + 0.4f * MathF.Pow(MathF.Abs(MathF.Cos(t * MathF.PI)), 1.5f);
@@ -63,7 +65,7 @@ public static class Orders
         });
 
     /// <summary>One unit in radius, for everything that stands; the game scales it to what it surrounds.</summary>
-    static void TargetRing(Plate p, float t) =>
+    static void TargetRing(EffectFrame p, float t) =>
         p.OnGround(canvas =>
         {
             var radius = 1 + 0.05f * MathF.Sin(t * MathF.Tau);
@@ -84,8 +86,8 @@ public static class Orders
             }
         });
 
-    /// <summary>Hops over the roof of what was told to be attacked; its tip is where it is put.</summary>
-    static void TargetArrow(Plate p, float t) =>
+    /// <summary>Hops over the roof of a target; its tip is the position.</summary>
+    static void TargetArrow(EffectFrame p, float t) =>
         p.Standing(
             default,
             canvas =>
@@ -110,7 +112,7 @@ public static class Orders
         );
 
     /// <summary>Two and a half units in radius: within it guided shells look for their targets.</summary>
-    static void TargetArea(Plate p, float t) =>
+    static void TargetArea(EffectFrame p, float t) =>
         p.OnGround(canvas =>
         {
             using (var pool = Pens.Pen(Red, 0.16f))

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Foothold.Workshop.Art.Effects;
 
 /// <summary>
-/// What boots, tracks and wheels leave on the ground, for each heading: the game lays one piece behind the other and lets them
-/// fade. Each piece is one unit long.
+/// The prints of boots, tracks and wheels on the ground, for each heading: the game puts one piece behind another and lets
+/// them fade. Each piece is one unit long.
 /// </summary>
 static class Prints
 {
@@ -30,7 +30,7 @@ static class Prints
         var sheet = new Sheet(name);
         for (var heading = 0; heading <= 8; heading++)
         {
-            using var plate = new Plate(new(1, 1, 1, 1), PixelsPerUnit);
+            using var plate = new EffectFrame(new(1, 1, 1, 1), PixelsPerUnit);
             plate.OnGround(canvas =>
             {
                 canvas.RotateDegrees(90 - heading * 360f / 16);

@@ -5,24 +5,24 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Art.Effects;
 
 /// <summary>
-/// How an effect is painted, frame by frame: the time runs from 0 to 1, which loops never reach. Room says how far it reaches
-/// to the left, up, right and down.
+/// How an effect is painted, frame by frame: time runs from 0 to 1, which loops never reach. Room is how far it extends to the
+/// left, up, right and down.
 /// </summary>
 public sealed record Recipe(
     string Name,
     int Frames,
     float Seconds,
     Vector4 Room,
-    Action<Plate, float> Paint,
+    Action<EffectFrame, float> Paint,
     bool Loops = false,
     float PixelsPerUnit = 48,
     [CallerFilePath] string Source = ""
 )
 {
-    /// <summary>Where it stands among the workshop's sources; null if it isn't an effect of the field.</summary>
+    /// <summary>Where it is among the workshop's sources; null if it isn't an effect for the field.</summary>
     public string? Place => Source.Split('/', '\\') is [.., "Effects", var file] ? $"Art/Effects/{file}" : null;
 
-    /// <summary>An effect changes with the file that it stands in, and with what all of them use.</summary>
+    /// <summary>An effect changes with its own source file, and with the code shared by all of them.</summary>
     public string Key()
     {
         using var print = new Fingerprint().AddSources(Place!, "Art/Effects/Painting/", "Art/Light/", "Art/Paint/", "Art/Shapes/Dice.cs");
@@ -37,7 +37,7 @@ public sealed record Recipe(
             Frames,
             i =>
             {
-                using var plate = new Plate(Room, PixelsPerUnit);
+                using var plate = new EffectFrame(Room, PixelsPerUnit);
                 Paint(plate, i / (Loops ? Frames : Frames - 1f));
                 frames[i] = plate.Finish();
             }

@@ -20,7 +20,7 @@ public static class Shots
         yield return new("hit-metal", 8, 0.24f, new(0.75f, 0.75f, 0.75f, 0.65f), HitMetal);
     }
 
-    static void Muzzle(Plate p, float t, float size)
+    static void Muzzle(EffectFrame p, float t, float size)
     {
         var dice = new Dice(8);
         for (var i = 0; i < 7; i++)
@@ -39,15 +39,15 @@ public static class Shots
             );
         }
         p.Settle();
-        // It stands for a moment: what is seen in one picture only is not seen at all
+        // It lasts for a moment: something visible in only one frame isn't seen at all
         var flash = 1 - Noise.Ramp(0.3f, 0.65f, t);
         p.Star(new(size * 0.3f, 0, 0), size * (0.55f + 0.4f * t), 5, 0, "ffd0a0", flash * flash, 0.3f);
         p.Spark(new(0, 0, 0), new(size * (0.9f + t), 0, 0), size * 0.24f, "ffc488", flash);
         p.Glow(new(size * 0.4f, 0, 0), size * 1.0f, "ff7020", 0.6f * flash);
     }
 
-    /// <summary>Its core is solid: light alone is lost over sand and sunny grass.</summary>
-    static void Tracer(Plate p, float t)
+    /// <summary>Its core is solid: pure light disappears over sand and sunny grass.</summary>
+    static void Tracer(EffectFrame p, float t)
     {
         var length = MathF.Min(1.6f, 0.7f + 3 * t);
         var strength = 1 - 0.5f * Noise.Ramp(0.7f, 1, t);
@@ -56,14 +56,14 @@ public static class Shots
         p.Spark(new(-length, 0, 0), Vector3.Zero, 0.17f, "ff7a28", 0.7f * strength);
     }
 
-    static void Shell(Plate p, float t)
+    static void Shell(EffectFrame p, float t)
     {
         p.Spark(new(-0.75f - 0.1f * MathF.Sin(t * MathF.Tau), 0, 0), Vector3.Zero, 0.13f, "ff9a38", 0.8f);
         p.Spark(new(-0.1f, 0, 0), new(0.08f, 0, 0), 0.13f, "3a3436", 1, true);
         p.Spark(new(-0.04f, 0, 0.02f), new(0.07f, 0, 0.02f), 0.05f, "d8b070", 1, true);
     }
 
-    static void Missile(Plate p, float t)
+    static void Missile(EffectFrame p, float t)
     {
         for (var i = 0; i < 7; i++)
             p.Puff(
@@ -83,7 +83,7 @@ public static class Shots
         p.Glow(new(-0.45f, 0, 0), 0.42f, "ff6018", 0.6f);
     }
 
-    static void Hit(Plate p, float t, Stuff stuff, string light, string dark)
+    static void Hit(EffectFrame p, float t, Stuff stuff, string light, string dark)
     {
         const float size = 1.4f;
         var dice = new Dice(5);
@@ -113,7 +113,7 @@ public static class Shots
             );
     }
 
-    static void HitMetal(Plate p, float t)
+    static void HitMetal(EffectFrame p, float t)
     {
         const float size = 1.4f;
         var dice = new Dice(7);

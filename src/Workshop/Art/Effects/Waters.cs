@@ -12,17 +12,17 @@ public static class Waters
         yield return new("ship-wake", 1, 1, new(10.5f, 1.8f, 5, 1.8f), Around, true, 36);
     }
 
-    static void Splash(Plate p, float t)
+    static void Splash(EffectFrame p, float t)
     {
         var dice = new Dice(12);
         Ring(p, 0.2f + 0.65f * MathF.Sqrt(t), 0.2f, 0.95f * (1 - Noise.Ramp(0.45f, 1, t)));
         // Plumes of spray: thick at the foot, thin at the tip
-        var high = 7.5f * t * (1.05f - t);
+        var height = 7.5f * t * (1.05f - t);
         for (var plume = 0; plume < 7; plume++)
         {
             var (sin, cos) = MathF.SinCos(plume * 2.4f);
             float lean = plume * 0.085f;
-            float tall = (1.25f - plume * 0.12f) * dice.Between(0.85f, 1.1f) * high;
+            float tall = (1.25f - plume * 0.12f) * dice.Between(0.85f, 1.1f) * height;
             for (var k = 0; k < 18; k++)
             {
                 var part = k / 17f;
@@ -42,25 +42,25 @@ public static class Waters
         {
             var (sin, cos) = MathF.SinCos(i * 1.9f);
             float up = dice.Between(3f, 6.4f);
-            float wide = dice.Between(0.5f, 1f);
-            Vector3 Path(float at) => new(cos * wide * at, sin * wide * at, up * at - 6f * at * at);
+            float width = dice.Between(0.5f, 1f);
+            Vector3 Path(float at) => new(cos * width * at, sin * width * at, up * at - 6f * at * at);
             if (Path(t).Z > 0)
                 p.Spark(Path(MathF.Max(0, t - 0.03f)), Path(t), 0.06f, "f8fffd", 1 - Noise.Ramp(0.7f, 1, t), true);
         }
     }
 
-    static void Ring(Plate p, float radius, float wide, float strength) =>
+    static void Ring(EffectFrame p, float radius, float width, float strength) =>
         p.Ground(
             (x, y) =>
             {
-                var off = MathF.Abs(MathF.Sqrt(x * x + y * y) - radius) / wide;
+                var off = MathF.Abs(MathF.Sqrt(x * x + y * y) - radius) / width;
                 var lace = Noise.Cloudy(new(x * 4, y * 4, 2));
                 return (Tone.Shown("f6fdfb"), strength * Noise.Ramp(1, 0.4f, off + (lace - 0.45f) * 1.2f));
             }
         );
 
     /// <summary>Churned water: a moving ship leaves one of these at each side several times a second.</summary>
-    static void Wake(Plate p, float t) =>
+    static void Wake(EffectFrame p, float t) =>
         p.Ground(
             (x, y) =>
             {
@@ -79,7 +79,7 @@ public static class Waters
     /// What a ship of eight units stirs up, its bow to the right: a white seam along the hull that widens to the stern, and two
     /// streams behind it.
     /// </summary>
-    static void Around(Plate p, float t) =>
+    static void Around(EffectFrame p, float t) =>
         p.Ground(
             (x, y) =>
             {

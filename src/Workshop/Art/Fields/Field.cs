@@ -1,13 +1,14 @@
 namespace Foothold.Workshop.Art.Fields;
 
 /// <summary>
-/// A field as planned, with all that is asked of it again and again: its shore, its masks, and what the camera can see of it.
+/// A field according to its plan, with everything that is often needed: its shore, its masks, and what the camera can see of
+/// it.
 /// </summary>
 public sealed class Field
 {
     public const float PixelsPerUnit = 32;
 
-    /// <summary>The camera shows this much to each side and up and down when it is farthest away.</summary>
+    /// <summary>How much the camera shows on each side, and up and down, when it is farthest away.</summary>
     static readonly Vector2 reach = new(45, 25.5f);
 
     public Field(FieldPlan plan)

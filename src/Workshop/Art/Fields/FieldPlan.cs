@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Foothold.Workshop.Art.Fields;
 
 /// <summary>
-/// The shape of a field, as a person writes it: one thing a line, a word and then numbers, mostly places "x z" in the game's
-/// cells. The folder of the plans tells what the words mean.
+/// The shape of a field, written by hand: one thing per line, a word followed by numbers, mostly places "x z" in the game's
+/// cells. The folder of the plans explains the words.
 /// </summary>
 public sealed class FieldPlan
 {
@@ -42,7 +42,7 @@ public sealed class FieldPlan
                     .Select(cell =>
                         float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
                             ? number
-                            : throw new FormatException($"{path}:{i + 1}: \"{cell}\" is no number")
+                            : throw new FormatException($"{path}:{i + 1}: \"{cell}\" isn't a number")
                     )
                     .ToArray();
                 if (first == 2)
@@ -52,16 +52,16 @@ public sealed class FieldPlan
         }
     }
 
-    /// <summary>The numbers of every line that begins with the word.</summary>
+    /// <summary>The numbers of every line beginning with this word.</summary>
     public IEnumerable<float[]> this[string word] => lines[word];
 
-    /// <summary>The one number of a line that may be missing.</summary>
+    /// <summary>The single number of an optional line.</summary>
     public float Number(string word, float otherwise) => lines[word].FirstOrDefault()?[0] ?? otherwise;
 
-    /// <summary>Sprites that somebody put there by hand, with the row that says so.</summary>
+    /// <summary>Sprites that were placed by hand, with the row that says so.</summary>
     public IReadOnlyList<(int Row, string Sprite, Vector2[] At)> Placed { get; }
 
-    /// <summary>Where people and cars go, by the names under which the game looks for them.</summary>
+    /// <summary>Paths for people and cars, by the names that the game uses.</summary>
     public IReadOnlyList<(string Name, Vector2[] Through)> Ways { get; }
 
     public static Vector2[] Places(ReadOnlySpan<float> numbers)

@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Foothold.Workshop.Art.Fields;
 
 /// <summary>
-/// Paints the ground of a field: grass, trodden earth, paving, beach and sea. Near the beach the sea is a veil, so that the light
-/// on the moving water shows through; far out it is too deep for that, and still.
+/// Paints the ground of a field: grass, trodden earth, paving, beach and sea. Near the beach the sea is translucent, so that
+/// the light on the moving water shows through; far out it is too deep for that, and still.
 /// </summary>
 public sealed class GroundPainter(Field field)
 {
@@ -34,11 +34,11 @@ public sealed class GroundPainter(Field field)
     /// <summary>How much of the grass is yellow, from 0 to 1.</summary>
     readonly float dry = field.Plan.Number("dry", 0);
 
-    /// <summary>How far out the bottom of the sea is still seen.</summary>
+    /// <summary>How far out the sea bed is still visible.</summary>
     const float Depth = 17;
 
-    readonly Coarse broad = new(field.View, at => Noise.Cloudy(new(at * 0.16f, 1)));
-    readonly Coarse wood = new(field.View, at => Growth.Density(field, at));
+    readonly InterpolatedGrid broad = new(field.View, at => Noise.Cloudy(new(at * 0.16f, 1)));
+    readonly InterpolatedGrid wood = new(field.View, at => Growth.Density(field, at));
 
     public Picture Paint()
     {
@@ -128,12 +128,12 @@ public sealed class GroundPainter(Field field)
     /// <summary>Concrete slabs in rows, each a little different, worn and patched.</summary>
     static Vector3 Paving(Vector2 at, float broad, float fine)
     {
-        const float wide = 2.4f;
-        const float deep = 1.6f;
-        var row = MathF.Floor(at.Y / deep);
-        float x = at.X / wide + Noise.Hash((int)row, 7) * 0.8f;
-        float y = at.Y / deep;
-        var gap = MathF.Min(MathF.Abs(x - MathF.Round(x)) * wide, MathF.Abs(y - MathF.Round(y)) * deep);
+        const float width = 2.4f;
+        const float depth = 1.6f;
+        var row = MathF.Floor(at.Y / depth);
+        float x = at.X / width + Noise.Hash((int)row, 7) * 0.8f;
+        float y = at.Y / depth;
+        var gap = MathF.Min(MathF.Abs(x - MathF.Round(x)) * width, MathF.Abs(y - MathF.Round(y)) * depth);
         var colour =
             Vector3.Lerp(slabDark, slab, 0.3f + 0.25f * Noise.Hash((int)MathF.Floor(x), (int)row, 4) + 0.6f * broad)
             * (0.9f + 0.16f * fine);
@@ -157,8 +157,8 @@ public sealed class GroundPainter(Field field)
         {
             // Each wave is a long stroke that ends in a point
             var off = MathF.Abs(depth - 0.25f - i * 1.25f - 0.5f * Noise.Smooth(new(at * 0.18f, i * 7)));
-            var wide = (0.22f - i * 0.04f) * Noise.Ramp(0.12f + i * 0.17f, 0.3f + i * 0.17f, Noise.Smooth(new(at * 0.24f, i * 5 + 2)));
-            var white = (1 - Noise.Ramp(wide * 0.5f, wide + 0.03f, off)) * (0.95f - i * 0.2f) * Noise.Ramp(0.02f, 0.07f, wide);
+            var width = (0.22f - i * 0.04f) * Noise.Ramp(0.12f + i * 0.17f, 0.3f + i * 0.17f, Noise.Smooth(new(at * 0.24f, i * 5 + 2)));
+            var white = (1 - Noise.Ramp(width * 0.5f, width + 0.03f, off)) * (0.95f - i * 0.2f) * Noise.Ramp(0.02f, 0.07f, width);
             colour = Vector3.Lerp(colour, foam, white);
             cover = MathF.Max(cover, white);
         }
@@ -225,13 +225,13 @@ public sealed class GroundPainter(Field field)
         for (var i = view.Width * view.Height / 700; i > 0; i--)
         {
             var at = new Vector2(dice.Between(0, view.Width), dice.Between(0, view.Height));
-            var high = dice.Between(3, 6) * unit;
+            var height = dice.Between(3, 6) * unit;
             var light = dice.Next() > 0.5f;
             if (!IsMeadow(at))
                 continue;
             blade.Color = light ? new SKColor(190, 208, 110, 100) : new SKColor(70, 105, 45, 100);
             for (var k = -1; k <= 1; k++)
-                canvas.DrawLine(at.X + k * 2 * unit, at.Y, at.X + k * 3.6f * unit, at.Y - high, blade);
+                canvas.DrawLine(at.X + k * 2 * unit, at.Y, at.X + k * 3.6f * unit, at.Y - height, blade);
         }
     }
 
@@ -246,11 +246,11 @@ public sealed class GroundPainter(Field field)
         {
             var middle = new Vector2(dice.Between(0, view.Width), dice.Between(0, view.Height));
             var colour = petals[(int)dice.Between(0, petals.Length)];
-            var wide = dice.Between(14, 60) * unit;
-            for (var k = dice.Between(5, 0.5f * wide / unit); k > 0; k--)
+            var width = dice.Between(14, 60) * unit;
+            for (var k = dice.Between(5, 0.5f * width / unit); k > 0; k--)
             {
                 var (sin, cos) = MathF.SinCos(dice.Between(0, MathF.Tau));
-                var far = dice.Next() * wide;
+                var far = dice.Next() * width;
                 var at = middle + new Vector2(cos * far, sin * far * 0.6f);
                 var size = dice.Between(1.2f, 2) * unit;
                 if (!IsMeadow(at))

@@ -3,10 +3,10 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Fields;
 
-/// <summary>Where trees, bushes and rocks grow by themselves: never on the cells of buildings, nor where people walk.</summary>
+/// <summary>Where trees, bushes and rocks grow by themselves: never on building cells or where people walk.</summary>
 public static class Growth
 {
-    /// <summary>From 0 on open land to 1 in the middle of a wood. The edge of a wood winds.</summary>
+    /// <summary>From 0 on open land to 1 in the middle of a wood. The edges of woods are winding.</summary>
     public static float Density(Field field, Vector2 at)
     {
         var middle = new Vector2(FieldPlan.Cells / 2f);
@@ -26,7 +26,7 @@ public static class Growth
         var dice = new Dice(5);
         var view = field.View;
         var taken = new List<(Vector2 At, float Room)>[64, 64];
-        // The big ones first, then what finds room between them, and bushes where the wood ends
+        // The large ones first, then whatever fits between them, and bushes at the edge of the wood
         foreach (var (kind, room, tries) in ((string, float, int)[])[("wood", 2.5f, 9000), ("tree", 1, 9000), ("bush", 0.7f, 7000)])
             for (var i = 0; i < tries; i++)
             {

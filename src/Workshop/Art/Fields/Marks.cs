@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Foothold.Workshop.Art.Fields;
 
-/// <summary>Soft masks of what a plan draws on the ground: how much of each lies on a pixel, from 0 to 1.</summary>
+/// <summary>Soft masks for what a plan draws on the ground: how much of each there is at a pixel, from 0 to 1.</summary>
 public sealed class Marks
 {
     /// <summary>How high quays rise from the water on the screen, in units.</summary>
@@ -42,7 +42,7 @@ public sealed class Marks
         basin = Paint(canvas => Fill(canvas, 0, plan["basin"].Select(Area)));
         open = Paint(canvas => Fill(canvas, 1.5f, plan["open"].Select(Area)));
         lawn = Paint(canvas => Fill(canvas, 0, plan["lawn"].Select(Area)));
-        // A wall is what the quay leaves below itself when it is drawn lower and lower; its shadow on the water reaches farther
+        // A wall is the area a quay leaves behind when it is drawn lower and lower; its shadow on the water extends farther
         wall = Paint(canvas => Sink(canvas));
         shade = Paint(canvas =>
         {
@@ -66,14 +66,14 @@ public sealed class Marks
 
     public bool IsBasin(int pixel) => basin[pixel] > 127;
 
-    /// <summary>Whether somebody walks or works there.</summary>
+    /// <summary>Whether people walk or work there.</summary>
     public bool InUse(Vector2 at)
     {
         var i = Pixel(at);
         return (road[i] | yard[i] | paving[i] | basin[i] | wall[i] | lawn[i]) > 20;
     }
 
-    /// <summary>How far a place is kept free of woods, from 0 to 1.</summary>
+    /// <summary>How much a place is kept free of woods, from 0 to 1.</summary>
     public float Open(Vector2 at) => open[Pixel(at)] / 255f;
 
     int Pixel(Vector2 at)

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Art.Fields;
 
-/// <summary>How far a place lies from the water; below zero it lies in it.</summary>
+/// <summary>The distance of a place from the water; negative if it is in the water.</summary>
 public sealed class Shore
 {
     const float Step = 0.5f;

@@ -5,8 +5,8 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Art.Fields;
 
 /// <summary>
-/// Trodden earth around a building of so many cells: "yard-3" and so on, and where a squad parades: "yard-squad". It lies flat
-/// below all shadows and ties what stands there to the ground, wherever that is.
+/// Trodden earth around a building of a given size in cells: "yard-3" and so on, and on a squad's parade ground: "yard-squad".
+/// It is drawn flat, below all shadows, and ties buildings to the ground wherever they are.
 /// </summary>
 static class Surroundings
 {

@@ -18,13 +18,13 @@ public static class Tiles
             768,
             at =>
             {
-                // The noise is bent by itself, so that it doesn't show its grid
+                // The noise is distorted by itself, so that its grid doesn't show
                 var bent = at + new Vector2(Cloudy(at, 5, 7, 21), Cloudy(at, 5, 7, 31)) * 0.12f;
                 return (Vector3.Lerp(deep, sea, 0.25f + 0.5f * Cloudy(bent, 9, 15, 8)) * (0.97f + 0.06f * Cloudy(bent, 22, 40, 9)), 1);
             }
         );
 
-    /// <summary>Light that the waves gather: a soft net with many holes.</summary>
+    /// <summary>Light focused by the waves: a soft net with many holes.</summary>
     public static Picture Crests() =>
         Paint(
             1024,
@@ -37,7 +37,7 @@ public static class Tiles
             }
         );
 
-    /// <summary>How far a place is from the border between two of so many cells, which lie about by chance.</summary>
+    /// <summary>The distance of a place from the border between two cells of a random pattern.</summary>
     static float Edge(Vector2 at, int across, int down)
     {
         float x = at.X * across;

@@ -5,8 +5,8 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Light;
 
 /// <summary>
-/// Finds what a ray meets. Every node holds eight children and every leaf eight triangles,
-/// so one wide instruction tests all of them.
+/// Finds out what a ray hits. Every node has eight children and every leaf eight triangles, so one SIMD instruction tests all
+/// of them.
 /// </summary>
 public sealed class BoundsTree
 {
@@ -81,7 +81,7 @@ public sealed class BoundsTree
         boxes.Add(default);
         children.AddRange(new int[Wide]);
         Span<float> edges = stackalloc float[Wide * 6];
-        edges.Fill(1e30f); // unused places lie out of reach
+        edges.Fill(1e30f); // unused slots are out of reach
         for (var i = 0; i < parts.Count; i++)
         {
             var (from, to) = parts[i];
@@ -110,9 +110,7 @@ public sealed class BoundsTree
 
     static Vector256<float> Eight(Span<float> from, int row) => Vector256.Create<float>(from.Slice(row * Wide, Wide));
 
-    /// <summary>
-    /// Tries eleven planes across each axis and takes the one after which the fewest rays would have to look at both sides.
-    /// </summary>
+    /// <summary>Tries eleven planes across each axis and chooses the one that makes the fewest rays look at both sides.</summary>
     static int Split(int[] items, int start, int end, Vector3[] low, Vector3[] high)
     {
         const int bins = 12;
@@ -218,23 +216,23 @@ public sealed class BoundsTree
         return leaves.Count - 1;
     }
 
-    public bool Blocked(Vector3 from, Vector3 way, float far) => Trace(from, way, far, true, out _);
+    public bool Blocked(Vector3 from, Vector3 direction, float far) => Trace(from, direction, far, true, out _);
 
-    public bool Nearest(Vector3 from, Vector3 way, float far, out Hit hit) => Trace(from, way, far, false, out hit);
+    public bool Nearest(Vector3 from, Vector3 direction, float far, out Hit hit) => Trace(from, direction, far, false, out hit);
 
     [SkipLocalsInit] // clearing the stack for every ray would cost more than it is worth
-    bool Trace(Vector3 from, Vector3 way, float far, bool anyWillDo, out Hit hit)
+    bool Trace(Vector3 from, Vector3 direction, float far, bool anyWillDo, out Hit hit)
     {
         hit = new Hit { Distance = far, Triangle = -1 };
         Vector256<float> ox = Vector256.Create(from.X);
         Vector256<float> oy = Vector256.Create(from.Y);
         Vector256<float> oz = Vector256.Create(from.Z);
-        Vector256<float> dx = Vector256.Create(way.X);
-        Vector256<float> dy = Vector256.Create(way.Y);
-        Vector256<float> dz = Vector256.Create(way.Z);
-        Vector256<float> ix = Vector256.Create(1 / way.X);
-        Vector256<float> iy = Vector256.Create(1 / way.Y);
-        Vector256<float> iz = Vector256.Create(1 / way.Z);
+        Vector256<float> dx = Vector256.Create(direction.X);
+        Vector256<float> dy = Vector256.Create(direction.Y);
+        Vector256<float> dz = Vector256.Create(direction.Z);
+        Vector256<float> ix = Vector256.Create(1 / direction.X);
+        Vector256<float> iy = Vector256.Create(1 / direction.Y);
+        Vector256<float> iz = Vector256.Create(1 / direction.Z);
         Span<(int Node, float Near)> stack = stackalloc (int, float)[96];
         var depth = 0;
         stack[depth++] = (0, 0);

@@ -1,14 +1,14 @@
 namespace Foothold.Workshop.Art.Light;
 
 /// <summary>
-/// The game's orthographic camera, turned into the space of a model that heads some way.
-/// On the screen +x runs down to the right and +y runs up to the right.
+/// The game's orthographic camera, rotated into the coordinate system of a model with a given heading. On the screen, +x
+/// points down and right, +y up and right.
 /// </summary>
 public sealed class Camera
 {
     public const float PitchDegrees = 48;
 
-    /// <summary>People are drawn from a little lower, otherwise one sees only helmets.</summary>
+    /// <summary>People are drawn from a slightly lower angle, otherwise only their helmets would be visible.</summary>
     public const float PeoplePitch = 38;
 
     public readonly Vector3 Right;

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Light;
 
-/// <summary>How a shape is painted. The same shape may have several coats: two nations, whole and shot at.</summary>
+/// <summary>How a shape is painted. The same shape may have several coats: for two nations, or intact and damaged.</summary>
 public sealed class Coat(Mesh mesh)
 {
     readonly Material[] paints = [.. mesh.Paints];
@@ -11,10 +11,10 @@ public sealed class Coat(Mesh mesh)
 
     public Material this[int triangle] => paints[triangle];
 
-    public Material At(int triangle, Vector3 place)
+    public Material At(int triangle, Vector3 position)
     {
         foreach (var stencil in stencils)
-            if (stencil.Covers(place))
+            if (stencil.Covers(position))
                 return stencil.Paint;
         return paints[triangle];
     }

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Art.Light;
 
-/// <summary>What a ray met; the triangle is below zero if it met nothing.</summary>
+/// <summary>What a ray hit; the triangle is negative if it hit nothing.</summary>
 public struct Hit
 {
     public float Distance;

@@ -3,8 +3,8 @@ using Foothold.Workshop.Art.Paint;
 namespace Foothold.Workshop.Art.Light;
 
 /// <summary>
-/// Where the light comes from, and its colours. The sun is given as seen on the screen: 0 degrees is exactly from the left,
-/// 90 degrees is from behind the scene, -90 degrees from the viewer's side.
+/// The direction and colours of the light. The sun's direction is as seen on the screen: 0 degrees is exactly from the left,
+/// 90 degrees from behind the scene, -90 degrees from the viewer's side.
 /// </summary>
 public sealed record LightRig(float SunBearing, float SunHeight)
 {

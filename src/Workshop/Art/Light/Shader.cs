@@ -4,23 +4,26 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Light;
 
 /// <summary>
-/// Lights one point: soft sun, sky, and light thrown back by neighbouring parts and by the ground. Rays cost most, so all coats
-/// of a shape share them.
+/// Lights one point: soft sun, sky, and light reflected by neighbouring parts and by the ground. Rays are the most expensive
+/// part, so all coats of a shape share them.
 /// </summary>
 public sealed class Shader
 {
-    /// <summary>Each look at a pixel has its own point on the sun's disc and its own way to the sky; these are all of them.</summary>
+    /// <summary>
+    /// Each sample of a pixel uses a different point on the sun's disc and a different direction into the sky; these are all
+    /// of them.
+    /// </summary>
     public const int Turns = 16;
 
     /// <summary>The same for the ground, whose wide soft shadows need finer steps.</summary>
     public const int GroundTurns = 64;
 
-    /// <summary>How near a part must be to darken the ground without standing in the sun.</summary>
+    /// <summary>How close a part has to be to darken the ground without blocking the sun.</summary>
     public const float GroundReach = 1;
 
     const float GoldenAngle = 2.399963f;
 
-    // So far away neighbours still throw light back, and so far away something may stand that hides the sun
+    // The distance up to which neighbours still reflect light, and up to which something can block the sun
     const float Reach = 3.5f;
     const float Beyond = 60;
 
@@ -65,7 +68,9 @@ public sealed class Shader
         return disc;
     }
 
-    /// <summary>Directions over the upper half, denser towards the top, as a matt surface gathers light.</summary>
+    /// <summary>
+    /// Directions over the upper hemisphere, denser towards the top, matching the way a matt surface gathers light.
+    /// </summary>
     static Vector3[] Spread(int count)
     {
         var ways = new Vector3[count];
@@ -136,15 +141,15 @@ public sealed class Shader
         return 1 - (sun * 0.62f + open * 0.38f);
     }
 
-    /// <summary>What comes from one direction of the upper half.</summary>
-    void Gather(Vector3 from, Vector3 normal, Vector3 way, Span<Vector3> light)
+    /// <summary>Adds the light from one direction of the upper hemisphere.</summary>
+    void Gather(Vector3 from, Vector3 normal, Vector3 direction, Span<Vector3> light)
     {
         var sign = normal.Z >= 0 ? 1f : -1f;
         var a = -1 / (sign + normal.Z);
         var b = normal.X * normal.Y * a;
         var side = new Vector3(1 + sign * normal.X * normal.X * a, sign * b, -sign * normal.X);
         var front = new Vector3(b, sign + normal.Y * normal.Y * a, -normal.Y);
-        var to = side * way.X + front * way.Y + normal * way.Z;
+        var to = side * direction.X + front * direction.Y + normal * direction.Z;
 
         var floor = to.Z < -0.01f ? -from.Z / to.Z : float.MaxValue;
         if (tree.Nearest(from, to, MathF.Min(Reach, floor), out var hit))
@@ -163,8 +168,10 @@ public sealed class Shader
         light.Fill(open);
     }
 
-    Vector3 SkyAt(Vector3 way) =>
-        way.Z < 0 ? Vector3.Lerp(rig.SkyAround, rig.Ground, MathF.Min(1, -way.Z * 4)) : Vector3.Lerp(rig.SkyAround, rig.SkyAbove, way.Z);
+    Vector3 SkyAt(Vector3 direction) =>
+        direction.Z < 0
+            ? Vector3.Lerp(rig.SkyAround, rig.Ground, MathF.Min(1, -direction.Z * 4))
+            : Vector3.Lerp(rig.SkyAround, rig.SkyAbove, direction.Z);
 
     static Vector3 Lean(in Triangle t, Vector3 normal, Vector2 tilt)
     {

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What sets the two sides apart: vehicle paint, uniform, a signal colour, and a plain emblem.</summary>
+/// <summary>What distinguishes the two sides: vehicle paint, uniform, a signal colour, and a plain emblem.</summary>
 public sealed record Nation(
     string Letter,
     Material Armour,
@@ -36,7 +36,7 @@ public sealed record Nation(
 
     public static readonly Nation[] All = [U, G];
 
-    /// <summary>What is drawn for each nation has a name for each; the rest wears the colours of the first.</summary>
+    /// <summary>Things drawn separately for each nation have a name for each; the rest use the colours of the first.</summary>
     public static IEnumerable<(string Name, Nation Nation)> Names(string name, bool national) =>
         national ? All.Select(nation => ($"{nation.Letter}-{name}", nation)) : [(name, U)];
 

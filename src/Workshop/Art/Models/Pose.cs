@@ -3,18 +3,18 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>One pose of a thing. The name follows that of the thing; the main pose has none.</summary>
+/// <summary>One pose of a thing. Its name is appended to that of the thing; the main pose has none.</summary>
 public sealed record Pose(string Name, Action<Modeler, Nation> Make, Views Views = Views.Still)
 {
     public float Pitch { get; init; } = Camera.PitchDegrees;
     public float PixelsPerUnit { get; init; } = 64;
 
-    /// <summary>For things that can be shot at: how many holes they have when half their health is gone.</summary>
+    /// <summary>For things that can be shot at: how many holes they have at half health.</summary>
     public int Holes { get; init; }
 
-    /// <summary>Drawn for every second heading only; its neighbours share the picture.</summary>
+    /// <summary>Only drawn for every second heading; neighbouring ones share the picture.</summary>
     public bool Sparse { get; init; }
 
-    /// <summary>The name of its picture, given that of the thing.</summary>
+    /// <summary>The name of its picture, for a given thing.</summary>
     public string NameFor(string thing) => Name == "" ? thing : $"{thing}-{Name}";
 }

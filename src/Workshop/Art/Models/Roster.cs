@@ -6,7 +6,9 @@ public static class Roster
     public static IEnumerable<Thing> All() =>
         [.. Army.All(), .. Fleet.All(), .. Village.All(), .. Wilds.All(), .. DrillGround.All(), .. Visitors.All()];
 
-    /// <summary>The pose that a picture shows, and in whose colours: "u-rifleman-fire-1". Null if there is none.</summary>
+    /// <summary>
+    /// Parses a picture's name, such as "u-rifleman-fire-1", into the pose and the nation. Null if it doesn't exist.
+    /// </summary>
     public static (Pose Pose, Nation Nation)? Find(string picture) =>
         (
             from thing in All()

@@ -2,15 +2,17 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>A thing of the game, with all poses that are loaded together. Of national things each nation has its own.</summary>
+/// <summary>
+/// A thing in the game, with all the poses that are loaded together. National things exist once for each nation.
+/// </summary>
 public sealed record Thing(string Name, params Pose[] Poses)
 {
     public bool National { get; init; }
 
-    /// <summary>Others that have just this shadow, under their own names.</summary>
+    /// <summary>The names of other things with exactly the same shadow.</summary>
     public string[] Twins { get; init; } = [];
 
-    /// <summary>Which buildings look so, and from which level on.</summary>
+    /// <summary>The buildings with this look, and its first level for each.</summary>
     public (string Building, int Level)[] Looks { get; init; } = [];
 
     /// <summary>The names of its files, and the nation whose colours each shows.</summary>

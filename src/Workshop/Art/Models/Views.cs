@@ -1,8 +1,8 @@
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>
-/// From which sides a pose is drawn: as it stands, with its shadow; from nine sides, whose mirrored pictures serve for seven
-/// more; or nothing but its shadow, in all sixteen directions.
+/// The directions from which a pose is drawn: only as it stands, with its shadow; from nine, of which seven are mirrored for
+/// the other side; or just its shadow, from all sixteen.
 /// </summary>
 public enum Views
 {

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Art.Paint;
 
-/// <summary>What a pattern may change: the colour, how glossy it is, and how the surface leans along u and v.</summary>
+/// <summary>What a pattern can change: the colour, the gloss, and the slope of the surface along u and v.</summary>
 public struct Look
 {
     public Vector3 Colour;

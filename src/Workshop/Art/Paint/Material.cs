@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Art.Paint;
 
-/// <summary>What a part is made of. Colours are light, not what the screen shows.</summary>
+/// <summary>What a part is made of. Colours are linear light, not screen values.</summary>
 public sealed record Material(Vector3 Colour, float Gloss = 0.15f, float Metal = 0, float Wear = 0.35f)
 {
     public Pattern? Pattern { get; init; }
@@ -10,7 +10,7 @@ public sealed record Material(Vector3 Colour, float Gloss = 0.15f, float Metal =
     public static Material Of(string hex, float gloss = 0.15f, float metal = 0, float wear = 0.35f) =>
         new(Tone.Hex(hex), gloss, metal, wear);
 
-    /// <summary>Patterns stack: the new one works on what the earlier ones left.</summary>
+    /// <summary>Patterns are stacked: the new one is applied on top of the earlier ones.</summary>
     public Material With(Pattern next) =>
         this with
         {

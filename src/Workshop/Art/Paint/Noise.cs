@@ -24,7 +24,7 @@ public static class Noise
     public static float Cloudy(Vector3 p) =>
         Smooth(p) * 0.55f + Smooth(p * 2.1f + new Vector3(7.3f)) * 0.3f + Smooth(p * 4.3f + new Vector3(19.1f)) * 0.15f;
 
-    /// <summary>Noise that repeats: at runs from 0 to 1 and meets so many waves on its way.</summary>
+    /// <summary>Tileable noise: at runs from 0 to 1 and crosses this many waves.</summary>
     public static float Tiled(Vector2 at, int across, int down, int seed)
     {
         float x = at.X * across;

@@ -1,11 +1,11 @@
 namespace Foothold.Workshop.Art.Paint;
 
-/// <summary>Colours as light, and as they are written and shown.</summary>
+/// <summary>Conversions between linear light and colours as written and displayed.</summary>
 public static class Tone
 {
     public static Vector3 Hex(string hex) => Shown(hex) is var c ? new(ToLinear(c.X), ToLinear(c.Y), ToLinear(c.Z)) : default;
 
-    /// <summary>For what is painted as it will be seen, without any light falling on it.</summary>
+    /// <summary>For things painted in their final colours, without any lighting.</summary>
     public static Vector3 Shown(string hex)
     {
         var value = Convert.ToInt32(hex, 16);
@@ -16,7 +16,7 @@ public static class Tone
 
     public static float ToShown(float linear) => linear <= 0.0031308f ? linear * 12.92f : 1.055f * MathF.Pow(linear, 1 / 2.4f) - 0.055f;
 
-    /// <summary>A pixel, its colour multiplied by its alpha.</summary>
+    /// <summary>A pixel with premultiplied alpha.</summary>
     public static uint Pack(Vector3 shown, float alpha)
     {
         var c = Vector3.Clamp(shown, Vector3.Zero, Vector3.One) * alpha * 255 + new Vector3(0.5f);

@@ -123,7 +123,7 @@ public static class Bombardment
         };
     }
 
-    static Puffed[] Burn(float x, float y) =>
+    static PlacedEffect[] Burn(float x, float y) =>
         [new(Weather.Field("smoke-column"), 0.4f, land.On(x + 1, y + 1), 4), new(Weather.Field("fire"), 0.3f, land.On(x, y), 3.2f)];
 
     static void Behind(Modeler m, Nation fleet, Nation coast)

@@ -69,7 +69,7 @@ public static class Column
             Moment =
             [
                 .. ((float[])[0.225f, 0.31f, 0.385f, 0.45f, 0.51f]).Select(
-                    (part, i) => new Puffed(Weather.Dust(i), 0, Along(part + 0.035f).At + new Vector3(0.6f, 0.8f, 0), 1.2f)
+                    (part, i) => new PlacedEffect(Weather.Dust(i), 0, Along(part + 0.035f).At + new Vector3(0.6f, 0.8f, 0), 1.2f)
                 ),
             ],
         };
@@ -81,10 +81,10 @@ public static class Column
         var at = part * (road.Length - 1);
         var i = Math.Min((int)at, road.Length - 2);
         var place = Vector2.Lerp(road[i], road[i + 1], at - i);
-        var way =
+        var direction =
             Vector2.Lerp(road[Math.Max(0, i - (at - i < 0.5f ? 1 : 0))], road[i], 0.5f)
             - Vector2.Lerp(road[i + 1], road[Math.Min(road.Length - 1, i + 2)], at - i < 0.5f ? 0 : 0.5f);
-        return (land.On(place.X, place.Y), Trig.Atan2(way.Y, way.X) * 180 / MathF.PI);
+        return (land.On(place.X, place.Y), Trig.Atan2(direction.Y, direction.X) * 180 / MathF.PI);
     }
 
     static void Drive(Modeler m, string name, float part, float aim)

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Paint;
 
 namespace Foothold.Workshop.Art.Paintings;
 
-/// <summary>People from close by: in a boat, on the beach that it heads for, and those who wait for a commander.</summary>
+/// <summary>People in close-up: in a boat, on the beach it is heading for, and those waiting for a commander.</summary>
 public static class Faces
 {
     static readonly Role[] neighbours = [Role.Medic, Role.Rifleman, Role.Engineer, Role.Sharpshooter, Role.Rifleman, Role.Commando];

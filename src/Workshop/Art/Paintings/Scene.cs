@@ -5,9 +5,7 @@ using Foothold.Workshop.Making;
 
 namespace Foothold.Workshop.Art.Paintings;
 
-/// <summary>
-/// What a painting shows. Things in front lie on a sheet of their own as well, so that a film can move past them.
-/// </summary>
+/// <summary>What a painting shows. The foreground is also on a layer of its own, so that a film can pan past it.</summary>
 public sealed record Scene(
     string Name,
     Eye Eye,
@@ -21,18 +19,18 @@ public sealed record Scene(
     /// <summary>The name of the finished painting, for scenes that cover a whole screen of the game.</summary>
     public string? Cover { get; init; }
 
-    /// <summary>It hangs in a window: one sheet, as high as wide.</summary>
+    /// <summary>It is shown in a window: a single layer, as tall as it is wide.</summary>
     public bool IsSquare { get; init; }
 
     public Wake[] Wakes { get; init; } = [];
 
-    /// <summary>Clouds, and smoke that always stands there.</summary>
-    public Puffed[] Weather { get; init; } = [];
+    /// <summary>Clouds, and smoke that is always there.</summary>
+    public PlacedEffect[] Weather { get; init; } = [];
 
-    /// <summary>Fire and smoke of one moment, which only the finished painting has.</summary>
-    public Puffed[] Moment { get; init; } = [];
+    /// <summary>Momentary fire and smoke, which only the finished painting has.</summary>
+    public PlacedEffect[] Moment { get; init; } = [];
 
-    /// <summary>Everything that its picture depends on, but its size.</summary>
+    /// <summary>Everything its picture depends on, except its size.</summary>
     public Fingerprint Print()
     {
         var effects = Weather.Concat(Moment).Select(puffed => puffed.Recipe.Place).OfType<string>().Distinct();

@@ -4,7 +4,9 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Paintings;
 
-/// <summary>Whom a new player may join: three of each nation before their flag, with what they are proud of behind them.</summary>
+/// <summary>
+/// The nations a new player can join: three people of each in front of their flag, with what they are proud of behind them.
+/// </summary>
 public static class Sides
 {
     const float Near = 3.35f;

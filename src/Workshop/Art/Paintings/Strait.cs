@@ -102,7 +102,7 @@ public static class Strait
         }
     }
 
-    /// <summary>With the lamps lit, and once more without.</summary>
+    /// <summary>With the lamps lit, and again without them.</summary>
     public static Scene Night(bool lit)
     {
         var houses = Houses().ToArray();
@@ -140,7 +140,7 @@ public static class Strait
             Waiting
         )
         {
-            Weather = lit ? [.. houses.Select(at => new Puffed(lamp, 0, at + new Vector3(0, -1.5f, 1.1f)))] : [],
+            Weather = lit ? [.. houses.Select(at => new PlacedEffect(lamp, 0, at + new Vector3(0, -1.5f, 1.1f)))] : [],
         };
     }
 

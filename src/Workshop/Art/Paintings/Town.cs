@@ -14,25 +14,25 @@ static class Town
     {
         var wall = Material.Of(walls[(int)(dice.Next() * walls.Length)], 0.08f).With(Patterns.Speckled(0.16f, 0.6f));
         var roof = Paints.TiledRoof(roofs[(int)(dice.Next() * roofs.Length)]);
-        float wide = dice.Between(2.3f, 3);
-        float high = dice.Next() > 0.45f ? 2.3f : 1.4f;
-        m.Box(0, 0, -1, wide + 0.15f, 2.6f, 1.15f, Paints.Stone, 0.03f);
-        m.Box(0, 0, 0.1f, wide, 2.5f, high, wall, 0.03f);
+        float width = dice.Between(2.3f, 3);
+        float height = dice.Next() > 0.45f ? 2.3f : 1.4f;
+        m.Box(0, 0, -1, width + 0.15f, 2.6f, 1.15f, Paints.Stone, 0.03f);
+        m.Box(0, 0, 0.1f, width, 2.5f, height, wall, 0.03f);
         var gable = dice.Next() > 0.5f;
         if (gable)
-            m.At(0, 0, high + 0.08f).Prism([new(-wide / 2, 0), new(wide / 2, 0), new(0, 1.15f)], 2.45f, wall, 0.02f);
+            m.At(0, 0, height + 0.08f).Prism([new(-width / 2, 0), new(width / 2, 0), new(0, 1.15f)], 2.45f, wall, 0.02f);
         else
-            m.At(0, 0, high + 0.08f, 90).Prism([new(-1.25f, 0), new(1.25f, 0), new(0, 1.15f)], wide - 0.05f, wall, 0.02f);
+            m.At(0, 0, height + 0.08f, 90).Prism([new(-1.25f, 0), new(1.25f, 0), new(0, 1.15f)], width - 0.05f, wall, 0.02f);
         if (gable)
-            Kit.Roof(m, 0, 0, high, wide + 0.4f, 2.9f, 1.25f, roof);
+            Kit.Roof(m, 0, 0, height, width + 0.4f, 2.9f, 1.25f, roof);
         else
-            Kit.Roof(m.At(0, 0, 0, 90), 0, 0, high, 2.9f, wide + 0.4f, 1.25f, roof);
-        Kit.Chimney(m, wide * 0.3f, 0.6f, high + 0.5f, 1.1f, Paints.Brick);
-        Kit.Door(m, -wide * 0.25f, -1.27f, 0.1f, Material.Of(dice.Next() > 0.5f ? "356f86" : "7a4a30"), 0.5f, 0.85f);
-        Kit.Window(m, wide * 0.22f, -1.27f, 0.55f, 0.42f, 0.46f, lit ?? dice.Next() > 0.5f);
-        if (high > 2)
+            Kit.Roof(m.At(0, 0, 0, 90), 0, 0, height, 2.9f, width + 0.4f, 1.25f, roof);
+        Kit.Chimney(m, width * 0.3f, 0.6f, height + 0.5f, 1.1f, Paints.Brick);
+        Kit.Door(m, -width * 0.25f, -1.27f, 0.1f, Material.Of(dice.Next() > 0.5f ? "356f86" : "7a4a30"), 0.5f, 0.85f);
+        Kit.Window(m, width * 0.22f, -1.27f, 0.55f, 0.42f, 0.46f, lit ?? dice.Next() > 0.5f);
+        if (height > 2)
             foreach (var side in (ReadOnlySpan<float>)[-0.24f, 0.22f])
-                Kit.Window(m, wide * side, -1.27f, 1.6f, 0.4f, 0.44f, lit ?? dice.Next() > 0.6f);
+                Kit.Window(m, width * side, -1.27f, 1.6f, 0.4f, 0.44f, lit ?? dice.Next() > 0.6f);
     }
 
     /// <summary>Two people could pull it up the beach.</summary>

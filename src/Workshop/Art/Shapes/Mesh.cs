@@ -11,16 +11,16 @@ public sealed class Mesh
 
     public readonly List<Stencil> Stencils = [];
 
-    /// <summary>Named places on the model, such as its muzzle. They turn and move with the part that set them.</summary>
+    /// <summary>Named points on the model, such as its muzzle. They move with the part that defined them.</summary>
     public readonly SortedDictionary<string, Vector3> Sockets = new(StringComparer.Ordinal);
 
-    /// <summary>Parts that never rest. Their triangles are none of the mesh's own.</summary>
+    /// <summary>Parts that are always moving. Their triangles aren't included in the mesh's own.</summary>
     public readonly List<Movement> Movements = [];
 
-    /// <summary>Effects that play on it for ever: smoke over a chimney.</summary>
+    /// <summary>Effects that play on it permanently, such as smoke over a chimney.</summary>
     public readonly List<(string Clip, Vector3 At)> Effects = [];
 
-    /// <summary>The same with more parts, whose triangles come last.</summary>
+    /// <summary>The same with additional parts, whose triangles come last.</summary>
     public Mesh With(IEnumerable<Mesh> parts)
     {
         var whole = new Mesh();
@@ -33,7 +33,7 @@ public sealed class Mesh
         return whole;
     }
 
-    /// <summary>With all moving parts as they are at the beginning of their rounds.</summary>
+    /// <summary>With all moving parts in their starting positions.</summary>
     public Mesh AtRest() => Movements.Count == 0 ? this : With(Movements.Select(movement => movement.Steps[0]));
 
     public (Vector3 Min, Vector3 Max) Bounds()

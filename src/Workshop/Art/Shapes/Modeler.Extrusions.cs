@@ -135,7 +135,7 @@ public sealed partial class Modeler
             travelled += length;
         }
 
-        foreach (var (a, b, c) in Ears.Cut(inset))
+        foreach (var (a, b, c) in EarClipping.Cut(inset))
         {
             foreach (var z in (ReadOnlySpan<float>)[0, height])
             {

@@ -2,7 +2,7 @@ using Foothold.Workshop.Art.Paint;
 
 namespace Foothold.Workshop.Art.Shapes;
 
-/// <summary>Round things: everything here is a profile turned about an upright axis.</summary>
+/// <summary>Round things: every shape here is a profile rotated around a vertical axis.</summary>
 public sealed partial class Modeler
 {
     public void Cylinder(
@@ -60,7 +60,7 @@ public sealed partial class Modeler
     /// <summary>A square bar between two points.</summary>
     public void Beam(Vector3 from, Vector3 to, float thick, Material paint) => Rod(from, to, thick * 0.7f, paint, 1, 4);
 
-    /// <summary>The profile lists radius and height from the bottom to the top. Hard corners get a bevel.</summary>
+    /// <summary>The profile lists radius and height from bottom to top. Sharp corners get a bevel.</summary>
     public void Lathe(Vector2[] profile, Material paint, float bevel = 0.02f, int sides = 20)
     {
         var points = new List<(Vector2 At, Vector2 Normal)>();

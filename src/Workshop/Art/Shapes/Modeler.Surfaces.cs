@@ -29,11 +29,11 @@ public sealed partial class Modeler
         var planes = new (Vector3 Normal, float Far)[cuts];
         for (var i = 0; i < cuts; i++)
             planes[i] = (dice.Direction(), dice.Between(0.62f, 0.95f));
-        float Reach(Vector3 way)
+        float Reach(Vector3 direction)
         {
             var nearest = 1f;
             foreach (var (normal, far) in planes)
-                if (Vector3.Dot(way, normal) is > 0.01f and var facing)
+                if (Vector3.Dot(direction, normal) is > 0.01f and var facing)
                     nearest = MathF.Min(nearest, far / facing);
             return nearest;
         }
@@ -41,8 +41,8 @@ public sealed partial class Modeler
         {
             var (sinU, cosU) = Trig.SinCos(u * MathF.Tau);
             var (sinV, cosV) = Trig.SinCos((v - 0.5f) * MathF.PI);
-            var way = new Vector3(cosU * cosV, sinU * cosV, sinV);
-            return way * Reach(way);
+            var direction = new Vector3(cosU * cosV, sinU * cosV, sinV);
+            return direction * Reach(direction);
         }
         At(x, y, z).Stretched(sizeX, sizeY, sizeZ).At(0, 0, 0, 45, 90).Sheet(32, 18, Skin, paint);
     }
@@ -67,16 +67,16 @@ public sealed partial class Modeler
         Ball(x, y, z, radiusX * 0.86f, radiusY * 0.86f, radiusZ * 0.86f, paint, sides: 12);
         for (var i = 0; i < leaves; i++)
         {
-            var way = dice.Direction();
-            if (way.Z < -0.55f)
+            var direction = dice.Direction();
+            if (direction.Z < -0.55f)
                 continue;
-            var at = centre + way * radii * dice.Between(0.88f, 1.04f);
-            var normal = Vector3.Normalize(way / radii);
+            var at = centre + direction * radii * dice.Between(0.88f, 1.04f);
+            var normal = Vector3.Normalize(direction / radii);
             var lie = Vector3.Normalize(normal + dice.Direction() * 0.75f);
             var side = Vector3.Normalize(Vector3.Cross(lie, dice.Direction())) * leafSize * dice.Between(0.7f, 1.2f);
             var front = Vector3.Normalize(Vector3.Cross(lie, side)) * leafSize * dice.Between(0.7f, 1.2f);
             var shade = Vector3.Normalize(normal + lie * 0.35f);
-            var tone = new Vector2(dice.Between(0, 1), way.Z);
+            var tone = new Vector2(dice.Between(0, 1), direction.Z);
             Add(
                 Put(at - side, shade, tone),
                 Put(at - front * 0.7f, shade, tone),
@@ -91,7 +91,7 @@ public sealed partial class Modeler
     public void Needles(float length, float rise, float width, float tone, Material paint)
     {
         var normal = Vector3.Normalize(new Vector3(0.55f, 0, 0.8f));
-        Corner At(float x, float y, float z, float high) => Put(new(x, y, z), normal, new(tone, high));
+        Corner At(float x, float y, float z, float height) => Put(new(x, y, z), normal, new(tone, height));
         Add(
             At(0, 0, rise, 0.4f),
             At(length * 0.62f, -width, rise * 0.2f, 0.5f),

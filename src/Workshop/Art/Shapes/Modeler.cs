@@ -71,7 +71,9 @@ public sealed partial class Modeler
 
     public void Effect(string clip, float x, float y, float z) => mesh.Effects.Add((clip, Vector3.Transform(new(x, y, z), place)));
 
-    /// <summary>A part that never rests. It is made once for each step, and told how much of its round has passed, from 0 to 1.</summary>
+    /// <summary>
+    /// A part that is always moving. It is built once for each step, given the progress of its cycle from 0 to 1.
+    /// </summary>
     public void Moving(int steps, float seconds, Action<Modeler, float> make) =>
         mesh.Movements.Add(
             new(
@@ -89,7 +91,7 @@ public sealed partial class Modeler
             )
         );
 
-    /// <summary>The socket as seen from this joint.</summary>
+    /// <summary>The position of a socket relative to this joint.</summary>
     public Vector3 Find(string socket) =>
         Matrix4x4.Invert(place, out var inverse) ? Vector3.Transform(mesh.Sockets[socket], inverse) : default;
 

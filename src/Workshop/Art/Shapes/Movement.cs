@@ -1,4 +1,4 @@
 namespace Foothold.Workshop.Art.Shapes;
 
-/// <summary>A part that goes round and round: how long one round takes, and how the part looks at each of its steps.</summary>
+/// <summary>A part with a cyclic movement: the length of a cycle, and its shape at each step.</summary>
 public sealed record Movement(float Seconds, Mesh[] Steps);

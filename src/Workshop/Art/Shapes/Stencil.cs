@@ -3,12 +3,13 @@ using Foothold.Workshop.Art.Paint;
 namespace Foothold.Workshop.Art.Shapes;
 
 /// <summary>
-/// An emblem sprayed onto whatever surface it meets. It adds no shape, so models that differ in nothing but their nation can be
-/// lit together.
+/// An emblem sprayed onto whatever surface it hits. It adds no geometry, so models that only differ in their nation can be lit
+/// together.
 /// </summary>
 public sealed record Stencil(Matrix4x4 Place, Vector2[] Outline, Material Paint)
 {
-    // It finds its surface so far above and below itself: in units, and in parts of its own size, because roofs bend
+    // How far above and below itself it looks for a surface: in units, and as a fraction of its own size, because roofs are
+    // curved
     const float Depth = 0.06f;
     const float Bend = 0.14f;
 

@@ -1,8 +1,8 @@
 namespace Foothold.Workshop.Art.Shapes;
 
 /// <summary>
-/// Sine and its kin as models use them. The system's own for floats differ in the last digit from one system to the next, and a
-/// model would count as changed there: every picture of it would be painted anew.
+/// Sine and related functions for models. The system's own versions for floats differ in the last digit from one system to the
+/// next, and then models would count as changed: all their pictures would be repainted.
 /// </summary>
 public static class Trig
 {

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Art.Sprites;
 
-/// <summary>The part of the screen that a picture covers, in pixels from the place where the model stands.</summary>
+/// <summary>The area covered by a picture on the screen, in pixels relative to the model's position.</summary>
 readonly record struct Frame(int Left, int Top, int Width, int Height, float Scale)
 {
     public static Frame Around(IEnumerable<Vector2> points, float pixelsPerUnit)

@@ -1,8 +1,8 @@
 namespace Foothold.Workshop.Art.Sprites;
 
 /// <summary>
-/// A thin dark line wherever one part stands clearly in front of another: it keeps shapes apart at fifty pixels.
-/// Depths are given for every look, "fine" times "fine" a pixel; below zero lies what throws no line itself.
+/// A thin dark line wherever one part is clearly in front of another: it keeps shapes apart at fifty pixels. There is a depth
+/// for every sample, "fine" times "fine" per pixel; negative ones don't cause any lines.
 /// </summary>
 public readonly ref struct Ink(ReadOnlySpan<float> depths, int width, int height, int fine)
 {
@@ -12,7 +12,7 @@ public readonly ref struct Ink(ReadOnlySpan<float> depths, int width, int height
 
     readonly ReadOnlySpan<float> depths = depths;
 
-    /// <summary>Most pixels lie inside a surface or far from everything and can't hold a line.</summary>
+    /// <summary>Most pixels are inside a surface or far from everything, and can't contain a line.</summary>
     public bool Near(int x, int y)
     {
         var farthest = 0f;
@@ -28,7 +28,7 @@ public readonly ref struct Ink(ReadOnlySpan<float> depths, int width, int height
         return false;
     }
 
-    /// <summary>How strong the line is at one look, from 0 to 1.</summary>
+    /// <summary>The strength of the line at one sample, from 0 to 1.</summary>
     public float At(int x, int y)
     {
         int columns = width * fine;

@@ -6,10 +6,10 @@ using Foothold.Workshop.Making;
 
 namespace Foothold.Workshop.Art.Sprites;
 
-/// <summary>Tells whether a model would still look the same, without drawing it.</summary>
+/// <summary>A checksum that shows whether a model would still look the same, without drawing it.</summary>
 static class MeshPrint
 {
-    /// <summary>The same for models that differ in nothing but their paint.</summary>
+    /// <summary>The same for models that only differ in their paint.</summary>
     public static string Shape(this Mesh mesh)
     {
         using var print = new Fingerprint();
@@ -49,7 +49,7 @@ static class MeshPrint
     }
 
     /// <summary>
-    /// A pattern is a piece of code with the values that were given to it. The code is known by its name here; its text counts as
+    /// A pattern is a piece of code with the values passed to it. Here the code is identified by its name; its text counts as
     /// a source.
     /// </summary>
     static Fingerprint AddValue(this Fingerprint print, object? value)

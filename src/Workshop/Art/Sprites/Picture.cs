@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Foothold.Workshop.Art.Sprites;
 
-/// <summary>Pixels with their colour multiplied by their alpha. The anchor is where the thing stands; it may lie outside.</summary>
+/// <summary>Pixels with premultiplied alpha. The anchor is the thing's position; it may be outside.</summary>
 public sealed record Picture(int Width, int Height, uint[] Pixels, Vector2 Anchor)
 {
     public static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -13,7 +13,9 @@ public sealed record Picture(int Width, int Height, uint[] Pixels, Vector2 Ancho
 
     public Span<uint> Row(int y) => Pixels.AsSpan(y * Width, Width);
 
-    /// <summary>Cut to what it shows, with a clear edge that keeps it soft when it is scaled. Null if it shows nothing.</summary>
+    /// <summary>
+    /// Cropped to its content, with a transparent margin that keeps the edges soft when it is scaled. Null if it is empty.
+    /// </summary>
     public Picture? Cut(int margin = 1)
     {
         const uint faint = 3u << 24;
@@ -52,7 +54,7 @@ public sealed record Picture(int Width, int Height, uint[] Pixels, Vector2 Ancho
         return bitmap;
     }
 
-    /// <summary>More effort makes smaller files; large pictures can't wait for it.</summary>
+    /// <summary>Higher effort makes smaller files, but takes too long for large pictures.</summary>
     public byte[] ToPng(int effort = 6)
     {
         using var bitmap = ToBitmap();

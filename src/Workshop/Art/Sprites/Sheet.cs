@@ -2,12 +2,12 @@ using Foothold.Workshop.Making;
 
 namespace Foothold.Workshop.Art.Sprites;
 
-/// <summary>All pictures of one thing in one file, laid in rows.</summary>
+/// <summary>All pictures of one thing in one file, arranged in rows.</summary>
 public sealed class Sheet(string name)
 {
     readonly List<(string[] Names, Picture Picture, float PixelsPerUnit)> pictures = [];
 
-    /// <summary>Several names may stand for one picture.</summary>
+    /// <summary>One picture may have several names.</summary>
     public void Add(Picture picture, float pixelsPerUnit, params string[] names)
     {
         if (picture.Cut() is { } cut)

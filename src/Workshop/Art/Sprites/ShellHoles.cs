@@ -5,8 +5,8 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Sprites;
 
 /// <summary>
-/// What shells did to a building that was made whole: holes with soot around them, cracks in the walls. The holes lie where
-/// the viewer sees them, high up and well apart. The fourth number of each is its radius.
+/// Shell damage to a building that was modelled intact: holes surrounded by soot, and cracks in the walls. The holes are where
+/// the viewer can see them, high up and well apart. The fourth number of each is its radius.
 /// </summary>
 public static class ShellHoles
 {
@@ -36,7 +36,7 @@ public static class ShellHoles
         return [.. holes];
     }
 
-    /// <summary>Each hole leaves a socket "fire-0" and so on, where the game lets it burn.</summary>
+    /// <summary>Each hole adds a socket "fire-0" and so on, where the game puts a fire.</summary>
     public static Mesh Build(Action<Modeler> make, Vector4[] holes) =>
         Modeler.Build(m =>
         {

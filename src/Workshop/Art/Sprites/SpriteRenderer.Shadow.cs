@@ -2,12 +2,12 @@ using Foothold.Workshop.Art.Light;
 
 namespace Foothold.Workshop.Art.Sprites;
 
-/// <summary>The shadow on the ground. It is never mirrored, and so soft that few pixels do.</summary>
+/// <summary>The shadow on the ground. It is never mirrored, and so soft that a low resolution is enough.</summary>
 public sealed partial class SpriteRenderer
 {
     /// <summary>
-    /// What always stands in the same way keeps the ground beside its sunny walls bright: below it lies what lies around it.
-    /// What moves or flies needs the whole shadow, because its body covers another part of it in each pose.
+    /// Things that always stand the same way keep the ground bright beside their sunny walls, so that the surroundings show
+    /// there. Things that move or fly need the whole shadow, because their body covers a different part of it in each pose.
     /// </summary>
     public Picture Shadow(float pixelsPerUnit, LightRig rig, float yaw = 0, float pitch = Camera.PitchDegrees, bool whole = false)
     {
@@ -36,7 +36,8 @@ public sealed partial class SpriteRenderer
                     var corner = across * (frame.Left + x) + down * (frame.Top + y) + camera.Back * Away;
                     var shade = 0f;
                     var open = 0;
-                    // The ground is blurred afterwards, so four looks a pixel are enough if neighbours look elsewhere
+                    // The ground is blurred afterwards, so four samples per pixel are enough if neighbouring pixels use
+                    // different ones
                     var quarter = (x & 1) * 2 + (y & 1);
                     for (var row = 0; row < Fine; row++)
                     {
@@ -59,7 +60,9 @@ public sealed partial class SpriteRenderer
         return frame.Blank() with { Pixels = [.. shades.Select(Grade.ShadowPixel)] };
     }
 
-    /// <summary>Blurs, but never across the body: pixels that it covers (below zero) take from their neighbours only.</summary>
+    /// <summary>
+    /// Blurs, but never across the body: the pixels it covers (negative) only take values from their neighbours.
+    /// </summary>
     static void Soften(float[] shades, int width, int height, int reach, bool onlyGaps = false)
     {
         var before = new float[shades.Length];

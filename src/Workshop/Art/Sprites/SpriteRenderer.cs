@@ -5,15 +5,15 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Sprites;
 
 /// <summary>
-/// Turns a model into pictures. It is prepared once and can then be drawn from many sides. Models of one shape that differ in
-/// their paint are drawn together: that takes little longer than drawing one.
+/// Turns a model into pictures. It is prepared once and can then be drawn from many directions. Models with the same shape but
+/// different paint are drawn together, which takes little longer than drawing one.
 /// </summary>
 public sealed partial class SpriteRenderer
 {
-    /// <summary>A pixel is looked through at so many points across, and at as many down. Each of them is a look.</summary>
+    /// <summary>Each pixel is sampled at this many points across, and as many down.</summary>
     const int Fine = 4;
 
-    /// <summary>Rows that one thread draws at a time.</summary>
+    /// <summary>How many rows one thread draws at a time.</summary>
     const int Band = 12;
 
     const float Away = 40;
@@ -39,14 +39,14 @@ public sealed partial class SpriteRenderer
         corners = [.. triangles.Skip(shownFrom).SelectMany(t => (Vector3[])[t.A.At, t.B.At, t.C.At]).Distinct()];
     }
 
-    /// <summary>Everything, with moving parts at rest.</summary>
+    /// <summary>The whole model, with moving parts at rest.</summary>
     public static SpriteRenderer Whole(IEnumerable<Mesh> models) => new([.. models.Select(model => model.AtRest())]);
 
-    /// <summary>Only what stands still. Moving parts throw their shadows, but one looks through them.</summary>
+    /// <summary>Only the stationary parts. Moving parts cast their shadows, but are otherwise invisible.</summary>
     public static SpriteRenderer Body(IReadOnlyList<Mesh> models) =>
         new([.. models.Select(model => model.AtRest())], sight: models[0].Movements.Count > 0 ? models[0] : null);
 
-    /// <summary>Only a moving part at one of its steps, as far as the rest doesn't cover it.</summary>
+    /// <summary>Only a moving part at one of its steps, where the rest doesn't cover it.</summary>
     public static SpriteRenderer Part(IReadOnlyList<Mesh> models, int movement, int step) =>
         new([.. models.Select(model => model.With([model.Movements[movement].Steps[step]]))], models[0].Triangles.Count);
 
@@ -73,7 +73,7 @@ public sealed partial class SpriteRenderer
 
     void DrawBand(int top, int bottom, Frame frame, Camera camera, Shader shader, Picture[] pictures)
     {
-        // Lines need the depth one row above and below
+        // Outlines need the depth of one more row above and below
         int first = Math.Max(0, top - 1);
         int rows = Math.Min(frame.Height, bottom + 1) - first;
         int columns = frame.Width * Fine;
@@ -123,7 +123,7 @@ public sealed partial class SpriteRenderer
                     last = -1;
                     continue;
                 }
-                // Two neighbouring looks at the same triangle share one colour; only their edges need both
+                // Two neighbouring samples of the same triangle share one colour; only edges need both
                 if ((i & 1) == 0 || hit.Triangle != last)
                 {
                     shader.Light(hit, Corner(x, first + y) + Offset(i, across, down) - camera.Back * hit.Distance, i, colours);
@@ -144,7 +144,7 @@ public sealed partial class SpriteRenderer
         ArrayPool<float>.Shared.Return(depths);
     }
 
-    /// <summary>Looks are spread over the pixel in a slanted grid, so that no two share a row or a column.</summary>
+    /// <summary>Samples are spread over the pixel in a slanted grid, so that no two share a row or a column.</summary>
     static Vector3 Offset(int look, Vector3 across, Vector3 down)
     {
         int column = look % Fine;
@@ -152,8 +152,8 @@ public sealed partial class SpriteRenderer
         return across * ((column + (row + 0.5f) / Fine) / Fine) + down * ((row + (column + 0.5f) / Fine) / Fine);
     }
 
-    /// <summary>Where the four outermost looks meet the same triangle, those between them meet it too.</summary>
-    void LookThrough(Vector3 corner, Vector3 way, Vector3 across, Vector3 down, Span<Hit> hits)
+    /// <summary>If the four outermost samples hit the same triangle, so do those between them.</summary>
+    void LookThrough(Vector3 corner, Vector3 direction, Vector3 across, Vector3 down, Span<Hit> hits)
     {
         const int right = Fine - 1;
         const int below = Fine * (Fine - 1);
@@ -186,6 +186,6 @@ public sealed partial class SpriteRenderer
             if (i is not (right or below))
                 hits[i] = Look(i);
 
-        Hit Look(int i) => sight.Nearest(corner + Offset(i, across, down), way, 200, out var hit) ? hit : missed;
+        Hit Look(int i) => sight.Nearest(corner + Offset(i, across, down), direction, 200, out var hit) ? hit : missed;
     }
 }

@@ -5,10 +5,10 @@ using Foothold.Workshop.Making;
 
 namespace Foothold.Workshop.Art.Sprites;
 
-/// <summary>Draws all poses of a thing, from all sides, for both nations, with their shadows and sockets.</summary>
+/// <summary>Draws all poses of a thing, from all directions, for both nations, with their shadows and sockets.</summary>
 public static class ThingPainter
 {
-    /// <summary>Whatever changes a picture without changing its model.</summary>
+    /// <summary>Sources that can change a picture without changing its model.</summary>
     public static readonly string[] Renderer = ["Art/Light/", "Art/Paint/", "Art/Sprites/"];
 
     public static string Key(Thing thing)
@@ -66,7 +66,7 @@ public static class ThingPainter
         return product;
     }
 
-    /// <summary>A look of a pose and where its pictures go. Shot at or whole, its moving parts are the same.</summary>
+    /// <summary>A look of a pose, and where its pictures go. Damaged or intact, its moving parts are the same.</summary>
     sealed record Drawn(Sheet Sheet, string Name, string Whole, Mesh Model);
 
     static void Draw(Thing thing, Pose pose, Drawn[] looks, Product product)
@@ -123,7 +123,9 @@ public static class ThingPainter
         }
     }
 
-    /// <summary>Moving parts become clips of their own, each with its place on the picture: "moves.tsv" tells what plays where.</summary>
+    /// <summary>
+    /// Moving parts become separate clips, each with its position on the picture: "moves.tsv" says what is played where.
+    /// </summary>
     static void AddMovements(Pose pose, Drawn[] looks, Product product)
     {
         var camera = new Camera();

@@ -5,7 +5,7 @@ using static Foothold.Workshop.Sound.Synth.Tones;
 
 namespace Foothold.Workshop.Sound.Effects;
 
-/// <summary>Whatever bursts or falls down.</summary>
+/// <summary>Things that explode or collapse.</summary>
 public sealed class Blasts(int seed) : Studio(seed)
 {
     const double Small = 0.4;
@@ -27,7 +27,7 @@ public sealed class Blasts(int seed) : Studio(seed)
             new("gas", Kind.Work, it => it.Gas())
         );
 
-    /// <summary>Crack, falling boom, burning air that grows dull, and what comes down afterwards.</summary>
+    /// <summary>A crack, a falling boom, burning air that gets duller, and what comes down afterwards.</summary>
     Stereo Explosion(double size)
     {
         var length = 1.2 + 0.8 * size;

@@ -5,7 +5,7 @@ using static Foothold.Workshop.Sound.Synth.Tones;
 
 namespace Foothold.Workshop.Sound.Effects;
 
-/// <summary>What drives and flies.</summary>
+/// <summary>Things that drive and fly.</summary>
 public sealed class Engines(int seed) : Studio(seed)
 {
     public static IEnumerable<Effect> All =>
@@ -58,7 +58,7 @@ public sealed class Engines(int seed) : Studio(seed)
         return Cycle(24, 2, Link, 0.15).Running(wave => wave.Low(3800)) + squeal;
     }
 
-    /// <summary>Its tones make whole turns in the length of the loop.</summary>
+    /// <summary>Its tones complete whole cycles within the loop.</summary>
     Wave Fly(double hz, double air)
     {
         var length = Wave.LoopSeconds(2);

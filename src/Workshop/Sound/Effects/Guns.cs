@@ -14,7 +14,7 @@ public sealed class Guns(int seed) : Studio(seed)
             new("rifle", Kind.Shot, it => it.Shot(1).In(0.7, 0.16), 5),
             new("rifle-last", Kind.Shot, it => it.LastShot(), 2),
             new("machine-gun", Kind.Shot, it => it.Repeat(5, 0.095, _ => it.Shot(0.8), 0.06).In(0.6, 0.14), 4),
-            // Sounds for as long as the gun keeps firing
+            // Sounds that last as long as the gun keeps firing
             new("machine-gun-loop", Kind.Shot, it => it.Cycle(10, 0.95, _ => it.Shot(0.8), 0.06), Loops: true),
             new("cannon-light", Kind.Gun, it => it.Cannon(0.5), 4),
             new("cannon-heavy", Kind.Gun, it => it.Cannon(1.6), 4),

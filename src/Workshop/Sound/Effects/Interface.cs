@@ -32,7 +32,9 @@ public sealed class Interface(int seed) : Studio(seed)
             new("gem", Kind.Reward, it => it.Gem())
         );
 
-    /// <summary>The sound of every key, heard more often than any other: a fingertip on a wooden lid, with no note to it.</summary>
+    /// <summary>
+    /// The sound of every button, heard more often than any other: a fingertip on a wooden lid, without a note in it.
+    /// </summary>
     Stereo Tap()
     {
         var lid = Struck(Wood, About(560, 0.09), 0.05) * 0.7 + Struck(Wood, About(1330, 0.09), 0.03) * 0.6;
@@ -56,7 +58,7 @@ public sealed class Interface(int seed) : Studio(seed)
         Wave.Mix(new[] { E6, G6, C7, C7 * 1.26, C7 * 1.5 }.Select((hz, i) => (i * 0.055, Struck(Chime, hz, 0.9) * (0.9 - i * 0.1))))
             .In(1.2, 0.3, 0.2);
 
-    /// <summary>Figures that run up, for as long as they run.</summary>
+    /// <summary>Numbers counting up, for as long as they do.</summary>
     Stereo Counter() => Cycle(8, 0.5, i => Click(i % 2 == 0 ? 1500 : 1680) * About(0.8, 0.2), 0.02);
 
     Stereo Notice() => (Struck(Chime, E6, 0.8) + Struck(Chime, C6, 1.1).At(0.14)).In(0.9, 0.2);

@@ -1,8 +1,8 @@
 namespace Foothold.Workshop.Sound.Effects;
 
 /// <summary>
-/// What a sound is for decides how loud it is. The numbers are decibels: those of its loudest moment, and of music those of the
-/// whole piece.
+/// The purpose of a sound decides how loud it is. The numbers are decibels: at its loudest moment or, for music, averaged over
+/// the whole piece.
 /// </summary>
 public enum Kind
 {

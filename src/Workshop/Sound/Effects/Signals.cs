@@ -5,7 +5,7 @@ using static Foothold.Workshop.Sound.Synth.Tones;
 
 namespace Foothold.Workshop.Sound.Effects;
 
-/// <summary>Calls, warnings and the help that ships send.</summary>
+/// <summary>Calls, warnings, and the help sent by ships.</summary>
 public sealed class Signals(int seed) : Studio(seed)
 {
     public static IEnumerable<Effect> All =>

@@ -5,7 +5,7 @@ using static Foothold.Workshop.Sound.Synth.Tones;
 
 namespace Foothold.Workshop.Sound.Effects;
 
-/// <summary>Work and goods of the village, and what a building answers when it is chosen.</summary>
+/// <summary>The sounds of work and goods in the village, and of buildings being selected.</summary>
 public sealed class Village(int seed) : Studio(seed)
 {
     public static IEnumerable<Effect> All =>
@@ -104,7 +104,7 @@ public sealed class Village(int seed) : Studio(seed)
         return (Page() + Page().At(0.21) * 0.7).In(0.2, 0.05);
     }
 
-    /// <summary>Touched, it squeaks and flees.</summary>
+    /// <summary>When touched, it squeaks and flees.</summary>
     Stereo Balloon()
     {
         var squeak =

@@ -4,7 +4,7 @@ using Foothold.Workshop.Sound.Synth;
 
 namespace Foothold.Workshop.Sound.Finish;
 
-/// <summary>Hears a finished file as a player will, before it leaves the workshop.</summary>
+/// <summary>Checks a finished file the way a player will hear it, before it leaves the workshop.</summary>
 public static class Inspection
 {
     const double Tolerance = 1.5;
@@ -17,7 +17,7 @@ public static class Inspection
         if (Math.Abs(Loudness.Of(sound, kind) - (double)kind) is > Tolerance and var off)
             throw new InvalidDataException($"it is {off:0.0} dB off the loudness of its kind");
         if (loops && (Clicks(sound.Left.Samples) || Clicks(sound.Right.Samples)))
-            throw new InvalidDataException("it clicks where it begins again");
+            throw new InvalidDataException("it clicks at the loop point");
     }
 
     static Stereo Unpack(Recording recording)

@@ -3,15 +3,15 @@ using Foothold.Workshop.Sound.Synth;
 
 namespace Foothold.Workshop.Sound.Finish;
 
-/// <summary>How loud a sound is to the ear, and how it is brought to the level of its kind.</summary>
+/// <summary>Measures how loud a sound seems to the ear, and adjusts it to the level of its kind.</summary>
 public static class Loudness
 {
-    /// <summary>Highest sample; leaves room for what packing and players add.</summary>
+    /// <summary>The highest sample; it leaves headroom for compression and playback.</summary>
     const double Ceiling = 0.82;
 
     const int Window = Wave.Rate * 2 / 5;
 
-    /// <summary>Music counts as a whole, pauses left out; anything else by its loudest moment.</summary>
+    /// <summary>Music is measured as a whole, without pauses; everything else by its loudest moment.</summary>
     public static double Of(Stereo sound, Kind kind)
     {
         var powers = Powers(sound);
@@ -51,7 +51,7 @@ public static class Loudness
         return sum / Window;
     }
 
-    /// <summary>The ear cares little for the deep and more for what the head reflects.</summary>
+    /// <summary>The ear is less sensitive to low frequencies, and more to those reflected by the head.</summary>
     static Wave Heard(Wave wave) => (wave + wave.High(1500) * 0.585).High(38, 0.5);
 
     static Stereo Limit(Stereo sound)

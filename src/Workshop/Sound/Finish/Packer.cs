@@ -5,19 +5,19 @@ using Foothold.Workshop.Sound.Synth;
 namespace Foothold.Workshop.Sound.Finish;
 
 /// <summary>
-/// Makes a file of a sound, at four bits a sample if that stays clean. Sharp knocks and rings would turn rough, so they keep
-/// sixteen. Either way it is an ordinary WAV that players open by themselves.
+/// Writes a sound to a file, at four bits per sample if that is good enough. Sharp knocks and ringing would sound rough, so
+/// they keep sixteen. Either way it is a standard WAV file that any player can open.
 /// </summary>
 public static class Packer
 {
-    /// <summary>How many times stronger than the error of packing a sound must be.</summary>
+    /// <summary>How many times louder than the compression error a sound has to be.</summary>
     const double Clean = 160;
 
     public static byte[] Pack(Stereo sound)
     {
         var channels = sound.InTheMiddle ? [sound.Left] : new[] { sound.Left, sound.Right };
         var blocks = (sound.Length + Packing.Block - 1) / Packing.Block;
-        var packed = Together.Do(channels, channel => Pack(channel, blocks));
+        var packed = ParallelWork.Do(channels, channel => Pack(channel, blocks));
         using var bytes = new MemoryStream();
         using var file = new BinaryWriter(bytes);
         if (packed.Contains(null))
@@ -57,7 +57,7 @@ public static class Packer
         file.Write(units * unit);
     }
 
-    /// <summary>The packed channel, or nothing when it would turn rough.</summary>
+    /// <summary>The compressed channel, or null if it would sound rough.</summary>
     static byte[]? Pack(Wave wave, int blocks)
     {
         var index = 0;

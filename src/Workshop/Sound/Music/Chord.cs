@@ -1,6 +1,8 @@
 namespace Foothold.Workshop.Sound.Music;
 
-/// <summary>A chord as written: C, Dm, G7, Fmaj7, Asus4, Bdim, C6, Cadd9, each with another bass after a stroke (C/E).</summary>
+/// <summary>
+/// A written chord: C, Dm, G7, Fmaj7, Asus4, Bdim, C6, Cadd9, each optionally with a different bass after a slash (C/E).
+/// </summary>
 public sealed record Chord(int Root, int Bass, int[] Tones)
 {
     static readonly Dictionary<string, int[]> Kinds = new()
@@ -28,7 +30,9 @@ public sealed record Chord(int Root, int Bass, int[] Tones)
 
     public bool Has(int key) => Tones.Any(tone => (Root + tone - key) % 12 == 0) || (key - Bass) % 12 == 0;
 
-    /// <summary>A tone by its number above the root (1 3 5 7 8 10 12 15), 0 for the bass, from the lowest key on.</summary>
+    /// <summary>
+    /// A tone by its interval above the root (1 3 5 7 8 10 12 15), or 0 for the bass, starting from the lowest key.
+    /// </summary>
     public int Tone(int number, int lowest)
     {
         if (number == 0)
@@ -39,8 +43,8 @@ public sealed record Chord(int Root, int Bass, int[] Tones)
     }
 
     /// <summary>
-    /// The chord for several voices: each goes to a near tone, none is left out that matters, and no two voices move side by
-    /// side in fifths or octaves.
+    /// Arranges the chord for several voices: each moves to a nearby tone, no important tone is left out, and no two voices
+    /// move in parallel fifths or octaves.
     /// </summary>
     public int[] Voices(int count, int lowest, int[]? before)
     {

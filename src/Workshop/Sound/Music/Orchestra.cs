@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Sound.Music;
 
-/// <summary>Who plays, from which note on, how loud and where.</summary>
+/// <summary>The players, with their lowest note, their level and their seat.</summary>
 public static class Orchestra
 {
     static readonly (double, double)[] Violin = [(290, 0.5), (480, 0.6), (1050, 0.4), (2300, 0.25)];
@@ -141,14 +141,14 @@ public static class Orchestra
         new Plucked("harp", 48, -4, -0.4) { Ring = 2.6, Bright = 0.45 },
         new Plucked("pizzicato", 48, 0, 0.25) { Ring = 0.55, Bright = 0.35 },
         new Plucked("low_pizzicato", 36, -1, 0.3) { Ring = 0.8, Bright = 0.3 },
-        new Beaten("marimba", 60, -8, 0.3, strike => strike.Marimba()),
-        new Beaten("glockenspiel", 84, -20, -0.3, strike => strike.Glockenspiel()),
-        new Beaten("timpani", 38, -12, 0.1, strike => strike.Timpani()),
-        new Beaten("snare", 0, -6, -0.1, strike => strike.Snare(), HasPitch: false),
-        new Beaten("bass_drum", 0, -6, 0, strike => strike.BassDrum(), HasPitch: false),
-        new Beaten("cymbal", 0, -12, 0.25, strike => strike.Cymbal(), HasPitch: false),
-        new Beaten("triangle", 0, -20, 0.35, strike => strike.Triangle(), HasPitch: false),
-        new Beaten("shaker", 0, -14, 0.3, strike => strike.Shaker(), HasPitch: false),
+        new Percussion("marimba", 60, -8, 0.3, strike => strike.Marimba()),
+        new Percussion("glockenspiel", 84, -20, -0.3, strike => strike.Glockenspiel()),
+        new Percussion("timpani", 38, -12, 0.1, strike => strike.Timpani()),
+        new Percussion("snare", 0, -6, -0.1, strike => strike.Snare(), HasPitch: false),
+        new Percussion("bass_drum", 0, -6, 0, strike => strike.BassDrum(), HasPitch: false),
+        new Percussion("cymbal", 0, -12, 0.25, strike => strike.Cymbal(), HasPitch: false),
+        new Percussion("triangle", 0, -20, 0.35, strike => strike.Triangle(), HasPitch: false),
+        new Percussion("shaker", 0, -14, 0.3, strike => strike.Shaker(), HasPitch: false),
     }.ToDictionary(instrument => instrument.Name);
 
     public static Instrument Find(string name) =>

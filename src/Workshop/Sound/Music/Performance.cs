@@ -12,14 +12,14 @@ public static class Performance
     {
         var loop = Wave.LoopSeconds(score.Seconds);
         var beat = (score.Once ? score.Seconds : loop) / score.Length;
-        var parts = Together.Do([.. score.Parts], part => Play(score, part.Key, part.Value, beat));
+        var parts = ParallelWork.Do([.. score.Parts], part => Play(score, part.Key, part.Value, beat));
         var left = Wave.Mix(parts.Select(part => (0.0, part.Left)));
         var right = Wave.Mix(parts.Select(part => (0.0, part.Right)));
         var hall = new Stereo(left, right).In(score.Hall.Seconds, score.Hall.Level, 0.45, 1.25).Each(Balance);
         return score.Once ? hall : hall.Each(wave => wave.Fold(loop));
     }
 
-    /// <summary>Takes out what nobody needs below the basses, and a little of the thick and the sharp.</summary>
+    /// <summary>Removes what nobody needs below the basses, and a little of the muddiness and the harshness.</summary>
     static Wave Balance(Wave wave) => wave.High(32).Bell(300, -1.5, 0.7).Bell(3200, -1.5, 0.7);
 
     static Stereo Play(Score score, string name, List<Note> notes, double beat)

@@ -7,13 +7,13 @@ public static class Pitch
     public static int Key(string note) =>
         note.Length > 1 && char.IsAsciiDigit(note[^1])
             ? Class(note[..^1]) + 12 * (note[^1] - '0' + 1)
-            : throw new FormatException($"\"{note}\" is no note");
+            : throw new FormatException($"\"{note}\" isn't a note");
 
     public static int Class(string name) =>
         "c d ef g a b".IndexOf(char.ToLowerInvariant(name.FirstOrDefault('?'))) is >= 0 and var key
         && name.Skip(1).All(sign => sign is '#' or 'b')
             ? key + name.Skip(1).Sum(sign => sign == '#' ? 1 : -1)
-            : throw new FormatException($"\"{name}\" is no note");
+            : throw new FormatException($"\"{name}\" isn't a note");
 
     public static string Name(int key) => $"{"c c#d d#e f f#g g#a a#b ".Substring(key % 12 * 2, 2).Trim()}{key / 12 - 1}";
 

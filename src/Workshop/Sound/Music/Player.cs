@@ -2,10 +2,13 @@ using Foothold.Workshop.Sound.Synth;
 
 namespace Foothold.Workshop.Sound.Music;
 
-/// <summary>One player with one note: a little late and out of tune in a section, then a vibrato that settles, and a release.</summary>
+/// <summary>
+/// One player playing one note: slightly late and out of tune as in a section, then with a vibrato that settles, and a
+/// release.
+/// </summary>
 sealed class Player
 {
-    /// <summary>Pitch, level and colour change so slowly that they are worked out once for so many samples.</summary>
+    /// <summary>Pitch, level and colour change so slowly that they are only calculated once per this many samples.</summary>
     const int Stride = 64;
 
     /// <summary>The bits of a turn that lie between two points.</summary>
@@ -20,7 +23,7 @@ sealed class Player
     readonly double swing;
     readonly double late;
 
-    /// <summary>Where in its turn the sound is: all bits are one whole turn.</summary>
+    /// <summary>The phase within the cycle: the full range of bits is one whole cycle.</summary>
     uint turn;
 
     public Player(Section section, int key, double seconds, double force, Random dice)
@@ -63,7 +66,7 @@ sealed class Player
 
     static double Settled(double time) => Math.Clamp((time - 0.12) / 0.4, 0, 1);
 
-    /// <summary>In hundredths of a half-tone. Brass comes from below.</summary>
+    /// <summary>In cents. Brass approaches the note from below.</summary>
     double Bend(double time) =>
         section.Vibrato * Settled(time) * Math.Sin(rate * time + swing) - 18 * section.Opening * Math.Exp(-Math.Max(0, time) / 0.03);
 

@@ -6,7 +6,7 @@ namespace Foothold.Workshop.Sound.Music;
 /// <summary>A string pulled aside at a fifth of its length and let go: its shape runs round and round, losing its edge.</summary>
 public sealed record Plucked(string Name, int Lowest, double Level, double Place) : Instrument(Name, Lowest, Level, Place)
 {
-    /// <summary>Seconds that a middle c is heard.</summary>
+    /// <summary>How many seconds a middle C can be heard.</summary>
     public double Ring { get; init; } = 2;
     public double Bright { get; init; } = 0.5;
 

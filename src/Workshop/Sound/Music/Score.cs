@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Foothold.Workshop.Sound.Music;
 
 /// <summary>
-/// A piece as it is written in the content. Bars are divided by strokes; the steps of a bar share its time evenly. Steps are
-/// notes, tones of the chord, strikes, "." to rest and "-" to hold.
+/// A piece as written in the content. Bars are separated by vertical strokes; the steps of a bar share its time evenly. Steps
+/// are notes, tones of the chord, strikes, "." for a rest and "-" to hold.
 /// </summary>
 public sealed class Score
 {
@@ -63,7 +63,7 @@ public sealed class Score
         foreach (var name in form)
             Add(name, sections.GetValueOrDefault(name) ?? throw new FormatException($"{file}: there is no section {name}"));
         if (Length == 0)
-            throw new FormatException($"{file}: without a form nothing is played");
+            throw new FormatException($"{file}: the form is missing, so nothing is played");
     }
 
     public double Tempo { get; private set; } = 100;
@@ -86,7 +86,7 @@ public sealed class Score
     static double Number(string text) =>
         double.TryParse(text, CultureInfo.InvariantCulture, out var number)
             ? number
-            : throw new FormatException($"\"{text}\" is no number");
+            : throw new FormatException($"\"{text}\" isn't a number");
 
     FormatException Slip(int row, string what) => new($"{file}:{row + 1}: {what}");
 
@@ -170,7 +170,7 @@ public sealed class Score
         notes.AddRange(keys.Select(key => new Note(beat, length, key, Math.Min(1, force), token.Contains('~'))));
     }
 
-    /// <summary>Notes that rub against each other for longer than a passing moment without belonging to the chord.</summary>
+    /// <summary>Notes that clash for more than a passing moment without belonging to the chord.</summary>
     public IEnumerable<string> Clashes()
     {
         var notes = Parts

@@ -4,8 +4,8 @@ using Foothold.Workshop.Sound.Synth;
 namespace Foothold.Workshop.Sound.Music;
 
 /// <summary>
-/// Bowed and blown instruments, one player or a whole section. Each knows its sound when played softly and loudly and moves
-/// between the two; the body colours both.
+/// Bowed and blown instruments, solo or as a whole section. Each has a soft and a loud timbre and moves between the two; the
+/// body colours both.
 /// </summary>
 public sealed record Section(string Name, int Lowest, double Level, double Place) : Instrument(Name, Lowest, Level, Place)
 {
@@ -15,13 +15,13 @@ public sealed record Section(string Name, int Lowest, double Level, double Place
 
     public int Players { get; init; } = 1;
 
-    /// <summary>How fast the overtones fall, played softly and loudly; less is brighter.</summary>
+    /// <summary>How quickly the overtones fall off, when played softly and loudly; lower is brighter.</summary>
     public (double Soft, double Loud) Fall { get; init; } = (2, 1.2);
 
-    /// <summary>How strong every second overtone is: a clarinet has hardly any of them.</summary>
+    /// <summary>The strength of the even overtones: a clarinet has hardly any of them.</summary>
     public double EvenTones { get; init; } = 1;
 
-    /// <summary>Where the body of the instrument resounds: frequency and strength.</summary>
+    /// <summary>Where the instrument's body resonates: frequency and strength.</summary>
     public (double Hertz, double Gain)[] Body { get; init; } = [];
     public double Top { get; init; } = 4000;
     public double Attack { get; init; } = 0.06;
@@ -29,7 +29,7 @@ public sealed record Section(string Name, int Lowest, double Level, double Place
     public double Vibrato { get; init; } = 8;
     public double Breath { get; init; }
 
-    /// <summary>How much a note opens after its start, as brass does.</summary>
+    /// <summary>How much brighter a note becomes after its start, as with brass.</summary>
     public double Opening { get; init; }
 
     public override double Lead => Attack * 0.45;

@@ -1,13 +1,17 @@
 namespace Foothold.Workshop.Sound.Music;
 
-/// <summary>One turn of an instrument's sound at one pitch, played softly and loudly; all of it below the edge of hearing.</summary>
+/// <summary>
+/// One cycle of an instrument's waveform at one pitch, played softly and loudly, without inaudible frequencies.
+/// </summary>
 public sealed class Timbre(Section section, int key)
 {
     public const int SizeBits = 12;
     public const int Size = 1 << SizeBits;
     const double Edge = 14000;
 
-    /// <summary>Both sounds side by side, each with its way to the next point: whoever plays looks them up millions of times.</summary>
+    /// <summary>
+    /// Both waveforms side by side, each with the difference to the next point: they are looked up millions of times.
+    /// </summary>
     public (float Soft, float SoftStep, float Loud, float LoudStep)[] Points { get; } =
         Join(Turn(section, key, section.Fall.Soft), Turn(section, key, section.Fall.Loud));
 
@@ -40,7 +44,7 @@ public sealed class Timbre(Section section, int key)
         return [.. turn.Select(value => (float)(value / Math.Sqrt(power) * 0.2))];
     }
 
-    /// <summary>What the body makes of a tone. Below its lowest resonance it gives little away.</summary>
+    /// <summary>How the body changes a tone. Below its lowest resonance it gives off little sound.</summary>
     static double Colour(Section section, double tone)
     {
         var body = section.Body;

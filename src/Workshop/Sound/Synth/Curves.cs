@@ -8,10 +8,12 @@ public static class Curves
     /// <summary>Rises evenly, then dies away.</summary>
     public static Curve Hit(double rise, double seconds) => t => t < rise ? t / rise : Math.Exp(-6.9 * (t - rise) / seconds);
 
-    /// <summary>Moves from one value towards another, fast at first; nine tenths of the way after the given time.</summary>
+    /// <summary>
+    /// Moves from one value towards another, quickly at first; it is nine tenths of the way there after the given time.
+    /// </summary>
     public static Curve Glide(double from, double to, double seconds) => t => to * Math.Pow(from / to, Math.Exp(-2.3 * t / seconds));
 
-    /// <summary>Swells and sinks around a moment, like something that passes.</summary>
+    /// <summary>Rises and falls around a moment, like something passing by.</summary>
     public static Curve Pass(double moment, double width) => t => 1 / (1 + Math.Pow((t - moment) / width, 2));
 
     /// <summary>Swings around a value, so many times a second.</summary>

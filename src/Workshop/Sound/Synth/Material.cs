@@ -1,6 +1,8 @@
 namespace Foothold.Workshop.Sound.Synth;
 
-/// <summary>The tones of a body: ratio to the lowest, level, and how long each rings compared with the longest.</summary>
+/// <summary>
+/// The partials of a resonating body: frequency ratio to the lowest, level, and duration relative to the longest.
+/// </summary>
 public sealed record Material(params (double Ratio, double Level, double Share)[] Modes)
 {
     public static readonly Material Wood = new((1, 1, 1), (2.57, 0.5, 0.5), (4.9, 0.25, 0.25), (7.4, 0.12, 0.15));

@@ -1,7 +1,7 @@
 namespace Foothold.Workshop.Sound.Synth;
 
 /// <summary>
-/// The place around a sound: sixteen paths between its walls, mixed at every turn, duller with each of them.
+/// The acoustics around a sound: sixteen paths between the walls, mixed at every reflection and getting duller each time.
 /// </summary>
 public static class Room
 {
@@ -13,7 +13,7 @@ public static class Room
         23.3, 26.9, 30.1, 33.7, 37.1, 41.3, 44.9, 48.7, 52.1, 56.3, 60.7, 64.1, 68.9, 73.3, 78.1, 83.9,
     ];
 
-    /// <summary>Adds the room's answer; <paramref name="seconds"/> is how long it is heard, <paramref name="dull"/> 0 to 1.</summary>
+    /// <summary>Adds reverberation; <paramref name="seconds"/> is how long it is heard, <paramref name="dull"/> 0 to 1.</summary>
     public static Stereo In(this Stereo dry, double seconds, double level, double dull = 0.4, double size = 1)
     {
         var length = dry.Length + Wave.Count(seconds);
@@ -63,7 +63,7 @@ public static class Room
     public static Stereo In(this Wave dry, double seconds, double level, double dull = 0.4, double size = 1) =>
         ((Stereo)dry).In(seconds, level, dull, size);
 
-    /// <summary>Every path hands its sound to all others without loss.</summary>
+    /// <summary>Every path passes its sound on to all others without loss.</summary>
     static void Mix(Span<float> turn)
     {
         for (var half = 1; half < Paths; half *= 2)

@@ -3,9 +3,7 @@ using static Foothold.Workshop.Sound.Synth.Tones;
 
 namespace Foothold.Workshop.Sound.Synth;
 
-/// <summary>
-/// Where sounds are made that differ a little each time. The same seed always gives the same sound.
-/// </summary>
+/// <summary>The tools for making sounds that differ a little each time. The same seed always gives the same sound.</summary>
 public abstract class Studio(int seed)
 {
     readonly Random dice = new(seed);
@@ -38,7 +36,9 @@ public abstract class Studio(int seed)
         };
     }
 
-    /// <summary>Many small sounds, crowded at first and sparse towards the end; each is told how late it comes, 0 to 1.</summary>
+    /// <summary>
+    /// Many small sounds, dense at first and sparse towards the end; each is told its relative position, from 0 to 1.
+    /// </summary>
     protected Wave Scatter(int count, double seconds, Func<double, Wave> part) =>
         Wave.Mix(Enumerable.Range(0, count).Select(_ => Math.Pow(dice.NextDouble(), 1.7)).Select(place => (place * seconds, part(place))));
 
@@ -53,7 +53,7 @@ public abstract class Studio(int seed)
         return Repeat(count, length / count, part, uneven).Fold(length);
     }
 
-    /// <summary>The first moment stands out above what was pressed together, or a salvo would be one long roar.</summary>
+    /// <summary>The first moment stands out from the compressed rest; otherwise a salvo would be one long roar.</summary>
     protected static readonly Curve Blow = Line((0, 1.7), (0.05, 1.6), (0.16, 1));
 
     /// <summary>Something heavy meets the ground.</summary>

@@ -21,7 +21,7 @@ public static class Tones
 
     public static Wave Sine(double seconds, double hz) => Sine(seconds, _ => hz);
 
-    /// <summary>A bright buzz, rounded at its jump so that it holds no false tones.</summary>
+    /// <summary>A bright buzz, with its jump rounded off to avoid aliasing.</summary>
     public static Wave Saw(double seconds, Curve hz)
     {
         double turn = 0;
@@ -43,7 +43,9 @@ public static class Tones
         );
     }
 
-    /// <summary>What something made of this material answers when struck: its own tones, each dying at its own pace.</summary>
+    /// <summary>
+    /// The sound of something made of this material being struck: its partials, each dying away at its own pace.
+    /// </summary>
     public static Wave Struck(Material material, double hz, double seconds)
     {
         var samples = new float[Wave.Count(seconds)];

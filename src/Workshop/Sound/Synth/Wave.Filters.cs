@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Sound.Synth;
 
-/// <summary>Filters: what they let through, seen from an edge that may move while the sound runs.</summary>
+/// <summary>Filters. Their cutoff may move while the sound is running.</summary>
 public sealed partial class Wave
 {
     const int EdgeStep = 16;
@@ -15,7 +15,7 @@ public sealed partial class Wave
 
     public Wave Band(Curve hz, double peak = 1) => Filter(hz, peak, 0, 1, 0);
 
-    /// <summary>Raises or lowers the surroundings of one frequency.</summary>
+    /// <summary>Raises or lowers the range around one frequency.</summary>
     public Wave Bell(double hz, double decibels, double peak = 0.8) => this + Band(hz, peak) * (Math.Pow(10, decibels / 20) - 1);
 
     Wave Filter(Curve hz, double peak, double low, double band, double high)

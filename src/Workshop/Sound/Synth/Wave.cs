@@ -48,7 +48,7 @@ public sealed partial class Wave(float[] samples)
 
     public static Wave operator *(Wave a, Curve shape) => a.Map((x, t) => x * shape(t));
 
-    /// <summary>Presses the wave against a soft ceiling: louder, thicker, with new overtones.</summary>
+    /// <summary>Soft clipping: louder, thicker, with new overtones.</summary>
     public Wave Drive(double amount) => Map((x, _) => Math.Tanh(x * amount) / Math.Tanh(amount));
 
     public Wave Map(Func<double, double, double> change)
@@ -81,7 +81,7 @@ public sealed partial class Wave(float[] samples)
         return new Wave(Samples[..Count(end)]) * (t => Math.Min(1, (end - t) / fade));
     }
 
-    /// <summary>A loop made of separate events: what rings beyond the end goes on at the beginning.</summary>
+    /// <summary>A loop made of separate events: whatever is still ringing at the end continues at the beginning.</summary>
     public Wave Fold(double seconds)
     {
         var loop = new float[LoopLength(seconds)];
@@ -90,7 +90,7 @@ public sealed partial class Wave(float[] samples)
         return new Wave(loop);
     }
 
-    /// <summary>A loop made of a steady noise: what lies beyond the end is blended into the beginning.</summary>
+    /// <summary>A loop made of continuous noise: the part beyond the end is blended into the beginning.</summary>
     public Wave Blend(double seconds)
     {
         var loop = Samples[..LoopLength(seconds)];
@@ -103,12 +103,12 @@ public sealed partial class Wave(float[] samples)
         return new Wave(loop);
     }
 
-    /// <summary>Treats a loop as if it had been running for a while, so that filters do not start anew at the seam.</summary>
+    /// <summary>Processes a loop as if it had been running for a while, so that filters don't restart at the seam.</summary>
     public Wave Running(Func<Wave, Wave> treat) => new(treat(new Wave([.. Samples, .. Samples])).Samples[Length..(2 * Length)]);
 
-    /// <summary>The nearest length a loop can have.</summary>
+    /// <summary>The closest possible length for a loop.</summary>
     public static double LoopSeconds(double seconds) => (double)LoopLength(seconds) / Rate;
 
-    /// <summary>Loops fill whole blocks of the packed file, or a gap would be heard at the seam.</summary>
+    /// <summary>Loops have to fill whole blocks of the compressed file, otherwise there would be a gap at the seam.</summary>
     static int LoopLength(double seconds) => (int)Math.Round(seconds * Rate / Packing.Block) * Packing.Block;
 }

@@ -1,8 +1,8 @@
 namespace Foothold.Workshop.Tables;
 
 /// <summary>
-/// A building while its row is being worked out, for laws and balance: what formulas give, before it is rounded and with columns that
-/// the finished table doesn't keep.
+/// A building while its row is being calculated, for laws and balance: unrounded results, including columns that the finished
+/// table drops.
 /// </summary>
 public sealed class BuildingKind(Row row) : Weapon(row)
 {
@@ -29,7 +29,7 @@ public sealed class BuildingKind(Row row) : Weapon(row)
 
     public bool Fits(string nation) => Nation == "C" || Nation == nation;
 
-    /// <summary>The cells below it when it stands at this one.</summary>
+    /// <summary>The cells it covers when placed at this one.</summary>
     public IEnumerable<(int X, int Z)> Covered(int x, int z)
     {
         for (var i = 0; i < Cells[0]; i++)

@@ -9,6 +9,6 @@ public sealed class UnitKind(Row row) : Weapon(row)
     public int[] Parts { get; } = row.Ids("partsId");
     public double[] Research { get; } = row.Numbers("researchCost");
 
-    /// <summary>Level of the academy or the laboratory that each level needs.</summary>
+    /// <summary>The level of the academy or the laboratory required for each level.</summary>
     public double[] Needs { get; } = row.Numbers("techBuildingLv");
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>What everything that fights has in common.</summary>
+/// <summary>What all fighting units and buildings have in common.</summary>
 public abstract class Weapon(Row row)
 {
     public Row Row => row;
@@ -11,6 +11,6 @@ public abstract class Weapon(Row row)
     public double Near { get; } = row.Number("atkMinRange");
     public double Far { get; } = row.Number("atkMaxRange");
 
-    /// <summary>What its damage to soldiers is multiplied with.</summary>
+    /// <summary>Its damage multiplier against soldiers.</summary>
     public double AgainstMen { get; } = row.Number("toMan");
 }

@@ -1,6 +1,9 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>Calculates a value from the names of a row. "=hp * 2" is a formula, and so is "Icon_{id:00}", a text with places.</summary>
+/// <summary>
+/// Calculates a value from other columns of the row. "=hp * 2" is a formula, and so is "Icon_{id:00}", a text with
+/// placeholders.
+/// </summary>
 public sealed class Formula(Func<Scope, object> calculate, HashSet<string> names)
 {
     static readonly Dictionary<string, Formula> known = [];
@@ -9,7 +12,7 @@ public sealed class Formula(Func<Scope, object> calculate, HashSet<string> names
 
     public bool Mentions(string name) => names.Contains(name);
 
-    /// <summary>Null for a plain cell. "{0}" in a text stays: the game fills it.</summary>
+    /// <summary>Null for a plain cell. "{0}" in a text is left alone: the game fills it in.</summary>
     public static Formula? Of(string cell)
     {
         if (!cell.StartsWith('=') && FormulaReader.NextPlace(cell, 0) < 0)

@@ -6,7 +6,7 @@ namespace Foothold.Workshop.Tables;
 using Node = Func<Scope, object>;
 
 /// <summary>
-/// Understands formulas: + - * / ^ %, comparisons, "and", "or", lists [1, 2], ranges 1..9, list[2], row.column and functions.
+/// Parses formulas: + - * / ^ %, comparisons, "and", "or", lists [1, 2], ranges 1..9, list[2], row.column and functions.
 /// </summary>
 public sealed partial class FormulaReader
 {
@@ -42,7 +42,7 @@ public sealed partial class FormulaReader
         return words[at].Length == 0 ? node : throw new FormatException($"\"{words[at]}\" isn't expected in \"{text}\"");
     }
 
-    /// <summary>A text with formulas in braces, each perhaps with a format: "unit{id:00}".</summary>
+    /// <summary>A text with formulas in braces, optionally with a format: "unit{id:00}".</summary>
     public static Formula ReadText(string cell)
     {
         var parts = new List<Node>();
@@ -69,7 +69,7 @@ public sealed partial class FormulaReader
         return new(scope => string.Concat(parts.Select(part => (string)part(scope))), names);
     }
 
-    /// <summary>The next brace that begins a formula; "{0}" is a place for the game to fill.</summary>
+    /// <summary>The next brace that begins a formula; "{0}" is a placeholder for the game.</summary>
     public static int NextPlace(string cell, int from) => Place().Match(cell, from) is { Success: true, Index: var open } ? open : -1;
 
     Node ReadRank(int rank)
@@ -141,8 +141,8 @@ public sealed partial class FormulaReader
                 var place = ReadRank(0);
                 Expect("]");
                 from = scope =>
-                    whole(scope) is var value && value is Table table
-                        ? table.Find(Value.Text(place(scope)))
+                    whole(scope) is var value && value is Table client
+                        ? client.Find(Value.Text(place(scope)))
                         : Pick(Value.List(value), Value.Whole(place(scope)));
             }
         }

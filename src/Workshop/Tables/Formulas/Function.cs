@@ -2,14 +2,16 @@ using System.Globalization;
 
 namespace Foothold.Workshop.Tables;
 
-/// <summary>What formulas can call. The rules of the game itself are functions in content/tables/balance.txt.</summary>
+/// <summary>
+/// The functions available in formulas. The game's own rules are functions, too, in content/tables/balance.txt.
+/// </summary>
 public sealed class Function(string[] parameters, Formula body)
 {
     object Call(object[] values, Scope caller)
     {
         if (values.Length != parameters.Length)
             throw new FormatException($"a rule wants {parameters.Length} values ({string.Join(", ", parameters)}) and has {values.Length}");
-        // What is no parameter comes from the row that asks: its rank, its level
+        // Names that aren't parameters come from the calling row: its rank, its level
         var scope = new Scope(caller);
         for (var i = 0; i < values.Length; i++)
             scope[parameters[i]] = values[i];
@@ -18,7 +20,7 @@ public sealed class Function(string[] parameters, Formula body)
 
     public static object Call(string name, Func<Scope, object>[] nodes, Scope scope)
     {
-        // Only one of the two is calculated, so the other may be impossible
+        // Only one of the two is evaluated, so the other may be invalid
         if (name == "if" && nodes.Length == 3)
             return nodes[Value.Is(nodes[0](scope)) ? 1 : 2](scope);
         var values = Array.ConvertAll(nodes, node => node(scope));
@@ -42,7 +44,7 @@ public sealed class Function(string[] parameters, Formula body)
         };
     }
 
-    /// <summary>Only the first digits, so that a price is easy to read: 1234 becomes 1200.</summary>
+    /// <summary>Rounds to the first digits, so that a price is easy to read: 1234 becomes 1200.</summary>
     static double Tidy(double number, int digits)
     {
         if (number < Math.Pow(10, digits))
@@ -51,7 +53,7 @@ public sealed class Function(string[] parameters, Formula body)
         return Math.Floor(number / step) * step;
     }
 
-    /// <summary>Rounded to so many digits, wherever the point stands.</summary>
+    /// <summary>Rounds to this many significant digits.</summary>
     static double Sharp(double number, int digits) =>
         double.Parse(number.ToString($"E{digits - 1}", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
 

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>Where a formula finds its names. What this place doesn't know is asked farther out.</summary>
+/// <summary>Resolves the names in a formula. Unknown names are looked up in the enclosing scope.</summary>
 public class Scope(Scope? outer = null)
 {
     readonly Dictionary<string, object> names = [];

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Foothold.Workshop.Tables;
 
-/// <summary>What a cell can hold: a number, yes or no, a text, a list of them, a row or a table.</summary>
+/// <summary>The possible contents of a cell: a number, a boolean, a text, a list of these, a row or a table.</summary>
 public static class Value
 {
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
 
-    /// <summary>A cell as somebody wrote it: "12%", "true", "1 3 5 8" and words.</summary>
+    /// <summary>Parses a cell as written by hand: "12%", "true", "1 3 5 8" and words.</summary>
     public static object Read(string cell) =>
         cell switch
         {
@@ -33,24 +33,25 @@ public static class Value
         return true;
     }
 
-    public static double Number(object value) => value is double number ? number : throw new FormatException($"{Text(value)} is no number");
+    public static double Number(object value) =>
+        value is double number ? number : throw new FormatException($"{Text(value)} isn't a number");
 
     public static int Whole(object value) =>
         Number(value) is var number && number == Math.Floor(number)
             ? (int)number
-            : throw new FormatException($"{Text(value)} is no whole number");
+            : throw new FormatException($"{Text(value)} isn't a whole number");
 
     public static bool Is(object value) => value is bool yes ? yes : throw new FormatException($"{Text(value)} is neither true nor false");
 
     public static IReadOnlyList<object> List(object value) =>
-        value as IReadOnlyList<object> ?? throw new FormatException($"{Text(value)} is no list");
+        value as IReadOnlyList<object> ?? throw new FormatException($"{Text(value)} isn't a list");
 
     public static string Text(object value, string? format = null) =>
         value switch
         {
             string text => text,
             bool yes => yes ? "true" : "false",
-            // What many small steps add up to may miss a round number by a hair
+            // The sum of many small steps may be slightly off a round number
             double number => Math.Round(number, 8).ToString(format, plain),
             IEnumerable<object> list => $"[{string.Join(", ", list.Select(one => Text(one)))}]",
             _ => value.ToString()!,

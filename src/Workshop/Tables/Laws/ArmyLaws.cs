@@ -2,10 +2,10 @@ namespace Foothold.Workshop.Tables;
 
 static class ArmyLaws
 {
-    /// <summary>The army screen prints at which level each squad opens.</summary>
+    /// <summary>The army screen shows fixed levels at which each squad is unlocked.</summary>
     static readonly int[] squads = [0, 0, 0, 2, 5, 8, 11, 14, 17, 19];
 
-    /// <summary>Units that the game's code calls by number.</summary>
+    /// <summary>Units that the game's code refers to by number.</summary>
     static readonly (int Id, string Nation)[] named =
     [
         (0, "U"),
@@ -27,59 +27,59 @@ static class ArmyLaws
     [
         new(
             "units stand in the order of their numbers, and soldiers where the code looks for them",
-            realm =>
+            balance =>
                 [
-                    .. realm
+                    .. balance
                         .Units.Where((unit, place) => unit.Id != place)
                         .Take(1)
                         .Select(unit => unit.Row.Fault("the number before it is missing")),
                     .. from one in named
-                    where one.Id < realm.Units.Length && realm.Units[one.Id].Nation != one.Nation
-                    select realm.Units[one.Id].Row.Fault($"the code wants a unit of nation {one.Nation} here"),
+                    where one.Id < balance.Units.Length && balance.Units[one.Id].Nation != one.Nation
+                    select balance.Units[one.Id].Row.Fault($"the code wants a unit of nation {one.Nation} here"),
                 ]
         ),
         new(
             "squads open at the levels that the army screen prints",
-            realm =>
-                from level in Enumerable.Range(1, Realm.Highest)
-                where realm.Squads(level) != squads.Count(opens => opens <= level)
-                select realm.Row("SpecVars", $"hq_capa_{level}").Fault($"level {level} has {realm.Squads(level)} squads")
+            balance =>
+                from level in Enumerable.Range(1, BalanceModel.Highest)
+                where balance.Squads(level) != squads.Count(opens => opens <= level)
+                select balance.Row("SpecVars", $"hq_capa_{level}").Fault($"level {level} has {balance.Squads(level)} squads")
         ),
         new(
             "a squad of the second level holds as many as the tutorial counts",
-            realm =>
-                from one in Tour.Army("U").Concat(Tour.Army("G"))
-                let unit = realm.Units[one.Unit]
-                where realm.SquadRoom(2) / unit.Size != one.Count
-                select unit.Row.Fault($"the tutorial counts {one.Count} in a squad, and {realm.SquadRoom(2) / unit.Size} fit")
+            balance =>
+                from one in Tutorial.Army("U").Concat(Tutorial.Army("G"))
+                let unit = balance.Units[one.Unit]
+                where balance.SquadRoom(2) / unit.Size != one.Count
+                select unit.Row.Fault($"the tutorial counts {one.Count} in a squad, and {balance.SquadRoom(2) / unit.Size} fit")
         ),
         new(
             "every unit fits into the first squad",
-            realm =>
-                from unit in realm.Units
-                where unit.Size < 1 || unit.Size > realm.SquadRoom(1)
-                select unit.Row.Fault($"takes {unit.Size} of {realm.SquadRoom(1)} places")
+            balance =>
+                from unit in balance.Units
+                where unit.Size < 1 || unit.Size > balance.SquadRoom(1)
+                select unit.Row.Fault($"takes {unit.Size} of {balance.SquadRoom(1)} places")
         ),
         new(
             "units cost one or two parts, reach farther than their least range and need no level that doesn't exist",
-            realm =>
-                from unit in realm.Units
+            balance =>
+                from unit in balance.Units
                 where
                     unit.Parts.Length is not (1 or 2)
                     || unit.Near >= unit.Far
                     || !unit.Needs.SequenceEqual(unit.Needs.Order())
                     || unit.Needs[0] < 1
-                    || unit.Needs[^1] > Realm.Highest
-                    || unit.Row.Ids("trainbd_id").Any(id => realm.Buildings[id].Kind is not ("DUB" or "BAR" or "TRN"))
+                    || unit.Needs[^1] > BalanceModel.Highest
+                    || unit.Row.Ids("trainbd_id").Any(id => balance.Buildings[id].Kind is not ("DUB" or "BAR" or "TRN"))
                 select unit.Row.Fault("parts, ranges, levels or the place where it is trained are impossible")
         ),
         new(
             "second weapons have as many levels as their unit",
-            realm =>
-                from weapon in realm.Rows("SpecUnitSubWeapon")
-                let levels = realm.Rows("SpecUnitSubWeaponLevel").Count(row => row.Whole("id") == weapon.Whole("id"))
-                where levels != realm.Units[weapon.Whole("unit_id")].Levels
-                select weapon.Fault($"has {levels} levels, and its unit {realm.Units[weapon.Whole("unit_id")].Levels}")
+            balance =>
+                from weapon in balance.Rows("SpecUnitSubWeapon")
+                let levels = balance.Rows("SpecUnitSubWeaponLevel").Count(row => row.Whole("id") == weapon.Whole("id"))
+                where levels != balance.Units[weapon.Whole("unit_id")].Levels
+                select weapon.Fault($"has {levels} levels, and its unit {balance.Units[weapon.Whole("unit_id")].Levels}")
         ),
     ];
 }

@@ -2,7 +2,7 @@ namespace Foothold.Workshop.Tables;
 
 static class BuildingLaws
 {
-    /// <summary>What the game's code calls by number.</summary>
+    /// <summary>Buildings that the game's code refers to by number.</summary>
     static readonly (int Id, string Kind, string Nation)[] named =
     [
         (1, "COM", "C"),
@@ -27,52 +27,52 @@ static class BuildingLaws
         (55, "PEB", "C"),
     ];
 
-    /// <summary>The pairs whose button offers a change.</summary>
+    /// <summary>The pairs whose button offers a conversion.</summary>
     static readonly int[] changing = [41, 42, 32, 33, 25, 26, 35, 36, 204, 205, 27, 28, 29, 206, 207, 39, 40, 37, 38, 30];
 
     public static readonly Law[] All =
     [
         new(
             "every kind of building exists for both nations",
-            realm =>
+            balance =>
                 from kind in Enum.GetNames<BuildingTable.exType>()
                 where kind != nameof(BuildingTable.exType.NULL)
                 from nation in (string[])["U", "G"]
-                where !realm.Of(kind).Any(building => building.Fits(nation))
-                select realm.Buildings[1].Row.Fault($"nation {nation} has no {kind}")
+                where !balance.Of(kind).Any(building => building.Fits(nation))
+                select balance.Buildings[1].Row.Fault($"nation {nation} has no {kind}")
         ),
         new(
             "buildings that change into each other form one family",
-            realm =>
+            balance =>
                 [
-                    .. from building in realm.Buildings
+                    .. from building in balance.Buildings
                     from other in building.Changes
-                    where !building.Changes.Append(building.Id).ToHashSet().SetEquals(realm.Buildings[other].Changes.Append(other))
+                    where !building.Changes.Append(building.Id).ToHashSet().SetEquals(balance.Buildings[other].Changes.Append(other))
                     select building.Row.Fault($"changes into {other}, which belongs to another family"),
                     .. from id in changing
-                    where realm.Buildings[id] is var building && (building.Changes.Length == 0 || building.Row.Text("btn_type") != "DFC")
-                    select realm.Buildings[id].Row.Fault("must change into another one"),
+                    where balance.Buildings[id] is var building && (building.Changes.Length == 0 || building.Row.Text("btn_type") != "DFC")
+                    select balance.Buildings[id].Row.Fault("must change into another one"),
                 ]
         ),
         new(
             "buildings stand under the numbers that the code knows",
-            realm =>
+            balance =>
                 from one in named
-                let building = realm.Buildings[one.Id]
+                let building = balance.Buildings[one.Id]
                 where building.Kind != one.Kind || building.Nation != one.Nation
                 select building.Row.Fault($"the code wants a {one.Kind} of nation {one.Nation} here")
         ),
         new(
             "whatever can be shot at has hit points",
-            realm =>
-                from one in realm.Buildings.Where(building => building.Row.Get("destructable") is true).Concat<Weapon>(realm.Units)
+            balance =>
+                from one in balance.Buildings.Where(building => building.Row.Get("destructable") is true).Concat<Weapon>(balance.Units)
                 where one.Health.Length == 0 || one.Health.Min() < 1
                 select one.Row.Fault("it has no hit points")
         ),
         new(
             "nobody may own fewer with a higher command centre, or more than there are places",
-            realm =>
-                from building in realm.Buildings
+            balance =>
+                from building in balance.Buildings
                 where building.Allowed.Length > 0
                 let places = building.Kind switch
                 {
@@ -86,30 +86,30 @@ static class BuildingLaws
         ),
         new(
             "a command centre needs nothing and holds all four resources",
-            realm =>
-                from centre in realm.Of("COM")
+            balance =>
+                from centre in balance.Of("COM")
                 where
                     centre.ReferenceLevels.Any(level => level > 0)
-                    || centre.Levels != Realm.Highest
+                    || centre.Levels != BalanceModel.Highest
                     || Enumerable.Range(1, centre.Levels).Any(level => centre.Capacity(level).Min() < 1)
                 select centre.Row.Fault("lacks a level, needs another building or has no room for a resource")
         ),
         new(
             "a producer holds what it produces, and nothing else",
-            realm =>
-                from mine in realm.Of("RES")
+            balance =>
+                from mine in balance.Of("RES")
                 where
                     Enumerable
                         .Range(1, mine.Levels)
                         .Any(level =>
                             mine.Capacity(level).Select((room, resource) => room > 0 != (resource == mine.Resource)).Any(wrong => wrong)
                         )
-                select mine.Row.Fault("has room for something else than its resource, or none for that")
+                select mine.Row.Fault("has capacity for another resource, or none for its own")
         ),
         new(
             "seven levels of the naval base open four berths",
-            realm =>
-                realm.Buildings[Realm.Harbour] is var harbour
+            balance =>
+                balance.Buildings[BalanceModel.Harbour] is var harbour
                     ? Law.Unless(
                         harbour.Levels == 7 && harbour.Room.ToHashSet().SetEquals([1, 2, 3, 4]),
                         harbour.Row,
@@ -119,35 +119,35 @@ static class BuildingLaws
         ),
         new(
             "a voyage takes 200 seconds or more",
-            realm =>
-                from dock in realm.Of("TRD")
+            balance =>
+                from dock in balance.Of("TRD")
                 where dock.Room.Min() < 200
                 select dock.Row.Fault("a voyage in unitCapacity is too short to be seen")
         ),
         new(
             "the last level of the parts factory and of the intelligence office opens something",
-            realm =>
+            balance =>
                 from last in new[]
                 {
-                    (Kind: "PRT", Level: realm.Rows("SpecParts").Max(part => part.Whole("ref_lv"))),
-                    (Kind: "SCB", Level: realm.Rows("SpecSpy").Max(target => target.Whole("spy_lv"))),
+                    (Kind: "PRT", Level: balance.Rows("SpecParts").Max(part => part.Whole("ref_lv"))),
+                    (Kind: "SCB", Level: balance.Rows("SpecSpy").Max(target => target.Whole("spy_lv"))),
                 }
-                from building in realm.Of(last.Kind)
+                from building in balance.Of(last.Kind)
                 where building.Levels != last.Level
                 select building.Row.Fault($"has {building.Levels} levels, but the last thing that it opens comes with level {last.Level}")
         ),
         new(
             "everything that is built has something to show",
-            realm =>
-                from building in realm.Buildings
+            balance =>
+                from building in balance.Buildings
                 where building.Kind is not ("" or "RMO") && !building.Row.Has("info")
                 select building.Row.Fault("its panel is empty: info is missing")
         ),
         new(
-            "nothing is offered that the server refuses",
-            realm =>
-                // The menu asks only refCount, the server also refLv
-                from building in realm.Buildings
+            "the menu offers nothing that the server would refuse",
+            balance =>
+                // The menu only checks refCount, the server refLv as well
+                from building in balance.Buildings
                 where
                     building.Reference.Length > 0
                     && building.Kind != "TRN"
@@ -157,14 +157,14 @@ static class BuildingLaws
         ),
         new(
             "whatever a player may own, he can get",
-            realm =>
+            balance =>
                 from nation in (string[])["U", "G"]
-                let menus = realm
+                let menus = balance
                     .Book.Finished["SpecNationShopList"]["listBuilding"][nation]
                     .SelectMany(tab => tab)
                     .Select(cell => cell.Int)
                     .ToHashSet()
-                from building in realm.Buildings
+                from building in balance.Buildings
                 // Everybody begins with a centre and a yard
                 where
                     building.Kind is not ("COM" or "BAR")
@@ -173,7 +173,7 @@ static class BuildingLaws
                     && building.Fits(nation)
                     && !menus.Contains(building.Id)
                 let comesByChange = building.Changes.Any(menus.Contains)
-                // A new level tells what can be built then; the other shape of a tower isn't one more
+                // A new level lists what can be built then; a converted form of a tower doesn't count as one more
                 where !comesByChange || Value.Is(building.Row.Get("transbase"))
                 select building.Row.Fault(
                     comesByChange
@@ -183,18 +183,18 @@ static class BuildingLaws
         ),
         new(
             "the menus of each nation hold its buildings once, in the order that the tutorial points to",
-            realm => ((string[])["U", "G"]).SelectMany(nation => Menus(realm, nation))
+            balance => ((string[])["U", "G"]).SelectMany(nation => Menus(balance, nation))
         ),
     ];
 
-    static IEnumerable<string> Menus(Realm realm, string nation)
+    static IEnumerable<string> Menus(BalanceModel balance, string nation)
     {
-        var row = realm.Rows("SpecNationShopList")[0];
+        var row = balance.Rows("SpecNationShopList")[0];
         int[][] tabs =
         [
-            .. realm.Book.Finished["SpecNationShopList"]["listBuilding"][nation].Select(tab => tab.Select(cell => cell.Int).ToArray()),
+            .. balance.Book.Finished["SpecNationShopList"]["listBuilding"][nation].Select(tab => tab.Select(cell => cell.Int).ToArray()),
         ];
-        if (realm.Buildings[tabs[1][3]].Kind != "SCB")
+        if (balance.Buildings[tabs[1][3]].Kind != "SCB")
             yield return row.Fault($"{nation}: the fourth of the second menu must be the intelligence office");
         if (tabs.Max(tab => tab.Length) < 5 || tabs.Min(tab => tab.Length) > 4)
             yield return row.Fault($"{nation}: one menu must scroll and one must not");
@@ -202,11 +202,11 @@ static class BuildingLaws
             yield return row.Fault($"{nation}: shipyard and transport dock belong into the first menu");
         foreach (var (tab, id) in tabs.SelectMany(tab => tab.Select(id => (tab, id))))
             if (
-                realm.Buildings[id] is var building
+                balance.Buildings[id] is var building
                 && (
                     !building.Fits(nation)
                     || tab.Count(other => other == id) > 1
-                    || building.Reference is [Realm.Harbour] != (tab == tabs[0])
+                    || building.Reference is [BalanceModel.Harbour] != (tab == tabs[0])
                 )
             )
                 yield return row.Fault($"{nation}: {building.Row.Text("name")} stands in the wrong menu, or twice");

@@ -6,42 +6,42 @@ static class CampaignLaws
     [
         new(
             "every stage can be reached and won, and pays what is there",
-            realm =>
+            balance =>
                 [
-                    .. from stage in realm.Rows("SpecPve") from fault in Faults(realm, stage) select stage.Fault(fault),
+                    .. from stage in balance.Rows("SpecPve") from fault in Faults(balance, stage) select stage.Fault(fault),
                     .. from campaign in Enumerable.Range(1, 6)
-                    where realm.Rows("SpecPve").Count(row => row.Whole("campaign") == campaign) is < 1 or > 15
-                    select realm.Rows("SpecPve")[0].Fault($"campaign {campaign} must have 1 to 15 stages"),
+                    where balance.Rows("SpecPve").Count(row => row.Whole("campaign") == campaign) is < 1 or > 15
+                    select balance.Rows("SpecPve")[0].Fault($"campaign {campaign} must have 1 to 15 stages"),
                 ]
         ),
         new(
             "whatever a plan draws can be reached",
-            realm =>
-                from plan in realm.Book.Bases.Values
-                from place in plan.OutOfReach(realm)
+            balance =>
+                from plan in balance.Book.Bases.Values
+                from place in plan.OutOfReach(balance)
                 select plan.Fault(place, "nobody gets there from the sea")
         ),
         new(
             "neighbours follow plans that exist",
-            realm =>
-                from neighbour in realm.Book.Finished["Server"]["neighbours"]
-                where !realm.Book.Bases.ContainsKey(neighbour["plan"].Text)
-                select realm.Rows("Server")[0].Fault($"there is no plan called \"{neighbour["plan"].Text}\"")
+            balance =>
+                from neighbour in balance.Book.Finished["Server"]["neighbours"]
+                where !balance.Book.Bases.ContainsKey(neighbour["plan"].Text)
+                select balance.Rows("Server")[0].Fault($"there is no plan called \"{neighbour["plan"].Text}\"")
         ),
         new(
             "a neighbour finds room for all that he may own",
-            realm =>
-                from building in realm.Buildings
+            balance =>
+                from building in balance.Buildings
                 where
                     building.Fits("U")
                     && !building.Changes.Any(other => other < building.Id)
                     && FixedPlaces.Of(Enum.Parse<BuildingTable.exType>(building.Kind)).Length == 0
                 let most = building.Allowed.LastOrDefault()
-                let small = realm
+                let small = balance
                     .Book.Finished["Server"]["neighbours"]
                     .Select(neighbour => neighbour["plan"].Text)
                     .Where(name => !name.EndsWith(" mirrored", StringComparison.Ordinal))
-                    .Where(name => (realm.Book.Bases.GetValueOrDefault(name)?.RoomFor(building).Count() ?? 0) < most)
+                    .Where(name => (balance.Book.Bases.GetValueOrDefault(name)?.RoomFor(building).Count() ?? 0) < most)
                     .ToArray()
                 where small.Length > 0
                 select building.Row.Fault(
@@ -49,37 +49,37 @@ static class CampaignLaws
                 )
         )
         {
-            CanWait = true,
+            IsReminder = true,
         },
     ];
 
-    static IEnumerable<string> Faults(Realm realm, Row stage)
+    static IEnumerable<string> Faults(BalanceModel balance, Row stage)
     {
         var id = stage.Text("id");
-        var server = realm.Book.Finished["Server"];
-        if (!realm.Book.Bases.TryGetValue(server["stages"][id]["plan"].Text, out var plan))
+        var server = balance.Book.Finished["Server"];
+        if (!balance.Book.Bases.TryGetValue(server["stages"][id]["plan"].Text, out var plan))
         {
             yield return $"there is no plan called \"{server["stages"][id]["plan"].Text}\"";
             yield break;
         }
-        var counts = plan.Filled(realm, server["stages"][id]["buildings"])
+        var counts = plan.Filled(balance, server["stages"][id]["buildings"])
             .CountBy(place => Value.Text((double)place.Building))
             .ToDictionary();
         int Count(string building) => counts.GetValueOrDefault(building);
 
         if (Count("1") == 0)
             yield return "its base has no command centre";
-        if (stage.Text("need_clear_stage") is var before && before != "0" && !realm.Book.Table("SpecPve").Has(before))
+        if (stage.Text("need_clear_stage") is var before && before != "0" && !balance.Book.Table("SpecPve").Has(before))
             yield return $"there is no stage {before} to win first";
-        foreach (var good in realm.Of("RES"))
+        foreach (var good in balance.Of("RES"))
         {
-            var holders = realm.Buildings.Where(building => building.Kind is "RES" or "RST" && building.Resource == good.Resource);
+            var holders = balance.Buildings.Where(building => building.Kind is "RES" or "RST" && building.Resource == good.Resource);
             if (stage.Whole($"res_{good.Resource}") > 0 && !holders.Any(building => Count(Value.Text((double)building.Id)) > 0))
                 yield return $"res_{good.Resource} has no building to be taken from";
         }
-        foreach (var column in CampaignTerms.Orders)
+        foreach (var column in CampaignRules.Orders)
         {
-            var mission = realm.Row("SpecMission", stage.Text(column));
+            var mission = balance.Row("SpecMission", stage.Text(column));
             var targets = mission.Text("target").Split(',');
             if (mission.Text("condition") == "KILL_UNIT" && !(server["stages"][id].Has("guards") && Count("45") > 0))
                 yield return $"{column} wants guards, and there are none";
@@ -96,7 +96,7 @@ static class CampaignLaws
         foreach (var column in (string[])["s1_pts_id", "s2_pts_id", "s3_pts_id"])
             if (
                 stage.Text(column) is var code
-                && (!ShopLaws.Exists(realm, code) || Goods.Read(code).Kind is not (GoodsKind.Parts or GoodsKind.SkillParts))
+                && (!ShopLaws.Exists(balance, code) || Goods.Read(code).Kind is not (GoodsKind.Parts or GoodsKind.SkillParts))
             )
                 yield return $"{column} must be parts or skill parts that exist";
     }

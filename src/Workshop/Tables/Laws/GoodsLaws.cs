@@ -4,7 +4,7 @@ static class GoodsLaws
 {
     static readonly string[] forBuildings = ["def", "toAC", "toMan", "toTank", "atkMaxRange", "damageRange", "repair", "increaseoutput"];
 
-    /// <summary>Rows that are found by their place.</summary>
+    /// <summary>Tables whose rows are found by position.</summary>
     static readonly string[] placed =
     [
         "SpecSkill",
@@ -20,59 +20,59 @@ static class GoodsLaws
     [
         new(
             "rows that are found by their place leave none out",
-            realm =>
+            balance =>
                 from table in placed
-                let gap = realm.Rows(table).Where((row, place) => row.Whole("id") != place).FirstOrDefault()
+                let gap = balance.Rows(table).Where((row, place) => row.Whole("id") != place).FirstOrDefault()
                 where gap is not null
                 select gap.Fault("the number before it is missing")
         ),
         new(
             "parts are made from three materials in a factory that exists",
-            realm =>
+            balance =>
                 [
-                    .. from part in realm.Rows("SpecParts")
-                    // Material 0 would count as none
+                    .. from part in balance.Rows("SpecParts")
+                    // Material 0 would be taken for none
                     where
                         ((string[])["need_0", "need_1", "need_2"]).Any(need => part.Whole(need) < 1)
                         || part.Ids("need_count").Length != 3
                         || part.Whole("ref_lv") < 1
-                        || part.Whole("ref_lv") > realm.Buildings[Realm.PartsFactory].Levels
+                        || part.Whole("ref_lv") > balance.Buildings[BalanceModel.PartsFactory].Levels
                     select part.Fault("its materials, their counts or the level of the factory are impossible"),
-                    .. TooMany(realm, "SpecParts"),
+                    .. TooMany(balance, "SpecParts"),
                 ]
         ),
         new(
             "equipment has effects that exist and grows into its own next grade",
-            realm =>
+            balance =>
                 [
-                    .. from piece in realm.Rows("SpecEquipParts") from fault in Faults(realm, piece) select piece.Fault(fault),
-                    .. TooMany(realm, "SpecEquipParts"),
+                    .. from piece in balance.Rows("SpecEquipParts") from fault in Faults(balance, piece) select piece.Fault(fault),
+                    .. TooMany(balance, "SpecEquipParts"),
                     .. from effect in Enum.GetNames<EquipmentTable.Status>().Skip(1)
                     where
-                        !realm.Book.Table("SpecVars").Has($"param_{effect}")
-                        || realm.Row("SpecVars", $"param_{effect}").Text("val3") is not ("per" or "int" or "float")
-                    select realm.Rows("SpecVars")[0].Fault($"param_{effect} must say how the effect is shown"),
+                        !balance.Book.Table("SpecVars").Has($"param_{effect}")
+                        || balance.Row("SpecVars", $"param_{effect}").Text("val3") is not ("per" or "int" or "float")
+                    select balance.Rows("SpecVars")[0].Fault($"param_{effect} must say how the effect is shown"),
                 ]
         ),
         new(
             "22 leagues follow each other",
-            realm =>
+            balance =>
                 [
-                    .. from pair in realm.Rows("SpecLeague").Zip(realm.Rows("SpecLeague").Skip(1))
+                    .. from pair in balance.Rows("SpecLeague").Zip(balance.Rows("SpecLeague").Skip(1))
                     where
                         pair.First.Whole("ent_md") >= pair.Second.Whole("ent_md")
                         || pair.First.Whole("max_md") >= pair.Second.Whole("max_md")
                     select pair.Second.Fault("begins or ends below the league before"),
-                    .. Law.Unless(realm.Rows("SpecLeague").Count == 22, realm.Rows("SpecLeague")[^1], "there must be 22 leagues"),
+                    .. Law.Unless(balance.Rows("SpecLeague").Count == 22, balance.Rows("SpecLeague")[^1], "there must be 22 leagues"),
                 ]
         ),
     ];
 
-    /// <summary>Rewards name them with two digits.</summary>
-    static string[] TooMany(Realm realm, string table) =>
-        Law.Unless(realm.Rows(table).Count <= 100, realm.Rows(table)[^1], "rewards can only name the first hundred");
+    /// <summary>Rewards use two digits for them.</summary>
+    static string[] TooMany(BalanceModel balance, string table) =>
+        Law.Unless(balance.Rows(table).Count <= 100, balance.Rows(table)[^1], "rewards can only name the first hundred");
 
-    static IEnumerable<string> Faults(Realm realm, Row piece)
+    static IEnumerable<string> Faults(BalanceModel balance, Row piece)
     {
         var effects = ((string[])["status_A", "status_B"]).Where(piece.Has).SelectMany(column => piece.Text(column).Split('|'));
         bool CanHave(string effect) =>
@@ -80,10 +80,10 @@ static class GoodsLaws
             && (piece.Text("base") != "Bld" || forBuildings.Contains(effect));
         if (!effects.All(CanHave))
             yield return "it has an effect that nothing can have";
-        if (realm.Row("SpecUpgradeParts", piece.Text("upgrade_parts")).Text("type") != piece.Text("base"))
+        if (balance.Row("SpecUpgradeParts", piece.Text("upgrade_parts")).Text("type") != piece.Text("base"))
             yield return "it is improved with supplies for something else";
         var grade = piece.Whole("grade");
-        var next = realm.Row("SpecEquipParts", piece.Text("after_synth_id"));
+        var next = balance.Row("SpecEquipParts", piece.Text("after_synth_id"));
         var grows =
             next.Whole("grade") == grade + 1
             && ((string[])["base", "type", "subbase"]).All(column => next.Text(column) == piece.Text(column))

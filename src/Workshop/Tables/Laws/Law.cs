@@ -1,10 +1,10 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>Something that must hold for the numbers, whatever else somebody changes.</summary>
-public sealed record Law(string Name, Func<Realm, IEnumerable<string>> Broken)
+/// <summary>Something that must always be true of the numbers, whatever somebody changes.</summary>
+public sealed record Law(string Name, Func<BalanceModel, IEnumerable<string>> Broken)
 {
-    /// <summary>The game goes on without it: whoever adds something is reminded, and not stopped.</summary>
-    public bool CanWait { get; init; }
+    /// <summary>The game works without it, so whoever adds something is reminded but not stopped.</summary>
+    public bool IsReminder { get; init; }
 
     public static IReadOnlyList<Law> All { get; } =
     [
@@ -19,33 +19,33 @@ public sealed record Law(string Name, Func<Realm, IEnumerable<string>> Broken)
         .. TextLaws.All,
     ];
 
-    /// <summary>One fault, or none when it holds.</summary>
+    /// <summary>A list with one fault, or an empty one if the condition holds.</summary>
     public static string[] Unless(bool holds, Row row, string fault) => holds ? [] : [row.Fault(fault)];
 
-    /// <summary>Every fault of a workbook: slips in its files, or else the laws that they break.</summary>
+    /// <summary>All faults in a workbook: mistakes in its files or, if there are none, broken laws.</summary>
     public static IEnumerable<string> Check(Workbook book)
     {
         if (book.Faults.Count > 0)
             return book.Faults;
-        var realm = new Realm(book);
+        var balance = new BalanceModel(book);
         var faults = new List<string>();
-        foreach (var law in All.Where(law => !law.CanWait))
+        foreach (var law in All.Where(law => !law.IsReminder))
             try
             {
-                faults.AddRange(law.Broken(realm));
+                faults.AddRange(law.Broken(balance));
             }
             catch (Exception) when (faults.Count > 0)
             {
-                // Where one law is broken, another may not find what it relies on
-                faults.Add($"Whether {law.Name} can't be told before that is mended.");
+                // If one law is broken, another may lack what it relies on
+                faults.Add($"Can't check whether {law.Name} until the other faults are fixed.");
             }
         return faults;
     }
 
-    /// <summary>What is still to be done for something new.</summary>
+    /// <summary>What is still missing for something new.</summary>
     public static IEnumerable<string> Wishes(Workbook book)
     {
-        var realm = new Realm(book);
-        return All.Where(law => law.CanWait).SelectMany(law => law.Broken(realm));
+        var balance = new BalanceModel(book);
+        return All.Where(law => law.IsReminder).SelectMany(law => law.Broken(balance));
     }
 }

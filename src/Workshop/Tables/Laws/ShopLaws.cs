@@ -6,78 +6,81 @@ static class ShopLaws
     [
         new(
             "every reward exists",
-            realm =>
+            balance =>
                 [
-                    .. from item in realm.Rows("SpecStoreItems")
+                    .. from item in balance.Rows("SpecStoreItems")
                     let code = item.Text("item")
                     where
                         Goods.Read(code).Kind is not (GoodsKind.Builder or GoodsKind.Shield)
-                        && !(item.Text("type") == "package" ? realm.Book.Table("SpecStorePackage").Has(code) : Exists(realm, code))
+                        && !(item.Text("type") == "package" ? balance.Book.Table("SpecStorePackage").Has(code) : Exists(balance, code))
                     select item.Fault($"nothing is called {code}"),
-                    .. from box in realm.Rows("SpecStorePackage").GroupBy(row => row.Text("id"))
+                    .. from box in balance.Rows("SpecStorePackage").GroupBy(row => row.Text("id"))
                     where box.Count() > 11
                     select box.First().Fault("eleven things fit into a box"),
-                    .. Codes(realm, "SpecStorePackage", "item"),
-                    .. Codes(realm, "SpecSeasonRwd", "prwd_tp"),
-                    .. Codes(realm, "SpecAdmobRewardList", "reward_id_00"),
-                    .. Codes(realm, "SpecAdmobRewardList", "reward_id_01"),
-                    .. Codes(realm, "SpecAdmobRewardList", "reward_id_02"),
-                    .. from gift in realm.Rows("SpecVars")
+                    .. Codes(balance, "SpecStorePackage", "item"),
+                    .. Codes(balance, "SpecSeasonRwd", "prwd_tp"),
+                    .. Codes(balance, "SpecAdmobRewardList", "reward_id_00"),
+                    .. Codes(balance, "SpecAdmobRewardList", "reward_id_01"),
+                    .. Codes(balance, "SpecAdmobRewardList", "reward_id_02"),
+                    .. from gift in balance.Rows("SpecVars")
                     where gift.Has("day")
                     from text in (string[])[gift.Text("val1"), gift.Text("val2")]
                     where
                         Goods.Gift(text) is var goods
-                        && (goods.Kind is not (GoodsKind.Resource or GoodsKind.Parts or GoodsKind.SkillParts) || !Exists(realm, goods.Code))
-                    select gift.Fault($"\"{text}\" is no gift: kind, number, how many"),
+                        && (
+                            goods.Kind is not (GoodsKind.Resource or GoodsKind.Parts or GoodsKind.SkillParts)
+                            || !Exists(balance, goods.Code)
+                        )
+                    select gift.Fault($"\"{text}\" isn't a gift: kind, number, how many"),
                 ]
         ),
         new(
             "the shops have what the screens look for",
-            realm =>
+            balance =>
                 [
                     .. from kind in (GoodsKind[])[GoodsKind.Parts, GoodsKind.SkillParts]
-                    from row in realm.Book.Table(new Goods(kind, 0).Table).Rows
+                    from row in balance.Book.Table(new Goods(kind, 0).Table).Rows
                     where kind != GoodsKind.SkillParts || row.Get("showList") is not false
                     let shelf = new Goods(kind, row.Whole("id")).Code
-                    where realm.Book.Finished["SpecStoreList"][shelf].Count != 2
+                    where balance.Book.Finished["SpecStoreList"][shelf].Count != 2
                     select row.Fault($"the shelf {shelf} must have a few and a crate"),
                     .. from builder in StoreTable.Builders
-                    where !realm.Book.Finished["SpecStoreItems"].Has(builder)
-                    select realm.Rows("SpecStoreItems")[0].Fault($"the builder {builder} isn't for sale"),
-                    .. from place in realm.Rows("SpecStoreList")
+                    where !balance.Book.Finished["SpecStoreItems"].Has(builder)
+                    select balance.Rows("SpecStoreItems")[0].Fault($"the builder {builder} isn't for sale"),
+                    .. from place in balance.Rows("SpecStoreList")
                     let shelf = place.Has("shelf") ? place.Text("shelf") : ""
-                    let item = realm.Row("SpecStoreItems", place.Text("store_item"))
+                    let item = balance.Row("SpecStoreItems", place.Text("store_item"))
                     where shelf == "unit" && item.Text("type") != "package" || shelf == "shield" && !item.Has("cooltime")
                     select place.Fault($"{place.Text("store_item")} doesn't belong on the shelf {shelf}"),
-                    .. from place in realm.Rows("SpecStoreList")
+                    .. from place in balance.Rows("SpecStoreList")
                     let shelf = place.Text("shelf")
-                    where shelf is not ("" or "unit" or "shield" or "FP") && !Exists(realm, shelf)
+                    where shelf is not ("" or "unit" or "shield" or "FP") && !Exists(balance, shelf)
                     select place.Fault($"no screen shows a shelf {shelf}"),
-                    .. from item in realm.Rows("SpecStoreItems")
+                    .. from item in balance.Rows("SpecStoreItems")
                     where item.Text("type") == "package" || item.Has("shield_sec")
-                    where realm.Rows("SpecStoreList").All(place => place.Text("store_item") != item.Text("id"))
+                    where balance.Rows("SpecStoreList").All(place => place.Text("store_item") != item.Text("id"))
                     select item.Fault("stands on no shelf: SpecStoreList says what is sold where"),
-                    .. from item in realm.Rows("SpecStoreItems")
+                    .. from item in balance.Rows("SpecStoreItems")
                     where item.Has("prev_price") && item.Whole("price") >= item.Whole("prev_price")
                     select item.Fault("an offer must be cheaper than before"),
                     .. Law.Unless(
-                        realm.Book.Finished["SpecStoreList"]["FP"].Count > 0,
-                        realm.Rows("SpecStoreList")[0],
+                        balance.Book.Finished["SpecStoreList"]["FP"].Count > 0,
+                        balance.Rows("SpecStoreList")[0],
                         "the shelf FP is empty"
                     ),
                 ]
         ),
         new(
             "a box is cheaper than its goods one by one",
-            realm =>
-                from box in realm.Rows("SpecStoreItems")
+            balance =>
+                from box in balance.Rows("SpecStoreItems")
                 where box.Text("type") == "package"
                 let alone = (
-                    from goods in realm.Rows("SpecStorePackage")
+                    from goods in balance.Rows("SpecStorePackage")
                     where goods.Text("id") == box.Text("item")
                     select goods.Whole("count")
                         * (
-                            from item in realm.Rows("SpecStoreItems")
+                            from item in balance.Rows("SpecStoreItems")
                             where item.Text("item") == goods.Text("item") && item.Text("pay_type") == "cash" && !item.Has("prev_price")
                             select item.Number("price") / item.Whole("count")
                         ).Min()
@@ -87,40 +90,40 @@ static class ShopLaws
         ),
         new(
             "every achievement counts something that the game knows",
-            realm =>
-                from row in realm.Rows("SpecAchievement")
+            balance =>
+                from row in balance.Rows("SpecAchievement")
                 where !Enum.IsDefined(typeof(Deed), row.Text("cntype"))
                 select row.Fault($"nobody counts {row.Text("cntype")}: src/Rules/Tables/Deed.cs has all that is counted")
         ),
         new(
             "every achievement has five rising grades",
-            realm =>
-                from id in realm.Rows("SpecAchievement").Select(row => row.Text("id")).Distinct()
-                let grades = realm.Rows("SpecAchievement").Where(row => row.Text("id") == id).ToArray()
+            balance =>
+                from id in balance.Rows("SpecAchievement").Select(row => row.Text("id")).Distinct()
+                let grades = balance.Rows("SpecAchievement").Where(row => row.Text("id") == id).ToArray()
                 where
                     !grades.Select(row => row.Whole("grade")).SequenceEqual(Enumerable.Range(1, 5))
                     || grades.Zip(grades.Skip(1)).Any(pair => pair.First.Whole("count") >= pair.Second.Whole("count"))
                     || grades.Any(row =>
-                        !realm.Book.Finished["SpecRewardList"].Has(row.Text("rwdGIgrd"))
-                        || !realm.Book.Finished["SpecRewardList"].Has(row.Text("rwdexpgrd"))
+                        !balance.Book.Finished["SpecRewardList"].Has(row.Text("rwdGIgrd"))
+                        || !balance.Book.Finished["SpecRewardList"].Has(row.Text("rwdexpgrd"))
                     )
-                select (grades.FirstOrDefault() ?? realm.Rows("SpecAchievement")[0]).Fault(
+                select (grades.FirstOrDefault() ?? balance.Rows("SpecAchievement")[0]).Fault(
                     $"{id} needs five grades, each harder than the last, with rewards"
                 )
         ),
     ];
 
-    static IEnumerable<string> Codes(Realm realm, string table, string column) =>
-        from row in realm.Rows(table)
-        where row.Has(column) && !Exists(realm, row.Text(column))
+    static IEnumerable<string> Codes(BalanceModel balance, string table, string column) =>
+        from row in balance.Rows(table)
+        where row.Has(column) && !Exists(balance, row.Text(column))
         select row.Fault($"nothing is called {row.Text(column)}");
 
-    /// <summary>Whether a code names something that can be given to anybody at any time.</summary>
-    public static bool Exists(Realm realm, string code)
+    /// <summary>Whether a code stands for something that can be given to anybody at any time.</summary>
+    public static bool Exists(BalanceModel balance, string code)
     {
         var goods = Goods.Read(code);
         return goods.Table.Length > 0
-            ? realm.Book.Table(goods.Table).Has(Value.Text((double)goods.Number))
+            ? balance.Book.Table(goods.Table).Has(Value.Text((double)goods.Number))
             : goods.Kind is GoodsKind.Resource or GoodsKind.Experience;
     }
 }

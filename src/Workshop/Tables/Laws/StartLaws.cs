@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>What the first hour relies on: its steps point to fixed places and count on certain fights.</summary>
+/// <summary>What the first hour relies on: the tutorial points at fixed places and counts on certain battles.</summary>
 static class StartLaws
 {
     /// <summary>Where the tutorial lets the player build.</summary>
@@ -10,50 +10,50 @@ static class StartLaws
     [
         new(
             "the first intelligence mission is nearly free",
-            realm =>
+            balance =>
                 from unit in (int[])[0, 25]
-                let mission = realm.Rows("SpecSpy").First(row => row.Whole("s_type") == 1 && row.Whole("id") == unit)
+                let mission = balance.Rows("SpecSpy").First(row => row.Whole("s_type") == 1 && row.Whole("id") == unit)
                 where
-                    mission.Whole("spyA_dia") > realm.Book.Finished["Server"]["new_account"]["user"]["cash_free"].Int
+                    mission.Whole("spyA_dia") > balance.Book.Finished["Server"]["new_account"]["user"]["cash_free"].Int
                     || mission.Whole("spyA_t") is < 1 or > 3
-                    || realm.Units[unit].Needs[0] > 2
+                    || balance.Units[unit].Needs[0] > 2
                 select mission.Fault("a new player must be able to pay it and to see its end")
         ),
         new(
             "the first village stands on free ground",
-            realm =>
+            balance =>
             {
-                var start = realm.Book.Finished["Server"]["new_account"];
-                var row = realm.Rows("Server")[0];
+                var start = balance.Book.Finished["Server"]["new_account"];
+                var row = balance.Rows("Server")[0];
                 var things = start["user_vill_obj"].Select(thing => (thing["id"].Int, thing["x"].Int, thing["z"].Int));
                 var houses =
                     from house in start["building"]
-                    where realm.Buildings[house["spec_bld_id"].Int].Kind is not ("BAR" or "SYD")
+                    where balance.Buildings[house["spec_bld_id"].Int].Kind is not ("BAR" or "SYD")
                     select (house["spec_bld_id"].Int, house["pos_x"].Int, house["pos_z"].Int);
                 return
                 [
-                    .. Clashes(realm, [.. houses, .. things, .. reserved]).Select(row.Fault),
+                    .. Clashes(balance, [.. houses, .. things, .. reserved]).Select(row.Fault),
                     .. Law.Unless(start["user_vill_obj"].Count is >= 25 and <= 40, row, "25 to 40 trees and rocks keep a new player busy"),
                 ];
             }
         ),
         new(
             "the first battles go as the tutorial tells them",
-            realm =>
+            balance =>
             {
-                var row = realm.Rows("Server")[0];
-                return Stage(realm).Concat(Intro(realm)).Concat(Troops(realm)).Select(row.Fault);
+                var row = balance.Rows("Server")[0];
+                return Stage(balance).Concat(Intro(balance)).Concat(Troops(balance)).Select(row.Fault);
             }
         ),
     ];
 
     /// <summary>Buildings that share a cell or leave the field.</summary>
-    static IEnumerable<string> Clashes(Realm realm, IEnumerable<(int Id, int X, int Z)> buildings)
+    static IEnumerable<string> Clashes(BalanceModel balance, IEnumerable<(int Id, int X, int Z)> buildings)
     {
         var taken = new HashSet<(int, int)>();
         foreach (var (id, x, z) in buildings)
             if (
-                realm
+                balance
                     .Buildings[id]
                     .Covered(x, z)
                     .Count(cell => cell.X is < 0 or >= Footprint.Field || cell.Z is < 0 or >= Footprint.Field || !taken.Add(cell)) > 0
@@ -61,21 +61,21 @@ static class StartLaws
                 yield return $"building {id} at {x} {z} has no free ground";
     }
 
-    static IEnumerable<string> Field(Realm realm, Json buildings) =>
+    static IEnumerable<string> Field(BalanceModel balance, Json buildings) =>
         [
-            .. Clashes(realm, buildings.Select(one => (one["spec_bld_id"].Int, one["pos_x"].Int, one["pos_z"].Int))),
+            .. Clashes(balance, buildings.Select(one => (one["spec_bld_id"].Int, one["pos_x"].Int, one["pos_z"].Int))),
             .. buildings
-                .Where(one => one["lv"].Int > realm.Buildings[one["spec_bld_id"].Int].Levels)
+                .Where(one => one["lv"].Int > balance.Buildings[one["spec_bld_id"].Int].Levels)
                 .Select(one => $"building {one["spec_bld_id"].Int} has no level {one["lv"].Int}"),
         ];
 
-    static IEnumerable<string> Stage(Realm realm)
+    static IEnumerable<string> Stage(BalanceModel balance)
     {
-        var stage = realm.Book.Finished["Server"]["stages"]["1001"];
-        if (!realm.Book.Bases.TryGetValue(stage["plan"].Text, out var plan))
+        var stage = balance.Book.Finished["Server"]["stages"]["1001"];
+        if (!balance.Book.Bases.TryGetValue(stage["plan"].Text, out var plan))
             yield break;
-        (int Id, int X, int Z)[] places = [.. plan.Filled(realm, stage["buildings"]).Select(place => (place.Building, place.X, place.Z))];
-        var mines = places.Where(place => realm.Buildings[place.Id].Kind == "MIN").ToArray();
+        (int Id, int X, int Z)[] places = [.. plan.Filled(balance, stage["buildings"]).Select(place => (place.Building, place.X, place.Z))];
+        var mines = places.Where(place => balance.Buildings[place.Id].Kind == "MIN").ToArray();
         if (places.Count(place => place.Id == 31) != 1)
             yield return "stage 1001 must have one mortar pit: its fall goes on with the story";
         if (
@@ -88,12 +88,12 @@ static class StartLaws
             yield return "stage 1001 must have barbed wire near 44 24";
         foreach (var nation in (string[])["U", "G"])
         {
-            // The tower on the beach must outlive the first two squads, so that both fall
-            var tower = realm.Buildings[25];
+            // The tower on the beach must survive the first two squads, so that both are lost
+            var tower = balance.Buildings[25];
             var left = tower.Health[0];
-            foreach (var unit in (UnitKind[])[realm.Unit(0, nation), realm.Unit(1, nation)])
+            foreach (var unit in (UnitKind[])[balance.Unit(0, nation), balance.Unit(1, nation)])
             {
-                var count = realm.SquadRoom(2) / unit.Size;
+                var count = balance.SquadRoom(2) / unit.Size;
                 left -=
                     unit.Damage[0]
                     * unit.AgainstBuildings
@@ -108,19 +108,19 @@ static class StartLaws
         }
     }
 
-    static IEnumerable<string> Intro(Realm realm)
+    static IEnumerable<string> Intro(BalanceModel balance)
     {
-        var buildings = Json.Parse(realm.Book.Finished["TutorialMap"]["village_json"].Text)["building"];
+        var buildings = Json.Parse(balance.Book.Finished["TutorialMap"]["village_json"].Text)["building"];
         int Count(int id) => buildings.Count(one => one["spec_bld_id"].Int == id);
         if ((Count(25), Count(32), Count(55)) != (1, 2, 1))
             yield return "the very first battle needs one watchtower, two howitzers and a radar station";
-        foreach (var fault in Field(realm, buildings))
+        foreach (var fault in Field(balance, buildings))
             yield return fault;
     }
 
-    static IEnumerable<string> Troops(Realm realm)
+    static IEnumerable<string> Troops(BalanceModel balance)
     {
-        var troops = realm.Book.Finished["tutorial_stage_json"];
+        var troops = balance.Book.Finished["tutorial_stage_json"];
         foreach (
             var (nation, soldier, jumper, tanks, fighter) in ((string, int, int, int[], string)[])
                 [("U", 0, 3, [13, 16, 18], "F4U"), ("G", 25, 28, [36, 41, 44], "BF109")]
@@ -134,7 +134,7 @@ static class StartLaws
                 yield return $"nation {nation}: the squads of the very first battle aren't those that its story lands";
             if (
                 own.Concat(troops[$"enemyUnit_{nation}"])
-                    .Any(squad => squad["act_lv"].Int > realm.Units[squad["holding_unit_id"].Int].Levels)
+                    .Any(squad => squad["act_lv"].Int > balance.Units[squad["holding_unit_id"].Int].Levels)
             )
                 yield return $"nation {nation}: a unit of the very first battle has a level that doesn't exist";
             var skills = troops[$"shipArrange_{nation}"].Select(ship => ship["slot_1"].Text).ToHashSet();

@@ -3,12 +3,12 @@ using System.Text.RegularExpressions;
 
 namespace Foothold.Workshop.Tables;
 
-/// <summary>What players read fits its place and is there when the game looks for it.</summary>
+/// <summary>The players' texts fit into their places, and exist when the game looks for them.</summary>
 static partial class TextLaws
 {
     const string Film = "ui_movie_opening_Scene_";
 
-    /// <summary>Letters that English may use; other languages are about as long. The first line that fits a key counts.</summary>
+    /// <summary>The maximum length in English; other languages are about as long. The first matching line counts.</summary>
     static readonly (string Keys, int Letters)[] rooms =
     [
         ("^(ui|sys)_btn_", 14),
@@ -20,32 +20,32 @@ static partial class TextLaws
     [
         new(
             "everything is said in every language",
-            realm =>
-                from line in realm.Book.Texts.Untranslated()
+            balance =>
+                from line in balance.Book.Texts.Untranslated()
                 select $"{line.Place}: {line.Key} is still English in {string.Join(", ", line.Languages)}"
         )
         {
-            CanWait = true,
+            IsReminder = true,
         },
         new(
             "every language marks its texts as English does",
-            realm =>
+            balance =>
                 from language in Languages.Codes
-                from line in realm.Book.Texts.Lines(language)
-                where Tags(line.Text) != Tags(realm.Book.Texts.Read("en", line.Key))
-                select $"{line.Place}: {line.Key} has other tags than \"{realm.Book.Texts.Read("en", line.Key)}\""
+                from line in balance.Book.Texts.Lines(language)
+                where Tags(line.Text) != Tags(balance.Book.Texts.Read("en", line.Key))
+                select $"{line.Place}: {line.Key} has other tags than \"{balance.Book.Texts.Read("en", line.Key)}\""
         ),
         new(
             "texts are as short as their places",
-            realm =>
-                from line in realm.Book.Texts.Lines("en")
+            balance =>
+                from line in balance.Book.Texts.Lines("en")
                 let room = rooms.First(room => Regex.IsMatch(line.Key, room.Keys)).Letters
                 where line.Text.Length > room
                 select $"{line.Place}: {line.Key} has room for {room.ToString(CultureInfo.InvariantCulture)} letters"
         ),
         new(
             "what the game finds by a code or a number is there",
-            realm =>
+            balance =>
                 from one in ((string File, string Key)[])
                     [
                         .. from refusal in Enum.GetNames<ResultCode>().Concat(Enum.GetNames<ResponseCode>())
@@ -55,14 +55,14 @@ static partial class TextLaws
                         .. Row("en/tips", "ui_loading_manage_tip_", 20),
                         .. Row("all/film", Film, 20),
                     ]
-                where !realm.Book.Texts.Has(one.Key)
+                where !balance.Book.Texts.Has(one.Key)
                 select $"content/texts/{one.File}.txt:1: there is no text {one.Key}"
         ),
         new(
             "the film shows one line at a time",
-            realm =>
+            balance =>
             {
-                var lines = realm
+                var lines = balance
                     .Book.Texts.Lines("all")
                     .Where(line => line.Key.StartsWith(Film, StringComparison.Ordinal))
                     .Select(line => (line.Place, Times: Times().Match(line.Text)))
@@ -81,7 +81,7 @@ static partial class TextLaws
     static IEnumerable<(string File, string Key)> Row(string file, string name, int count) =>
         Enumerable.Range(1, count).Select(number => (file, name + number.ToString(CultureInfo.InvariantCulture)));
 
-    /// <summary>A line may break elsewhere in another language.</summary>
+    /// <summary>Other languages may have their line breaks elsewhere.</summary>
     static string Tags(string text) =>
         string.Join(' ', Tag().Matches(text).Select(match => match.Value).Where(tag => tag != "<br>").Order(StringComparer.Ordinal));
 

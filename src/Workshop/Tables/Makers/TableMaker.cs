@@ -6,10 +6,10 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Tables;
 
 /// <summary>
-/// The tables as the game and its server read them: enciphered, one file each, "SpecUnit_v12". All of them together are in
-/// tables.zip, from which a fresh game fills its folder.
+/// The tables as the game and its server read them: encrypted, one file each, "SpecUnit_v12". They are also packed into
+/// tables.zip, which a new installation unpacks.
 /// </summary>
-public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
+public sealed class TableMaker(TableCalculator desk) : IMaker, IReferring, IChecked
 {
     public const string Archive = "tables.zip";
 
@@ -37,7 +37,7 @@ public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
                 if (reader == Reader.Server)
                     continue;
                 var entry = zip.CreateEntry(file);
-                // The same tables give the same archive
+                // Identical tables must give an identical archive
                 entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
                 using var to = entry.Open();
                 to.Write(bytes);
@@ -61,9 +61,9 @@ public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
     public IEnumerable<Reference> References() =>
         from art in Arts()
         from picture in art.Pictures.Distinct()
-        select new Reference(art.Row.Path, art.Row.Line, "icons|sprites", picture, "src/Workshop/Art/Models has what is drawn");
+        select new Reference(art.Row.Path, art.Row.Line, "icons|sprites", picture, "see src/Workshop/Art/Models for what can be drawn");
 
-    /// <summary>What the rows show to the first and to the second nation.</summary>
+    /// <summary>The pictures of the rows, for the first and for the second nation.</summary>
     IEnumerable<(Table Table, Row Row, string[] Pictures)> Arts() =>
         from table in desk.Book.Tables
         where table.Column("art")?.Kind == "icon"

@@ -3,8 +3,8 @@ using Foothold.Workshop.Making;
 
 namespace Foothold.Workshop.Tables;
 
-/// <summary>What the game reads before it has its tables: the first texts, words that no name may hold, built-in trees.</summary>
-public sealed class TextMaker(Desk desk) : IMaker
+/// <summary>What the game reads before it has its tables: the first texts, words banned from names, and built-in trees.</summary>
+public sealed class TextMaker(TableCalculator desk) : IMaker
 {
     public string Folder => "texts";
 
@@ -14,8 +14,8 @@ public sealed class TextMaker(Desk desk) : IMaker
     {
         var book = desk.Clean();
         var product = new Product { Files = { ("first.tsv", Encoding.UTF8.GetBytes(book.Texts.FirstTable())) } };
-        foreach (var table in book.Tables.Where(table => table.For == Reader.BuiltIn))
-            product.Files.Add(($"{table.Name}.json", Encoding.UTF8.GetBytes(book.Finished[table.Name].ToString())));
+        foreach (var client in book.Tables.Where(client => client.For == Reader.BuiltIn))
+            product.Files.Add(($"{client.Name}.json", Encoding.UTF8.GetBytes(book.Finished[client.Name].ToString())));
         return product;
     }
 }

@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Foothold.Workshop.Tables;
 
 /// <summary>
-/// The version of every table, kept beside the tables: a game that has an older one fetches the new one. A version rises by
-/// itself when the finished text changes, so the file belongs into the same commit. Merging branches keeps the lines of both
-/// (see .gitattributes); a table that has two of them rises above both.
+/// The version of every table, stored next to the tables: a game with an older one downloads the new one. A version is
+/// increased automatically when the finished text changes, so commit the file along with the change. Merging branches keeps
+/// both sides' lines (see .gitattributes); a table with two lines gets a version above both.
 /// </summary>
 public sealed class Versions
 {

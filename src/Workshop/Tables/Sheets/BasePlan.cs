@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Foothold.Workshop.Tables;
 
 /// <summary>
-/// A base as a person draws it: a line for each row of cells, the sea on the left, and in each cell the letter of what covers it.
-/// So nothing can overlap or leave the field. The folder of the plans tells how they are read.
+/// A hand-drawn base: a line for each row of cells, with the sea on the left, and in each cell the letter of whatever covers
+/// it. That way nothing can overlap or leave the field. The folder of the plans explains how to read them.
 /// </summary>
 public sealed class BasePlan
 {
@@ -29,7 +29,7 @@ public sealed class BasePlan
         // The first line is the farthest one on the screen
         if (!isMirrored)
             Array.Reverse(lines);
-        // Trees and rocks of one letter differ a little
+        // Identical letters for trees and rocks give slightly different ones
         var letters = book.Table("BaseLetters")
             .Rows.ToDictionary(
                 row => row.Text("letter")[0],
@@ -44,7 +44,7 @@ public sealed class BasePlan
         ];
     }
 
-    /// <summary>Where a building may stand, those that are taken first in front. Trees and rocks always stand.</summary>
+    /// <summary>The places for buildings, in the order in which they are used. Trees and rocks are always there.</summary>
     public IReadOnlyList<Place> Places { get; }
 
     public sealed record Place(int Building, string Kind, int X, int Z, int Turn);
@@ -65,38 +65,38 @@ public sealed class BasePlan
         }
     }
 
-    /// <summary>Returns the digit that somebody wrote into the building, to have it built before others of its kind.</summary>
+    /// <summary>Returns the digit drawn in the building, if any: it decides which ones of a kind are built first.</summary>
     int Cover(char letter, int x, int z, Footprint cells)
     {
         var turn = 10;
-        for (var j = z; j < z + cells.Deep; j++)
-        for (var i = x; i < x + cells.Wide; i++)
+        for (var j = z; j < z + cells.Depth; j++)
+        for (var i = x; i < x + cells.Width; i++)
         {
             var here = i < Size && j < Size && !taken[i, j] ? lines[j].Text[i] : Free;
             if (char.IsAsciiDigit(here) && i > x)
                 turn = here - '0';
             else if (here != letter)
-                throw Fault(z, $"the \"{letter}\" at cell {x} {z} must cover {cells.Wide} x {cells.Deep} cells");
+                throw Fault(z, $"the \"{letter}\" at cell {x} {z} must cover {cells.Width} x {cells.Depth} cells");
             taken[i, j] = true;
         }
         return turn;
     }
 
-    /// <summary>What stands there when somebody owns so many of each building; a place serves both forms of a tower.</summary>
-    public IEnumerable<Place> Filled(Realm realm, Json counts) =>
-        counts.Keys.SelectMany(id => RoomFor(realm.Buildings[int.Parse(id, CultureInfo.InvariantCulture)]).Take(counts[id].Int));
+    /// <summary>The places in use for a given number of each building; both forms of a tower share a place.</summary>
+    public IEnumerable<Place> Filled(BalanceModel balance, Json counts) =>
+        counts.Keys.SelectMany(id => RoomFor(balance.Buildings[int.Parse(id, CultureInfo.InvariantCulture)]).Take(counts[id].Int));
 
     public IEnumerable<Place> RoomFor(BuildingKind building) =>
         Places.Where(place => place.Building == building.Id || building.Changes.Contains(place.Building));
 
-    /// <summary>Buildings that nobody gets to from the sea, even when all others stand.</summary>
-    public IEnumerable<Place> OutOfReach(Realm realm)
+    /// <summary>Buildings that can't be reached from the sea, even if all others are standing.</summary>
+    public IEnumerable<Place> OutOfReach(BalanceModel balance)
     {
         var isSolid = new bool[Size, Size];
         var isReached = new bool[Size, Size];
         var next = new Stack<(int X, int Z)>();
         foreach (var place in Places.Where(place => place.Kind is not ("MIN" or "DFO")))
-        foreach (var (x, z) in realm.Buildings[place.Building].Covered(place.X, place.Z))
+        foreach (var (x, z) in balance.Buildings[place.Building].Covered(place.X, place.Z))
             isSolid[x, z] = true;
         for (var z = 0; z < Size; z++)
             Go(0, z);
@@ -105,7 +105,7 @@ public sealed class BasePlan
                 Go(x, z);
         return Places.Where(place =>
             place.Kind is not ("MIN" or "DFO" or "RMO")
-            && !realm.Buildings[place.Building].Covered(place.X, place.Z).SelectMany(Around).Any(cell => isReached[cell.X, cell.Z])
+            && !balance.Buildings[place.Building].Covered(place.X, place.Z).SelectMany(Around).Any(cell => isReached[cell.X, cell.Z])
         );
 
         void Go(int x, int z)
@@ -127,6 +127,6 @@ public sealed class BasePlan
 
     FormatException Fault(int z, string what) => new($"{path}:{lines[z].Number}: {what}");
 
-    /// <summary>As the server reads it: the number of each building and its cell.</summary>
+    /// <summary>In the server's format: the number of each building and its cell.</summary>
     public override string ToString() => string.Join('|', Places.SelectMany(place => (int[])[place.Building, place.X, place.Z]));
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>Column names and what somebody wrote for them, with the line of each.</summary>
+/// <summary>Column names with the values written for them, and the line of each.</summary>
 public sealed class Cells
 {
     readonly Dictionary<string, (string Text, int Line)> cells = [];

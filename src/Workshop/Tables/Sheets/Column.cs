@@ -1,7 +1,8 @@
 namespace Foothold.Workshop.Tables;
 
 /// <summary>
-/// What a column may hold, as content/tables/columns.txt says it: "whole per level", "ids in SpecParts", "text unit{id}".
+/// What a column may contain, as defined in content/tables/columns.txt: "whole per level", "ids in SpecParts", "text
+/// unit{id}".
 /// </summary>
 public sealed class Column
 {
@@ -35,22 +36,22 @@ public sealed class Column
     public string Detail { get; }
     public bool IsOptional { get; }
 
-    /// <summary>Stays in the workshop: other columns need it.</summary>
+    /// <summary>Only used in the workshop, by other columns.</summary>
     public bool IsHidden { get; }
 
-    /// <summary>No other line may say the same.</summary>
+    /// <summary>No two rows may have the same value.</summary>
     public bool IsUnique { get; }
 
-    /// <summary>A whole tree that the game wants as one text.</summary>
+    /// <summary>A whole tree that the game expects as one text.</summary>
     public bool IsPacked { get; }
 
-    /// <summary>What tells how many entries it has; null for a single value.</summary>
+    /// <summary>What decides its number of entries; null for a single value.</summary>
     public string? Levels { get; }
 
-    /// <summary>The key under which players find a text.</summary>
+    /// <summary>The key of the text shown to players.</summary>
     public string KeyOf(Row row) => Formula.Of(Detail) is { } formula ? Value.Text(formula.Calculate(row)) : Detail;
 
-    /// <summary>"hp dps" in a column of lists is a list of two words.</summary>
+    /// <summary>In a column of lists, "hp dps" is a list of two words.</summary>
     public object Take(object value) =>
         Kind == "list" && value is not object[]
             ? Value.Text(value).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Value.Read).ToArray()
@@ -86,9 +87,9 @@ public sealed class Column
     string? FaultOfNumber(object value)
     {
         if (value is not double number)
-            return $"{Value.Text(value)} is no number";
+            return $"{Value.Text(value)} isn't a number";
         if (Kind != "number" && number != Math.Floor(number))
-            return $"{Value.Text(value)} is no whole number";
+            return $"{Value.Text(value)} isn't a whole number";
         if (Kind != "signed" && number < 0)
             return $"{Value.Text(value)} is below zero";
         return Math.Abs(number) <= int.MaxValue ? null : $"{Value.Text(value)} is more than the game can count";

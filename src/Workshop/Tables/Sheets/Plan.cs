@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Foothold.Workshop.Tables;
 
-/// <summary>What a table is for, and which columns it has.</summary>
+/// <summary>Who reads a table, and which columns it has.</summary>
 public sealed partial record Plan(Reader For)
 {
     public Dictionary<string, Column> Columns { get; } = [];

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>Who reads a finished table. What is built in has no versions: it comes with the game itself.</summary>
+/// <summary>Who reads a finished table. Built-in ones have no versions: they ship with the game itself.</summary>
 public enum Reader
 {
     Game,

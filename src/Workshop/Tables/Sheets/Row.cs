@@ -1,38 +1,38 @@
 namespace Foothold.Workshop.Tables;
 
 /// <summary>
-/// One row of a table. Its columns are calculated when somebody asks for them, so they may build on each other and on other
-/// tables in any order. The line itself counts first, then what its section has in common, then the row that it is "like", then
-/// the whole file. A formula farther out that names its own column works on what was said before it: "hp  =hp * walls".
+/// One row of a table. Columns are calculated on demand, so they can refer to each other and to other tables in any order.
+/// Values come first from the line itself, then from its section's shared part, then from the row that it is "like", then from
+/// the whole file. A formula farther out that uses its own column's name gets the value from before it: "hp =hp * walls".
 /// </summary>
 public sealed class Row : Scope
 {
-    readonly Table table;
+    readonly Table client;
     readonly Dictionary<string, object> known = [];
     readonly HashSet<string> open = [];
     readonly Cells[] layers;
 
-    public Row(Table table, Section section, Cells cells, int line, Scope turn)
+    public Row(Table client, Section section, Cells cells, int line, Scope turn)
         : base(turn)
     {
-        this.table = table;
+        this.client = client;
         Section = section;
         Line = line;
         var own = section.Chain.Select(one => one.Common);
         layers =
-            cells["like"] is var (like, at) && table.Sheet.Do(at, () => table.Sheet.Line(like)) is var (model, home)
+            cells["like"] is var (like, at) && client.Sheet.Do(at, () => client.Sheet.Line(like)) is var (model, home)
                 ? [cells, .. own.SkipLast(1), model, .. home.Chain.Select(one => one.Common)]
                 : [cells, .. own];
     }
 
-    public string Path => table.Sheet.Path;
+    public string Path => client.Sheet.Path;
     public int Line { get; }
     public Section Section { get; }
 
-    /// <summary>Where it goes in the finished table; null for a row of a list.</summary>
+    /// <summary>Its position in the finished table; null for a row of a list.</summary>
     public (string Path, int Line)? Place => Section.Chain.Select(section => section.Place).FirstOrDefault(place => place is not null);
 
-    /// <summary>Every column that has a value, with the line that gives it.</summary>
+    /// <summary>Every column that has a value, with the line it comes from.</summary>
     public IEnumerable<(string Name, int Line)> Written =>
         from name in layers.SelectMany(layer => layer.Names).Distinct()
         let source = Source(name)
@@ -41,14 +41,14 @@ public sealed class Row : Scope
 
     public override object? Find(string name)
     {
-        if (table.Column(name) is not { } column)
+        if (client.Column(name) is not { } column)
             return base.Find(name);
         return Read(column, name) ?? base.Find(name) ?? (column.Name == Column.Any ? null : "");
     }
 
-    /// <summary>A column by name, and nothing else that formulas can see. Empty cells count as "".</summary>
+    /// <summary>A column by name, without the other names available to formulas. Empty cells count as "".</summary>
     public object Get(string name) =>
-        table.Column(name) is { } column ? Read(column, name) ?? "" : throw new FormatException($"{table.Name} has no column \"{name}\"");
+        client.Column(name) is { } column ? Read(column, name) ?? "" : throw new FormatException($"{client.Name} has no column \"{name}\"");
 
     public bool Has(string name) => Get(name) is not "";
 
@@ -65,8 +65,8 @@ public sealed class Row : Scope
     /// <summary>"3|5" as numbers.</summary>
     public int[] Ids(string name) => Has(name) ? Array.ConvertAll(Text(name).Split('|'), id => Value.Whole(Value.Read(id))) : [];
 
-    /// <summary>What is wrong with this row, with the place where it stands.</summary>
-    public string Fault(string what) => $"{Path}:{Line}: {(table.Column("id") is not null && Has("id") ? $"{Text("id")}: " : "")}{what}";
+    /// <summary>Describes a fault in this row, with its file and line.</summary>
+    public string Fault(string what) => $"{Path}:{Line}: {(client.Column("id") is not null && Has("id") ? $"{Text("id")}: " : "")}{what}";
 
     object? Read(Column column, string name)
     {
@@ -74,12 +74,12 @@ public sealed class Row : Scope
             return value;
         if (Source(name) is not { } source)
             return null;
-        // What a formula finds under its own column's name while that is calculated lies farther out
+        // While a column is being calculated, its own name refers to the value farther out
         if (!open.Add(name))
             return null;
         try
         {
-            return known[name] = table.Sheet.Do(
+            return known[name] = client.Sheet.Do(
                 source.Line,
                 () => column.Take(column.Levels is null ? source.Calculate(this, name, source.Own) : Spread(column, source, name))
             );
@@ -97,7 +97,7 @@ public sealed class Row : Scope
         {
             if (layer[name] is not var (text, line))
                 continue;
-            // "-" in a section: its rows don't have what the file gives to all others
+            // "-" in a section: its rows don't inherit this value from the file
             if (text == "-")
                 break;
             var formula = Formula.Of(text);
@@ -119,7 +119,7 @@ public sealed class Row : Scope
             .. Enumerable
                 .Range(1, levels)
                 .Select(level =>
-                    source.Calculate(new AtLevel(this, table, level), name, source.Own is object[] all ? all[level - 1] : source.Own)
+                    source.Calculate(new AtLevel(this, client, level), name, source.Own is object[] all ? all[level - 1] : source.Own)
                 ),
         ];
     }
@@ -130,15 +130,15 @@ public sealed class Row : Scope
             Formula is null ? own! : Formula.Calculate(own is null ? scope : new Scope(scope) { [name] = own });
     }
 
-    /// <summary>Sees one entry of whatever has one for each level.</summary>
-    sealed class AtLevel(Row row, Table table, int level) : Scope(row)
+    /// <summary>The scope for one entry of a column that has one per level.</summary>
+    sealed class AtLevel(Row row, Table client, int level) : Scope(row)
     {
         public override object? Find(string name)
         {
             if (name == "level")
                 return (double)level;
             var value = base.Find(name);
-            if (value is not object[] list || table.Column(name)?.Levels is null)
+            if (value is not object[] list || client.Column(name)?.Levels is null)
                 return value;
             return level <= list.Length ? list[level - 1] : throw new FormatException($"{name} ends before level {level}");
         }

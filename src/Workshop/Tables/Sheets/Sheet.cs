@@ -3,9 +3,9 @@ using System.Text.RegularExpressions;
 namespace Foothold.Workshop.Tables;
 
 /// <summary>
-/// A text file that reads like a spreadsheet. Two blanks or more part the cells of a line. "#" begins a remark, "[name]" a
-/// section. Above a line of dashes stands what rows have in common, below it the names of the columns and then the rows; what
-/// is indented belongs to the row above. "-" is an empty cell.
+/// A text file that reads like a spreadsheet. Cells are separated by two or more spaces. "#" begins a comment, "[name]" a
+/// section. Above a line of dashes are values shared by all rows; below it come the column names and then the rows. Indented
+/// lines belong to the row above. "-" is an empty cell.
 /// </summary>
 public sealed partial class Sheet
 {
@@ -40,7 +40,7 @@ public sealed partial class Sheet
                 }
             );
         }
-        // Without sections the file is one; what is there only for others to be like has no rows
+        // Without sections, the file is a single one; sections that only serve as a basis for others have no rows
         if (Sections.Count == 0)
             Sections.Add(new("", Whole));
         Sections.RemoveAll(one => one.Lines is null && Sections.Exists(other => other.Above == one));
@@ -51,10 +51,10 @@ public sealed partial class Sheet
     public Section Whole { get; } = new("", null);
     public List<Section> Sections { get; } = [];
 
-    /// <summary>What stands at the places that no row takes, in a table whose rows are found by their place.</summary>
+    /// <summary>The content of unused positions, in a table whose rows are found by position.</summary>
     public Section? Unused { get; private set; }
 
-    /// <summary>The line that gives a row its number, and its section.</summary>
+    /// <summary>The line with this row's number, and its section.</summary>
     public (Cells Cells, Section Section) Line(string id)
     {
         foreach (var section in Sections)
@@ -64,7 +64,7 @@ public sealed partial class Sheet
         throw new FormatException($"there is no line {id}");
     }
 
-    /// <summary>Whoever makes a slip learns where.</summary>
+    /// <summary>Adds the line number to error messages.</summary>
     public T Do<T>(int line, Func<T> action)
     {
         try
@@ -114,7 +114,7 @@ public sealed partial class Sheet
             return;
         }
         if (cells.Length != header.Length)
-            throw new FormatException($"{cells.Length} cells for {header.Length} columns; two blanks part them");
+            throw new FormatException($"{cells.Length} cells for {header.Length} columns; separate them with at least two spaces");
         var row = new Cells();
         for (var i = 0; i < cells.Length; i++)
             if (cells[i] != "-")
@@ -137,7 +137,7 @@ public sealed partial class Sheet
         else if (Gap().Split(line.Trim(), 2) is [var name, var value])
             section.Common.Add(name, value, number);
         else
-            throw new FormatException($"\"{line}\" has no value; two blanks part it from its name");
+            throw new FormatException($"\"{line}\" has no value; separate it from its name with at least two spaces");
     }
 
     public static bool IsPlaced(FormatException slip) => Placed().IsMatch(slip.Message);

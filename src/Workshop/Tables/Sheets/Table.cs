@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>One table of the game: its sheet, worked out.</summary>
+/// <summary>One of the game's tables, calculated from its sheet.</summary>
 public sealed class Table
 {
     static readonly Column anything = new(Tables.Column.Any, "word");
@@ -29,7 +29,7 @@ public sealed class Table
     public Reader For { get; }
     public IReadOnlyList<Row> Rows => rows.Value;
 
-    /// <summary>Names with formulas in them are looked up once they are worked out.</summary>
+    /// <summary>Names containing formulas are looked up after they have been calculated.</summary>
     public Column? Column(string name) =>
         columns.GetValueOrDefault(name) ?? columns.GetValueOrDefault(Tables.Column.Any) ?? (Formula.Of(name) is null ? null : anything);
 
@@ -61,9 +61,7 @@ public sealed class Table
             select new Row(this, section, line.Cells, line.Line, turn);
     }
 
-    /// <summary>
-    /// Rows of a list stand in the order of their numbers. Where each has its place, those that nobody takes have a row, too.
-    /// </summary>
+    /// <summary>Sorts the rows of a list by number. If rows are found by position, unused positions get a row, too.</summary>
     List<Row> Arrange(List<Row> rows)
     {
         if (Column("id") is null || rows.Exists(row => row.Place is not null || row.Get("id") is not double))
@@ -77,16 +75,16 @@ public sealed class Table
         return [.. rows.OrderBy(row => row.Whole("id"))];
     }
 
-    /// <summary>What "each" goes through; "[1, 4, 7..9]" is five numbers.</summary>
+    /// <summary>The values that "each" iterates over; "[1, 4, 7..9]" is five numbers.</summary>
     static IEnumerable<object> Members(object value) =>
         value switch
         {
-            Table table => table.Rows,
+            Table client => client.Rows,
             "" => [],
             _ => Value.List(value).SelectMany(one => one as object[] ?? [one]),
         };
 
-    /// <summary>The finished table. What is wrong is reported, and the rest goes on.</summary>
+    /// <summary>The finished table. Faults are reported, and the rest continues.</summary>
     public Json Build(Action<string> report)
     {
         var tree = Json.NewObject();
@@ -111,7 +109,9 @@ public sealed class Table
         return list.Count > 0 ? Json.NewArray(list) : tree;
     }
 
-    /// <summary>Of two lines with the same number the game would know one, and move what follows.</summary>
+    /// <summary>
+    /// If two lines had the same number, the game would only find one, and everything after them would be shifted.
+    /// </summary>
     IEnumerable<string> Twins() =>
         from column in columns.Values
         where column.IsUnique

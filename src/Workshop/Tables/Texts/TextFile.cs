@@ -1,8 +1,8 @@
 namespace Foothold.Workshop.Tables;
 
 /// <summary>
-/// One file of texts: "key = text" in each line, "#" begins a remark. A sentence may be its own key; "&lt;br&gt;" breaks its
-/// lines, too.
+/// One file of texts: "key = text" on each line; "#" begins a comment. A sentence can be its own key; "&lt;br&gt;" is a line
+/// break there, too.
 /// </summary>
 public sealed class TextFile
 {
@@ -17,7 +17,7 @@ public sealed class TextFile
             if (line.Split(" = ", 2) is [var key, var words])
                 Lines.Add(new(key.Replace("<br>", "\n", StringComparison.Ordinal), words, $"{path}:{number}"));
             else
-                Faults.Add($"{path}:{number}: \" = \" parts a key from its text");
+                Faults.Add($"{path}:{number}: \" = \" must separate the key from its text");
         }
     }
 

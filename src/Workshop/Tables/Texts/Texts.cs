@@ -4,16 +4,16 @@ using System.Text.RegularExpressions;
 namespace Foothold.Workshop.Tables;
 
 /// <summary>
-/// Every text of the game in every language. Each language has a folder of files; what is put together in the same way
-/// everywhere stands in "all". "{unit0}" in a text is the text of that key, "{0}" a place that the game fills, "&lt;br&gt;" a new
-/// line. What a language doesn't have yet is shown in English, and what English doesn't have as the tables call it.
+/// Every text of the game in every language. Each language has a folder of files; texts combined in the same way everywhere
+/// are in "all". "{unit0}" in a text inserts the text with that key, "{0}" is a placeholder for the game, "&lt;br&gt;" a line
+/// break. Missing translations are shown in English, and missing English texts use the tables' own names.
 /// </summary>
 public sealed partial class Texts
 {
     const string English = "en";
     const string Shared = "all";
 
-    /// <summary>The file with what the game shows before it has its tables.</summary>
+    /// <summary>The file with the texts shown before the game has its tables.</summary>
     const string First = "system";
 
     readonly Dictionary<string, Dictionary<string, TextFile.Line>> languages = new() { [English] = [], [Shared] = [] };
@@ -42,28 +42,28 @@ public sealed partial class Texts
         }
     }
 
-    /// <summary>Somebody shows this text, so it must exist.</summary>
+    /// <summary>Somebody uses this text, so it must exist.</summary>
     public string Want(string key, string place)
     {
         wanted.TryAdd(key, place);
         return key;
     }
 
-    /// <summary>What a table calls something. Players read it as long as English has no text of its own for it.</summary>
+    /// <summary>The name that a table gives something. Players see it until English has a text of its own for it.</summary>
     public string Suggest(string key, string text, string place)
     {
         fromTables.TryAdd(key, new(key, text, place));
         return Want(key, place);
     }
 
-    /// <summary>What people have written for one language.</summary>
+    /// <summary>The texts written by hand for one language.</summary>
     public IEnumerable<TextFile.Line> Lines(string language) => languages.TryGetValue(language, out var lines) ? lines.Values : [];
 
     public bool Has(string key) => Find(English, key) is not null;
 
     IEnumerable<string> Keys => languages[English].Keys.Concat(languages[Shared].Keys).Concat(fromTables.Keys).Distinct();
 
-    /// <summary>The large table, once all other tables are there.</summary>
+    /// <summary>The large table. Call it after all other tables have been calculated.</summary>
     public Json Table()
     {
         var table = Json.NewObject();
@@ -71,13 +71,13 @@ public sealed partial class Texts
         foreach (var language in Languages.Codes)
         {
             var text = Read(language, key);
-            // The game breaks lines by itself only where it fills in no values
+            // The game only wraps lines itself in texts with placeholders
             table[key][language] = Place().IsMatch(text) ? text.Replace("<br>", "\n", StringComparison.Ordinal) : text;
         }
         return table;
     }
 
-    /// <summary>What the game shows before it has its tables: two lines that nobody reads, the names, then a text in each line.</summary>
+    /// <summary>The texts shown before the game has its tables: two unused lines, the names, then one text per line.</summary>
     public string FirstTable()
     {
         var table = new StringBuilder("Made from content/texts\n\nidx\t").AppendJoin('\t', Languages.Codes);
@@ -130,7 +130,7 @@ public sealed partial class Texts
         ];
     }
 
-    /// <summary>What is shown in English, and where. What a table calls something counts as English.</summary>
+    /// <summary>What is shown in English in which languages. Names from the tables count as English.</summary>
     public IEnumerable<(string Key, string Place, string[] Languages)> Untranslated() =>
         from line in languages[English].Values.Concat(fromTables.Values).DistinctBy(line => line.Key)
         where !languages[Shared].ContainsKey(line.Key)

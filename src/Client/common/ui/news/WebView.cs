@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Foothold.Client;
 
-/// <summary>Shows simple pages of the web: headings, paragraphs and lists. Nothing in them can do anything.</summary>
+/// <summary>Shows simple web pages: headings, paragraphs and lists. Nothing in them can be run.</summary>
 public sealed partial class WebView : Component
 {
     ScrollView scroll = null!;
@@ -51,9 +51,9 @@ public sealed partial class WebView : Component
                 continue;
             var style = part.Groups[1].Value switch
             {
-                "h1" => Look.OnPaper(Look.Title, Weight.Heavy),
-                "h2" => Look.OnPaper(Look.Strong, Weight.Heavy),
-                _ => Look.OnPaper(Look.Body),
+                "h1" => Theme.OnPaper(Theme.Title, Weight.Heavy),
+                "h2" => Theme.OnPaper(Theme.Strong, Weight.Heavy),
+                _ => Theme.OnPaper(Theme.Body),
             };
             scroll.Content.Text(part.Groups[1].Value == "li" ? "•  " + words : words, style, wrap: Wrap.Words);
         }

@@ -2,12 +2,14 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>The news one after the other: events, which have a picture, and notices. An event can be put off until tomorrow.</summary>
+/// <summary>
+/// Shows the news items one after another: events, which have a picture, and notices. An event can be hidden until tomorrow.
+/// </summary>
 public sealed partial class qz_noticeBoard
 {
     public sealed record NoticeItem(string webLink, SKImage? webTexture, string contents);
 
-    /// <summary>Where the settings keep until when each event is put off.</summary>
+    /// <summary>The setting that says until when each event is hidden.</summary>
     const string RecordsKey = "SHOWN_URLS";
 
     public List<NoticeItem> notiList = [];
@@ -42,16 +44,16 @@ public sealed partial class qz_noticeBoard
         const float foot = 117;
         webviewTransform.Fill(0, 0, 0, foot);
         imageTarget = page.Picture("shop").Fill(24, 24, 24, foot);
-        textTarget = page.Text("", Look.OnPaper(Look.Strong), wrap: Wrap.Words).Fill(45, 45, 45, foot);
+        textTarget = page.Text("", Theme.OnPaper(Theme.Strong), wrap: Wrap.Words).Fill(45, 45, 45, foot);
         textTarget.Markup = false;
-        var keys = page.Row(18, along: Align.End, name: "Keys").AtBottom(18, 84, 24, 24);
-        var today = keys.Row(15, name: "Today");
+        var buttons = page.Row(18, along: Align.End, name: "Keys").AtBottom(18, 84, 24, 24);
+        var today = buttons.Row(15, name: "Today");
         donshowchecker = today.Switch(false);
-        today.Text(Lang.Get("ui_dont_show_today"), Look.OnPaper(Look.Body));
+        today.Text(Lang.Get("ui_dont_show_today"), Theme.OnPaper(Theme.Body));
         dontshowtodaychecker = today.Object;
-        showdetailbutton = keys.Key(Lang.Get("ui_btn_details"), Look.Steel, OpenItem).Sized(240, 84).Object;
-        onscreenLinkbutton = keys.Key(Lang.Get("ui_btn_go"), Look.Steel, OpenItem).Sized(240, 84).Object;
-        keys.Key(Lang.Get("ui_btn_next"), Look.Amber, ShowNext).Sized(240, 84);
+        showdetailbutton = buttons.Button(Lang.Get("ui_btn_details"), Theme.Steel, OpenItem).Sized(240, 84).Object;
+        onscreenLinkbutton = buttons.Button(Lang.Get("ui_btn_go"), Theme.Steel, OpenItem).Sized(240, 84).Object;
+        buttons.Button(Lang.Get("ui_btn_next"), Theme.Amber, ShowNext).Sized(240, 84);
     }
 
     IEnumerator<Wait> Collect(Json answer)
@@ -69,7 +71,7 @@ public sealed partial class qz_noticeBoard
         ShowNext();
     }
 
-    /// <summary>Whether an event is to be shown today. From now on the records know it.</summary>
+    /// <summary>Whether an event should be shown today. From now on it is on record.</summary>
     internal bool IsDue(string link)
     {
         var now = Math.Floor(TFUtil.Time());
@@ -85,13 +87,13 @@ public sealed partial class qz_noticeBoard
         return now > record["donshowuntil"].Double;
     }
 
-    void PutOff(string link)
+    void Postpone(string link)
     {
         foreach (var record in shownUrls.Where(record => record["URL"].Text == link))
             record["donshowuntil"] = Math.Floor(TFUtil.Time()) + TFUtil.daybase;
     }
 
-    /// <summary>The page that the last one leads to, in its place.</summary>
+    /// <summary>Opens the page that the last item links to in its place.</summary>
     void OpenItem()
     {
         imageTarget.Object.Active = false;
@@ -102,7 +104,7 @@ public sealed partial class qz_noticeBoard
     public void ShowNext()
     {
         if (noticeIndex > 0 && donshowchecker.IsOn)
-            PutOff(notiList[noticeIndex - 1].webLink);
+            Postpone(notiList[noticeIndex - 1].webLink);
         RemoveWeb();
         noticeLoading.Active = false;
         if (noticeIndex < notiList.Count)
@@ -131,6 +133,6 @@ public sealed partial class qz_noticeBoard
         World.Settings.SetText(RecordsKey, shownUrls.ToString());
         Object.Destroy();
         Log.Debug("notiboard - off");
-        qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
+        qz_tutorialmanager.instance.OrNull()?.CheckTutorial("1", false);
     }
 }

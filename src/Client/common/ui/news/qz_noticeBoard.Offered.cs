@@ -22,6 +22,6 @@ public sealed partial class qz_noticeBoard
         RemoveWeb();
     }
 
-    // No page leads to another one, so there is none before it
+    // No page links to another, so there is never one to go back to
     public void Backbutton() { }
 }

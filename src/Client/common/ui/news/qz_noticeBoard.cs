@@ -1,16 +1,16 @@
 namespace Foothold.Client;
 
-/// <summary>The publisher's news: once after the first login of a run, and whenever the player asks.</summary>
+/// <summary>The publisher's news: shown once after the first login of a run, and whenever the player asks for it.</summary>
 public sealed partial class qz_noticeBoard : Component, ILeavable
 {
     public delegate void OnNoticeEnd();
 
     public static readonly Template Template = new("UI_2/NoticeBoard", root => root.OnCanvas(Screens.Popups).Add<qz_noticeBoard>().Build());
 
-    /// <summary>The news were asked for in this run already.</summary>
+    /// <summary>The news has already been requested in this run.</summary>
     public static ref bool isOnToday => ref Session.Now.hasSeenNews;
 
-    /// <summary>A board is busy; other greetings wait for it.</summary>
+    /// <summary>A notice board is open; other greetings wait for it.</summary>
     public static ref bool isNoticeBoardOn => ref Session.Now.readsNews;
     public static qz_noticeBoard? instance => World.The<qz_noticeBoard>();
 
@@ -34,10 +34,10 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 
     void Build()
     {
-        // The window is part of what is hidden: on most days there is no news, and then nothing may be seen
+        // The frame is part of what is hidden: on most days there is no news, and then nothing may be visible
         webviewButton = this.Group("Board").Object;
         webviewButton.Dim();
-        var window = webviewButton.Case(Case.Medium, Lang.Get("ui_option_news"));
+        var window = webviewButton.Window(Window.Medium, Lang.Get("ui_option_news"));
         window.Closing += ForceClose;
         title = window.Title;
         webviewTransform = window.Page.Group("Web");
@@ -67,7 +67,7 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         Run(PublisherService.Ask(checknoticeUrl, _ => "ERR-GAT2", CheckNotice, Greet));
     }
 
-    /// <summary>What can't be read holds no news.</summary>
+    /// <summary>Anything that can't be read counts as no news.</summary>
     void Greet(Json? answer)
     {
         noticeLoading.Active = false;
@@ -85,7 +85,7 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         OpenLink(url, null, opentype);
     }
 
-    /// <summary>A login waits for this: only here its callback runs.</summary>
+    /// <summary>A login is waiting for this: its callback runs only here.</summary>
     public void ForceClose()
     {
         isNoticeBoardOn = false;
@@ -95,7 +95,7 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 
     void ILeavable.Leave() => ForceClose();
 
-    /// <param name="opentype">0 waits with the page until it is there.</param>
+    /// <param name="opentype">0 keeps the page hidden until it has loaded.</param>
     public void OpenLink(string url, SceneObject? closeobjectWithThis, int opentype)
     {
         RemoveWeb();
@@ -119,7 +119,7 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         webviewButton.Active = true;
     }
 
-    void RemoveWeb() => webview.OrNone()?.Object.Destroy();
+    void RemoveWeb() => webview.OrNull()?.Object.Destroy();
 
     static void OpenUrl(WebView view, string url) => view.LoadUrl(url);
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A screen with views inside it: the back key closes them one by one before the screen itself.</summary>
+/// <summary>A screen with views inside it: the back button closes them one by one before the screen itself.</summary>
 public abstract class BackBtnControl : Component
 {
     public delegate void Control();

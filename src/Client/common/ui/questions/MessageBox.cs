@@ -1,29 +1,32 @@
 namespace Foothold.Client;
 
-/// <summary>A question with one or two answers. PopUp fills it and knows when it goes.</summary>
+/// <summary>A question with one or two answers. PopUp fills it in and decides when it closes.</summary>
 public sealed class MessageBox : Component
 {
     public static readonly Template Template = new("UI New/PopUp-1", root => root.OnCanvas(Screens.Messages).Add<MessageBox>().Build())
     {
         Sample = root =>
         {
-            var box = root.Need<MessageBox>();
+            var box = root.Require<MessageBox>();
             box.Message.Text = Lang.GetSystem("ui_pms_btn_quit_game");
             box.Confirm.Clicked += root.Destroy;
             box.Cancel.Clicked += root.Destroy;
         },
     };
 
-    public Case Frame { get; private set; } = null!;
+    public Window Frame { get; private set; } = null!;
     public Label Title => Frame.Title;
     public Label Message { get; private set; } = null!;
     public Button Confirm { get; private set; } = null!;
     public Button Cancel { get; private set; } = null!;
 
-    /// <summary>Room for something of the caller's own, between the message and the answers.</summary>
+    /// <summary>Room for the caller's own content, between the message and the answers.</summary>
     public Box Additional { get; private set; } = null!;
 
-    /// <summary>A field beneath that had the keyboard, or was given it meanwhile. It waits until the box is answered.</summary>
+    /// <summary>
+    /// A text field underneath that had the keyboard focus, or was given it in the meantime. It waits until the box is
+    /// answered.
+    /// </summary>
     TextField? waiting;
 
     protected override void OnFrame()
@@ -36,7 +39,7 @@ public sealed class MessageBox : Component
 
     protected override void OnDestroyed()
     {
-        if (waiting.OrNone() is { Object.ActiveInTree: true } field)
+        if (waiting.OrNull() is { Object.ActiveInTree: true } field)
             field.Focus();
     }
 
@@ -44,14 +47,14 @@ public sealed class MessageBox : Component
     {
         this.Dim();
         // Without a title, unless the caller gives one
-        Frame = this.Case(Case.Small, "", closes: false);
+        Frame = this.Window(Window.Small, "", closes: false);
         Frame.IsNamed = false;
         var page = Frame.Page;
-        Message = page.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129).Named("Msg");
+        Message = page.Text("", Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129).Named("Msg");
         Additional = page.Group("Additional_t").AtBottom(126, 96, 45, 45);
         var answers = page.Row(18, along: Align.Center, name: "Buttons").AtBottom(24, 90, 24, 24);
-        Cancel = answers.Key(Lang.GetSystem("sys_popup_cancel_btn_title"), Look.Steel).Sized(369, 90).Named("Cancel");
-        Confirm = answers.Key(Lang.GetSystem("sys_popup_ok_btn_title"), Look.Amber).Sized(369, 90).Named("Confirm");
+        Cancel = answers.Button(Lang.GetSystem("sys_popup_cancel_btn_title"), Theme.Steel).Sized(369, 90).Named("Cancel");
+        Confirm = answers.Button(Lang.GetSystem("sys_popup_ok_btn_title"), Theme.Amber).Sized(369, 90).Named("Confirm");
         return this;
     }
 }

@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The message box of the whole game. One is shown at a time: a new one takes the place of the last, whose answers then count no
-/// more.
+/// The game's message box. Only one is shown at a time: a new one replaces the last, whose answers then no longer count.
 /// </summary>
 public sealed partial class PopUp : Component
 {
@@ -18,10 +17,10 @@ public sealed partial class PopUp : Component
 
     public SceneObject? pop;
 
-    /// <summary>It lives as long as its scene, and so does the box.</summary>
-    public static PopUp Instance => instance.OrNone() ?? new SceneObject("PopUp Manager").Add<PopUp>();
+    /// <summary>It exists as long as its scene does, and so does the box.</summary>
+    public static PopUp Instance => instance.OrNull() ?? new SceneObject("PopUp Manager").Add<PopUp>();
 
-    public static bool IsShown => instance.OrNone()?.pop.Exists() ?? false;
+    public static bool IsShown => instance.OrNull()?.pop.Exists() ?? false;
 
     public static SceneObject ShowAlert(string msg, OnCompleteDeleNoParams? complete = null, TextOption? option = null)
     {
@@ -53,7 +52,7 @@ public sealed partial class PopUp : Component
     public static SceneObject? ShowPopUpBool(int type, string msg, OnCompleteDeleNoParamsBool? complete) =>
         Ask(type, msg, () => complete?.Invoke(), "POPUP_CONFIRM")?.Object;
 
-    /// <summary>Its texts are there before the game's data is: a key of the first texts, or words as they stand.</summary>
+    /// <summary>Works before the game's data is available: takes a key of the first texts, or plain words.</summary>
     public static SceneObject? ShowPopUpWithOKCANCEL(
         int type,
         string msg,
@@ -73,11 +72,11 @@ public sealed partial class PopUp : Component
     {
         var box = Ask(1, msg, () => complete?.Invoke(), null)!;
         box.Cancel.Clicked += () => cancel();
-        box.Object.Need<Canvas>().Order = Screens.Quitting;
+        box.Object.Require<Canvas>().Order = Screens.Quitting;
         return box.Object;
     }
 
-    /// <summary>Too few gems: leads to where there are more.</summary>
+    /// <summary>Too few gems: offers a way to get more.</summary>
     public static SceneObject ShowDiaPopup(string _, OnCompleteDeleNoParams? complete = null)
     {
         DropDownMenuUser.Close();
@@ -89,17 +88,17 @@ public sealed partial class PopUp : Component
             () =>
             {
                 complete?.Invoke();
-                qz_unitupgradewithparts._instance.OrNone()?.Close();
-                TFGrid.instance.OrNone()?.OpenGemShop();
+                qz_unitupgradewithparts._instance.OrNull()?.Close();
+                TFGrid.instance.OrNull()?.OpenGemShop();
             }
         );
         return box.Object;
     }
 
-    /// <summary>Other words on a box that is shown; empty ones leave things as they are.</summary>
+    /// <summary>Changes the words on a box that is already open; empty ones are left as they are.</summary>
     public static void SetStrings(SceneObject pop, string okay, string nope, string title)
     {
-        var box = pop.Need<MessageBox>();
+        var box = pop.Require<MessageBox>();
         if (okay.Length > 0)
             box.Confirm.Words = okay;
         if (nope.Length > 0)
@@ -111,14 +110,14 @@ public sealed partial class PopUp : Component
     public static void PopupCancel()
     {
         Log.Debug("PopupCancel() hasCancel");
-        instance.OrNone()?.pop.OrNone()?.Destroy();
+        instance.OrNull()?.pop.OrNull()?.Destroy();
     }
 
-    /// <summary>A small sign that something is still on its way. Who asks for it takes it away again.</summary>
+    /// <summary>A small sign that something is still loading. The caller has to remove it.</summary>
     public static SceneObject MakeLoaidng(SceneObject parent)
     {
         var sign = WifiAni.Template.Make(parent);
-        sign.Need<WifiAni>().Init();
+        sign.Require<WifiAni>().Init();
         return sign;
     }
 
@@ -134,7 +133,7 @@ public sealed partial class PopUp : Component
         TFUtil.SetUiText(box.Message, msg);
         Answer(box, complete, cancel);
         if (key is not null)
-            qz_tutorialmanager.instance.OrNone()?.AddObject(box.Confirm.Object, key);
+            qz_tutorialmanager.instance.OrNull()?.AddObject(box.Confirm.Object, key);
         box.Frame.PoppingIn();
         return box;
     }
@@ -149,15 +148,15 @@ public sealed partial class PopUp : Component
         return box;
     }
 
-    /// <summary>An answer closes its own box and no other: what it leads to may have opened the next one.</summary>
+    /// <summary>An answer closes only its own box: what it led to may have opened the next one.</summary>
     static void Answer(MessageBox box, Action complete, Action? cancel = null)
     {
         var ui = box.World.Interface;
-        var asker = box.World.Interface.Asking;
+        var tapped = box.World.Interface.TappedControl;
         box.Confirm.Clicked += () =>
         {
             box.Object.Destroy();
-            ui.InNameOf(asker, complete);
+            ui.OnBehalfOf(tapped, complete);
         };
         box.Cancel.Clicked += cancel + box.Object.Destroy;
     }

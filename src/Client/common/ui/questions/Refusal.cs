@@ -1,19 +1,19 @@
 namespace Foothold.Client;
 
-/// <summary>Why something can't be had now, told so that nobody misses it.</summary>
+/// <summary>Says why something isn't available now, so that nobody misses it.</summary>
 static class Refusal
 {
-    /// <summary>The key shakes, and the reason is seen over open windows.</summary>
-    public static void Refuse(this Button key, string reason)
+    /// <summary>Shakes the button, and shows the reason on top of open windows.</summary>
+    public static void Refuse(this Button button, string reason)
     {
-        key.Deny();
-        UI_VillageMenu.SayOverWindows(reason);
+        button.Deny();
+        UI_VillageMenu.ShowToast(reason);
     }
 
-    /// <summary>The same without a word: the reason stands elsewhere.</summary>
-    public static void Deny(this Button key)
+    /// <summary>The same without words: the reason is shown elsewhere.</summary>
+    public static void Deny(this Button button)
     {
-        key.Refuse();
-        SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Warn);
+        button.Refuse();
+        SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Warn);
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A question with a title of its own.</summary>
+/// <summary>A question with its own title.</summary>
 public sealed class UI_ConfirmDial : Component
 {
     public delegate void ConfirmCB();
@@ -14,7 +14,7 @@ public sealed class UI_ConfirmDial : Component
         }
     )
     {
-        Sample = root => root.Need<UI_ConfirmDial>().SetContent(Lang.GetSystem("ui_pms_btn_quit_game")),
+        Sample = root => root.Require<UI_ConfirmDial>().SetContent(Lang.GetSystem("ui_pms_btn_quit_game")),
     };
 
     /// <summary>The dialog that was opened last.</summary>
@@ -24,12 +24,12 @@ public sealed class UI_ConfirmDial : Component
     public Label DescLabel = null!;
     public ConfirmCB? okCallback;
     public ConfirmCB? cancelCallback;
-    Control? asker;
-    Case window = null!;
+    Control? tapped;
+    Window window = null!;
 
     void Build(MessageBox box)
     {
-        asker = World.Interface.Asking;
+        tapped = World.Interface.TappedControl;
         window = box.Frame.PoppingIn();
         TitleLabel = box.Title;
         DescLabel = box.Message;
@@ -60,7 +60,7 @@ public sealed class UI_ConfirmDial : Component
     {
         Close();
         if (okCallback is { } ok)
-            World.Interface.InNameOf(asker, () => ok());
+            World.Interface.OnBehalfOf(tapped, () => ok());
     }
 
     public void Cancel()

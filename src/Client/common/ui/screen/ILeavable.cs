@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A window that the back key may not simply take away: it ends something.</summary>
+/// <summary>A window that the back button may not simply close, because something has to be finished first.</summary>
 public interface ILeavable
 {
     void Leave();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Where a hint appears, seen from its key.</summary>
+/// <summary>Where a hint appears, relative to its button.</summary>
 enum Side
 {
     After,

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Makes the largest windows smaller on screens that are less wide than usual.</summary>
+/// <summary>Shrinks the largest windows on screens that are narrower than usual.</summary>
 public sealed class qz_aspectRatioChecker : Component
 {
-    const float LeastAspect = 1.75f;
+    const float MinAspect = 1.75f;
     const float SmallerScale = 0.75f;
 
     public static readonly Template Backdrop = new(
@@ -20,7 +20,7 @@ public sealed class qz_aspectRatioChecker : Component
     protected override void OnCreated()
     {
         var aspect = World.ScreenSize.X / World.ScreenSize.Y;
-        if (!initiated && aspect < LeastAspect)
+        if (!initiated && aspect < MinAspect)
         {
             keepDefaultAspect = false;
             currentScaleRatio = SmallerScale;

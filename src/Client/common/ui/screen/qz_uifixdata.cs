@@ -11,7 +11,7 @@ public sealed class qz_uifixdata : Component
     public static ref bool isInit => ref Launch.Now.hasFixes;
     public static ref bool isTabletRatio => ref Launch.Now.isTablet;
 
-    /// <summary>What lies above and below the usual part, on a screen 1920 wide.</summary>
+    /// <summary>The height above and below the 16:9 part, on a screen 1920 wide.</summary>
     public static ref float topBottomMarginPixelStatic => ref Launch.Now.margin;
 
     public float topbottomMarginPixel;
@@ -33,7 +33,7 @@ public sealed class qz_uifixdata : Component
         if (screenRatioMargin <= 0)
             return;
         isTabletRatio = true;
-        topbottomMarginPixel = screenRatioMargin * Look.Width * 0.5f;
+        topbottomMarginPixel = screenRatioMargin * Theme.Width * 0.5f;
         topBottomMarginPixelStatic = topbottomMarginPixel;
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client.pell;
 
-/// <summary>The village's waiting sign, by the name under which scenes ask for it.</summary>
+/// <summary>The village's waiting indicator, under the name that scenes use.</summary>
 public sealed class LoadingManager : Component
 {
     public enum TYPE
@@ -9,8 +9,8 @@ public sealed class LoadingManager : Component
         FILE,
     }
 
-    /// <param name="canclick">What lies behind can still be touched.</param>
-    public void Show(TYPE type, bool canclick) => UICommon.instance.OrNone()?.SetLoadingProgress(true, !canclick);
+    /// <param name="canclick">Whatever is behind it can still be touched.</param>
+    public void Show(TYPE type, bool canclick) => UICommon.instance.OrNull()?.SetLoadingProgress(true, !canclick);
 
-    public void Hide() => UICommon.instance.OrNone()?.SetLoadingProgress(false, false);
+    public void Hide() => UICommon.instance.OrNull()?.SetLoadingProgress(false, false);
 }

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>The sign that the game waits for its server. It may hold back all touches meanwhile.</summary>
+/// <summary>Shows that the game is waiting for its server. It may block all touches in the meantime.</summary>
 public sealed class NetLoading : Component
 {
     public static readonly Template Template = new("UI/NetLoading", root => root.OnCanvas(Screens.Waiting).Add<NetLoading>().Build())
     {
-        Sample = root => root.Need<NetLoading>().Show(true),
+        Sample = root => root.Require<NetLoading>().Show(true),
     };
 
     const float Turn = -1480;
@@ -18,18 +18,18 @@ public sealed class NetLoading : Component
     void Build()
     {
         Veil = this.Tint(SkiaSharp.SKColors.Transparent);
-        wheel = this.Picture("gear", 96).Hang(.5f, .5f, 96, 96).Object;
+        wheel = this.Picture("gear", 96).AnchorAt(.5f, .5f, 96, 96).Object;
     }
 
     public void Show(bool blocks)
     {
         Object.Active = true;
         Veil.StopsTouches = blocks;
-        // At the edge while the player may go on playing
+        // Moves to the edge if the player may carry on
         if (blocks)
-            wheel.Need<Box>().Hang(.5f, .5f, 96, 96);
+            wheel.Require<Box>().AnchorAt(.5f, .5f, 96, 96);
         else
-            wheel.Need<Box>().Hang(1, .5f, 66, 66, -30);
+            wheel.Require<Box>().AnchorAt(1, .5f, 66, 66, -30);
         wheel.Spin(Turn, Seconds);
     }
 

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Turns while something is on its way.</summary>
+/// <summary>Spins while something is loading.</summary>
 public sealed class WifiAni : Component
 {
     const float Turn = 360;
@@ -10,13 +10,13 @@ public sealed class WifiAni : Component
         "UI_2/Page Loading",
         root =>
         {
-            root.Add<Box>().Hang(.5f, .5f, 90, 90);
+            root.Add<Box>().AnchorAt(.5f, .5f, 90, 90);
             var wheel = root.Picture("gear", 90);
             root.Add<WifiAni>(sign => sign.wifiRotation = wheel.Object);
         }
     )
     {
-        Sample = root => root.Need<WifiAni>().Init(),
+        Sample = root => root.Require<WifiAni>().Init(),
     };
 
     public SceneObject wifiRotation = null!;

@@ -9,7 +9,7 @@ public sealed class qz_loadingeffect : Component
         image => image.Dissolve!.Intensity,
         (image, part) => image.Dissolve!.Intensity = part
     );
-    static readonly Animated<Image, float> edge = new(image => image.Dissolve!.Edge, (image, wide) => image.Dissolve!.Edge = wide);
+    static readonly Animated<Image, float> edge = new(image => image.Dissolve!.Edge, (image, width) => image.Dissolve!.Edge = width);
 
     public float endItensity = 1;
     public float lifetimeIntensity = 1;
@@ -19,7 +19,7 @@ public sealed class qz_loadingeffect : Component
 
     public void StartEffect(dataComplete callback)
     {
-        var image = Object.Need<Image>();
+        var image = Object.Require<Image>();
         World.Tweens.Of(image, edge).To(endEdgeRange, lifetimeEdgeRange, Ease.InQuad);
         World
             .Tweens.Of(image, holes)

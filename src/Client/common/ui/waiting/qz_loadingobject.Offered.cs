@@ -4,16 +4,16 @@ namespace Foothold.Client;
 public sealed class qz_loadingobject : Component
 {
     const double Pace = 0.35;
-    const int MostDots = 4;
+    const int MaxDots = 4;
 
     protected override void OnEnabled() => Run(Count());
 
     IEnumerator<Wait> Count()
     {
-        for (var dots = 1; ; dots = dots < MostDots ? dots + 1 : 0)
+        for (var dots = 1; ; dots = dots < MaxDots ? dots + 1 : 0)
         {
             yield return Wait.Seconds(Pace);
-            Object.Need<Label>().Text = "Now Loading" + new string('.', dots);
+            Object.Require<Label>().Text = "Now Loading" + new string('.', dots);
         }
     }
 }

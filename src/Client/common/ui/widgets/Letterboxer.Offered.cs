@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Keeps what a camera shows within two shapes for each way to hold the screen. The rest stays black.</summary>
+/// <summary>Keeps a camera's picture between two aspect ratios, for portrait and for landscape. The rest stays black.</summary>
 public sealed class Letterboxer : Component
 {
     public Vector2 landscapeMinAspectRatio = new(3, 2);
@@ -19,7 +19,7 @@ public sealed class Letterboxer : Component
 
     protected override void OnCreated()
     {
-        cam = Object.Need<Camera>();
+        cam = Object.Require<Camera>();
         OnFrame();
     }
 

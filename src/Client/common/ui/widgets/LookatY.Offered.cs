@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Lies flat on the ground and turns with something else.</summary>
+/// <summary>Lies flat on the ground and turns with another object.</summary>
 public sealed class LookatY : Component
 {
     const float Flat = 90;
@@ -9,7 +9,7 @@ public sealed class LookatY : Component
 
     protected override void OnLateFrame()
     {
-        if (lookAt.OrNone() is { } leader)
+        if (lookAt.OrNull() is { } leader)
             Object.Rotation = Angles.Turn(new(Flat, leader.LocalAngles.Y, 0));
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Gives an effect its place among all that is drawn.</summary>
+/// <summary>Sets an effect's place in the drawing order.</summary>
 public sealed class MeshRendererSortingLayer : Component
 {
     public Tier sortingLayer = Tier.Standing;

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Notes in the log when the mouse comes and goes.</summary>
+/// <summary>Logs when the mouse enters and leaves.</summary>
 public sealed class qz_btnstatus : Component
 {
     protected override void OnCreated()
     {
-        var control = Object.Need<Control>();
+        var control = Object.Require<Control>();
         control.Entered += () => Log.Debug("Btnstatus : Enter");
         control.Left += () => Log.Debug("Btnstatus : Out");
     }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Makes a box as high as what lies in it.</summary>
+/// <summary>Makes a box as tall as its content.</summary>
 public sealed class qz_parentExpander : Component
 {
     protected override void OnStarted() => Refresh();
@@ -8,6 +8,6 @@ public sealed class qz_parentExpander : Component
     public void Refresh()
     {
         World.Interface.Arrange();
-        Object.Need<Box>().Size = Object.Need<Box>().Size with { Y = Object[0].Need<Box>().Area.Height };
+        Object.Require<Box>().Size = Object.Require<Box>().Size with { Y = Object[0].Require<Box>().Area.Height };
     }
 }

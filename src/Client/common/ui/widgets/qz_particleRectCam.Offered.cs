@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Keeps an effect of the world behind a part of the interface.</summary>
+/// <summary>Keeps an effect in the world aligned behind a part of the interface.</summary>
 public sealed class qz_particleRectCam : Component
 {
     public SceneObject particle = null!;
@@ -9,7 +9,7 @@ public sealed class qz_particleRectCam : Component
     {
         if (World.All<Camera>().FirstOrDefault() is not { } camera)
             return;
-        var place = camera.RayFrom(World.Interface.OnScreen(Object).Middle).From;
-        particle.Position = place with { Z = particle.Position.Z };
+        var position = camera.RayFrom(World.Interface.OnScreen(Object).Middle).From;
+        particle.Position = position with { Z = particle.Position.Z };
     }
 }

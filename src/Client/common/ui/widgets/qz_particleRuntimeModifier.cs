@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Lets effects of the interface run in real time while the game is slowed down, sped up or stopped.</summary>
+/// <summary>Lets the interface's effects run in real time while the game is slowed down, sped up or paused.</summary>
 public sealed partial class qz_particleRuntimeModifier : Component
 {
     public List<Particles> particleList = [];

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Lets a close key end the window that it is on.</summary>
+/// <summary>Makes a close button close the window it is on.</summary>
 public sealed class qz_popupcloser : Component
 {
     public void Close() => Object.Destroy();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Shows one picture after the other, round and round.</summary>
+/// <summary>Cycles through pictures.</summary>
 public sealed class qz_rollsprite : Component
 {
     public List<string> rollSprites = [];
@@ -15,7 +15,7 @@ public sealed class qz_rollsprite : Component
         {
             yield return Wait.Seconds(changeTime);
             currentIndex = (currentIndex + 1) % rollSprites.Count;
-            Object.Need<Image>().Picture = rollSprites[currentIndex];
+            Object.Require<Image>().Picture = rollSprites[currentIndex];
         }
     }
 }

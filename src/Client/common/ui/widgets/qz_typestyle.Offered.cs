@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Types its label's text, letter by letter, as one hears it.</summary>
+/// <summary>Types out its label's text, letter by letter and audibly.</summary>
 public sealed class qz_typestyle : Component
 {
     public string originalText = "";
@@ -9,7 +9,7 @@ public sealed class qz_typestyle : Component
     public Sound? typeChar;
     public Sound? typeSpace;
 
-    protected override void OnStarted() => Run(Type(Object.Need<Label>()));
+    protected override void OnStarted() => Run(Type(Object.Require<Label>()));
 
     IEnumerator<Wait> Type(Label label)
     {
@@ -20,7 +20,7 @@ public sealed class qz_typestyle : Component
         {
             yield return Wait.Seconds(deltacharacter);
             label.Text += letter;
-            SoundMng.inst.OrNone()?.Effect(letter == ' ' ? typeSpace : typeChar, 0, 100);
+            SoundMng.inst.OrNull()?.Effect(letter == ' ' ? typeSpace : typeChar, 0, 100);
         }
     }
 }

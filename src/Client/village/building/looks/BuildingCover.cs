@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Dust around a building in the moment in which it changes.</summary>
+/// <summary>Dust around a building at the moment it changes.</summary>
 public sealed class BuildingCover : Component
 {
     const float Part = 0.5f;
@@ -29,13 +29,13 @@ public sealed class BuildingCover : Component
     /// <summary>A larger place needs more of it.</summary>
     public void Over(float cells)
     {
-        var dust = Object.Need<Particles>();
+        var dust = Object.Require<Particles>();
         dust.Radius = cells * Part;
         dust.Rate = cells * cells * Thick;
-        // It was put here after it began
+        // It had already started before it was put here
         dust.Restart();
     }
 
-    /// <summary>No more dust is raised; what there is settles.</summary>
-    public void Hide() => Object.Need<Particles>().Emits = false;
+    /// <summary>Stops raising dust; what there is settles.</summary>
+    public void Hide() => Object.Require<Particles>().Emits = false;
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Decorations of which each nation has its own. The viewer's nation decides.</summary>
+/// <summary>Decorations that are different for each nation. The viewer's nation decides.</summary>
 public sealed class BuildingEtcSwap : Component
 {
     public SceneObject? usEtc;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Which pictures a building needs besides its walls: the ground around it, and what is left of it.</summary>
+/// <summary>The pictures a building needs besides its walls: the ground around it, and its ruins.</summary>
 static partial class BuildingModels
 {
     /// <summary>How many looks the workshop paints of each tree and rock.</summary>
@@ -10,8 +10,8 @@ static partial class BuildingModels
     const int RuinKinds = 3;
 
     /// <summary>
-    /// Around houses no grass is left. Harbour, runway and the army's yards have a
-    /// floor already, and nothing that lies or grows needs one.
+    /// The grass around buildings is worn away. Harbour, runway and the army's yards already have a floor, and things that are
+    /// flat or grow don't need one.
     /// </summary>
     public static string? Floor(SpecBuilding.Info row) =>
         row.ex_type
@@ -28,10 +28,10 @@ static partial class BuildingModels
             ? null
             : $"yard-{Nearest(row)}";
 
-    /// <summary>All that trees or rocks of this kind can look like: "oak-group-0" to "oak-group-2".</summary>
+    /// <summary>All looks of this kind of tree or rock: "oak-group-0" to "oak-group-2".</summary>
     public static string[] WildLooks(SpecBuilding.Info row) => [.. Enumerable.Range(0, WildKinds).Select(look => $"{row.art[..^1]}{look}")];
 
-    /// <summary>What is left when it has fallen.</summary>
+    /// <summary>What is left after it has fallen.</summary>
     public static IEnumerable<string> Ruins(SpecBuilding.Info row)
     {
         if (!row.destructable || row.ex_type is SpecBuilding.exType.MIN or SpecBuilding.exType.DFO)
@@ -40,12 +40,12 @@ static partial class BuildingModels
         return Enumerable.Range(0, RuinKinds).Select(look => $"{side}-ruin-{Nearest(row)}-{look}");
     }
 
-    /// <summary>Dice that fall alike each time for whatever stands there.</summary>
-    public static Dice ChanceAt(Vector3 place) => new((int)MathF.Round(place.X * 97 + place.Z));
+    /// <summary>Dice that fall the same way every time for whatever is in this place.</summary>
+    public static Dice ChanceAt(Vector3 position) => new((int)MathF.Round(position.X * 97 + position.Z));
 
-    static int Nearest(SpecBuilding.Info row) => Nearest(Math.Max(row.cells.Wide, row.cells.Deep));
+    static int Nearest(SpecBuilding.Info row) => Nearest(Math.Max(row.cells.Width, row.cells.Depth));
 
-    /// <summary>The workshop has yards, ruins and scaffolds for these numbers of cells.</summary>
+    /// <summary>The workshop makes yards, ruins and scaffolds for these numbers of cells.</summary>
     internal static int Nearest(int cells) =>
         cells switch
         {

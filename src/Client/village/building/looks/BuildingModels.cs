@@ -1,22 +1,22 @@
 namespace Foothold.Client;
 
-/// <summary>Makes the templates of buildings from their rows: body, gun, cells and rubble.</summary>
+/// <summary>Creates the templates of buildings from their rows: body, gun, cells and rubble.</summary>
 static partial class BuildingModels
 {
-    /// <summary>How high a building is, as a part of its shorter side.</summary>
+    /// <summary>The height of a building, as a fraction of its shorter side.</summary>
     const float Height = 0.75f;
 
-    /// <summary>Between a building and the edge of its cells.</summary>
+    /// <summary>The gap between a building and the edge of its cells.</summary>
     const float Margin = 0.2f;
 
-    /// <summary>So far up reaches a tree.</summary>
+    /// <summary>The height of a tree.</summary>
     const float Crown = 2;
 
-    /// <summary>Guns look to the sea.</summary>
+    /// <summary>Guns face the sea.</summary>
     const int Towards = 4;
     const int ShotSteps = 3;
 
-    /// <summary>Again after each login: tables may have brought new rows.</summary>
+    /// <summary>Called again after each login, because tables may have new rows.</summary>
     public static void Register(World world)
     {
         foreach (var row in SpecBuilding.GetAllSpecs())
@@ -26,7 +26,7 @@ static partial class BuildingModels
                 world.Templates.Add(
                     $"Building/{name}",
                     root => Build(root, SpecBuilding.GetSpec(id)),
-                    root => root.Need<Building>().Setting(Sample(id))
+                    root => root.Require<Building>().Setting(Sample(id))
                 );
             }
     }
@@ -45,7 +45,7 @@ static partial class BuildingModels
         root.Layer = Layers.Building;
         var cells = row.cells;
         var low = new Vector2(cells.LowX, cells.LowZ);
-        var high = new Vector2(cells.LowX + cells.Wide - 1, cells.LowZ + cells.Deep - 1);
+        var high = new Vector2(cells.LowX + cells.Width - 1, cells.LowZ + cells.Depth - 1);
         var middle = new Vector3(low.X + high.X, 0, low.Y + high.Y) / 2;
         AddBody(root, row, middle);
         if (row.ex_type != SpecBuilding.exType.RMO)
@@ -64,30 +64,30 @@ static partial class BuildingModels
             building.boundMin = low;
             building.boundMax = high;
             building.debris = [.. Ruins(row).Select(ruin => sprites[ruin])];
-            foreach (var (level, picture) in Looks.Levels(Looks.Of(row)))
+            foreach (var (level, picture) in PictureNames.Levels(PictureNames.Of(row)))
                 building.bv.Add(new(level, new(picture, body => Dress(body, middle, row, picture))));
         });
     }
 
-    /// <summary>What can be hit, and what is in everybody's way.</summary>
+    /// <summary>What can be hit, and what blocks everybody's way.</summary>
     static void AddBody(SceneObject root, SpecBuilding.Info row, Vector3 middle)
     {
-        var (wide, deep) = row.cells;
-        var height = MathF.Max(1, MathF.Min(wide, deep) * Height);
+        var (width, depth) = row.cells;
+        var height = MathF.Max(1, MathF.Min(width, depth) * Height);
         root.Add<BoxCollider>(box =>
         {
             box.Centre = middle with { Y = height / 2 };
-            box.Size = new(wide - Margin, height, deep - Margin);
+            box.Size = new(width - Margin, height, depth - Margin);
         });
         if (row.ex_type is SpecBuilding.exType.MIN or SpecBuilding.exType.DFO)
             return;
         root.Add<Obstacle>(wall =>
         {
             wall.Centre = middle;
-            wall.Size = new(Inner(wide), 1, Inner(deep));
+            wall.Size = new(Inner(width), 1, Inner(depth));
         });
 
-        // Large houses leave a way around them, and short weapons must reach their middle
+        // Large buildings leave a path around them, and weapons with a short range must be able to reach their centre
         static float Inner(int size) => size < 4 ? size - Margin : size - 1.5f;
     }
 
@@ -122,8 +122,8 @@ static partial class BuildingModels
     }
 
     /// <summary>
-    /// Nobody planted it in rows: it has a look of its own, stands a little beside its
-    /// cells' middle, and is larger or smaller than its neighbour.
+    /// Nature doesn't plant in rows: each has a look of its own, is slightly off the centre of its cells, and is larger or
+    /// smaller than its neighbour.
     /// </summary>
     static void Grow(SpriteView view, SpecBuilding.Info row)
     {
@@ -134,7 +134,7 @@ static partial class BuildingModels
         body.LocalScale = new(dice.Between(0.8f, 1.2f));
         if (body.Parent?.Get<BoxCollider>() is not { } touched)
             return;
-        // Who wants to clear it taps what he sees, and not the ground beside it
+        // To clear it, players tap what they see, not the ground beside it
         touched.Centre = body.LocalPosition with
         {
             Y = Crown / 2,
@@ -147,19 +147,19 @@ static partial class BuildingModels
         var body = view.Object;
         var sprites = body.World.Sprites;
         SpriteView? head = null;
-        if (sprites.Has(Looks.Head(row)))
+        if (sprites.Has(PictureNames.Head(row)))
         {
             var gun = new SceneObject("Head", body);
             head = gun.Add<SpriteView>(one =>
             {
-                one.Picture = sprites[Looks.Head(row)];
+                one.Picture = sprites[PictureNames.Head(row)];
                 one.Heading = Towards;
                 one.Order = 5;
             });
-            gun.Add<Pin>(pin =>
+            gun.Add<SocketAttachment>(attachment =>
             {
-                pin.To = view;
-                pin.Socket = "turret";
+                attachment.To = view;
+                attachment.Socket = "turret";
             });
         }
         body.Add<BuildingBattle>(battle =>
@@ -168,7 +168,7 @@ static partial class BuildingModels
             battle.bodySprite = view;
             battle.muzzlePrefab = body.World.Templates.Find(WeaponModels.MuzzleOf(row.ammoId));
             if (head is not null)
-                battle.buildingSprites = [.. Enumerable.Range(0, ShotSteps).Select(step => sprites[Looks.Head(row, step)])];
+                battle.buildingSprites = [.. Enumerable.Range(0, ShotSteps).Select(step => sprites[PictureNames.Head(row, step)])];
         });
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What one sees of the work on a building: its scaffold, and dust in the moment in which the walls change.</summary>
+/// <summary>What building work looks like: the scaffold, and dust at the moment the walls change.</summary>
 sealed class BuildingSite(Building building)
 {
     static readonly Vector3 beforeWalls = new(0, 0, -0.2f);
@@ -19,45 +19,45 @@ sealed class BuildingSite(Building building)
     (int Wide, int Deep) Cells =>
         ((int)MathF.Abs(building.boundMin.X - building.boundMax.X) + 1, (int)MathF.Abs(building.boundMin.Y - building.boundMax.Y) + 1);
 
-    /// <summary>A scaffold: over the whole place of what is new, before the walls of what is only being improved.</summary>
+    /// <summary>The scaffold: over the whole area of a new building, in front of the walls for an upgrade.</summary>
     public void ConsturctionVisual()
     {
         if (building.buildingSprite is not { } body)
             return;
-        var (wide, deep) = Cells;
+        var (width, depth) = Cells;
         if (building.constructTargetLevel == 1 || building.infoJson?["lv"].Int == 0)
         {
-            if (wide >= Scaffolds.LargestNew || deep >= Scaffolds.LargestNew)
-                wide = deep = Scaffolds.LargestNew;
-            Scaffold($"Building/Construct_{wide}x{deep}", building.Object, building.Middle);
+            if (width >= Scaffolds.LargestNew || depth >= Scaffolds.LargestNew)
+                width = depth = Scaffolds.LargestNew;
+            Scaffold($"Building/Construct_{width}x{depth}", building.Object, building.Middle);
             if (constAddOn.Exists())
                 body.Object.Active = false;
             return;
         }
         var size =
             IsOutside ? 7
-            : wide < 4 && deep < 4 ? 3
+            : width < 4 && depth < 4 ? 3
             : 4;
         Scaffold($"Building/Upgrade_{size}x{size}", body.Object, beforeWalls);
     }
 
-    void Scaffold(string path, SceneObject parent, Vector3 place)
+    void Scaffold(string path, SceneObject parent, Vector3 position)
     {
         if (constAddOn.Exists() || qz_bundlemanager.GetSafePrefab(path) is not { } template)
             return;
         constAddOn = template.Make(parent);
-        constAddOn.LocalPosition = place;
+        constAddOn.LocalPosition = position;
     }
 
     public void Clear()
     {
-        constAddOn.OrNone()?.Destroy();
+        constAddOn.OrNull()?.Destroy();
         constAddOn = null;
-        if (building.buildingSprite.OrNone() is { } body)
+        if (building.buildingSprite.OrNull() is { } body)
             body.Object.Active = true;
     }
 
-    /// <summary>Dust hides the moment in which the new walls stand there. Wire, mines and ships do without it.</summary>
+    /// <summary>Dust hides the moment the new walls appear. Wire, mines and ships do without it.</summary>
     public BuildingCover? Cover()
     {
         if (
@@ -66,14 +66,14 @@ sealed class BuildingSite(Building building)
         )
             return null;
         var cover = qz_bundlemanager.GetSafePrefab("Building/Upgrade04_ani")!.Make<BuildingCover>();
-        var (wide, deep) = Cells;
+        var (width, depth) = Cells;
         cover.Object.Position = building.Object.Position + building.Middle;
         cover.Object.LocalScale = new(
             IsOutside ? 2
-            : wide > 3 || deep > 3 ? 1.5f
+            : width > 3 || depth > 3 ? 1.5f
             : 1
         );
-        cover.Over(MathF.Max(wide, deep));
+        cover.Over(MathF.Max(width, depth));
         return cover;
     }
 }

@@ -1,4 +1,4 @@
 namespace Foothold.Client;
 
-/// <summary>How a building looks from a level on.</summary>
+/// <summary>What a building looks like from this level on.</summary>
 public sealed record BuildingVariation(int lev, Template prefabs);

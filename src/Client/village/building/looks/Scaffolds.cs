@@ -1,21 +1,21 @@
 namespace Foothold.Client;
 
-/// <summary>What stands where people build. Two of them work at its front, inside of the cells that it takes.</summary>
+/// <summary>Scaffolds for building sites. Two builders work at the front, within the cells it covers.</summary>
 static class Scaffolds
 {
-    /// <summary>What is new and larger has the largest one.</summary>
+    /// <summary>New buildings larger than this use the largest one.</summary>
     public const int LargestNew = 5;
 
-    /// <summary>Over walls that stand already: their size, and that of the scaffold before their front corner.</summary>
+    /// <summary>For upgrades: the size of the existing walls, and that of the scaffold at their front corner.</summary>
     static readonly (int Walls, int Scaffold)[] upgrades = [(3, 2), (4, 2), (7, 3)];
 
     public static IEnumerable<Template> Templates
     {
         get
         {
-            for (var wide = 1; wide <= LargestNew; wide++)
-            for (var deep = 1; deep <= LargestNew; deep++)
-                yield return Scaffold($"Building/Construct_{wide}x{deep}", Math.Max(wide, deep), default);
+            for (var width = 1; width <= LargestNew; width++)
+            for (var depth = 1; depth <= LargestNew; depth++)
+                yield return Scaffold($"Building/Construct_{width}x{depth}", Math.Max(width, depth), default);
             foreach (var (walls, scaffold) in upgrades)
                 yield return Scaffold($"Building/Upgrade_{walls}x{walls}", scaffold, new Vector3(-1, 0, -1) * (walls - scaffold) / 2);
             yield return BuildingCover.Template;
@@ -37,6 +37,6 @@ static class Scaffolds
             }
         );
 
-    static void AddBuilder(SceneObject site, Vector3 place, string work) =>
-        VillageLife.AddWorker(new("Builder", site) { LocalPosition = place }).Object.Add<Builder>(builder => builder.work = work);
+    static void AddBuilder(SceneObject site, Vector3 position, string work) =>
+        VillageLife.AddWorker(new("Builder", site) { LocalPosition = position }).Object.Add<Builder>(builder => builder.work = work);
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Wire slows everybody, wears soldiers down and gives way to the first tank.</summary>
+/// <summary>Wire slows everyone down, hurts soldiers and gives way to the first tank.</summary>
 sealed class BarbedWire(Building wire)
 {
     const double LookSeconds = 0.1;

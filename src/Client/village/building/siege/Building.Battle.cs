@@ -16,7 +16,7 @@ public sealed partial class Building
     public UiHpBar? ui_hpbar;
     public SceneObject? deadEffect;
 
-    /// <summary>So many are after it; counted anew whenever somebody looks around.</summary>
+    /// <summary>How many units are attacking it; updated whenever somebody looks for a target.</summary>
     internal int seekers;
 
     readonly BuildingWounds wounds;
@@ -26,7 +26,7 @@ public sealed partial class Building
 
     static bool IsPlayback => qz_demomanager.IsPlayback;
 
-    /// <summary>Gives back what is left, from 0 to 1.</summary>
+    /// <summary>Returns the fraction left, from 0 to 1.</summary>
     public float AddDamage(float damage, SceneObject? attacker = null)
     {
         if (hasDestroyed || IsPlayback || health?.defenceWire == true)
@@ -54,7 +54,7 @@ public sealed partial class Building
         SetHpBarUI(true);
     }
 
-    /// <param name="update">Its points have changed. Of a recorded battle only the part that is left is known.</param>
+    /// <param name="update">Recalculates the fraction from its hit points. Replays only know the fraction itself.</param>
     public void SetHpBarUI(bool update)
     {
         if (health?.hasDestroyed == true)
@@ -82,7 +82,7 @@ public sealed partial class Building
 
     public void MineBoom() => Destroyed(true);
 
-    /// <param name="effect">One sees it blow up.</param>
+    /// <param name="effect">Shows the explosion.</param>
     public void Destroyed(bool effect)
     {
         if (hasDestroyed)
@@ -92,7 +92,7 @@ public sealed partial class Building
         if (health is null)
             return;
         hasDestroyed = true;
-        // Until its loot is gone it holds up the end of the battle
+        // Until its loot is gone, it delays the end of the battle
         health.isResBox = Loot.IsThere;
         health.hasDestroyed = !Loot.IsThere;
         MakeDeadEffect();
@@ -102,13 +102,13 @@ public sealed partial class Building
         if (!IsPlayback && !qz_tutorialmanager.playIntro)
         {
             ShipBattle.energy += specBldInfo!.destroyPoint;
-            UI_VillageMenu.instance.OrNone()?.UIMenuSkill?.RefreshSkillEnergyText();
+            UI_VillageMenu.instance.OrNull()?.UIMenuSkill?.RefreshSkillEnergyText();
         }
         Loot.Spill();
         if (!Loot.IsThere)
             bldList.Remove(this);
         if (!health.defenceWire)
-            VillageMain.instance.OrNone()?.RippleStart(Object.Position);
+            VillageMain.instance.OrNull()?.RippleStart(Object.Position);
         if (bldList.Count == 0 && !IsPlayback)
             EndBattle();
         HideHpBar();
@@ -136,7 +136,7 @@ public sealed partial class Building
         wounds.LieInRuins();
     }
 
-    /// <summary>What a fall means for the battle: missions, stars, the share that lies in ruins.</summary>
+    /// <summary>What its fall means for the battle: missions, stars, the percentage in ruins.</summary>
     int CountFall()
     {
         if (qz_tutorialmanager.playIntro)
@@ -156,7 +156,7 @@ public sealed partial class Building
         return stars;
     }
 
-    /// <summary>Its loot is gone, so it doesn't hold up the end any more.</summary>
+    /// <summary>Its loot is gone, so it no longer delays the end.</summary>
     public void HealthDestroy(bool type)
     {
         if (IsPlayback)
@@ -167,7 +167,7 @@ public sealed partial class Building
             EndBattle();
     }
 
-    /// <summary>The first own battle ends with a victory.</summary>
+    /// <summary>The player's first battle ends with a victory.</summary>
     public static void GiveUp()
     {
         qz_battleresource.currentStageResource?.Surrender();
@@ -176,8 +176,8 @@ public sealed partial class Building
 
     internal static void EndBattle()
     {
-        BattleCourse.Now.battleGameOver = true;
-        VillageMain.instance!.CallAfter(Fighting.EndSeconds, GameOver);
+        BattleState.Now.battleGameOver = true;
+        VillageMain.instance!.CallAfter(BattleRules.EndSeconds, GameOver);
     }
 
     public static void GameOver() => UI_VillageMenu.ShowResultPopup();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What is written down of a building in a battle, and how it acts when that battle is shown again.</summary>
+/// <summary>What is recorded about a building in battle, and how it behaves in the replay.</summary>
 public sealed partial class Building
 {
     public int recordId;
@@ -39,7 +39,7 @@ public sealed partial class Building
         );
     }
 
-    /// <summary>Puts it up as it was before the first shot.</summary>
+    /// <summary>Sets it up as it was before the first shot.</summary>
     public void SetForRecord(int lv)
     {
         specBldInfo = SpecBuilding.GetSpec(specId);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What attackers can carry away from a building. It lies open when the building falls.</summary>
+/// <summary>What attackers can take from a building. It becomes available when the building falls.</summary>
 sealed class BuildingLoot(Building building)
 {
     static readonly Vector3 outOfSight = new(999);
@@ -30,7 +30,7 @@ sealed class BuildingLoot(Building building)
         foreach (var box in resBoxs)
         {
             box.Position = building.Object.Position;
-            box.Need<ResourceBox>().FindTarget();
+            box.Require<ResourceBox>().FindTarget();
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Some equipment lets a building mend itself under fire. A hammer is seen over it meanwhile.</summary>
+/// <summary>Some equipment lets a building repair itself under fire. In the meantime a hammer is shown over it.</summary>
 sealed class BuildingRepair(Building building)
 {
     const double StepSeconds = 1;
@@ -11,7 +11,7 @@ sealed class BuildingRepair(Building building)
     {
         repairAni = qz_bundlemanager.GetSafePrefab("UI_2/Bld_heal_ani")!.Make(building.um!.worldEntityBucket);
         repairAni.Name = "repairAni";
-        repairAni.Need<UI_Fixing>().Init(building.Object, true, building.OverRoof);
+        repairAni.Require<UI_Fixing>().Init(building.Object, true, building.OverRoof);
         repairAni.Active = false;
     }
 
@@ -21,7 +21,7 @@ sealed class BuildingRepair(Building building)
             repairAni.Active = on;
     }
 
-    /// <param name="amount">Points a step.</param>
+    /// <param name="amount">Hit points per step.</param>
     public IEnumerator<Wait> Mend(float amount)
     {
         var isRunning = false;

@@ -1,8 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// What one sees of a building's health: holes with smoke over them, then flames, and at last a ruin that smokes for a while.
-/// </summary>
+/// <summary>How damage shows: smoking holes, then flames, and finally a ruin that smokes for a while.</summary>
 sealed class BuildingWounds(Building building)
 {
     enum Depth
@@ -14,7 +12,7 @@ sealed class BuildingWounds(Building building)
 
     const float SmokesBelow = 0.6f;
     const float BurnsBelow = 0.3f;
-    const int MostFires = 3;
+    const int MaxFires = 3;
     const int OverWalls = 6;
     const int OverSoot = 1;
     const double RuinSmokes = 14;
@@ -32,7 +30,7 @@ sealed class BuildingWounds(Building building)
         if (depth == shown || building.hasDestroyed || building.buildingSprite is not { Picture: { } picture } body)
             return;
         whole ??= picture;
-        // Small buildings have no picture with holes: they fall too soon
+        // Small buildings have no damaged picture: they fall too quickly
         if (!body.World.Sprites.Has($"{whole.Name}-hurt"))
             return;
         shown = depth;
@@ -47,7 +45,7 @@ sealed class BuildingWounds(Building building)
                 break;
             case Depth.Burns:
                 Burn(body, "fire-0", "smoke-column");
-                for (var i = 0; i < MostFires && body.Picture.Socket($"fire-{i}") is not null; i++)
+                for (var i = 0; i < MaxFires && body.Picture.Socket($"fire-{i}") is not null; i++)
                     Burn(body, $"fire-{i}", "fire");
                 break;
         }
@@ -56,10 +54,10 @@ sealed class BuildingWounds(Building building)
     void Burn(SpriteView body, string socket, string clip)
     {
         var flame = Lit(body.Object, clip);
-        flame.Add<Pin>(pin =>
+        flame.Add<SocketAttachment>(attachment =>
         {
-            pin.To = body;
-            pin.Socket = socket;
+            attachment.To = body;
+            attachment.Socket = socket;
         });
         flames.Add(flame);
     }
@@ -72,7 +70,7 @@ sealed class BuildingWounds(Building building)
         return flame;
     }
 
-    /// <summary>Rubble lies flat: tanks drive over it. Of a mine or a torn wire nothing is left.</summary>
+    /// <summary>Rubble is flat: tanks drive over it. Nothing is left of a mine or a torn wire.</summary>
     public void LieInRuins()
     {
         if (building.buildingSprite is not { } body)

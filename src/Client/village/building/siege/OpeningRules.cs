@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>The opening battle and the first own one have rules of their own for buildings, so that they go the way they are told.</summary>
+/// <summary>
+/// In the opening battle and in the player's first one, buildings follow special rules, so that the battles go according to
+/// the story.
+/// </summary>
 sealed class OpeningRules(Building building)
 {
     const int Tower = 25;
@@ -8,38 +11,40 @@ sealed class OpeningRules(Building building)
     const int Howitzer = 32;
     const int Radar = 55;
 
-    /// <summary>Crews of the opening that leave with the last howitzer.</summary>
+    /// <summary>Crews that leave with the last howitzer of the opening battle.</summary>
     static readonly int[] howitzerGuards = [3, 28];
 
-    /// <summary>The part of a hit that the tower of the opening feels.</summary>
+    /// <summary>The fraction of each hit that the opening battle's tower takes.</summary>
     const float TowerTakes = 0.05f;
 
     /// <summary>The same if the player fights for Galdria.</summary>
     const float GaldriasTowerTakes = 0.025f;
 
-    /// <summary>How many times a hit counts for the command centre of the first own battle.</summary>
+    /// <summary>How many times a hit counts against the command centre in the player's first battle.</summary>
     const float CentreTakes = 3;
 
-    /// <summary>The part of its points that the tower of that battle keeps.</summary>
-    const float LastPart = 0.1f;
+    /// <summary>The fraction of its hit points that the tower in that battle keeps.</summary>
+    const float TowerSurvivesWith = 0.1f;
 
-    /// <summary>What a frame adds to the clock of the opening, however long it took: so nobody misses a part of the story.</summary>
+    /// <summary>
+    /// How much each frame adds to the opening battle's clock, however long it took, so that nobody misses part of the story.
+    /// </summary>
     const float FrameCounts = 0.016f;
 
-    /// <summary>By that clock: how often a building that was hit loses points by itself.</summary>
-    const float SufferEvery = 0.5f;
+    /// <summary>How often, by that clock, a building that was hit loses hit points on its own.</summary>
+    const float DamageInterval = 0.5f;
 
-    /// <summary>The part of its points that it loses then.</summary>
-    const float SufferPart = 0.1f;
+    /// <summary>The fraction of its hit points that it then loses.</summary>
+    const float DamageFraction = 0.1f;
 
-    /// <summary>Since it last lost some; the first time comes at once.</summary>
+    /// <summary>The time since it last lost some, set so that the first time comes at once.</summary>
     float tutorialDOTTimestack = 9999;
     bool isAttackedInIntro;
 
-    static OpeningStory Story => BattleCourse.Now.Story;
-    static qz_tutorialmanager? Tour => qz_tutorialmanager.instance.OrNone();
+    static OpeningStory Story => BattleState.Now.Story;
+    static qz_tutorialmanager? Tutorial => qz_tutorialmanager.instance.OrNull();
 
-    /// <summary>What a hit does here.</summary>
+    /// <summary>The effect of a hit here.</summary>
     public float Soften(float damage) =>
         qz_tutorialmanager.playIntro ? SoftenIntro(damage)
         : qz_tutorialmanager.isTutorialRunning ? SoftenTutorial(damage)
@@ -52,7 +57,7 @@ sealed class OpeningRules(Building building)
         if (building.specId == Radar && Story.wtdestroyed && !Story.isAirforceAttacked)
         {
             Story.isAirforceAttacked = true;
-            Tour?.TriggerOnce();
+            Tutorial?.TriggerOnce();
         }
         if (building.specId != Tower)
             return damage;
@@ -62,12 +67,12 @@ sealed class OpeningRules(Building building)
     float SoftenTutorial(float damage)
     {
         var row = building.specBldInfo!;
-        // Nobody has to watch for long how two paratroopers take it down
+        // Nobody should have to watch for long while two paratroopers take it down
         if (row.isCommandCenter)
             return damage * CentreTakes;
-        // The tower on the beach stops everybody who comes on foot, however many they are, until the base gives up
+        // The tower on the beach stops everyone who comes on foot, however many they are, until the base surrenders
         var isTower = row.ex_type == SpecBuilding.exType.DFB && building.specId != Mortar;
-        return isTower ? Math.Min(damage, building.hp - building.maxHp * LastPart) : damage;
+        return isTower ? Math.Min(damage, building.hp - building.maxHp * TowerSurvivesWith) : damage;
     }
 
     public void FallInIntro()
@@ -77,19 +82,19 @@ sealed class OpeningRules(Building building)
             case Howitzer:
                 if (Story.tfdestroyCheckOnce)
                 {
-                    Tour?.TriggerNextTutorial();
+                    Tutorial?.TriggerNextTutorial();
                     foreach (var guard in howitzerGuards)
-                        Tour?.KillSpecificUnits(guard);
+                        Tutorial?.KillSpecificUnits(guard);
                     Story.tfAllDestroyed = true;
                 }
                 Story.tfdestroyCheckOnce = true;
                 break;
             case Radar:
                 Story.isRadarDown = true;
-                Tour?.TriggerOnce();
+                Tutorial?.TriggerOnce();
                 break;
             case Tower:
-                Tour?.TriggerOnce();
+                Tutorial?.TriggerOnce();
                 Story.wtdestroyed = true;
                 break;
         }
@@ -102,28 +107,28 @@ sealed class OpeningRules(Building building)
             if (Story.tfdestroyCheckOnce)
                 Story.tfAllDestroyed = true;
             if (!Story.mineDestroyed)
-                Tour?.TriggerNextTutorial();
+                Tutorial?.TriggerNextTutorial();
             Story.mineDestroyed = true;
             Story.tfdestroyCheckOnce = true;
         }
         if (building.specId == Mortar)
-            Tour?.TriggerNextTutorial();
-        // Nobody has to watch two paratroopers take down a whole base
+            Tutorial?.TriggerNextTutorial();
+        // Nobody should have to watch two paratroopers take down a whole base
         if (building.specBldInfo!.isCommandCenter)
             Building.GiveUp();
     }
 
-    /// <summary>Once hit, a building of the opening battle goes on falling apart by itself.</summary>
-    public IEnumerator<Wait> Suffer()
+    /// <summary>Once hit, a building in the opening battle keeps falling apart on its own.</summary>
+    public IEnumerator<Wait> TakeDamageOverTime()
     {
         while (true)
         {
             yield return Wait.EndOfFrame;
             tutorialDOTTimestack += FrameCounts;
-            if (!qz_tutorialmanager.playIntro || !isAttackedInIntro || tutorialDOTTimestack <= SufferEvery)
+            if (!qz_tutorialmanager.playIntro || !isAttackedInIntro || tutorialDOTTimestack <= DamageInterval)
                 continue;
             tutorialDOTTimestack = 0;
-            building.AddDamage(building.maxHp * SufferPart);
+            building.AddDamage(building.maxHp * DamageFraction);
         }
     }
 }

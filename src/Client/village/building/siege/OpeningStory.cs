@@ -1,18 +1,18 @@
 namespace Foothold.Client;
 
-/// <summary>How far the story of somebody's first battles has come. Buildings tell it, and the tour listens.</summary>
+/// <summary>The story's progress in the player's first battles. Buildings report it, and the tutorial listens.</summary>
 public sealed class OpeningStory
 {
-    /// <summary>The radar was hit after the tower had fallen: planes have come.</summary>
+    /// <summary>The radar was hit after the tower had fallen: the planes have arrived.</summary>
     public bool isAirforceAttacked;
 
-    /// <summary>The first of two has fallen: a howitzer in the opening, a mine in the first own battle.</summary>
+    /// <summary>The first of two has fallen: a howitzer in the opening battle, a mine in the player's first one.</summary>
     public bool tfdestroyCheckOnce;
 
-    /// <summary>So has the second.</summary>
+    /// <summary>The second has fallen, too.</summary>
     public bool tfAllDestroyed;
 
-    /// <summary>The watchtower of the opening has fallen.</summary>
+    /// <summary>The opening battle's watchtower has fallen.</summary>
     public bool wtdestroyed;
     public bool isRadarDown;
     public bool mineDestroyed;

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>Throws its object at somebody, so that it comes down after the given time.</summary>
-public sealed class Curve : Component, ISteady
+/// <summary>Throws its object at somebody, so that it lands after the given time.</summary>
+public sealed class Curve : Component, IFixedStep
 {
     public delegate void onCompleteDele();
 

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>A shot that scenes fire by themselves. It hurts nobody, but tells them on whom it has come down.</summary>
-public abstract class SkillShot : Component, ISteady
+/// <summary>A shot that scenes fire by themselves. It hurts nobody, but reports whom it has hit.</summary>
+public abstract class SkillShot : Component, IFixedStep
 {
     readonly Flight flight = new();
     Weapon.OnHitCallback? onHitCB;
@@ -17,7 +17,7 @@ public abstract class SkillShot : Component, ISteady
         Launch(flight, muzzlePos, goal);
     }
 
-    /// <summary>Straight on, unless it is lobbed.</summary>
+    /// <summary>In a straight line, unless it is lobbed.</summary>
     private protected virtual void Launch(Flight way, Vector3 from, Vector3 to) => way.Begin(Object, null, from, to, speed: 10);
 
     protected override void OnPhysicsStep()
@@ -28,13 +28,13 @@ public abstract class SkillShot : Component, ISteady
 
     public abstract void OnHit(Vector3 hitPos);
 
-    /// <param name="whom">Nobody, if it has only hit the ground.</param>
-    protected void Tell(params IEnumerable<Health> whom)
+    /// <param name="whom">Empty if it only hit the ground.</param>
+    protected void ReportHits(params IEnumerable<Health> whom)
     {
         foreach (var one in whom.DefaultIfEmpty())
             onHitCB?.Invoke(one, flight.From, flight.To, How);
     }
 
-    protected IEnumerable<Health> Near(Vector3 place, float reach, int layer) =>
-        World.Space.InSphere(place, reach, 1u << layer, []).Select(collider => collider.Object.Get<Health>()).OfType<Health>();
+    protected IEnumerable<Health> Near(Vector3 position, float reach, int layer) =>
+        World.Space.InSphere(position, reach, 1u << layer, []).Select(collider => collider.Object.Get<Health>()).OfType<Health>();
 }

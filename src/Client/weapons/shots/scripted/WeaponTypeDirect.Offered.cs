@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>Only tells that it has come.</summary>
+/// <summary>Only reports that it has landed.</summary>
 public sealed class WeaponTypeDirect : SkillShot
 {
-    public override void OnHit(Vector3 hitPos) => Tell();
+    public override void OnHit(Vector3 hitPos) => ReportHits();
 }

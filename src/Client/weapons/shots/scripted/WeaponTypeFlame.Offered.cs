@@ -5,7 +5,7 @@ public sealed class WeaponTypeFlame : WeaponTypeHowitzer
 {
     public override void OnHit(Vector3 hitPos)
     {
-        VillageMain.cameraShake.OrNone()?.Shake(0.2f);
+        VillageMain.cameraShake.OrNull()?.Shake(0.2f);
         base.OnHit(hitPos);
     }
 }

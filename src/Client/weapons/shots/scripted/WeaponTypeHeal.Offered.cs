@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Help from a ship: where it comes down everybody gets better for a while.</summary>
+/// <summary>Help from a ship: where it lands, everyone is healed for a while.</summary>
 public sealed class WeaponTypeHeal : SkillShot
 {
     public void Fire(Vector3 muzzlePos, Vector3 targetPosExact) => Fire(muzzlePos, targetPosExact, null);
@@ -10,8 +10,8 @@ public sealed class WeaponTypeHeal : SkillShot
     public void SphereHeal(Vector3 hitPos, float healAmount)
     {
         var places = WeaponPrefabMng.Instance.PoolOf(qz_bundlemanager.GetSafePrefab(Heal.Path)!);
-        var place = places.PopObject()!.Need<Heal>();
-        place.SetTimer(How.duration, Fighting.HealEvery);
+        var place = places.PopObject()!.Require<Heal>();
+        place.SetTimer(How.duration, BattleRules.HealEvery);
         place.Init(hitPos, How.damageRange, healAmount, null);
     }
 }

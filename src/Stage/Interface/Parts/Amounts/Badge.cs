@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>A number or a sign on the corner of something. Without a text it isn't there.</summary>
+/// <summary>A number or a sign on the corner of something. It is hidden while it has no text.</summary>
 public sealed class Badge : Component
 {
     Label? words;
@@ -17,6 +17,6 @@ public sealed class Badge : Component
         }
     } = "";
 
-    /// <summary>None for zero.</summary>
+    /// <summary>Hidden for zero.</summary>
     public void Count(int number) => Text = number > 0 ? World.Language.Number(number) : "";
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Work under way, over the thing that it is done to.</summary>
+/// <summary>The progress of some work, shown above the thing being worked on.</summary>
 public sealed class Countdown : Component
 {
     public Label Left { get; internal set; } = null!;

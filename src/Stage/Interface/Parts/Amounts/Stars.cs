@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Earned stars in gold, the others dark.</summary>
+/// <summary>Stars: earned ones in gold, the others dark.</summary>
 public sealed class Stars : Graphic
 {
     static readonly Recipe gold = Recipes.Picture(new DrawnPicture(Icons.Find("star")!));
@@ -10,12 +10,9 @@ public sealed class Stars : Graphic
     public int Of { get; set; } = 3;
     public float Gap { get; set; } = 3;
 
-    protected internal override void Paint(Painter painter, SKRect place)
+    protected internal override void Paint(Painter painter, SKRect area)
     {
         for (var i = 0; i < Of; i++)
-            painter.Paint(
-                i < Earned ? gold : dark,
-                SKRect.Create(place.Left + i * (place.Height + Gap), place.Top, place.Height, place.Height)
-            );
+            painter.Paint(i < Earned ? gold : dark, SKRect.Create(area.Left + i * (area.Height + Gap), area.Top, area.Height, area.Height));
     }
 }

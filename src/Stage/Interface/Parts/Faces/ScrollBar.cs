@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>The part of a scroll view that is seen. Without anything to scroll it isn't there.</summary>
+/// <summary>Shows which part of a scroll view is visible. It is hidden if there is nothing to scroll.</summary>
 public sealed class ScrollBar : Graphic
 {
     const float Shortest = 48;
@@ -11,29 +11,29 @@ public sealed class ScrollBar : Graphic
 
     protected override void OnCreated() => Object.Add<Control>().Dragged += Pull;
 
-    protected internal override void Paint(Painter painter, SKRect place)
+    protected internal override void Paint(Painter painter, SKRect area)
     {
-        if (Thumb(place) is not { } seen)
+        if (Thumb(area) is not { } seen)
             return;
-        painter.Paint(trough, place);
+        painter.Paint(trough, area);
         painter.Paint(thumb, seen);
     }
 
-    SKRect? Thumb(SKRect place)
+    SKRect? Thumb(SKRect area)
     {
         if (!View.Exists() || View.Range is not { Y: > 0 } range)
             return null;
-        var length = Math.Max(Shortest, place.Height * place.Height / (place.Height + range.Y));
-        var top = Math.Clamp(View.Offset.Y / range.Y, 0, 1) * (place.Height - length);
-        return new(place.Left, place.Top + top, place.Right, place.Top + top + length);
+        var length = Math.Max(Shortest, area.Height * area.Height / (area.Height + range.Y));
+        var top = Math.Clamp(View.Offset.Y / range.Y, 0, 1) * (area.Height - length);
+        return new(area.Left, area.Top + top, area.Right, area.Top + top + length);
     }
 
-    void Pull(Vector2 way)
+    void Pull(Vector2 direction)
     {
-        var place = new SKRect(0, 0, 1, Get<Box>()!.Area.Height);
-        if (Thumb(place) is not { } seen)
+        var area = new SKRect(0, 0, 1, Get<Box>()!.Area.Height);
+        if (Thumb(area) is not { } seen)
             return;
         View.Stop();
-        View.Offset = Vector2.Clamp(View.Offset + way * View.Range / (place.Height - seen.Height), Vector2.Zero, View.Range);
+        View.Offset = Vector2.Clamp(View.Offset + direction * View.Range / (area.Height - seen.Height), Vector2.Zero, View.Range);
     }
 }

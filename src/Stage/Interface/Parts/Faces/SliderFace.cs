@@ -8,17 +8,17 @@ public sealed class SliderFace : Graphic
 
     static readonly Recipe knob = Recipes.Knob();
     static readonly Recipe track = Recipes.Track();
-    static readonly Recipe liquid = Recipes.Liquid(Look.Brass, 9);
+    static readonly Recipe liquid = Recipes.Liquid(Theme.Brass, 9);
 
-    protected internal override void Paint(Painter painter, SKRect place)
+    protected internal override void Paint(Painter painter, SKRect area)
     {
-        var line = new SKRect(place.Left + Knob, place.MidY - 9, place.Right - Knob, place.MidY + 9);
+        var line = new SKRect(area.Left + Knob, area.MidY - 9, area.Right - Knob, area.MidY + 9);
         var x = line.Left + line.Width * Get<Slider>()!.Value;
         painter.Paint(track, line);
         painter.Canvas.Save();
         painter.Canvas.ClipRect(line with { Right = x });
         painter.Paint(liquid, line);
         painter.Canvas.Restore();
-        painter.Paint(knob, new(x - Knob, place.MidY - Knob, x + Knob, place.MidY + Knob));
+        painter.Paint(knob, new(x - Knob, area.MidY - Knob, x + Knob, area.MidY + Knob));
     }
 }

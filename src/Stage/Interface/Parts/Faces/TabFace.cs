@@ -1,28 +1,28 @@
 namespace Foothold.Stage;
 
-/// <summary>A tab that is higher and paper-coloured while it is the chosen one.</summary>
+/// <summary>A tab that is taller and paper-coloured while it is selected.</summary>
 public sealed class TabFace : Graphic
 {
     const float Low = 63;
-    const float High = 72;
+    const float Height = 72;
     Recipe? recipe;
 
     protected override void OnCreated()
     {
-        var tab = Object.Need<Toggle>();
-        // Whoever hears of it first may have chosen another one already
+        var tab = Object.Require<Toggle>();
+        // An earlier listener may already have selected another one
         tab.Changed += _ => Show(tab.IsOn);
         Show(tab.IsOn);
     }
 
-    protected internal override void Paint(Painter painter, SKRect place) => painter.Paint(recipe!, place);
+    protected internal override void Paint(Painter painter, SKRect area) => painter.Paint(recipe!, area);
 
     void Show(bool on)
     {
-        recipe = Recipes.Tab(World.Interface.Coat, on);
-        var box = Object.Need<Box>();
-        box.Size = box.Size with { Y = on ? High : Low };
+        recipe = Recipes.Tab(World.Interface.SideColours, on);
+        var box = Object.Require<Box>();
+        box.Size = box.Size with { Y = on ? Height : Low };
         var label = Object.GetInChildren<Label>(alsoInactive: true).First();
-        label.Style = on ? Look.OnPaper(Look.Body, Weight.Heavy) : Look.OnDark(Look.Body).In(Look.Cream);
+        label.Style = on ? Theme.OnPaper(Theme.Body, Weight.Heavy) : Theme.OnDark(Theme.Body).In(Theme.Cream);
     }
 }

@@ -6,15 +6,16 @@ using SkiaSharp;
 namespace Foothold.Workshop.Art.Effects;
 
 /// <summary>
-/// Paints many soft balls as one billowing volume. At every pixel the balls in front count most; where their
-/// blended normals disagree lies a crease: dark in smoke, but glowing as long as there is fire below it.
+/// Paints many soft balls as one billowing volume. At each pixel, the balls in front count most; where their blended normals
+/// disagree there is a crease: dark in smoke, but glowing if there is fire below it.
 /// </summary>
 public static class CloudPainter
 {
     static readonly Camera camera = new(0);
     static readonly Vector3 sun = Seen(camera.Towards(LightRig.Village.SunBearing, LightRig.Village.SunHeight));
 
-    static Vector3 Seen(Vector3 way) => new(Vector3.Dot(way, camera.Right), Vector3.Dot(way, camera.Up), Vector3.Dot(way, camera.Back));
+    static Vector3 Seen(Vector3 direction) =>
+        new(Vector3.Dot(direction, camera.Right), Vector3.Dot(direction, camera.Up), Vector3.Dot(direction, camera.Back));
 
     /// <summary>From units on the stage (x right, y away, z up) to the screen (x right, y up, z towards the viewer).</summary>
     public static Vector3 ToScreen(Vector3 at)

@@ -3,30 +3,30 @@ using SkiaSharp;
 
 namespace Foothold.Workshop.Art.Effects;
 
-/// <summary>Lines and shapes of signs. On the ground a unit is a unit; upright pictures are turned to the viewer.</summary>
+/// <summary>Lines and shapes for markers. On the ground, units are the field's; upright pictures face the viewer.</summary>
 static class Pens
 {
     const string Outline = "2a1c18";
 
-    /// <summary>Without a width it fills.</summary>
-    public static SKPaint Pen(string colour, float alpha, float wide = 0, float blur = 0) =>
+    /// <summary>Without a width, it fills.</summary>
+    public static SKPaint Pen(string colour, float alpha, float width = 0, float blur = 0) =>
         new()
         {
             IsAntialias = true,
             Color = Tones.Ink(Tone.Shown(colour), alpha),
-            StrokeWidth = wide,
+            StrokeWidth = width,
             StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round,
-            Style = wide > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill,
+            Style = width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill,
             MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null,
         };
 
-    /// <summary>A coloured line in a dark one, so that it is seen on grass, sand and stone.</summary>
-    public static void Lined(this SKCanvas canvas, SKPath path, string colour, float wide, float alpha = 1, float edge = 0.08f)
+    /// <summary>A coloured line inside a dark one, so that it is visible on grass, sand and stone.</summary>
+    public static void Lined(this SKCanvas canvas, SKPath path, string colour, float width, float alpha = 1, float edge = 0.08f)
     {
-        using (var dark = Pen(Outline, 0.55f * alpha, wide + edge))
+        using (var dark = Pen(Outline, 0.55f * alpha, width + edge))
             canvas.DrawPath(path, dark);
-        using var line = Pen(colour, alpha, wide);
+        using var line = Pen(colour, alpha, width);
         canvas.DrawPath(path, line);
     }
 
@@ -53,7 +53,7 @@ static class Pens
         Draw(path => path.ArcTo(new(-radius, -radius, radius, radius), from, sweep, true));
 
     /// <summary>Somebody is being healed.</summary>
-    public static void Cross(this Plate p, Vector3 at, float half, float strength) =>
+    public static void Cross(this EffectFrame p, Vector3 at, float half, float strength) =>
         p.Standing(
             at,
             canvas =>

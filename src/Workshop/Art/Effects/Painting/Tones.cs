@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Foothold.Workshop.Art.Effects;
 
-/// <summary>Colours as shown on the screen: effects are painted, not lit by the sun's real strength.</summary>
+/// <summary>Colours as displayed on the screen: effects are painted, not lit by the real sun.</summary>
 public static class Tones
 {
     static readonly (float Heat, Vector3 Colour)[] fire =

@@ -23,16 +23,16 @@ public static class Academy
 
     static void School(Modeler m, Nation nation, int look)
     {
-        float high = 0.95f + 0.25f * look;
-        float wide = 2.3f + 0.25f * look;
+        float height = 0.95f + 0.25f * look;
+        float width = 2.3f + 0.25f * look;
         var hall = m.At(0, 0.45f, 0.06f);
-        hall.Box(0, 0, 0, wide + 0.25f, 2.35f, 0.2f, Paints.Stone, 0.05f);
-        hall.Box(0, 0, 0.15f, wide, 2.1f, high, look == 1 ? Paints.Timber : Paints.PaleBrick, 0.04f);
-        hall.At(0, 0, high + 0.12f)
-            .Prism([new(-wide / 2, 0), new(wide / 2, 0), new(0, 0.85f)], 2.05f, look == 1 ? Paints.TimberAcross : Paints.Plaster, 0.02f);
-        Kit.Roof(hall, 0, 0, high + 0.08f, wide + 0.5f, 2.5f, 0.95f, shingles, look == 1 ? Paints.Beam : Paints.White);
+        hall.Box(0, 0, 0, width + 0.25f, 2.35f, 0.2f, Paints.Stone, 0.05f);
+        hall.Box(0, 0, 0.15f, width, 2.1f, height, look == 1 ? Paints.Timber : Paints.PaleBrick, 0.04f);
+        hall.At(0, 0, height + 0.12f)
+            .Prism([new(-width / 2, 0), new(width / 2, 0), new(0, 0.85f)], 2.05f, look == 1 ? Paints.TimberAcross : Paints.Plaster, 0.02f);
+        Kit.Roof(hall, 0, 0, height + 0.08f, width + 0.5f, 2.5f, 0.95f, shingles, look == 1 ? Paints.Beam : Paints.White);
         // A bell in its own little tower
-        var tower = hall.At(0, -0.55f, high + 0.85f);
+        var tower = hall.At(0, -0.55f, height + 0.85f);
         tower.Box(0, 0, 0, 0.6f, 0.6f, 0.35f, Paints.White, 0.03f);
         foreach (var (x, y) in ((int, int)[])[(-1, -1), (1, -1), (1, 1), (-1, 1)])
             tower.Box(x * 0.24f, y * 0.24f, 0.3f, 0.09f, 0.09f, 0.4f, Paints.White, 0.02f);
@@ -42,7 +42,7 @@ public static class Academy
         foreach (var x in (ReadOnlySpan<float>)[-0.85f, 0.85f])
             Kit.Window(hall, x, -1.05f, 0.55f, 0.38f, 0.5f, true);
         foreach (var y in (ReadOnlySpan<float>)[-0.6f, 0.1f, 0.8f])
-            Kit.Window(hall.At(wide / 2, 0, 0, 90), y, 0, 0.55f, 0.38f, 0.5f, y > 0);
+            Kit.Window(hall.At(width / 2, 0, 0, 90), y, 0, 0.55f, 0.38f, 0.5f, y > 0);
         Kit.Flag(m, -1.35f, -1.2f, 0.06f, 1.9f, nation, 0.8f);
     }
 

@@ -4,11 +4,11 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>
-/// What stands beside the runway. Cells are given as they lie in the game: the first number along its x, which is y here.
+/// Everything beside the runway. Cells are given in the game's order: the first number is along its x axis, which is y here.
 /// </summary>
 public static class AirBase
 {
-    /// <summary>Five by five cells: the tower that tells planes when to start, and one that is ready.</summary>
+    /// <summary>Five by five cells: the control tower, and a plane that is ready.</summary>
     public static void Airfield(Modeler m, Nation nation)
     {
         Kit.Yard(m, 5, 5, Paints.Paving, 0.08f);
@@ -26,7 +26,7 @@ public static class AirBase
         Wheels(m.At(0.75f, -0.85f, 0.08f, -60));
         foreach (var (x, y) in ((float, float)[])[(1.9f, 1.6f), (1.45f, 1.9f), (1.95f, 2.05f)])
             Kit.Drum(m, x, y, 0.08f, Goods.Gas);
-        // A sleeve shows the wind
+        // A windsock
         m.Rod(new(-2.1f, -2, 0.08f), new(-2.1f, -2, 2.1f), 0.03f, Paints.White, sides: 8);
         var stripes = Paints.Red.With(Patterns.Stripes("f4f0e2", 19, 99));
         m.Moving(

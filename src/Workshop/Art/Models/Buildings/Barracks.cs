@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>Where the army lives that lands on other shores.</summary>
+/// <summary>The home of the army that lands on other shores.</summary>
 public static class Barracks
 {
     /// <summary>Five by four cells: two round-roofed huts and a drill yard.</summary>

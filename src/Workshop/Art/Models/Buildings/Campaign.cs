@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What only stands on the fields of the campaign, to be destroyed there.</summary>
+/// <summary>Buildings that only exist on campaign fields, to be destroyed there.</summary>
 public static class Campaign
 {
     /// <summary>Four by four cells.</summary>

@@ -37,7 +37,7 @@ public static class CommandCentre
 
     static void TimberHut(Modeler m, Nation nation)
     {
-        // The hall stands at the back; its gable looks towards the lit side
+        // The hall is at the back; its gable faces the light
         var hall = m.At(-0.35f, 0.75f, 0.05f);
         hall.Box(0, 0, 0, 3.5f, 4.1f, 0.22f, Paints.Stone, 0.05f);
         hall.Box(0, 0, 0.2f, 3.2f, 3.8f, 1.35f, Paints.Timber, 0.04f);
@@ -160,7 +160,7 @@ public static class CommandCentre
         m.SandbagWall(new(1.3f, -2.95f), new(2.8f, -2.95f), 4, Paints.Sandbag);
     }
 
-    /// <summary>Its last look is higher by one gilded storey.</summary>
+    /// <summary>Its last look is taller by one gilded storey.</summary>
     static void Fortress(Modeler m, Nation nation, float storey)
     {
         var armoured = nation.Signal.With(Patterns.Plates(0.7f));

@@ -4,8 +4,8 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>
-/// What buildings are made of. Each look is a step that one sees at a glance: timber on trodden earth, brick on stone, plaster
-/// on paving, concrete, and steel with gold.
+/// The materials of buildings. Each look is an obvious step up: timber on trodden earth, brick on stone, plaster on paving,
+/// concrete, and steel with gold.
 /// </summary>
 public static class Finish
 {

@@ -4,7 +4,7 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>
-/// What stands on the quays. Cells are given as they lie in the game: the first number along its x, which is y here.
+/// Everything on the quays. Cells are given in the game's order: the first number is along its x axis, which is y here.
 /// </summary>
 public static class Harbour
 {
@@ -117,7 +117,7 @@ public static class Harbour
         NavalBase.Light(m.At(0, 0, 0.35f, scale: 1.25f), 3.4f, 3);
     }
 
-    /// <summary>Unloads whole ships; it looks out over the quay towards -z of the game.</summary>
+    /// <summary>Unloads whole ships; it faces out over the quay, towards the game's -z.</summary>
     public static void PortalCrane(Modeler m)
     {
         foreach (var (x, y) in ((int, int)[])[(-1, -1), (1, -1), (1, 1), (-1, 1)])
@@ -142,7 +142,7 @@ public static class Harbour
         Kit.Crate(m, 3.05f, 0, 1.4f, 0.55f, 20);
     }
 
-    /// <summary>What lies around on every quay.</summary>
+    /// <summary>The things lying around on every quay.</summary>
     public static void Cargo(Modeler m, int look)
     {
         var dice = new Dice(look + 3);

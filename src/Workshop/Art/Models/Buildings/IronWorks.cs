@@ -12,16 +12,16 @@ public static class IronWorks
     public static void Build(Modeler m, int look)
     {
         Finish.Ground(m, 3, 3, look);
-        var high = 0.72f + 0.14f * look;
+        var height = 0.72f + 0.14f * look;
         var wall = look < 4 ? Paints.Brick : Paints.Concrete;
         var hall = m.At(-0.25f, 0.4f, 0.06f);
         hall.Box(0, 0, 0, 1.9f, 1.6f, 0.2f, Paints.Stone, 0.04f);
-        hall.Box(0, 0, 0.14f, 1.75f, 1.45f, high, wall, 0.04f);
-        Kit.Roof(hall, 0, 0, high + 0.08f, 2.15f, 1.85f, 0.55f, look == 1 ? Paints.DarkTimber : rust, Finish.Trim(look));
+        hall.Box(0, 0, 0.14f, 1.75f, 1.45f, height, wall, 0.04f);
+        Kit.Roof(hall, 0, 0, height + 0.08f, 2.15f, 1.85f, 0.55f, look == 1 ? Paints.DarkTimber : rust, Finish.Trim(look));
         if (look > 1)
         {
-            hall.Box(0, 0, high + 0.66f, 0.5f, 1.2f, 0.25f, Paints.DarkSteel, 0.03f);
-            hall.Box(0, 0, high + 0.9f, 0.7f, 1.4f, 0.08f, look == 5 ? Paints.Gold : rust, 0.03f);
+            hall.Box(0, 0, height + 0.66f, 0.5f, 1.2f, 0.25f, Paints.DarkSteel, 0.03f);
+            hall.Box(0, 0, height + 0.9f, 0.7f, 1.4f, 0.08f, look == 5 ? Paints.Gold : rust, 0.03f);
         }
         // The furnace mouth
         hall.Box(0, -0.8f, 0.14f, 0.85f, 0.25f, 0.85f, Paints.Stone, 0.05f);
@@ -65,7 +65,7 @@ public static class IronWorks
         ladle.Cylinder(0, 0, 0.33f, 0.2f, 0.05f, Paints.Ember, 0.01f);
     }
 
-    /// <summary>Its mouth is where the game lets it smoke.</summary>
+    /// <summary>Its top is where the game adds the smoke.</summary>
     static void Chimney(Modeler m, float height, int look)
     {
         m.Box(0, 0, 0, 0.85f, 0.85f, 0.5f, Paints.Stone, 0.05f);

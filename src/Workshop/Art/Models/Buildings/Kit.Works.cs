@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What stands around where people work: goods, tanks, cranes.</summary>
+/// <summary>Things found where people work: goods, tanks, cranes.</summary>
 public static partial class Kit
 {
     public static void Crate(Modeler m, float x, float y, float z, float size, float yaw, Material? paint = null)
@@ -84,12 +84,12 @@ public static partial class Kit
     }
 
     /// <summary>Steel girders lying along x.</summary>
-    public static void Girders(Modeler m, int layers, int wide, float length, Material paint)
+    public static void Girders(Modeler m, int layers, int width, float length, Material paint)
     {
         for (var layer = 0; layer < layers; layer++)
-        for (var i = 0; i < wide - layer % 2; i++)
+        for (var i = 0; i < width - layer % 2; i++)
         {
-            var beam = m.At(0, (i - (wide - layer % 2 - 1) / 2f) * 0.24f, layer * 0.2f);
+            var beam = m.At(0, (i - (width - layer % 2 - 1) / 2f) * 0.24f, layer * 0.2f);
             beam.Box(0, 0, 0, length, 0.2f, 0.05f, paint, 0.015f);
             beam.Box(0, 0, 0.04f, length, 0.06f, 0.12f, paint, 0.01f);
             beam.Box(0, 0, 0.14f, length, 0.2f, 0.05f, paint, 0.015f);

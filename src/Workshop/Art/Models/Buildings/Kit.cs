@@ -6,7 +6,7 @@ namespace Foothold.Workshop.Art.Models;
 /// <summary>Small parts that many models share. Parts on walls face -y; turn them with the joint's yaw.</summary>
 public static partial class Kit
 {
-    /// <summary>The yard a building stands on: a low slab with soft corners, a little smaller than its cells.</summary>
+    /// <summary>The yard around a building: a low slab with rounded corners, slightly smaller than its cells.</summary>
     public static void Yard(Modeler m, float cellsX, float cellsY, Material paint, float height = 0.1f)
     {
         float a = cellsX / 2 - 0.18f;
@@ -104,7 +104,7 @@ public static partial class Kit
         m.Ball(x, y, z + height + 0.04f, 0.075f * size, 0.075f * size, 0.075f * size, Paints.Gold, sides: 10);
         float width = 1.05f * size;
         float drop = 0.62f * size;
-        // The cloth blows to the right on the screen, so it is always seen from its broad side
+        // The cloth blows to the right on the screen, so its broad side is always visible
         m.At(x, y, z + height - drop - 0.05f, 45)
             .Moving(
                 8,
@@ -251,7 +251,9 @@ public static partial class Kit
         m.At(0, -length / 2 - 0.05f).Prism([new(-a * 0.5f, 0), new(-a * 0.3f, 0), new(0, 1.05f), new(-0.08f, 1.05f)], 0.08f, cloth, 0.01f);
     }
 
-    /// <summary>The outline of a star: its five points lie so far from the middle, and the corners between them at its waist.</summary>
+    /// <summary>
+    /// The outline of a star, given by the distance of its five points from the centre and that of the corners between them.
+    /// </summary>
     public static Vector2[] Star(float point, float waist, float scale = 1) =>
         [
             .. Enumerable

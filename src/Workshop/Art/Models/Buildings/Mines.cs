@@ -69,10 +69,10 @@ public static class Mines
         if (look > 2)
             foreach (var z in (ReadOnlySpan<float>)[0.35f, 0.65f])
             {
-                var wide = float.Lerp(0.56f * spread, 0.2f, z);
+                var width = float.Lerp(0.56f * spread, 0.2f, z);
                 m.Beam(
-                    new(-0.1f - wide, 0.5f - float.Lerp(0.48f, 0.15f, z), float.Lerp(0.5f, top, z)),
-                    new(-0.1f + wide, 0.5f - float.Lerp(0.48f, 0.15f, z), float.Lerp(0.5f, top, z)),
+                    new(-0.1f - width, 0.5f - float.Lerp(0.48f, 0.15f, z), float.Lerp(0.5f, top, z)),
+                    new(-0.1f + width, 0.5f - float.Lerp(0.48f, 0.15f, z), float.Lerp(0.5f, top, z)),
                     0.08f,
                     post
                 );

@@ -15,23 +15,23 @@ public static class NavalBase
     public static void Build(Modeler m, Nation nation, int look)
     {
         Finish.Ground(m, 4, 4, look);
-        var high = 0.85f + 0.22f * look;
+        var height = 0.85f + 0.22f * look;
         var house = m.At(0.35f, 0.55f, 0.06f);
         house.Box(0, 0, 0, 2.6f, 2.3f, 0.22f, Paints.Stone, 0.05f);
-        house.Box(0, 0, 0.17f, 2.4f, 2.1f, high, look == 1 ? Paints.Timber : walls, 0.04f);
+        house.Box(0, 0, 0.17f, 2.4f, 2.1f, height, look == 1 ? Paints.Timber : walls, 0.04f);
         if (look < 4)
         {
             house
-                .At(0, 0, high + 0.12f)
+                .At(0, 0, height + 0.12f)
                 .Prism([new(-1.2f, 0), new(1.2f, 0), new(0, 0.8f)], 2.05f, look == 1 ? Paints.TimberAcross : walls, 0.02f);
-            Kit.Roof(house, 0, 0, high + 0.06f, 2.8f, 2.5f, 0.9f, roof, look == 1 ? Paints.Beam : Paints.White);
+            Kit.Roof(house, 0, 0, height + 0.06f, 2.8f, 2.5f, 0.9f, roof, look == 1 ? Paints.Beam : Paints.White);
         }
         else
         {
-            house.Box(0, 0, high + 0.12f, 2.7f, 2.4f, 0.14f, Paints.Gold, 0.04f);
-            house.Box(0, 0, high + 0.24f, 2.5f, 2.2f, 0.7f, roof, 0.04f, 0.45f, 0.4f);
-            house.Box(0, 0, high + 0.9f, 0.75f, 0.6f, 0.5f, walls, 0.03f);
-            house.Box(0, 0, high + 1.38f, 0.95f, 0.8f, 0.35f, roof, 0.03f, 0.1f, 0.1f);
+            house.Box(0, 0, height + 0.12f, 2.7f, 2.4f, 0.14f, Paints.Gold, 0.04f);
+            house.Box(0, 0, height + 0.24f, 2.5f, 2.2f, 0.7f, roof, 0.04f, 0.45f, 0.4f);
+            house.Box(0, 0, height + 0.9f, 0.75f, 0.6f, 0.5f, walls, 0.03f);
+            house.Box(0, 0, height + 1.38f, 0.95f, 0.8f, 0.35f, roof, 0.03f, 0.1f, 0.1f);
         }
         Kit.Door(house, 0, -1.06f, 0.19f, nation.Signal, 0.6f, 0.85f);
         foreach (var x in (ReadOnlySpan<float>)[-0.8f, 0.8f])

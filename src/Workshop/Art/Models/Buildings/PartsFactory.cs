@@ -11,21 +11,21 @@ public static class PartsFactory
     public static void Build(Modeler m, Nation nation, int look)
     {
         Finish.Ground(m, 4, 4, look);
-        var high = 0.75f + 0.12f * look;
+        var height = 0.75f + 0.12f * look;
         var halls = look < 3 ? 1 : 2;
         for (var i = 0; i < halls; i++)
         {
             var hall = m.At(halls == 1 ? -0.55f : -1 + i * 1.6f, 0.7f, 0.06f);
             hall.Box(0, 0, 0, 1.75f, 2.4f, 0.2f, Paints.Stone, 0.05f);
-            hall.Box(0, 0, 0.15f, 1.6f, 2.25f, high, look == 1 ? Paints.Timber : Finish.Wall(look), 0.04f);
-            hall.HalfBarrel(0, 0, high + 0.1f, 0.88f, 2.4f, ochre, 0.03f, 0.7f);
-            hall.HalfBarrel(0, -1.15f, high + 0.1f, 0.92f, 0.12f, Finish.Trim(look), 0.03f, 0.72f);
+            hall.Box(0, 0, 0.15f, 1.6f, 2.25f, height, look == 1 ? Paints.Timber : Finish.Wall(look), 0.04f);
+            hall.HalfBarrel(0, 0, height + 0.1f, 0.88f, 2.4f, ochre, 0.03f, 0.7f);
+            hall.HalfBarrel(0, -1.15f, height + 0.1f, 0.92f, 0.12f, Finish.Trim(look), 0.03f, 0.72f);
             hall.Moving(
                 12,
                 2,
                 (works, round) =>
                     Kit.Gear(
-                        works.At(0, -1.24f, high + 0.42f, roll: 90).At(0, 0, 0, round * 90),
+                        works.At(0, -1.24f, height + 0.42f, roll: 90).At(0, 0, 0, round * 90),
                         0.26f,
                         look == 1 ? Paints.DarkSteel : Paints.Gold
                     )

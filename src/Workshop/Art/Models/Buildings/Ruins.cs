@@ -4,7 +4,7 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>
-/// What is left of a building that fell: its base plate, and on it one of several heaps, each with a piece in its nation's
+/// The remains of a destroyed building: its base plate, and on it one of several heaps, each with a piece in its nation's
 /// colour. All of them are low, because tanks drive over them.
 /// </summary>
 public static class Ruins
@@ -84,7 +84,7 @@ public static class Ruins
         Beams(m, half, cells - 1, dice);
     }
 
-    /// <summary>What was of wood burnt: posts, a floor with a hole, and crooked tin.</summary>
+    /// <summary>Everything made of wood has burnt: posts, a floor with a hole, and crooked tin.</summary>
     static void Frame(Modeler m, Nation nation, int cells, Dice dice)
     {
         var half = cells / 2f - 0.3f;
@@ -109,15 +109,15 @@ public static class Ruins
     }
 
     /// <summary>A row of stumps; each is as high as chance left it.</summary>
-    static void Wall(Modeler m, Vector2 from, Vector2 to, float high, Material paint, Dice dice)
+    static void Wall(Modeler m, Vector2 from, Vector2 to, float height, Material paint, Dice dice)
     {
         var length = Vector2.Distance(from, to);
         var count = (int)(length / 0.3f) + 1;
         var along = m.At(from.X, from.Y, 0, Trig.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
-        var now = high;
+        var now = height;
         for (var i = 0; i < count; i++)
         {
-            now = Math.Clamp(now + dice.Between(-0.2f, 0.16f), 0.12f, high * 1.15f);
+            now = Math.Clamp(now + dice.Between(-0.2f, 0.16f), 0.12f, height * 1.15f);
             along.Box(
                 (i + 0.5f) * length / count,
                 0,
@@ -132,9 +132,9 @@ public static class Ruins
         }
     }
 
-    static void Heap(Modeler m, float x, float y, float radius, float high, int stones, Dice dice, params ReadOnlySpan<Material> paints)
+    static void Heap(Modeler m, float x, float y, float radius, float height, int stones, Dice dice, params ReadOnlySpan<Material> paints)
     {
-        m.Ball(x, y, 0, radius, radius * 0.92f, high, ash, 0);
+        m.Ball(x, y, 0, radius, radius * 0.92f, height, ash, 0);
         for (var i = 0; i < stones; i++)
         {
             var (sin, cos) = Trig.SinCos(dice.Next() * MathF.Tau);
@@ -142,7 +142,7 @@ public static class Ruins
             m.At(
                     x + cos * radius * part,
                     y + sin * radius * part,
-                    high * MathF.Sqrt(MathF.Max(0, 1 - part * part)),
+                    height * MathF.Sqrt(MathF.Max(0, 1 - part * part)),
                     dice.Between(0, 180),
                     dice.Between(-30, 30),
                     dice.Between(-30, 30)

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>Before a building stands.</summary>
+/// <summary>Building sites.</summary>
 public static class Sites
 {
     /// <summary>Poles, planks and a hoist around a building site of the given size.</summary>

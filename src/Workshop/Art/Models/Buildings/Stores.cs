@@ -2,14 +2,14 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>Where each resource is kept. All lie open to the sky, so that one sees the riches from above.</summary>
+/// <summary>The stores for each resource. All are open to the sky, so that the riches are visible from above.</summary>
 public static class Stores
 {
     /// <summary>Three by three cells: a pen of planks that becomes a strongroom with gilded towers.</summary>
     public static void Gold(Modeler m, int look)
     {
         Finish.Ground(m, 3, 3, look);
-        var high = 0.5f + 0.17f * look;
+        var height = 0.5f + 0.17f * look;
         var wall = look switch
         {
             1 => Paints.Timber,
@@ -21,27 +21,27 @@ public static class Stores
         m.Box(0, 0, 0.05f, 2.35f, 2.35f, 0.2f, look == 1 ? Paints.DarkTimber : Paints.Stone, 0.06f);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            m.Box(side * 1.02f, 0, 0.2f, 0.18f, 2.1f, high, wall, 0.04f);
-            m.Box(0, side * 1.02f, 0.2f, 2.1f, 0.18f, high, wall, 0.04f);
+            m.Box(side * 1.02f, 0, 0.2f, 0.18f, 2.1f, height, wall, 0.04f);
+            m.Box(0, side * 1.02f, 0.2f, 2.1f, 0.18f, height, wall, 0.04f);
             if (look < 2)
                 continue;
-            m.Box(side * 1.02f, 0, high + 0.17f, 0.28f, 2.3f, 0.12f, look == 2 ? Paints.Beam : Paints.Gold, 0.04f);
-            m.Box(0, side * 1.02f, high + 0.17f, 2.3f, 0.28f, 0.12f, look == 2 ? Paints.Beam : Paints.Gold, 0.04f);
+            m.Box(side * 1.02f, 0, height + 0.17f, 0.28f, 2.3f, 0.12f, look == 2 ? Paints.Beam : Paints.Gold, 0.04f);
+            m.Box(0, side * 1.02f, height + 0.17f, 2.3f, 0.28f, 0.12f, look == 2 ? Paints.Beam : Paints.Gold, 0.04f);
         }
         foreach (var (x, y) in ((int, int)[])[(-1, -1), (1, -1), (1, 1), (-1, 1)])
-            Corner(m.At(x * 1.02f, y * 1.02f, 0.15f), high, look);
+            Corner(m.At(x * 1.02f, y * 1.02f, 0.15f), height, look);
         if (look < 3)
-            Kit.Door(m, 0, -1.12f, 0.2f, Paints.DarkTimber, 0.55f, high * 0.8f, Paints.Beam);
+            Kit.Door(m, 0, -1.12f, 0.2f, Paints.DarkTimber, 0.55f, height * 0.8f, Paints.Beam);
         else
         {
-            var door = m.At(0, -1.12f, 0.2f + high * 0.5f, roll: 90);
+            var door = m.At(0, -1.12f, 0.2f + height * 0.5f, roll: 90);
             door.Cylinder(0, 0, 0, 0.42f, 0.1f, Paints.PlainSteel, 0.03f, 1, 28);
             door.Cylinder(0, 0, 0.08f, 0.3f, 0.06f, Paints.DarkSteel, 0.02f, 1, 24);
             door.Around(3, 0, (spoke, _) => spoke.Box(0, 0, 0.14f, 0.46f, 0.06f, 0.05f, Paints.Gold, 0.02f));
             Kit.Window(m.At(1.1f, 0, 0, 90), 0, 0, 0.5f, 0.9f, 0.28f, true, Paints.DarkSteel);
         }
         var dice = new Dice(8);
-        var full = high * 0.35f + 0.08f * look;
+        var full = height * 0.35f + 0.08f * look;
         m.Box(0, 0, 0.2f, 1.9f, 1.9f, full, Paints.Gold, 0.05f);
         for (var i = 0; i < 70 + 15 * look; i++)
         {
@@ -53,19 +53,19 @@ public static class Stores
         }
     }
 
-    static void Corner(Modeler m, float high, int look)
+    static void Corner(Modeler m, float height, int look)
     {
         if (look == 1)
         {
-            m.Box(0, 0, 0, 0.22f, 0.22f, high + 0.2f, Paints.Beam, 0.04f);
+            m.Box(0, 0, 0, 0.22f, 0.22f, height + 0.2f, Paints.Beam, 0.04f);
             return;
         }
-        m.Box(0, 0, 0, 0.42f, 0.42f, high + 0.25f + 0.06f * look, look == 2 ? Paints.Stone : Paints.SmoothConcrete, 0.06f);
-        m.Box(0, 0, high + 0.22f + 0.06f * look, 0.5f, 0.5f, 0.12f, Paints.DarkSteel, 0.04f);
+        m.Box(0, 0, 0, 0.42f, 0.42f, height + 0.25f + 0.06f * look, look == 2 ? Paints.Stone : Paints.SmoothConcrete, 0.06f);
+        m.Box(0, 0, height + 0.22f + 0.06f * look, 0.5f, 0.5f, 0.12f, Paints.DarkSteel, 0.04f);
         if (look < 5)
-            m.Ball(0, 0, high + 0.36f + 0.06f * look, 0.12f, 0.12f, 0.12f, Paints.Gold);
+            m.Ball(0, 0, height + 0.36f + 0.06f * look, 0.12f, 0.12f, 0.12f, Paints.Gold);
         else
-            m.Box(0, 0, high + 0.33f + 0.06f * look, 0.52f, 0.52f, 0.42f, Paints.Gold, 0.03f, 0.05f, 0.05f);
+            m.Box(0, 0, height + 0.33f + 0.06f * look, 0.52f, 0.52f, 0.42f, Paints.Gold, 0.03f, 0.05f, 0.05f);
     }
 
     /// <summary>Three by three cells: girders in stacks, and a crane that lifts them.</summary>
@@ -157,24 +157,24 @@ public static class Stores
         }
         if (look < 2)
             return;
-        var high = 0.75f + 0.12f * look;
+        var height = 0.75f + 0.12f * look;
         m.At(0, 0, 0, 30)
             .Around(
                 6,
                 1.12f,
                 (post, i) =>
                 {
-                    post.Box(0, 0, 0.2f, 0.16f, 0.16f, high, paint, 0.03f);
-                    post.Ball(0, 0, 0.28f + high, 0.11f, 0.11f, 0.11f, i % 2 == 0 ? Paints.Lamp : Goods.Titanium, sides: 10);
+                    post.Box(0, 0, 0.2f, 0.16f, 0.16f, height, paint, 0.03f);
+                    post.Ball(0, 0, 0.28f + height, 0.11f, 0.11f, 0.11f, i % 2 == 0 ? Paints.Lamp : Goods.Titanium, sides: 10);
                 }
             );
         if (look > 2)
-            m.At(0, 0, 0.2f + high * 0.86f, 30)
+            m.At(0, 0, 0.2f + height * 0.86f, 30)
                 .Lathe([new(0.98f, 0), new(1.16f, 0), new(1.16f, 0.12f), new(0.98f, 0.12f), new(0.98f, 0)], paint, 0.02f, 6);
         if (look < 4)
             return;
         // Ribs of a dome, closed only at the back
-        m.At(0, 0, 0.25f + high * 0.86f, 30)
+        m.At(0, 0, 0.25f + height * 0.86f, 30)
             .Around(
                 6,
                 0,
@@ -188,6 +188,6 @@ public static class Stores
                     }
                 }
             );
-        m.Ball(0, 0, 1.16f + high * 0.86f, 0.16f, 0.16f, 0.16f, look == 5 ? Paints.Gold : Goods.Titanium, sides: 12);
+        m.Ball(0, 0, 1.16f + height * 0.86f, 0.16f, 0.16f, 0.16f, look == 5 ? Paints.Gold : Goods.Titanium, sides: 12);
     }
 }

@@ -11,18 +11,18 @@ public static class SupplyDepot
     public static void Build(Modeler m, Nation nation, int look)
     {
         Finish.Ground(m, 4, 4, look);
-        var high = 1.05f + 0.12f * look;
+        var height = 1.05f + 0.12f * look;
         var barn = m.At(-0.15f, 0.75f, 0.06f);
         barn.Box(0, 0, 0, 3.2f, 2.05f, 0.16f, look < 3 ? Paints.Timber : Paints.SmoothConcrete, 0.04f);
-        barn.Box(0, 0.88f, 0.12f, 3.1f, 0.16f, high, Finish.Wall(look), 0.03f);
+        barn.Box(0, 0.88f, 0.12f, 3.1f, 0.16f, height, Finish.Wall(look), 0.03f);
         foreach (var x in (ReadOnlySpan<float>)[-1.5f, 1.5f])
-            barn.Box(x, 0.1f, 0.12f, 0.16f, 1.6f, high, Finish.Wall(look), 0.03f);
+            barn.Box(x, 0.1f, 0.12f, 0.16f, 1.6f, height, Finish.Wall(look), 0.03f);
         foreach (var x in (ReadOnlySpan<float>)[-1.5f, -0.5f, 0.5f, 1.5f])
-            barn.Box(x, -0.88f, 0.12f, 0.17f, 0.17f, high, Finish.Trim(look), 0.03f);
-        barn.Box(0, -0.88f, high + 0.05f, 3.3f, 0.2f, 0.16f, Finish.Trim(look), 0.03f);
+            barn.Box(x, -0.88f, 0.12f, 0.17f, 0.17f, height, Finish.Trim(look), 0.03f);
+        barn.Box(0, -0.88f, height + 0.05f, 3.3f, 0.2f, 0.16f, Finish.Trim(look), 0.03f);
         var roof = barn.At(0, 0, 0, 90);
-        Kit.Roof(roof, 0, 0, high + 0.16f, 2.4f, 3.5f, 0.62f, moss, Finish.Trim(look));
-        nation.Emblem(barn.At(0, -0.6f, high + 0.66f, roll: 27), 0, 0, 0, 0.36f, 90);
+        Kit.Roof(roof, 0, 0, height + 0.16f, 2.4f, 3.5f, 0.62f, moss, Finish.Trim(look));
+        nation.Emblem(barn.At(0, -0.6f, height + 0.66f, roll: 27), 0, 0, 0, 0.36f, 90);
         // What shows between the posts
         foreach (var (x, goods) in ((float, Material)[])[(-1, Paints.Gold), (0, Goods.Iron), (1, Goods.Gas)])
         {

@@ -3,14 +3,14 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>
-/// Every building of the game, with the number of its levels. The first look has the plain name, the next ones are called
-/// "academy-2" and so on. Some buildings share their looks and differ in the gun that turns on them.
+/// Every building of the game, with its number of levels. The first look uses the plain name, the next ones are called
+/// "academy-2" and so on. Some buildings share their looks and differ only in the gun that turns on them.
 /// </summary>
 public static class Village
 {
     /// <summary>
-    /// What turns on the socket "turret" of a building, as a picture of its own:
-    /// "anti-tank-gun-head-0" at rest, 1 and 2 as it fires.
+    /// The part that turns on a building's socket "turret", as a separate picture: "anti-tank-gun-head-0" at rest, 1 and 2
+    /// while firing.
     /// </summary>
     static readonly Dictionary<string, Action<Modeler, Nation, float>> heads = new()
     {
@@ -49,14 +49,16 @@ public static class Village
             .. Ruins.All(),
         ];
 
-    /// <summary>The name of a building, the level from which it looks so, and the picture of that look.</summary>
+    /// <summary>The name of a building, the first level with this look, and its picture.</summary>
     public static IEnumerable<(string Building, int Level, string Picture)> Looks() =>
         from thing in Buildings()
         from look in thing.Looks
         from one in Nation.Names(look.Building, IsNational(thing, look.Building))
         select (one.Name, look.Level, thing.National ? $"{one.Nation.Letter}-{thing.Name}" : thing.Name);
 
-    /// <summary>Each building in each of its looks, armed: "anti-tank-gun" when it is new, then "anti-tank-gun-2" and so on.</summary>
+    /// <summary>
+    /// Each building in each of its looks, with its gun: "anti-tank-gun" when new, then "anti-tank-gun-2" and so on.
+    /// </summary>
     public static IEnumerable<Portrait> Portraits() =>
         from thing in Buildings()
         from look in thing.Looks
@@ -71,7 +73,7 @@ public static class Village
             National: IsNational(thing, look.Building)
         );
 
-    /// <summary>A gun wears its nation's paint, whatever it stands in.</summary>
+    /// <summary>A gun is painted in its nation's colours, whatever it stands in.</summary>
     static bool IsNational(Thing thing, string building) => thing.National || heads.ContainsKey(building);
 
     static IEnumerable<Thing> Buildings() =>
@@ -150,7 +152,10 @@ public static class Village
     static IEnumerable<Thing> Grown(string name, int levels, int holes, Action<Modeler, int> make, params string[] buildings) =>
         Grown(name, levels, holes, (m, _, look) => make(m, look), buildings).Select(thing => thing with { National = false });
 
-    /// <summary>Those with many levels keep each look longer. Without other names it is one building, called like its looks.</summary>
+    /// <summary>
+    /// Buildings with many levels keep each look longer. Without other names it is a single building, with the same name as
+    /// its looks.
+    /// </summary>
     static IEnumerable<Thing> Grown(string name, int levels, int holes, Action<Modeler, Nation, int> make, params string[] buildings)
     {
         int[] steps = [.. (levels > 11 ? (int[])[1, 4, 8, 13, 17] : [1, 3, 5, 7, 9]).TakeWhile(level => level <= levels)];

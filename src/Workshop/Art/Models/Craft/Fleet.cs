@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>Everything that swims or flies.</summary>
+/// <summary>Everything that floats or flies.</summary>
 public static class Fleet
 {
     /// <summary>A ship with or without its guns.</summary>
@@ -19,7 +19,7 @@ public static class Fleet
         ("battleship", Ships.Battleship),
     ];
 
-    /// <summary>Those that fall on their targets are also drawn as they dive and climb, tilted by so many degrees.</summary>
+    /// <summary>Those that dive on their targets are also drawn diving and climbing, tilted by this many degrees.</summary>
     static readonly (string Name, Action<Modeler, Nation> Make, (string Name, float Pitch)[] Steep)[] planes =
     [
         ("fighter", (m, nation) => Planes.Fighter(m, nation), []),
@@ -39,7 +39,7 @@ public static class Fleet
         ];
 
     /// <summary>
-    /// In battle ships show one side and turn their guns; in the harbour they lie with their bow to the sea. Landing craft head for
+    /// In battle, ships show one side and turn their guns; in the harbour, their bows point to the sea. Landing craft head for
     /// the beach and back.
     /// </summary>
     static IEnumerable<Thing> AtSea()

@@ -14,7 +14,7 @@ public static class Planes
         Canopy(all.At(0, 0, 0.78f), nation, 1.05f, 1.57f);
     }
 
-    /// <summary>A car needs a larger one.</summary>
+    /// <summary>The larger parachute for a car.</summary>
     public static void HeavyParachute(Modeler m, Nation nation, float sway)
     {
         var all = m.At(0, 0, 1.4f, roll: sway).At(0, 0, -1.4f);
@@ -22,14 +22,14 @@ public static class Planes
         Canopy(all.At(0, 0, 0.7f), nation, 1.55f, 2.2f);
     }
 
-    static void Canopy(Modeler m, Nation nation, float radius, float high)
+    static void Canopy(Modeler m, Nation nation, float radius, float height)
     {
         var gores = nation.Signal.With(Patterns.Stripes("f4f0e2", MathF.Tau / 12, 0));
-        m.Ball(0, 0, high, radius, radius, 0.59f * radius, gores, 0, 24);
+        m.Ball(0, 0, height, radius, radius, 0.59f * radius, gores, 0, 24);
         m.Around(
             8,
             0.95f * radius,
-            (rim, _) => rim.Rod(new(0, 0, high + 0.03f), new(-0.81f * radius, 0, 0), 0.012f, Paints.White, sides: 4)
+            (rim, _) => rim.Rod(new(0, 0, height + 0.03f), new(-0.81f * radius, 0, 0), 0.012f, Paints.White, sides: 4)
         );
     }
 

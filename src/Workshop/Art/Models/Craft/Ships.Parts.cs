@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What all ships are put together from.</summary>
+/// <summary>The parts common to all ships.</summary>
 public static partial class Ships
 {
     /// <summary>Turns about its origin; recoil runs from 0 to 1.</summary>
@@ -54,14 +54,14 @@ public static partial class Ships
             new(-0.4875f * length, 0.64f * beam * grow),
         ];
 
-    /// <summary>Beam is half the width. The deck lies a little above the given height; the bow rises.</summary>
-    static void Hull(Modeler m, float length, float beam, float high, Material? side = null)
+    /// <summary>Beam is half the width. The deck is slightly above the given height; the bow rises.</summary>
+    static void Hull(Modeler m, float length, float beam, float height, Material? side = null)
     {
         side ??= grey;
         m.Extrude(Outline(length, beam, 0.95f), 0.14f, redLead, 0.02f);
-        m.At(0, 0, 0.1f).Extrude(Outline(length, beam, 0.95f), high, side, 0.04f, 1.03f, 1.1f, 0.01f * length);
-        m.At(0.01f * length, 0, high + 0.08f).Extrude(Outline(length, beam, 0.97f), 0.05f, deck, 0.01f, 1.02f);
-        var bow = m.At(0.306f * length, 0, high + 0.08f);
+        m.At(0, 0, 0.1f).Extrude(Outline(length, beam, 0.95f), height, side, 0.04f, 1.03f, 1.1f, 0.01f * length);
+        m.At(0.01f * length, 0, height + 0.08f).Extrude(Outline(length, beam, 0.97f), 0.05f, deck, 0.01f, 1.02f);
+        var bow = m.At(0.306f * length, 0, height + 0.08f);
         Vector2[] Fore(float inset) =>
             [
                 new(-0.11f * length, -0.76f * beam + inset),
@@ -76,12 +76,12 @@ public static partial class Ships
         m.BothSides(hull =>
         {
             for (var x = -0.36f * length; x < 0.2f * length; x += 0.4f)
-                hull.At(x, beam * 0.99f, high * 0.75f, roll: -90).Cylinder(0, 0, 0, 0.05f, 0.03f, Paints.DarkSteel, 0.01f, 1, 10);
+                hull.At(x, beam * 0.99f, height * 0.75f, roll: -90).Cylinder(0, 0, 0, 0.05f, 0.03f, Paints.DarkSteel, 0.01f, 1, 10);
             for (var x = -0.42f * length; x < 0.1f * length; x += 0.42f)
-                hull.Rod(new(x, beam * 0.94f, high + 0.1f), new(x, beam * 0.94f, high + 0.27f), 0.012f, Paints.White, sides: 4);
+                hull.Rod(new(x, beam * 0.94f, height + 0.1f), new(x, beam * 0.94f, height + 0.27f), 0.012f, Paints.White, sides: 4);
             hull.Rod(
-                new(-0.42f * length, beam * 0.94f, high + 0.27f),
-                new(0.1f * length, beam * 0.96f, high + 0.27f),
+                new(-0.42f * length, beam * 0.94f, height + 0.27f),
+                new(0.1f * length, beam * 0.96f, height + 0.27f),
                 0.011f,
                 Paints.White,
                 sides: 4
@@ -143,7 +143,7 @@ public static partial class Ships
             );
     }
 
-    /// <summary>Each gun has a place on the deck and a size; those with a size below zero look back.</summary>
+    /// <summary>Each gun has a position on the deck and a size; those with a negative size face aft.</summary>
     static void Guns(Modeler m, bool armed, params ReadOnlySpan<(float X, float Z, float Size)> guns) =>
         Mount(m, armed, "gun", GunHouse, guns);
 

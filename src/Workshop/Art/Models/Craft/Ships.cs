@@ -4,8 +4,8 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>
-/// The fleet. Ships lie in the water with their waterline at z = 0 and look along +x. Their guns turn: unarmed, a ship leaves its
-/// sockets "gun-0" and so on free for them, and "heavy-gun-0" for the big ones.
+/// The fleet. Ships have their waterline at z = 0 and face +x. Their guns turn: without its guns, a ship provides the sockets
+/// "gun-0" and so on for them, and "heavy-gun-0" for the large ones.
 /// </summary>
 public static partial class Ships
 {
@@ -127,7 +127,7 @@ public static partial class Ships
             m.Box(-3.7f + i * 1.05f, -0.1f, 1.2f, 0.55f, 0.09f, 0.025f, Paints.White, 0.005f);
         foreach (var x in (ReadOnlySpan<float>)[-4.3f, 4.2f])
             m.Box(x, 0, 1.2f, 0.12f, 1.6f, 0.025f, Paints.Hazard, 0.005f);
-        // The island stands on the far side of a ship that is seen from its right
+        // The island is on the far side of a ship seen from its right
         var island = m.At(0.6f, 0.72f, 1.2f);
         island.Box(0, 0, 0, 1.7f, 0.42f, 0.5f, upper, 0.05f);
         island.Box(0.2f, 0, 0.48f, 0.9f, 0.5f, 0.34f, upper, 0.04f);
@@ -163,7 +163,7 @@ public static partial class Ships
         Stern(m, nation, -5.1f, 0.8f);
     }
 
-    /// <summary>Brings what a voyage earned.</summary>
+    /// <summary>Brings home what a voyage has earned.</summary>
     public static void Freighter(Modeler m)
     {
         Hull(m, 9, 0.95f, 0.85f, Material.Of("3f5a52", 0.25f).With(Patterns.Stained("8a5a3a", 0.4f, 0.7f)));
@@ -205,7 +205,7 @@ public static partial class Ships
         GunHouse(m.At(0.68f, 0, 0.27f, scale: 0.42f), 0);
     }
 
-    /// <summary>As a shipyard sees it grow, from 1 to 4: keel and ribs, hull, bridge, and ready to swim.</summary>
+    /// <summary>Under construction in the shipyard, from 1 to 4: keel and ribs, hull, bridge, and ready to launch.</summary>
     public static void Unfinished(Modeler m, Nation nation, int stage)
     {
         if (stage > 1)

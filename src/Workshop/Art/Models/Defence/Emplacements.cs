@@ -2,7 +2,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What guns stand in. The gun itself turns on the socket "turret" and is a picture of its own.</summary>
+/// <summary>The emplacements for guns. The gun itself turns on the socket "turret" and is a separate picture.</summary>
 public static class Emplacements
 {
     /// <summary>Two by two cells: from a ring of sandbags to a steel drum.</summary>

@@ -3,7 +3,9 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>Two by two cells, with a platform where a marksman turns; he is a picture of his own on the socket "turret".</summary>
+/// <summary>
+/// Two by two cells, with a platform for a marksman who turns; he is a separate picture on the socket "turret".
+/// </summary>
 public static class Towers
 {
     public static void Watch(Modeler m, Nation nation, int look)

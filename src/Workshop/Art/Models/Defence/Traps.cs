@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>One cell each, nearly flat: the colour says what happens to whoever steps on it.</summary>
+/// <summary>One cell each, nearly flat: the colour tells what happens to anyone who steps on it.</summary>
 public static class Traps
 {
     public static void Blast(Modeler m)

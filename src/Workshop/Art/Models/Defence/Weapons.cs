@@ -3,8 +3,8 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>
-/// What turns on towers and in pits. The origin is the pivot and the muzzle looks along +x; recoil runs from 0 (at rest) to 1
-/// (barrel fully back).
+/// Everything that turns on towers and in pits. The origin is the pivot and the muzzle faces +x; recoil runs from 0 (at rest)
+/// to 1 (barrel fully back).
 /// </summary>
 public static class Weapons
 {

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What soldiers, vehicles and towers wear, and the signs of what ships can do in a battle.</summary>
+/// <summary>The equipment of soldiers, vehicles and towers, and the icons for ships' skills.</summary>
 static class Equipment
 {
     static readonly Material steel = Paints.PlainSteel;
@@ -31,7 +31,7 @@ static class Equipment
             ("second-shift", PickAndLamp),
         ];
 
-    /// <summary>Ships' skills, in the order of their numbers; some are kept for later.</summary>
+    /// <summary>Ships' skills, in numerical order; some are reserved for later.</summary>
     public static IEnumerable<(string Name, Action<Modeler> Make)> Skills() =>
         [
             ("skill-naval-gun", m => Ships.GunHouse(m.At(0, 0, 0, -40), 0)),

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What parts are made of, and what equipment is improved with.</summary>
+/// <summary>Materials for parts, and supplies for upgrading equipment.</summary>
 static class Materials
 {
     static readonly Material copper = Material.Of("d07a45", 0.6f, 0.3f, 0.8f);

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What units and ships are improved with. All of them lie on a table about one unit wide.</summary>
+/// <summary>Parts for upgrading units and ships. All of them lie on a table about one unit wide.</summary>
 static class Parts
 {
     static readonly Material olive = Nation.U.Armour;
@@ -107,10 +107,10 @@ static class Parts
     {
         m.Box(0, 0, 0, 1, 0.62f, 0.62f, Paints.White, 0.08f);
         m.Box(0, 0, 0.36f, 1.02f, 0.64f, 0.05f, Paints.PlainSteel, 0.01f);
-        foreach (var (wide, high) in ((float, float)[])[(0.42f, 0.14f), (0.14f, 0.42f)])
+        foreach (var (width, height) in ((float, float)[])[(0.42f, 0.14f), (0.14f, 0.42f)])
         {
-            m.Box(0, -0.32f, 0.3f - high / 2, wide, 0.03f, high, Paints.MedicGreen, 0.01f);
-            m.Box(0, 0, 0.61f, wide, high, 0.03f, Paints.MedicGreen, 0.01f);
+            m.Box(0, -0.32f, 0.3f - height / 2, width, 0.03f, height, Paints.MedicGreen, 0.01f);
+            m.Box(0, 0, 0.61f, width, height, 0.03f, Paints.MedicGreen, 0.01f);
         }
         Kit.Pipe(
             m,

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What an army trains with between two battles.</summary>
+/// <summary>An army's training equipment.</summary>
 public static class DrillGround
 {
     static readonly Material straw = Material.Of("d9b65a", 0.05f).With(Patterns.Canvas(0.3f));
@@ -17,7 +17,7 @@ public static class DrillGround
             Thing.Still("drill-rest", Rest),
         ];
 
-    /// <summary>Rings on a board, and what missed them in the sandbags behind it.</summary>
+    /// <summary>A target board, with the missed shots in the sandbags behind it.</summary>
     static void Target(Modeler m)
     {
         m.SandbagWall(new(-0.65f, 0.35f), new(0.65f, 0.35f), 3, Paints.Sandbag);
@@ -51,7 +51,7 @@ public static class DrillGround
         }
     }
 
-    /// <summary>Sacks of straw that have seen much.</summary>
+    /// <summary>Straw sacks that have been through a lot.</summary>
     static void Dummies(Modeler m) =>
         m.Repeat(
             3,
@@ -66,7 +66,7 @@ public static class DrillGround
             }
         );
 
-    /// <summary>From here they shoot, lying.</summary>
+    /// <summary>The rest for shooting lying down.</summary>
     static void Rest(Modeler m)
     {
         m.SandbagWall(new(-0.6f, 0), new(0.6f, 0), 2, Paints.Sandbag);

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>Resources: each has its own colour and its own outline.</summary>
+/// <summary>Resources: each has its own colour and outline.</summary>
 public static class Goods
 {
     public static readonly Material Iron = Material.Of("7d8ba0", 0.55f, 0.25f, 0.8f);
@@ -79,7 +79,7 @@ public static class Goods
     {
         var emerald = Material.Of("23b585", 0.95f, 0.1f, 1f).Lit("17a87c", 0.32f).With(Patterns.Facets(0.55f));
         var bright = Material.Of("7af0c4", 0.95f, 0.1f, 0.6f).Lit("2cc798", 0.3f);
-        // It leans away from the viewer, who would otherwise see only its flat top
+        // It leans away from the viewer, who would otherwise only see its flat top
         var gem = m.At(0, 0, 0.18f, 135, -30).At(0, 0, 0, 22.5f);
         gem.At(0, 0, 0).Extrude(Ring(8, 0.1f), 0.52f, emerald, 0.004f, 5.6f, 5.6f);
         gem.At(0, 0, 0.52f).Extrude(Ring(8, 0.56f), 0.08f, bright, 0.02f);

@@ -5,7 +5,7 @@ namespace Foothold.Workshop.Art.Models;
 
 public static class Nature
 {
-    /// <summary>Green at the foot, white above; how large the mountain is decides where.</summary>
+    /// <summary>Green at the bottom, white above; the size of the mountain decides where.</summary>
     static Material Cliffs(float size) =>
         Material
             .Of("9c948a", 0.05f, 0, 0.2f)
@@ -13,10 +13,10 @@ public static class Nature
             .With(
                 (in Spot spot, ref Look look) =>
                 {
-                    var high = spot.At.Z / size;
+                    var height = spot.At.Z / size;
                     var rough = Noise.Cloudy(spot.At * 1.4f / size) - 0.5f;
-                    look.Colour = Vector3.Lerp(look.Colour, Tone.Hex("7f9a4c"), 0.8f * Noise.Ramp(0.75f, 0.15f, high + 0.8f * rough));
-                    look.Colour = Vector3.Lerp(look.Colour, Tone.Hex("f4f7fb"), Noise.Ramp(1.9f, 2.15f, high + 1.3f * rough));
+                    look.Colour = Vector3.Lerp(look.Colour, Tone.Hex("7f9a4c"), 0.8f * Noise.Ramp(0.75f, 0.15f, height + 0.8f * rough));
+                    look.Colour = Vector3.Lerp(look.Colour, Tone.Hex("f4f7fb"), Noise.Ramp(1.9f, 2.15f, height + 1.3f * rough));
                 }
             );
 
@@ -82,13 +82,13 @@ public static class Nature
                 4,
                 (u, v) =>
                 {
-                    var wide =
+                    var width =
                         (0.2f * Trig.Sin(MathF.Pow(Math.Clamp(u, 0, 1), 0.6f) * MathF.PI) + 0.03f) * (0.78f + 0.22f * Trig.Cos(u * 62));
                     var side = v * 2 - 1;
                     return new(
                         u * length * (1 - 0.1f * u),
-                        side * wide,
-                        rise * Trig.Sin(u * 2.6f) - u * u * 0.55f - MathF.Abs(side) * wide * 0.55f
+                        side * width,
+                        rise * Trig.Sin(u * 2.6f) - u * u * 0.55f - MathF.Abs(side) * width * 0.55f
                     );
                 },
                 Frond,
@@ -113,7 +113,7 @@ public static class Nature
         var cliffs = Cliffs(size);
         m = m.At(0, 0, scale: size);
         foreach (
-            var (x, y, wide, high) in ((float, float, float, float)[])
+            var (x, y, width, height) in ((float, float, float, float)[])
                 [
                     (0, 0.4f, 2.9f, 4.2f - 0.4f * look),
                     (1.9f - look, -1.6f, 2.2f, 2.7f),
@@ -131,8 +131,8 @@ public static class Nature
                         var (sin, cos) = Trig.SinCos(u * MathF.Tau);
                         float Ridge(float fine) => MathF.Abs(Noise.Smooth(new(cos * fine, sin * fine, seed + 1.3f * v)) * 2 - 1);
                         // Every other ridge runs far out, and between them the slope falls steeply
-                        var far = (1 - v) * wide * (0.72f + 0.5f * Ridge(2.2f) + 0.2f * Ridge(5));
-                        return new(cos * far, sin * far, high * MathF.Pow(v, 1.15f) * (1 - 0.35f * (1 - v) * Ridge(3.4f)));
+                        var far = (1 - v) * width * (0.72f + 0.5f * Ridge(2.2f) + 0.2f * Ridge(5));
+                        return new(cos * far, sin * far, height * MathF.Pow(v, 1.15f) * (1 - 0.35f * (1 - v) * Ridge(3.4f)));
                     },
                     cliffs
                 );
@@ -146,7 +146,7 @@ public static class Nature
         m.Boulder(-0.42f, -0.32f, 0.05f, 0.2f, 0.22f, 0.17f, Paints.Rock, seed + 2, 12);
     }
 
-    /// <summary>Several trees in one picture fill the deep of a wood, where nobody walks between them.</summary>
+    /// <summary>Several trees in one picture, for the depths of a wood where nobody walks between them.</summary>
     public static void Wood(Modeler m, int seed, params ReadOnlySpan<Action<Modeler, int>> trees)
     {
         var dice = new Dice(seed);

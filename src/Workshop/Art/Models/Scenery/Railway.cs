@@ -6,7 +6,7 @@ namespace Foothold.Workshop.Art.Models;
 /// <summary>Tracks and trains. They run along +x, on rails that lie a little above the ground.</summary>
 public static class Railway
 {
-    /// <summary>Pieces of this length make one line when they lie so far from each other.</summary>
+    /// <summary>Pieces of this length form a continuous line if placed this far apart.</summary>
     public const float Piece = 6;
 
     const float Top = 0.2f;

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What passes by a village and belongs to no army list.</summary>
+/// <summary>Visitors to a village that don't belong to any army.</summary>
 public static class Visitors
 {
     /// <summary>How far the wings are lifted, in degrees, from one beat to the next.</summary>
@@ -29,7 +29,7 @@ public static class Visitors
             new("patrol-boat", new Pose("shadow", PatrolBoat, Views.Shadow)),
         ];
 
-    /// <summary>Larger than life, or nobody would see it.</summary>
+    /// <summary>Larger than life; otherwise nobody would see it.</summary>
     static void Gull(Modeler m, float lift)
     {
         m.Ball(0, 0, 0, 0.24f, 0.08f, 0.075f, feathers, sides: 12);
@@ -47,7 +47,7 @@ public static class Visitors
         });
     }
 
-    /// <summary>Looks far over land and sea. It hangs over the place that it is said to be at, with its basket lowest.</summary>
+    /// <summary>A lookout over land and sea. Its basket, the lowest part, is above its nominal position.</summary>
     static void Balloon(Modeler m, Nation nation)
     {
         const int gores = 12;
@@ -58,11 +58,11 @@ public static class Visitors
             var from = i * gore * MathF.PI / 180;
             Vector3 Skin(float u, float v)
             {
-                // A drop: round above, drawn together below, and each strip a little pillow
+                // A teardrop shape: round at the top, tapered at the bottom, with each strip slightly puffed up
                 var (sin, cos) = Trig.SinCos((v - 0.5f) * MathF.PI);
-                var wide = (sin < 0 ? MathF.Max(0.16f, cos * (1 + 0.12f * sin)) : cos) * (1 + 0.045f * Trig.Sin(u * MathF.PI));
+                var width = (sin < 0 ? MathF.Max(0.16f, cos * (1 + 0.12f * sin)) : cos) * (1 + 0.045f * Trig.Sin(u * MathF.PI));
                 var (across, along) = Trig.SinCos(from + u * gore * MathF.PI / 180);
-                return new(along * wide * 1.12f, across * wide * 1.12f, middle + sin * (sin < 0 ? 1.35f : 1.08f));
+                return new(along * width * 1.12f, across * width * 1.12f, middle + sin * (sin < 0 ? 1.35f : 1.08f));
             }
             m.Sheet(8, 30, Skin, i % 2 == 0 ? nation.Signal : Paints.White);
         }
@@ -80,7 +80,7 @@ public static class Visitors
         m.Ball(0, 0, 6.02f, 0.14f, 0.14f, 0.14f, Paints.Gold, sides: 12);
     }
 
-    /// <summary>Flat cloth, seen from its broad side: the game lays it over a mesh that waves.</summary>
+    /// <summary>A flat cloth, seen from its broad side: the game puts it on a waving mesh.</summary>
     static void Colours(Modeler m, Nation nation)
     {
         var cloth = m.At(0, 0, 0, 45);

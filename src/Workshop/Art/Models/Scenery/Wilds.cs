@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What was there before the village, and what lies around.</summary>
+/// <summary>What was there before the village, and its surroundings.</summary>
 public static class Wilds
 {
     public static IEnumerable<Thing> All()

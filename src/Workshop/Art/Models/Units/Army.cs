@@ -9,10 +9,10 @@ public static class Army
 {
     public static IEnumerable<Thing> All() => [.. People(), .. Vehicles(), new("group-flag", new Pose("", Flag)) { National = true }];
 
-    /// <summary>Machines have big shapes and are many: fewer pixels do.</summary>
+    /// <summary>There are many machines, and their shapes are large, so fewer pixels are enough.</summary>
     public static Pose Machine(string name, Action<Modeler, Nation> make) => new(name, make, Views.Turning) { PixelsPerUnit = 48 };
 
-    /// <summary>Stands for a while where a squad was sent.</summary>
+    /// <summary>Marks the place a squad was sent to, for a while.</summary>
     static void Flag(Modeler m, Nation nation)
     {
         m.Ball(0, 0, 0, 0.2f, 0.2f, 0.09f, Paints.Earth, 0, 14);

@@ -84,7 +84,7 @@ public static class GunTrucks
         m.Socket("turret", -0.6f, 0, 0.6f);
     }
 
-    /// <summary>Ten tubes in two rows; the lower row empties at the first shot, the upper one at the second.</summary>
+    /// <summary>Ten tubes in two rows; the first shot empties the lower row, the second the upper one.</summary>
     public static void RocketRack(Modeler m, Nation nation, float fired)
     {
         m.Box(0, 0, 0, 0.36f, 0.4f, 0.12f, nation.ArmourDark, 0.03f);

@@ -2,7 +2,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>Guns on wheels with trails behind them. They aim by turning as a whole, and so they do in a pit.</summary>
+/// <summary>Guns on wheels with trails behind them. They aim by turning as a whole, even in a gun pit.</summary>
 public static class Howitzers
 {
     public static void Field(Modeler m, Nation nation, float recoil)

@@ -4,7 +4,7 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>
-/// Hats and loads on the back: from above they tell one kind of soldier from another. Hats sit on the middle of the head.
+/// Hats and backpacks: from above, they distinguish one kind of soldier from another. Hats are centred on the head.
 /// </summary>
 static class Outfits
 {

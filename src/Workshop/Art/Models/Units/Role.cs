@@ -3,8 +3,8 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>
-/// What tells one kind of soldier from another at fifty pixels: the tool, the hat, the load on the back. Fore is where on the
-/// tool the left hand holds, if it does.
+/// What distinguishes one kind of soldier from another at fifty pixels: the tool, the hat, the load on the back. Fore is where
+/// the left hand holds the tool, if it does.
 /// </summary>
 public sealed record Role(
     string Name,
@@ -16,7 +16,7 @@ public sealed record Role(
     Action<Modeler, Nation> Hat
 )
 {
-    /// <summary>The three frames of an attack with something that isn't fired.</summary>
+    /// <summary>The three frames of an attack with a tool that isn't fired.</summary>
     public Hold[]? Moves { get; init; }
 
     /// <summary>What the left hand holds.</summary>
@@ -137,7 +137,7 @@ public sealed record Role(
         Sharpshooter, Engineer,
     ];
 
-    /// <summary>How the tool is held in one frame of an attack; kick says how far a shot throws it back.</summary>
+    /// <summary>How the tool is held in one frame of an attack; kick is how far a shot throws it back.</summary>
     public Hold Attack(int frame, float kick) => Moves?[frame] ?? Aim.Kicked(kick);
 
     static Hold[] Swing(Vector3 grip, params float[] pitches) => [.. pitches.Select(pitch => new Hold(grip, 0, pitch))];

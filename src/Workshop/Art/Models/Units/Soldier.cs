@@ -51,7 +51,7 @@ public static class Soldier
             role.Other?.Invoke(body.At(left.X, left.Y, left.Z), nation);
     }
 
-    /// <summary>Backwards over the heels, arms out, the tool beside him.</summary>
+    /// <summary>Falls backwards, arms outstretched, the tool beside him.</summary>
     static void Fall(Modeler m, Nation nation, Role role, int frame)
     {
         float[] tilts = [16, 46, 76, 87];

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What a soldier does, and how far along he is.</summary>
+/// <summary>What a soldier is doing, and the frame of it.</summary>
 public readonly record struct Stance(Act Act, int Frame = 0)
 {
     public static int Frames(Act act) =>

@@ -2,7 +2,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>Tanks face +x and stand on the origin. Turrets are built apart, with their pivot at the origin.</summary>
+/// <summary>Tanks face +x and stand on the origin. Turrets are built separately, with their pivot at the origin.</summary>
 public static class Tanks
 {
     static readonly Vector3 lightPivot = new(0.02f, 0, 0.6f);

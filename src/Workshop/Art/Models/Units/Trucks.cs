@@ -2,7 +2,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>Wheels that carry something other than a gun. They face +x.</summary>
+/// <summary>Vehicles that carry something other than a gun. They face +x.</summary>
 public static class Trucks
 {
     public static void Supply(Modeler m, Nation nation, int step)

@@ -4,8 +4,8 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>
-/// A vehicle: a hull that moves in steps and, for most, a weapon on its socket "turret". The weapon's last argument runs from 0
-/// (at rest) to 1 (barrel fully back).
+/// A vehicle: a moving hull and, in most cases, a weapon on its socket "turret". The weapon's last argument runs from 0 (at
+/// rest) to 1 (barrel fully back).
 /// </summary>
 public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Action<Modeler, Nation, float>? Weapon = null)
 {
@@ -14,10 +14,10 @@ public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Act
     /// <summary>What the barrel does in the frames of an attack.</summary>
     public static readonly float[] Recoil = [0, 1, 0.4f];
 
-    /// <summary>Small turrets with their own targets, on the sockets "turret-1" and so on. All are alike.</summary>
+    /// <summary>Small turrets with their own targets, on the sockets "turret-1" and so on. They are all identical.</summary>
     public Action<Modeler, Nation, float>? Second { get; init; }
 
-    /// <summary>A weapon that doesn't turn is part of the hull's pictures.</summary>
+    /// <summary>The weapon doesn't turn, and is part of the hull's pictures.</summary>
     public bool IsFixed { get; init; }
 
     public static readonly Vehicle[] All =
@@ -49,7 +49,7 @@ public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Act
             Hull(m, nation, step);
     }
 
-    /// <summary>The hull as a shot throws it back: nose up, a little behind its place.</summary>
+    /// <summary>The hull recoiling from a shot: nose up, slightly behind its position.</summary>
     public void Kick(Modeler m, Nation nation)
     {
         var back = m.At(-0.07f, 0, 0.02f, pitch: 3.5f);

@@ -2,27 +2,27 @@ using Foothold.Workshop.Art.Light;
 
 namespace Foothold.Workshop.Art.Paintings;
 
-/// <summary>The hour and the weather. Colours are as the screen shows them; the sky's run from its top to the horizon.</summary>
+/// <summary>The time of day and the weather. Colours are as displayed; the sky's are given from top to horizon.</summary>
 public sealed record Air(LightRig Rig, string Top, string Middle, string Horizon, string Sun)
 {
-    /// <summary>How much of the sky the sun colours.</summary>
+    /// <summary>How much of the sky is coloured by the sun.</summary>
     public float Glow { get; init; } = 0.8f;
 
     public bool HasDisc { get; init; }
 
     /// <summary>
-    /// Where the sky has its sun, if that isn't where things get their light from: painters cheat like this to
-    /// have both, a sun in the picture and bright sides. Bearing and height as in the rig.
+    /// Where the sun is in the sky, if the light doesn't come from there: painters cheat like this to have both a sun in the
+    /// picture and well-lit sides. Direction and height as in the rig.
     /// </summary>
     public Vector2? Seen { get; init; }
 
-    /// <summary>At this distance a third of a thing's own colours is left.</summary>
+    /// <summary>The distance at which a third of a thing's own colour is left.</summary>
     public float Sight { get; init; } = 160;
 
-    /// <summary>Lies low and hides still more.</summary>
+    /// <summary>Low mist, which hides even more.</summary>
     public float Mist { get; init; }
 
-    /// <summary>How much of the sky they cover, from 0 to 1.</summary>
+    /// <summary>How much of the sky is covered by clouds, from 0 to 1.</summary>
     public float Clouds { get; init; } = 0.45f;
 
     // Their sunny side and the other
@@ -35,6 +35,6 @@ public sealed record Air(LightRig Rig, string Top, string Middle, string Horizon
     public string Deep { get; init; } = "1f6a8c";
     public string Foam { get; init; } = "f4fbf2";
 
-    /// <summary>What the light does to smoke, spray and clouds.</summary>
+    /// <summary>How the light tints smoke, spray and clouds.</summary>
     public Vector3 Tint { get; init; } = Vector3.One;
 }

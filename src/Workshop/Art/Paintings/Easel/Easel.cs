@@ -6,18 +6,19 @@ using Foothold.Workshop.Art.Sprites;
 namespace Foothold.Workshop.Art.Paintings;
 
 /// <summary>
-/// Paints a scene as somebody sees it who stands in it, with the same light, paints and lines as everything on the fields.
+/// Paints a scene from the viewpoint of somebody standing in it, with the same light, paints and outlines as everything on the
+/// fields.
 /// </summary>
 public sealed class Easel
 {
-    /// <summary>A pixel is looked through at so many points across, and at as many down. Each of them is a look.</summary>
+    /// <summary>Each pixel is sampled at this many points across, and as many down.</summary>
     const int Fine = 4;
 
-    // The view hardly turns within so many pixels, and one set of lights does for all of them
+    // The view hardly turns within this many pixels, so they can share one set of lights
     const int TileWidth = 48;
     const int TileHeight = 16;
 
-    // What a look meets where there is no triangle
+    // The value of a sample that hits no triangle
     const int Open = -1;
     const int Water = -2;
 
@@ -31,7 +32,8 @@ public sealed class Easel
     readonly int width;
     readonly int height;
 
-    // The triangles of the ground come first, then those of what stands behind, then the rest: here the second and third begin
+    // The triangles of the ground come first, then those of the background, then the rest: these are the starts of the second
+    // and third groups
     readonly int ground;
     readonly int behind;
 
@@ -66,7 +68,7 @@ public sealed class Easel
         sea = new(scene.Air, sky, scene.Land, scene.Wakes);
     }
 
-    /// <summary>Everything behind, without gaps, and what stands before it.</summary>
+    /// <summary>The complete background, and the things in front of it.</summary>
     public (Layer Behind, Layer Before) Paint()
     {
         var sheets = (Behind: new Layer(width, height), Before: new Layer(width, height));
@@ -107,7 +109,7 @@ public sealed class Easel
 
     void PaintTile(Layer back, Layer front, int left, int top)
     {
-        // Lines need the distances of one more pixel on every side
+        // Outlines need the distances of one more pixel on each side
         int x0 = Math.Max(0, left - 1);
         int y0 = Math.Max(0, top - 1);
         int right = Math.Min(width, left + TileWidth);
@@ -200,7 +202,7 @@ public sealed class Easel
         }
     }
 
-    /// <summary>Haze takes colour and depth from a picture; this gives some of both back.</summary>
+    /// <summary>Haze takes colour and contrast from a picture; this restores some of both.</summary>
     static Vector3 Rich(Vector3 colour)
     {
         var grey = new Vector3(Vector3.Dot(colour, new(0.2126f, 0.7152f, 0.0722f)));
@@ -209,8 +211,8 @@ public sealed class Easel
     }
 
     /// <summary>
-    /// Where the outermost looks meet the same triangle, those between them meet it, too. Where they meet different pieces of the ground,
-    /// one look for each row is enough.
+    /// If the outermost samples hit the same triangle, so do those between them. If they hit different pieces of the ground,
+    /// one sample per row is enough.
     /// </summary>
     void LookThrough(int x, int y, Span<Hit> looks)
     {
@@ -230,7 +232,7 @@ public sealed class Easel
                     looks[i] = isOne && i % Fine > 0 ? looks[i - i % Fine] : Look(Way(x, y, i));
     }
 
-    /// <summary>What stands before the rest covers some of these looks. False if it covers none.</summary>
+    /// <summary>Samples covered by the foreground. False if there are none.</summary>
     bool LookBefore(BoundsTree near, int x, int y, Span<Hit> looks)
     {
         var wasOne = IsOne(looks);
@@ -259,7 +261,7 @@ public sealed class Easel
     bool IsOne(Span<Hit> looks) =>
         Part(looks[0]) == Part(looks[Fine - 1]) && Part(looks[0]) == Part(looks[Fine * (Fine - 1)]) && Part(looks[0]) == Part(looks[^1]);
 
-    /// <summary>The ground is one sheet, however many triangles it has.</summary>
+    /// <summary>The ground is a single surface, however many triangles it has.</summary>
     int Part(in Hit hit) => hit.Triangle >= 0 && hit.Triangle < ground ? 0 : hit.Triangle;
 
     static void Fill(Span<Hit> looks)
@@ -283,29 +285,29 @@ public sealed class Easel
         }
     }
 
-    Hit Look(Vector3 way)
+    Hit Look(Vector3 direction)
     {
-        var water = way.Z < -1e-4f ? -scene.Eye.At.Z / way.Z : Horizon;
-        if (far.Nearest(scene.Eye.At, way, MathF.Min(water, Horizon), out var hit))
+        var water = direction.Z < -1e-4f ? -scene.Eye.At.Z / direction.Z : Horizon;
+        if (far.Nearest(scene.Eye.At, direction, MathF.Min(water, Horizon), out var hit))
             return hit;
         return new() { Triangle = water < Horizon ? Water : Open, Distance = MathF.Min(water, Horizon) };
     }
 
-    Vector3 Colour(Shader shader, in Hit hit, Vector3 way, int turn)
+    Vector3 Colour(Shader shader, in Hit hit, Vector3 direction, int turn)
     {
         if (hit.Triangle == Open)
-            return sky.At(way);
-        var at = scene.Eye.At + way * hit.Distance;
+            return sky.At(direction);
+        var at = scene.Eye.At + direction * hit.Distance;
         var colour =
             hit.Triangle == Water
-                ? sea.At(at, way, hit.Distance, (from, to) => Mirrored(shader, from, to, turn))
+                ? sea.At(at, direction, hit.Distance, (from, to) => Mirrored(shader, from, to, turn))
                 : Lit(shader, hit, at, turn);
-        return sky.Through(colour, way, hit.Distance, at.Z);
+        return sky.Through(colour, direction, hit.Distance, at.Z);
     }
 
-    Vector3? Mirrored(Shader shader, Vector3 from, Vector3 way, int turn) =>
-        all.Nearest(from + way * 0.05f, way, 60, out var hit) && hit.Triangle >= ground
-            ? Lit(shader, hit, from + way * (0.05f + hit.Distance), turn)
+    Vector3? Mirrored(Shader shader, Vector3 from, Vector3 direction, int turn) =>
+        all.Nearest(from + direction * 0.05f, direction, 60, out var hit) && hit.Triangle >= ground
+            ? Lit(shader, hit, from + direction * (0.05f + hit.Distance), turn)
             : null;
 
     Vector3 Lit(Shader shader, in Hit hit, Vector3 at, int turn)

@@ -4,8 +4,8 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Paintings;
 
 /// <summary>
-/// The ground: beach, meadow and rock, wherever it lies higher than the water at 0. It is made of small pieces near the viewer and
-/// large ones far away, which look alike from there.
+/// The ground: beach, meadow and rock, wherever it is higher than the water at 0. It consists of small pieces near the viewer
+/// and large ones farther away, which look the same from there.
 /// </summary>
 public sealed class Land(Func<Vector2, float> height)
 {
@@ -23,7 +23,7 @@ public sealed class Land(Func<Vector2, float> height)
     /// <summary>How high the beach reaches.</summary>
     public float Beach { get; init; } = 0.7f;
 
-    /// <summary>Trodden and driven ways, through these points.</summary>
+    /// <summary>Footpaths and roads, through these points.</summary>
     public Vector2[][] Roads { get; init; } = [];
     public float RoadWidth { get; init; } = 1.6f;
 
@@ -34,7 +34,7 @@ public sealed class Land(Func<Vector2, float> height)
 
     public Vector3 On(float x, float y) => new(x, y, height(new(x, y)));
 
-    /// <summary>Where something can be built that stands on the ground.</summary>
+    /// <summary>A modeler for building something on the ground at this place.</summary>
     public Modeler Stand(Modeler m, float x, float y, float yaw = 0, float scale = 1) => m.At(On(x, y), yaw).At(0, 0, 0, scale: scale);
 
     public void Build(Modeler m, Eye eye)

@@ -5,13 +5,13 @@ using SkiaSharp;
 
 namespace Foothold.Workshop.Art.Paintings;
 
-/// <summary>A painted sheet that still knows how far away everything on it is.</summary>
+/// <summary>A painted layer that still has the distance of every pixel.</summary>
 public sealed class Layer(int width, int height)
 {
     public readonly Picture Picture = new(width, height, new uint[width * height], default);
     public readonly float[] Distances = Enumerable.Repeat(float.MaxValue, width * height).ToArray();
 
-    /// <summary>Lays another sheet on this one.</summary>
+    /// <summary>Paints another layer on top of this one.</summary>
     public void Cover(Layer other)
     {
         for (var i = 0; i < Distances.Length; i++)
@@ -21,14 +21,14 @@ public sealed class Layer(int width, int height)
         }
     }
 
-    /// <summary>Smoke hides behind whatever stands nearer, and takes the colour of the air; its fire doesn't.</summary>
-    public void Add(Puffed puffed, Eye eye, Air air, Sky sky)
+    /// <summary>Smoke is hidden by things closer to the viewer, and takes on the colour of the air; fire doesn't.</summary>
+    public void Add(PlacedEffect puffed, Eye eye, Air air, Sky sky)
     {
         var (place, distance) = eye.Find(puffed.At);
         if (distance <= 0)
             return;
         var scale = eye.Scale(width);
-        using var plate = new Plate(puffed.Recipe.Room, scale / distance * puffed.Size);
+        using var plate = new EffectFrame(puffed.Recipe.Room, scale / distance * puffed.Size);
         puffed.Recipe.Paint(plate, puffed.Time);
         var (body, glow) = plate.Finish();
         var at = new Vector2(width, height) / 2 + place * scale;

@@ -2,7 +2,10 @@ using Foothold.Workshop.Art.Paint;
 
 namespace Foothold.Workshop.Art.Paintings;
 
-/// <summary>Water at height 0: its own colour, the sky and the ships in it, foam along the shore and behind whatever swims.</summary>
+/// <summary>
+/// Water at height 0: its own colour, reflections of the sky and the ships, and foam along the shore and behind everything
+/// afloat.
+/// </summary>
 public sealed class Sea(Air air, Sky sky, Land land, IReadOnlyList<Wake> wakes)
 {
     readonly Vector3 shallow = Tone.Hex(air.Shallow);
@@ -11,19 +14,19 @@ public sealed class Sea(Air air, Sky sky, Land land, IReadOnlyList<Wake> wakes)
     readonly Vector3 sand = Tone.Hex("b79a68");
     readonly Vector3 sun = Tone.Hex(air.Sun);
 
-    /// <param name="mirrored">What a ray from here meets, if it meets a thing.</param>
-    public Vector3 At(Vector3 place, Vector3 way, float distance, Func<Vector3, Vector3, Vector3?> mirrored)
+    /// <param name="mirrored">Finds what a reflected ray from here hits, if anything.</param>
+    public Vector3 At(Vector3 position, Vector3 direction, float distance, Func<Vector3, Vector3, Vector3?> mirrored)
     {
-        var at = new Vector2(place.X, place.Y);
+        var at = new Vector2(position.X, position.Y);
         var bottom = land.Height(at);
         var calm = 1 / (1 + distance * 0.045f);
         var normal = Vector3.Normalize(new Vector3(Slope(at, 0) * 0.34f * calm, Slope(at, 50) * 0.34f * calm, 1));
-        var bounced = Vector3.Reflect(way, normal);
+        var bounced = Vector3.Reflect(direction, normal);
         bounced = Vector3.Normalize(bounced with { Z = MathF.Max(0.02f, bounced.Z) });
-        var edgeOn = MathF.Pow(1 - Math.Clamp(-Vector3.Dot(way, normal), 0, 1), 4);
+        var edgeOn = MathF.Pow(1 - Math.Clamp(-Vector3.Dot(direction, normal), 0, 1), 4);
         var body = Vector3.Lerp(shallow, deep, Noise.Ramp(0.2f, 3, -bottom + (Noise.Cloudy(new(at * 0.12f, 3)) - 0.5f) * 2));
         body = Vector3.Lerp(sand * 0.8f, body, Noise.Ramp(-0.02f, 0.55f, -bottom));
-        var thrown = mirrored(place, bounced) ?? sky.Plain(bounced);
+        var thrown = mirrored(position, bounced) ?? sky.Plain(bounced);
         var colour = Vector3.Lerp(body, thrown, 0.1f + 0.68f * edgeOn);
         colour += sun * (0.9f * air.Glow * MathF.Pow(MathF.Max(0, Vector3.Dot(bounced, sky.ToSun)), 220));
         var crest =

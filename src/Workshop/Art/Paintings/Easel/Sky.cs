@@ -2,7 +2,7 @@ using Foothold.Workshop.Art.Paint;
 
 namespace Foothold.Workshop.Art.Paintings;
 
-/// <summary>What is seen where nothing stands, and what lies between the viewer and everything else.</summary>
+/// <summary>The background where nothing else is, and the haze between the viewer and everything else.</summary>
 public sealed class Sky(Air air, Vector3 toSun)
 {
     readonly Vector3 top = Tone.Hex(air.Top);
@@ -14,23 +14,23 @@ public sealed class Sky(Air air, Vector3 toSun)
 
     public Vector3 ToSun => toSun;
 
-    /// <summary>Without clouds: what haze is made of, and what water throws back.</summary>
-    public Vector3 Plain(Vector3 way)
+    /// <summary>Without clouds: the colour of haze and of reflections in water.</summary>
+    public Vector3 Plain(Vector3 direction)
     {
-        var high = MathF.Max(0, way.Z);
-        var colour = Vector3.Lerp(Vector3.Lerp(horizon, middle, Noise.Ramp(0, 0.24f, high)), top, Noise.Ramp(0.12f, 0.7f, high));
-        var near = MathF.Max(0, Vector3.Dot(way, toSun));
+        var height = MathF.Max(0, direction.Z);
+        var colour = Vector3.Lerp(Vector3.Lerp(horizon, middle, Noise.Ramp(0, 0.24f, height)), top, Noise.Ramp(0.12f, 0.7f, height));
+        var near = MathF.Max(0, Vector3.Dot(direction, toSun));
         return Vector3.Lerp(colour, sun, MathF.Min(1, air.Glow * (0.5f * MathF.Pow(near, 8) + 0.55f * MathF.Pow(near, 70))));
     }
 
-    public Vector3 At(Vector3 way)
+    public Vector3 At(Vector3 direction)
     {
-        var colour = Plain(way);
-        if (way.Z <= 0)
+        var colour = Plain(direction);
+        if (direction.Z <= 0)
             return colour;
         if (air.Stars > 0)
-            colour += new Vector3(0.9f, 0.95f, 1) * Star(way);
-        var near = Vector3.Dot(way, toSun);
+            colour += new Vector3(0.9f, 0.95f, 1) * Star(direction);
+        var near = Vector3.Dot(direction, toSun);
         if (air.HasDisc)
         {
             var white = Vector3.Lerp(sun, Vector3.One, 0.75f);
@@ -40,18 +40,18 @@ public sealed class Sky(Air air, Vector3 toSun)
                 MathF.Max(Noise.Ramp(0.99972f, 0.99982f, near), 0.75f * MathF.Pow(MathF.Max(0, near), 1400))
             );
         }
-        return Clouded(way, colour, near);
+        return Clouded(direction, colour, near);
     }
 
-    /// <summary>Sheets of cloud, drawn out by the wind, lit on the side of the sun.</summary>
-    Vector3 Clouded(Vector3 way, Vector3 colour, float near)
+    /// <summary>Layers of cloud, stretched by the wind and lit from the direction of the sun.</summary>
+    Vector3 Clouded(Vector3 direction, Vector3 colour, float near)
     {
         if (air.Clouds <= 0)
             return colour;
-        var at = new Vector2(way.X, way.Y) / (way.Z + 0.1f);
+        var at = new Vector2(direction.X, direction.Y) / (direction.Z + 0.1f);
         var towards = new Vector2(toSun.X, toSun.Y) * 0.14f;
         var thick = Thick(at);
-        var cover = Noise.Ramp(1 - air.Clouds, 1.12f - air.Clouds, thick) * Noise.Ramp(0.015f, 0.12f, way.Z);
+        var cover = Noise.Ramp(1 - air.Clouds, 1.12f - air.Clouds, thick) * Noise.Ramp(0.015f, 0.12f, direction.Z);
         if (cover <= 0)
             return colour;
         var lit = Noise.Ramp(-0.09f, 0.11f, thick - Thick(at + towards));
@@ -67,9 +67,9 @@ public sealed class Sky(Air air, Vector3 toSun)
         return 0.72f * Noise.Cloudy(p) + 0.2f * Noise.Cloudy(p * 3.1f) + 0.08f * Noise.Cloudy(p * 9);
     }
 
-    float Star(Vector3 way)
+    float Star(Vector3 direction)
     {
-        var at = way * 170;
+        var at = direction * 170;
         var cell = new Vector3(MathF.Floor(at.X), MathF.Floor(at.Y), MathF.Floor(at.Z));
         var chance = Noise.Hash((int)cell.X, (int)cell.Y, (int)cell.Z);
         if (chance < 0.985f)
@@ -78,14 +78,14 @@ public sealed class Sky(Air air, Vector3 toSun)
         return air.Stars
             * Noise.Ramp(0.42f, 0.1f, far)
             * (0.3f + 0.7f * Noise.Hash((int)cell.Y, (int)cell.X, 3))
-            * Noise.Ramp(0.05f, 0.3f, way.Z);
+            * Noise.Ramp(0.05f, 0.3f, direction.Z);
     }
 
-    /// <summary>What is left of a colour after so long a way through the air.</summary>
-    public Vector3 Through(Vector3 colour, Vector3 way, float distance, float height) =>
-        Vector3.Lerp(colour, Haze(way), Lost(distance, height));
+    /// <summary>What remains of a colour after this much air.</summary>
+    public Vector3 Through(Vector3 colour, Vector3 direction, float distance, float height) =>
+        Vector3.Lerp(colour, Haze(direction), Lost(distance, height));
 
-    Vector3 Haze(Vector3 way) => Plain(Vector3.Normalize(way with { Z = 0.02f }));
+    Vector3 Haze(Vector3 direction) => Plain(Vector3.Normalize(direction with { Z = 0.02f }));
 
     public float Lost(float distance, float height) =>
         1 - MathF.Exp(-distance / air.Sight * (1 + air.Mist * MathF.Exp(-MathF.Max(0, height) * 0.45f)));

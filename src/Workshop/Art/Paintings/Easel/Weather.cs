@@ -4,7 +4,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Paintings;
 
-/// <summary>What only paintings need of smoke, light and clouds. The rest they take from the field's effects.</summary>
+/// <summary>Smoke, light and clouds that only the paintings need. The rest comes from the field's effects.</summary>
 public static class Weather
 {
     static readonly Dictionary<string, Recipe> fieldEffects = Library.All().ToDictionary(recipe => recipe.Name);
@@ -26,10 +26,10 @@ public static class Weather
                 for (var i = 0; i < 46; i++)
                 {
                     var x = dice.Between(-1, 1);
-                    var high = (1 - x * x) * (0.5f + 0.5f * Noise.Smooth(new(x * 2.4f, seed, 1))) * dice.Next();
+                    var height = (1 - x * x) * (0.5f + 0.5f * Noise.Smooth(new(x * 2.4f, seed, 1))) * dice.Next();
                     p.Puff(
-                        new(x * 4.8f, 0, 3.9f * high),
-                        (0.45f + 0.75f * (1 - x * x)) * dice.Between(0.7f, 1.1f) * (1 - 0.35f * high),
+                        new(x * 4.8f, 0, 3.9f * height),
+                        (0.45f + 0.75f * (1 - x * x)) * dice.Between(0.7f, 1.1f) * (1 - 0.35f * height),
                         stuff,
                         0.97f,
                         0,
@@ -98,12 +98,12 @@ public static class Weather
             new Vector4(3.6f) * size,
             (p, _) =>
             {
-                var way = Vector3.Normalize(new(x, 0, z));
+                var direction = Vector3.Normalize(new(x, 0, z));
                 for (var i = 0; i < 16; i++)
-                    p.Puff(way * (0.1f + i * 0.13f) * size, (0.1f + 0.025f * i) * size, Stuff.Smoke, 0.9f, 1.2f - i * 0.055f, i);
+                    p.Puff(direction * (0.1f + i * 0.13f) * size, (0.1f + 0.025f * i) * size, Stuff.Smoke, 0.9f, 1.2f - i * 0.055f, i);
                 p.Settle();
-                p.Star(way * 0.3f * size, 0.85f * size, 6, 0.3f, "fff2b8", 0.9f, 0.3f);
-                p.Glow(way * 0.5f * size, 2.9f * size, "ff8a30", 0.7f);
+                p.Star(direction * 0.3f * size, 0.85f * size, 6, 0.3f, "fff2b8", 0.9f, 0.3f);
+                p.Glow(direction * 0.5f * size, 2.9f * size, "ff8a30", 0.7f);
             }
         );
 

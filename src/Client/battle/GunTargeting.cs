@@ -1,0 +1,24 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// How the guns of buildings and the small turrets of tanks find targets. They don't choose: the first in range will do.
+/// </summary>
+static class GunTargeting
+{
+    static List<Collider> near => World.Current.Of<Near<Weapon>>();
+
+    /// <param name="own">Whoever is looking.</param>
+    /// <param name="min">The minimum range.</param>
+    public static Health? First(Vector3 position, Health own, float min, float max)
+    {
+        if (own.IsBlind)
+            return null;
+        foreach (var collider in World.Current.Space.InSphere(position, max, Layers.Fighting, near))
+            if (collider.Object.Get<Health>() is { } one && one.IsGunTargetOf(own.team) && IsInRange(one, position, min, max))
+                return one;
+        return null;
+    }
+
+    public static bool IsInRange(Health one, Vector3 position, float min, float max) =>
+        Vector3.DistanceSquared(one.Object.Position, position) is var distance && distance >= min * min && distance <= max * max;
+}

@@ -1,0 +1,80 @@
+namespace Foothold.Client;
+
+/// <summary>Finds the replay of a report: on disk, or else on the server.</summary>
+public sealed partial class qz_replaylistitem
+{
+    string ReplayName => demoId + demoshardId + demotime;
+
+    public void ShowReplay()
+    {
+        if (!isActiveFile)
+        {
+            GiveUp("ui_toast_replay_delete_desc");
+            return;
+        }
+        if (isDownloading)
+            return;
+        isDownloading = true;
+        var name = ReplayName;
+        // A file damaged on disk is downloaded again
+        if (qz_demomanager.CheckReplayFileData(name))
+            Play(name, () => Fetch(name));
+        else
+            Fetch(name);
+    }
+
+    void Fetch(string name) =>
+        WWWHelper.Post2GameServer(
+            "/Report/GetReplay",
+            new() { ["replay_idx"] = demoId, ["replay_shard_no"] = demoshardId },
+            answer =>
+            {
+                if (IsStill(name))
+                    Download(name, answer.data["replay_info"]);
+            },
+            _ => isDownloading = false,
+            this
+        );
+
+    void Download(string name, Json found)
+    {
+        var address = found["replay_url"].Text;
+        if (found["replay_deleted"].Text.Contains('Y') || address.Length == 0)
+            GiveUp("ui_toast_replay_delete_desc");
+        else
+            Run(qz_bundlemanager.Instance!.DemoDownload(name, address, isThere => Downloaded(name, isThere), null));
+    }
+
+    void Downloaded(string name, bool isThere)
+    {
+        if (isThere)
+            Play(name, () => GiveUp("ui_replay_damaged"));
+        else
+            GiveUp("ERR_NETWORK");
+    }
+
+    /// <summary>By now the row may show another battle, or none.</summary>
+    bool IsStill(string name) => !IsDestroyed && isDownloading && name == ReplayName;
+
+    /// <summary>The list closes once the file has been read.</summary>
+    void Play(string name, Action isDamaged) =>
+        qz_demomanager.ReplayPlay(
+            name,
+            attackerIsMe,
+            data,
+            began =>
+            {
+                if (began)
+                    mainList.OrNull()?.Object.Destroy();
+                else if (IsStill(name))
+                    isDamaged();
+            }
+        );
+
+    /// <summary>The player can try again.</summary>
+    void GiveUp(string why)
+    {
+        isDownloading = false;
+        UI_VillageMenu.ShowToast(Lang.Get(why));
+    }
+}

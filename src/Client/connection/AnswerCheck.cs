@@ -1,0 +1,189 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>
+/// A signature proves who is speaking, not that it makes sense. Anything that can't be a valid answer is treated as damaged in
+/// transit; out-of-range numbers are clamped to what the game can live with.
+/// </summary>
+static class AnswerCheck
+{
+    /// <summary>How many cells outside the field something may be.</summary>
+    const int Outside = 30;
+
+    /// <summary>Nobody ever has more of anything.</summary>
+    const int Plenty = 1_000_000_000;
+
+    sealed record Shape(bool IsList, string[] Numbers);
+
+    /// <summary>
+    /// Sections of a player's tree and of the list of tables, with the integers they can't do without. Other sections may
+    /// contain anything.
+    /// </summary>
+    static readonly Dictionary<string, Shape> sections = new()
+    {
+        ["user"] = One("lv hq_lv unit_capa res_0 res_1 res_2 res_3"),
+        ["building"] = Many("bd_idx spec_bld_id lv pos_x pos_z act_state"),
+        ["user_vill_obj"] = Many("bd_idx id x z"),
+        ["engineer"] = One("open_cnt"),
+        ["tech_unit"] = Many("spec_unit_id tech_lv"),
+        ["ship_v2"] = Many("spec_ship_id lv"),
+        ["ship_arrange"] = One("slot0 slot1 slot2 slot3"),
+        ["unit_deck"] = One(string.Join(' ', Enumerable.Range(1, 10).Select(slot => $"id{slot} n{slot}"))),
+        ["parts"] = Many("parts_id cnt"),
+        ["user_equip_parts"] = Many("equip_parts_idx spec_id lv"),
+        ["upd_user_equip_parts"] = Many("equip_parts_idx spec_id lv"),
+        ["user_pve_progress"] = Many("story stage"),
+        ["user_pvp_record"] = One(""),
+        ["user_pvp_record_season"] = One(""),
+        ["material"] = One(""),
+        ["ship_v2_skill"] = One(""),
+        ["ship_v2_skill_parts"] = One(""),
+        ["user_upgrade_parts"] = One(""),
+        ["friends"] = One(""),
+        ["achieve_his"] = One(""),
+        ["achieve_rwd"] = One(""),
+        ["log_recent_defence"] = Many(""),
+        ["patchInfo"] = Many("version file_size"),
+    };
+
+    /// <summary>What an answer must contain if the server agrees.</summary>
+    static readonly Dictionary<string, string[]> needs = new()
+    {
+        ["/User/Account"] = ["result_code"],
+        ["/User/Login"] =
+        [
+            "sess_id",
+            "user",
+            "building",
+            "user_vill_obj",
+            "engineer",
+            "tech_unit",
+            "ship_v2",
+            "ship_arrange",
+            "unit_deck",
+            "parts",
+        ],
+        ["/Game/GetPveInfo"] = ["prefab", "village_json"],
+    };
+
+    /// <summary>The valid range of numbers, by field name without trailing digits.</summary>
+    static readonly Dictionary<string, (int Least, int Most)> limits = new()
+    {
+        ["lv"] = (0, 999),
+        ["hq_lv"] = (0, SpecBuilding.HighestLevel),
+        ["unit_capa"] = (0, SpecBuilding.HighestLevel),
+        ["tech_lv"] = (0, 99),
+        ["league_grade"] = (0, 99),
+        ["res_"] = (0, Plenty),
+        ["cash"] = (0, Plenty),
+        ["cash_free"] = (0, Plenty),
+        ["open_cnt"] = (0, 99),
+        ["cnt"] = (0, Plenty),
+        ["n"] = (0, 999),
+        ["s"] = (0, 99),
+        ["sp"] = (0, Plenty),
+        ["holding_units"] = (0, 99),
+        ["pos_x"] = (-Outside, Footprint.Field + Outside),
+        ["pos_z"] = (-Outside, Footprint.Field + Outside),
+        ["pvp_remain_time"] = (0, 3600),
+    };
+
+    static Shape One(string numbers) => new(false, numbers.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+
+    static Shape Many(string numbers) => One(numbers) with { IsList = true };
+
+    /// <summary>Why this can't be a valid answer; null if it can.</summary>
+    public static string? Fault(string url, Json data)
+    {
+        if (data.Has("result_code") && !IsWhole(data["result_code"]))
+            return "result_code";
+        if (FaultOf(data) is { } fault)
+            return fault;
+        if (data["result_code"].Int > 0)
+            return null;
+        foreach (var (path, keys) in needs)
+            if (url.EndsWith(path, StringComparison.Ordinal) && Array.Find(keys, key => !data.Has(key)) is { } missing)
+                return $"no {missing}";
+        // Only a login creates a session, and sends the player's own base with it
+        return FaultOfBase("sess_id", data, data)
+            ?? FaultOfBase("village_json", data, data["village_json"])
+            ?? FaultOfBase("opposite_info", data, data["opposite_info"])
+            ?? (data["found_user"].Text == "Y" && !data.Has("opposite_info") ? "no opposite_info" : null);
+    }
+
+    /// <summary>A base needs an owner and at least one building: otherwise the game would show an empty field.</summary>
+    static string? FaultOfBase(string key, Json data, Json village)
+    {
+        if (!data.Has(key))
+            return null;
+        if (FaultOf(village) is { } fault)
+            return $"{key}.{fault}";
+        return village["user"].IsObject && village["building"].Count > 0 ? null : $"{key} isn't a base";
+    }
+
+    static string? FaultOf(Json from)
+    {
+        Bound(from);
+        foreach (var key in from.Keys.ToArray())
+        {
+            if (!sections.TryGetValue(key, out var shape))
+                continue;
+            var section = from[key];
+            // Some servers send an empty list for anything that is empty
+            if (IsNothing(section) || section.Count == 0 && (shape.IsList ? section.IsObject : section.IsArray))
+                from.Remove(key);
+            else if (section.IsArray != shape.IsList || !shape.IsList && !section.IsObject)
+                return key;
+            else if (!shape.IsList && FaultOf(section, shape) is { } field)
+                return $"{key}.{field}";
+            else if (shape.IsList && FaultOfList(key, section, shape) is { } one)
+                return $"{key}[].{one}";
+        }
+        return null;
+    }
+
+    static string? FaultOfList(string key, Json list, Shape shape)
+    {
+        for (var i = list.Count - 1; i >= 0; i--)
+            if (IsNothing(list[i]))
+                list.RemoveAt(i);
+            else if (FaultOf(list[i], shape) is { } fault)
+                return fault;
+            // Whatever the game already has there is left as it is
+            else if (key == "building" && UserData.RowOf(list[i]["spec_bld_id"].Int) is null)
+                list.RemoveAt(i);
+        return null;
+    }
+
+    static string? FaultOf(Json record, Shape shape)
+    {
+        if (!record.IsObject)
+            return "record";
+        if (Array.Find(shape.Numbers, field => !IsWhole(record[field])) is { } wrong)
+            return wrong;
+        Bound(record);
+        return null;
+    }
+
+    /// <summary>Clamps out-of-range numbers to what the game can live with.</summary>
+    static void Bound(Json record)
+    {
+        for (var i = 0; i < record.Count; i++)
+        {
+            var key = record.Keys[i];
+            var name = key.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
+            if (!limits.TryGetValue(name, out var limit) || !IsWhole(record[i]))
+                continue;
+            var sound = Math.Clamp(record[i].Int, limit.Least, limit.Most);
+            if (sound == record[i].Int)
+                continue;
+            Log.Warning($"The server sent {key} {record[i].Text}; using {sound} instead");
+            record[i] = sound;
+        }
+    }
+
+    static bool IsNothing(Json value) => !value.IsObject && !value.IsArray && value.Text is "" or "null";
+
+    static bool IsWhole(Json value) => int.TryParse(value.Text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
+}

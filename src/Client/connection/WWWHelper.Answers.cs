@@ -1,0 +1,132 @@
+using System.Text.Json;
+
+namespace Foothold.Client;
+
+/// <summary>How an answer is read.</summary>
+public sealed partial class WWWHelper
+{
+    /// <summary>For answers longer than this, the game's log only notes the length.</summary>
+    const int LoggedWhole = 2000;
+
+    public static ref int receivedBytes => ref Launch.Now.received;
+
+    public static void LogTransferredSize(int curBytes) => receivedBytes += curBytes;
+
+    static void FinalizeWebReq(Attempt attempt, Transfer answer)
+    {
+        waiting.RemoveAll(other => ReferenceEquals(other, attempt));
+        ShowWaiting();
+        cantouch = false;
+        if (attempt.Generation != generation)
+            return;
+        if (Check(attempt, answer) is not { } envelope)
+            return;
+        if (attempt.Data.MustArrive)
+            ForgetUnsent();
+
+        var res = new Res
+        {
+            code = 1,
+            data = envelope["data"],
+            msg = envelope["msg"].Text,
+            debugMsg = envelope["debugMsg"].Text,
+            errorAction = (ErrorAction)envelope["error"]["action"].Int,
+        };
+        if (res.IsRefused)
+            ShowReason(attempt, res);
+        qz_tutorialmanager.tutorialWaitForNetwork = false;
+        // A late answer tells an old time
+        if (res.data.Has("server_time") && UserData.ServerTime() - res.data["server_time"].Double is < 0 or > UserData.LongestDelay)
+            UserData.SetServerTime(res.data["server_time"].Double);
+
+        // Before the login there is no tree yet: the login code takes over that answer itself. An error in a screen must not
+        // end this method, or the queue would stay blocked
+        if (UserData.instance.OrNull() is { data: not null } user)
+            Guard("An answer could not be merged", () => user.ResponseHandler(res.data, attempt.Queued?.caller.OrNull()));
+        if (attempt.Queued is { } entry)
+            Guard("The end of an action failed", () => entry.onEnd?.Invoke(res));
+        attempt.Answered(res);
+        if (qz_tutorialmanager.instance.Exists())
+            qz_tutorialmanager.instance.fdtr?.Invoke();
+    }
+
+    static void ShowReason(Attempt attempt, Res res)
+    {
+        Log.Warning($"result_code Error server message: {res.msg}");
+        if (!attempt.Data.MayFail)
+        {
+            attempt.Button.OrNull()?.Deny();
+            UserData.ResultHasErrorCode(res.data["result_code"].Int, res.msg);
+        }
+        // The player isn't waiting for this answer, so no alert interrupts them
+        else if (res.msg is not ("" or "OK"))
+            UI_VillageMenu.ShowToast(Lang.Get(res.msg));
+    }
+
+    static void Guard(string what, Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception e)
+        {
+            Log.Error(what, e);
+        }
+    }
+
+    /// <summary>Returns the envelope of a valid answer. A bad one is dealt with here and gives null.</summary>
+    static Json? Check(Attempt attempt, Transfer answer)
+    {
+        string Alert(string key, string sign) => $"{Lang.GetSystem(key)}{sign}\n{attempt.Time}";
+
+        if (answer.Error is { } error)
+            return Fail(attempt, Alert("ERR_NETWORK", $"\nERR-W4\n{error}, {answer.Status}"), error);
+        if (answer.Body.Length == 0)
+            return Fail(attempt, Alert("ERR_NETWORK", "\nERR-W6"), "empty answer");
+
+        var text = answer.Text;
+        LogTransferredSize(answer.Body.Length);
+        Log.Debug(answer.Body.Length < LoggedWhole ? Mask(text) : $"{answer.Body.Length} bytes");
+        LogAnswer(attempt.Url, text);
+
+        var signature = answer.Header("talvoh");
+        if (signature is null)
+            return Fail(attempt, Alert("ERR_SECURITY_2", "\nERR-W7"), "no signature");
+        if (signature == "")
+            return Fail(attempt, Alert("ERR_SECURITY_2", ""), "empty signature");
+        if (signature != CryptoUtil.ResponseDataHash!(text))
+            return Fail(attempt, Alert("ERR_SECURITY_3", ""), $"wrong signature {signature}");
+
+        Json envelope;
+        try
+        {
+            envelope = Json.Parse(text);
+        }
+        catch (JsonException)
+        {
+            return Fail(attempt, Alert("ERR_SECURITY_3", "\nERR-JSON"), "no JSON");
+        }
+        if (!envelope.Has("code"))
+        {
+            const int unknown = (int)ResponseCode.ERR_CLIENT_UNKNOWN;
+            return Fail(attempt, Fill(Alert("ERR_NETWORK", "(try catch code, action)"), unknown), "responseData.code is null");
+        }
+
+        var code = envelope["code"].Int;
+        if (code != 1)
+        {
+            var message = envelope["msg"].Text;
+            if (message == "")
+                message = ErrorHandler(code);
+            var words = $"{Lang.Get(message)}\nERR-URC:{NameOf(code)}\n{attempt.Time}";
+            return Fail(attempt, Fill(words, code), Mask(text), (ResponseCode)code);
+        }
+        if (AnswerCheck.Fault(attempt.Url, envelope["data"]) is { } fault)
+            return Fail(attempt, Alert("ERR_NETWORK", "\nERR-DATA"), $"the answer makes no sense: {fault}");
+        return envelope;
+    }
+
+    /// <summary>"{0}" stands for the code; any other brace belongs to the message.</summary>
+    static string Fill(string text, int code) => text.Replace("{0}", NameOf(code), StringComparison.Ordinal);
+}

@@ -1,0 +1,114 @@
+namespace Foothold.Client;
+
+/// <summary>What can go wrong, how often a request is retried, and what the player is told in the end.</summary>
+public sealed partial class WWWHelper
+{
+    const int SentByItself = 3;
+
+    /// <summary>The log messages for codes that somebody has to look into.</summary>
+    static readonly Dictionary<ResponseCode, string> complaints = new()
+    {
+        [ResponseCode.ERR_PARAM_MISSING] = "Missing parameter",
+        [ResponseCode.ERR_DB] = "서버 DB 오류",
+        [ResponseCode.ERR_PARAM_TYPE] = "Parameter type error",
+        [ResponseCode.ERR_SERVER_PARAM] = "파라미터 값 오류",
+        [ResponseCode.ERR_SERVER_CACHE] = "캐시서버 오류",
+        [ResponseCode.ERR_SERVER_EX] = "Server error occurred",
+        [ResponseCode.ERR_POST_HASH] = "파라미터 조작 의심",
+        [ResponseCode.ERR_TOKEN] = "토큰 오류",
+        [ResponseCode.ERR_BLOCK_CL_VERSION] = "해당 클라이언트 버전은 플레이 불가능",
+    };
+
+    /// <summary>An alert with a single button as the only way on. It keeps coming back until that is pressed.</summary>
+    sealed record Pending(string Text, Action Ok);
+
+    readonly List<Pending> pending = [];
+    SceneObject? shown;
+
+    protected override void OnFrame()
+    {
+        if (pending.Count > 0 && !shown.Exists() && !PopUp.IsShown)
+            Show(pending[0]);
+    }
+
+    /// <summary>Shows a message that must not be missed: the game waits until it is confirmed.</summary>
+    public void ShowUntilConfirmed(string text, Action ok)
+    {
+        var alert = new Pending(text, ok);
+        pending.Add(alert);
+        if (pending.Count == 1 || !shown.Exists())
+            Show(alert);
+    }
+
+    void Show(Pending alert)
+    {
+        shown = PopUp.ShowAlert(
+            alert.Text,
+            () =>
+            {
+                pending.Remove(alert);
+                shown = null;
+                alert.Ok();
+            }
+        );
+        if (shown?.Get<Canvas>() is { } canvas)
+            canvas.Order = Screens.Quitting;
+    }
+
+    /// <summary>
+    /// Sends the same request again: three times automatically, once more if the player agrees. After that only a new login
+    /// helps. Requests that can't be repeated after a login are sent whenever the player agrees, as long as the server
+    /// recognises the session.
+    /// </summary>
+    static Json? Fail(Attempt attempt, string text, string why, ResponseCode code = ResponseCode.ERR_UNKNOWN)
+    {
+        Log.Warning($"{attempt.Url} failed ({attempt.RetryCount}): {why}");
+        var again = attempt with { RetryCount = attempt.RetryCount + 1 };
+        if (attempt.Data.MayFail)
+            instance.OrNull()?.Run(SendLater(again));
+        else if (attempt.RetryCount < SentByItself)
+            Send(again);
+        else if (attempt.RetryCount == SentByItself || attempt.Data.MustArrive && code != ResponseCode.ERR_TOKEN)
+            instance.OrNull()?.ShowUntilConfirmed(text, () => Send(again));
+        else
+            instance.OrNull()?.ShowUntilConfirmed(text, SendToLoginScene);
+        return null;
+    }
+
+    /// <summary>Gives the connection time to recover, a little more each time.</summary>
+    static IEnumerator<Wait> SendLater(Attempt again)
+    {
+        if (again.RetryCount > SentByItself)
+        {
+            Log.Warning($"Giving up on {again.Url}");
+            Refuse(again);
+            yield break;
+        }
+        yield return Wait.RealSeconds(1 << again.RetryCount);
+        if (again.Generation == generation)
+            Send(again);
+    }
+
+    /// <summary>The text key that explains an envelope's code.</summary>
+    public static string ErrorHandler(int code)
+    {
+        var known = (ResponseCode)code;
+        if (known == ResponseCode.OK)
+            return "";
+        if (complaints.TryGetValue(known, out var complaint))
+            Log.Error(complaint);
+        if (Enum.GetName(known) is { } name)
+            return name;
+        Log.Error("알 수 없는 오류 발생");
+        return "ERR_UNKNOWN";
+    }
+
+    static string NameOf(int code) => Enum.GetName((ResponseCode)code) ?? $"{code}";
+
+    public static void SendToLoginScene()
+    {
+        Log.Debug("로그인 화면으로 보내자");
+        qz_demomanager.mode = qz_demomanager.RecordMode.STOP;
+        World.Current.Scenes.LoadAsync("Intro");
+    }
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Foothold.Client;
+
+/// <summary>One log file a day with everything that was sent and received, but without anyone's secrets.</summary>
+public sealed partial class WWWHelper
+{
+    const string LogPrefix = "log_web_request_";
+    const int LogDays = 7;
+
+    static ref string lastComplaint => ref Launch.Now.lastComplaint;
+
+    [GeneratedRegex(
+        """(?<=(?:^|[&"])(?:sess_id|\w*platform_user_id|push_token|applelogin_authorizationCode|applelogin_identityToken)(?:=|"\s*:\s*"))[^&"]+"""
+    )]
+    private static partial Regex Secret();
+
+    /// <summary>Keeps the field names and masks the value of anything that could be used to sign in.</summary>
+    public static string Mask(string text) => Secret().Replace(text, "***");
+
+    /// <summary>Last week's problems can still be investigated; older files are deleted.</summary>
+    void ForgetOldLogs()
+    {
+        var oldest = LogName(World.Clock.LocalNow.AddDays(-LogDays));
+        foreach (var file in Directory.EnumerateFiles(World.Data.Path, LogPrefix + "*.log"))
+            if (string.CompareOrdinal(Path.GetFileName(file), oldest) < 0)
+                Try(() => File.Delete(file));
+    }
+
+    static string LogName(DateTimeOffset day) => $"{LogPrefix}{day.ToString("yyyy_MM_dd", CultureInfo.InvariantCulture)}.log";
+
+    static void LogRequest(string url, Form form) => Append($"------------ ▲ 요청 {url}\n{Mask(form.Text)}\n{Now()}\n");
+
+    static void LogAnswer(string url, string text) => Append($"------------ ▼ 응답 {url}\n{Mask(text)}\n{Now()}\n\n\n");
+
+    static string Now() => World.Current.Clock.LocalNow.DateTime.ToString(CultureInfo.CurrentCulture);
+
+    static void Append(string block)
+    {
+        var data = World.Current.Data;
+        Try(() => data.Append(data.PathTo(LogName(World.Current.Clock.LocalNow)), block));
+    }
+
+    static void Try(Action action, string trouble = "The request log can't be written")
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Once is enough: a full disk stays full for a while
+            if (e.Message == lastComplaint)
+                return;
+            lastComplaint = e.Message;
+            Log.Warning($"{trouble}: {e.Message}");
+        }
+    }
+}

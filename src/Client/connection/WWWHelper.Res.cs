@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+public sealed partial class WWWHelper
+{
+    public const string ResStrFormat = "    RESPONSE CODE: {0}, MSG: {1}, DEBUGMSG: {2}, ERRORACTION: {3},\n        DATA: {4}";
+
+    public enum ErrorAction
+    {
+        NULL,
+        POP,
+        RESTART,
+        QUIT,
+        QUIT_FORCE,
+        SET_ABUSER,
+    }
+
+    /// <summary>An answer, as passed to every callback.</summary>
+    public sealed class Res
+    {
+        public int code;
+        public string msg = "";
+        public string debugMsg = "";
+        public Json data = Json.NewObject();
+        public ErrorAction errorAction;
+
+        /// <summary>
+        /// The server understood, and said no. The player has already been told why; the request had no effect.
+        /// </summary>
+        public bool IsRefused => data["result_code"].Int >= (int)ResultCode.ERR_ACT_STATE;
+
+        /// <summary>
+        /// Continues after the player has read what the server says. Otherwise anything that closes the windows would close
+        /// this message, too.
+        /// </summary>
+        public void Explain(Action proceed) =>
+            instance!.ShowUntilConfirmed(Lang.Get(msg is "" or "OK" ? nameof(ResponseCode.ERR_UNKNOWN) : msg), proceed);
+
+        public override string ToString() =>
+            string.Format(CultureInfo.InvariantCulture, ResStrFormat, NameOf(code), msg, debugMsg, errorAction, data);
+    }
+}

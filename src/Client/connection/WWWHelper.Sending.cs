@@ -1,0 +1,141 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>How a request goes out.</summary>
+public sealed partial class WWWHelper
+{
+    /// <summary>Requests to these paths start with the same fields as a queued order.</summary>
+    static readonly string[] pathsOfOrders = ["Shop/", "Spy/", "Game/", "User/Tutorial", "Cheatos/"];
+
+    /// <summary>The next request doesn't block touches while it waits.</summary>
+    public static ref bool cantouch => ref Launch.Now.letsTouch;
+
+    /// <summary>Sent but not yet answered.</summary>
+    static List<Attempt> waiting => Launch.Now.waiting;
+
+    /// <summary>Increases with every login. Answers to requests from before it are ignored.</summary>
+    static ref int generation => ref Launch.Now.logins;
+
+    public static bool IsWaiting => waiting.Count > 0;
+
+    /// <summary>One attempt at a request. A retry starts with everything the first one sent.</summary>
+    internal sealed record Attempt(string Url, Form Data, HttpRequestEnd Answered, bool Async, UserData.LazyNetworkEntity? Queued)
+    {
+        public int Generation { get; } = generation;
+
+        /// <summary>The button that the player pressed for it.</summary>
+        public Button? Button { get; } = (Queued is null ? World.Current.Interface.TappedControl : Queued.Key) as Button;
+
+        public int RetryCount { get; init; }
+
+        /// <summary>
+        /// Blocks all touches until it is answered. Village actions wait in their own queue, so the player may carry on.
+        /// </summary>
+        public bool Blocks { get; init; }
+
+        /// <summary>When it was sent; the alerts show this for support.</summary>
+        public string Time { get; set; } = "";
+    }
+
+    /// <summary>A new login begins: requests still under way are ignored from now on.</summary>
+    public static void BeginGeneration()
+    {
+        generation++;
+        waiting.Clear();
+        instance.OrNull()?.pending.Clear();
+    }
+
+    public static void LoadingCanTouch()
+    {
+        Log.Debug("::LoadingCanTouch::");
+        cantouch = true;
+    }
+
+    /// <summary>A leading slash in the path makes no difference.</summary>
+    internal static string AddressOf(string path) => $"{Talvo.ServerConfigure.GAME_SERVER_HOST}/{path.TrimStart('/')}";
+
+    static bool BeginsLikeAnOrder(string path) =>
+        Array.Exists(pathsOfOrders, start => path.TrimStart('/').StartsWith(start, StringComparison.Ordinal));
+
+    /// <param name="answered">Called with every answer, refusals included.</param>
+    internal static void Post(string url, Form data, HttpRequestEnd answered, bool async = true, UserData.LazyNetworkEntity? linQ = null)
+    {
+        var blocks = linQ is null && !cantouch && !data.MayFail;
+        Send(new(url, data, answered, async, linQ) { Blocks = blocks });
+    }
+
+    static void Send(Attempt attempt)
+    {
+        Log.Debug($"Post() {attempt.Url}");
+        var form = attempt.Data;
+        attempt.Time = World.Current.Clock.UtcNow.Ticks.ToString(CultureInfo.InvariantCulture);
+        Identify(form, attempt.Time);
+        LogRequest(attempt.Url, form);
+        if (Encode(form) is not var (body, type))
+        {
+            Refuse(attempt);
+            return;
+        }
+        if (!form.MayFail)
+            waiting.Add(attempt);
+        ShowWaiting();
+
+        List<(string, string)> headers = [("talvoh", CryptoUtil.PostDataHash!(body))];
+        if (form.UploadPath is { } path)
+            headers.Add(("__mul_talvoh__", CryptoUtil.ResponseDataHash!(path)));
+        var transfers = World.Current.Transfers;
+        var transfer = transfers.Post(attempt.Url, body, type, REQ_TIMEOUT_SHORT, [.. headers]);
+        transfer.Done += answer => FinalizeWebReq(attempt, answer);
+        if (!attempt.Async || !instance.Exists())
+        {
+            Log.Debug("<color=green>┖</color> RUN AS SYNC");
+            transfers.WaitFor(transfer);
+        }
+    }
+
+    /// <summary>Adds who is asking. Fields set by the caller are kept.</summary>
+    static void Identify(Form form, string time)
+    {
+        form.TryAdd("cl_version", $"{client_build_version}");
+        AddIfKnown(form, "account_idx", UserData.account_idx);
+        AddIfKnown(form, "user_idx", UserData.user_idx);
+        AddIfKnown(form, "shard_no", UserData.shard_no);
+        AddIfKnown(form, "shard_no_log", UserData.shard_no_log);
+        if (UserData.instance.OrNull()?.data?["user"]["sess_id"] is { Exists: true } session)
+            form.TryAdd("sess_id", session.Text);
+        form.TryAdd("_t", time);
+    }
+
+    static void AddIfKnown(Form form, string key, int number)
+    {
+        if (number > 0)
+            form.TryAdd(key, number.ToString(CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Null if a file that should be sent along is gone.</summary>
+    static (byte[] Body, string Type)? Encode(Form form)
+    {
+        try
+        {
+            return form.Encode();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A file can't be sent: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Answers a request that can't be sent the way the server would refuse it.</summary>
+    static void Refuse(Attempt attempt)
+    {
+        var answer = new Res();
+        answer.data["result_code"] = (int)ResultCode.ERR_NOT_FOUND;
+        attempt.Answered(answer);
+    }
+
+    /// <summary>One answer doesn't remove the waiting sign while other requests are still open.</summary>
+    static void ShowWaiting() =>
+        UICommon.instance.OrNull()?.SetLoadingProgress(waiting.Count > 0, waiting.Exists(attempt => attempt.Blocks));
+}

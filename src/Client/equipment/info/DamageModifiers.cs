@@ -1,0 +1,83 @@
+namespace Foothold.Client;
+
+/// <summary>What something is strong or weak against: one sign for each kind of target, at the bottom of its picture.</summary>
+sealed class DamageModifiers : Component
+{
+    const double TipSeconds = 2.5;
+    const float TipWidth = 276;
+
+    /// <summary>Soldiers, light vehicles, tanks and buildings.</summary>
+    public static readonly (string Icon, string Words)[] Targets =
+    [
+        ("target-man", "param_toMan"),
+        ("target-car", "param_toAC"),
+        ("target-tank", "param_toTank"),
+        ("target-steel", "param_tosteel"),
+    ];
+
+    readonly SceneObject[] signs = new SceneObject[Targets.Length];
+    readonly SceneObject[] tips = new SceneObject[Targets.Length];
+    readonly Label[] values = new Label[Targets.Length];
+    InfoWindow window = null!;
+
+    public static DamageModifiers Put(InfoWindow window)
+    {
+        var row = window.Signs("Against");
+        var leverage = row.Object.Add<DamageModifiers>();
+        leverage.window = window;
+        for (var i = 0; i < Targets.Length; i++)
+            leverage.Build(row, i);
+        return leverage;
+    }
+
+    void Build(Row row, int which)
+    {
+        var (icon, words) = Targets[which];
+        var chip = row.Plate(icon).Growing().Height(78);
+        chip.Object.Add<Row>(line =>
+        {
+            line.Spacing = 6;
+            line.Along = Align.Center;
+        });
+        chip.Picture(icon, 45);
+        values[which] = chip.Text("", Theme.OnDark(Theme.Body, Weight.Heavy));
+        var button = chip.Object.Add<Button>();
+        button.Clicked += () => ShowLeverageTooltip(which);
+        button.Entered += () => ShowLeverageTooltip(which);
+        var tip = chip.Tip(Lang.Get(words), Lang.Get("ui_unit_against_desc"), TipWidth).IgnoreLayout().AnchorAt(.5f, 0, TipWidth, 0, 0, 81);
+        signs[which] = chip.Object;
+        tips[which] = tip.Object;
+        tip.Object.Active = false;
+    }
+
+    /// <param name="percents">In the order of the targets. A zero gets no sign.</param>
+    public void Show(params ReadOnlySpan<int> percents)
+    {
+        var hasSigns = false;
+        for (var i = 0; i < signs.Length; i++)
+        {
+            var percent = i < percents.Length ? percents[i] : 0;
+            hasSigns |= signs[i].Active = percent != 0;
+            values[i].Text = $"{(percent > 0 ? "+" : "")}{percent}%";
+            values[i].Style = values[i].Style.In(percent > 0 ? Theme.GoodOnDark : Theme.BadOnDark);
+        }
+        window.ShowSigns(hasSigns);
+    }
+
+    /// <summary>Explains a sign, and disappears on its own.</summary>
+    void ShowLeverageTooltip(int which)
+    {
+        for (var i = 0; i < tips.Length; i++)
+        {
+            World.Tweens.Stop(tips[i]);
+            tips[i].Active = i == which;
+        }
+        var tip = tips[which];
+        tip.LocalScale = Vector3.One;
+        World
+            .Tweens.Scale(tip)
+            .From(new(.2f), .3, Ease.OutBack)
+            .InRealTime()
+            .Then(() => World.Tweens.Scale(tip).To(Vector3.One, TipSeconds).InRealTime().Then(() => tip.Active = false));
+    }
+}

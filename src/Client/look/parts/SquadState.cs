@@ -1,0 +1,22 @@
+namespace Foothold.Client;
+
+/// <summary>What a squad is doing, as shown by its card.</summary>
+public enum SquadState
+{
+    /// <summary>It is waiting at sea or in its plane.</summary>
+    Ready,
+
+    /// <summary>Selected for landing: the next tap on the ground sends it there.</summary>
+    Selected,
+
+    /// <summary>In its boat or under its parachutes.</summary>
+    Landing,
+    Fighting,
+
+    /// <summary>Selected for orders: the next tap on the ground is one.</summary>
+    Led,
+    Lost,
+
+    /// <summary>A place that the player left without soldiers.</summary>
+    Empty,
+}

@@ -1,0 +1,59 @@
+namespace Foothold.Client;
+
+/// <summary>The price of an order, and the buttons that place it; or what prevents it.</summary>
+sealed class OrderButtons : Component
+{
+    public const float Height = 201;
+    const float ButtonHeight = 93;
+    const int MaxCosts = 5;
+
+    public Button Order { get; private set; } = null!;
+    public Button? AtOnce { get; private set; }
+
+    /// <summary>Anything that helps with paying goes at the end of the prices.</summary>
+    public Row Costs { get; private set; } = null!;
+
+    readonly CostWell[] costs = new CostWell[MaxCosts];
+    Label reason = null!;
+
+    /// <param name="place">As high as <see cref="Height"/>.</param>
+    public static OrderButtons Put(Box place, string order, Action ordered, Action? atOnce = null)
+    {
+        var orders = place.Object.Add<OrderButtons>();
+        orders.Costs = place.Row(12, name: "Costs").AtBottom(111, 78, 3, 3);
+        for (var i = 0; i < MaxCosts; i++)
+            orders.costs[i] = new(orders.Costs, Theme.Strong, 9);
+        orders.reason = place
+            .Text("", Theme.Quiet(Theme.Strong) with { Weight = Weight.Bold }, Align.Center, Wrap.Words)
+            .Named("Reason")
+            .AtBottom(3, ButtonHeight, 24, 24);
+        var buttons = place.Row(12, name: "Keys").AtBottom(3, ButtonHeight, 3, 3);
+        if (atOnce is not null)
+            orders.AtOnce = buttons.SmallPriceButton(Lang.Get("ui_build_at_once"), atOnce).Sized(186, ButtonHeight);
+        orders.Order = buttons.PriceButton(order, ordered, "clock", Theme.Amber).Growing().Height(ButtonHeight);
+        return orders;
+    }
+
+    /// <param name="needs">Gold, iron, gas and titanium.</param>
+    /// <param name="others">What else it takes.</param>
+    public void ShowCosts(int[] needs, IEnumerable<Price>? others = null)
+    {
+        Price[] prices = [.. Prices.Of(needs), .. others ?? []];
+        for (var i = 0; i < MaxCosts; i++)
+            costs[i].Show(i < prices.Length ? prices[i] : null);
+    }
+
+    /// <param name="reason">Replaces the buttons if it can't be ordered.</param>
+    public void ShowButtons(string reason, string time, int gems = 0)
+    {
+        var isOpen = reason.Length == 0;
+        TFUtil.SetUiText(this.reason, reason);
+        this.reason.Object.Active = !isOpen;
+        Order.Object.Active = isOpen;
+        Order.Price = time;
+        if (AtOnce is null)
+            return;
+        AtOnce.Object.Active = isOpen && gems > 0;
+        AtOnce.Costs.ShowPrice(gems, Goods.Gems);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>
+/// Where to get parts besides the market: the factory makes some, the freighter finds some, and every star pays some.
+/// </summary>
+static class PartSources
+{
+    extension(Row buttons)
+    {
+        /// <summary>A button that leads to one of them.</summary>
+        public Button Way(string icon, string words, Action go) =>
+            buttons.IconButton(icon, Lang.Get(words), Theme.Field, go, Theme.Body).Growing().Height(150);
+    }
+
+    /// <summary>Opens the factory with this part selected.</summary>
+    public static void Make(int part)
+    {
+        if (Requirement.Find(SpecBuilding.exType.PRT) is not null)
+            UI_Manager.inst!.Open<qz_popuparmory>("UI New/PopupArmory_t")!.Prefer(part);
+    }
+
+    public static void Sail()
+    {
+        if (Requirement.Find(SpecBuilding.exType.TRD) is { } dock)
+            UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")!.Init(dock);
+    }
+
+    /// <summary>Leads to the campaigns, and says which star there pays the part.</summary>
+    public static void Fight(string wanted)
+    {
+        TFGrid.instance!.CloseWindows();
+        UI_Manager.inst!.ShowPve();
+        UI_PopupBattle.instance.OrNull()?.InitWithCampaginSelect();
+        if (NextStar(wanted) is { } star)
+            UI_VillageMenu.ShowToast(Lang.Get("ui_parts_next_star", Lang.Get(star.Stage), TFUtil.NumberFormat(star.Count)));
+    }
+
+    /// <summary>The first star within reach that pays this part: which stage it is in, and how many it pays.</summary>
+    /// <param name="wanted">What is looked for: "PS" or "SK", and its number.</param>
+    static (string Stage, int Count)? NextStar(string wanted)
+    {
+        foreach (var story in qz_pvedata.GetAllStory().Keys)
+        foreach (var stage in CampaignStage.Of(int.Parse(story, CultureInfo.InvariantCulture)))
+        {
+            var row = stage.Row!;
+            // Each stage opens with the one before it
+            if (!CampaignStage.IsReached(row.need_clear_stage))
+                break;
+            for (var star = 0; star < row.s_pts_id.Length; star++)
+                if (row.s_pts_id[star] == wanted && stage.Progress?[CampaignRules.Orders[star]].Text.Contains('Y') != true)
+                    return (row.desc, row.s_pts_n[star]);
+        }
+        return null;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Foothold.Client;
+
+/// <summary>The bottom of a chat: a field to write in, and the send button.</summary>
+static class MessageEntry
+{
+    /// <param name="send">Called on Enter, and by the button.</param>
+    public static TextField Put(Box page, Action send)
+    {
+        var foot = page.Group("Writing").AtBottom(18, 84, 24, 24);
+        var field = foot.Entry(Lang.Get("ui_chat_hint")).AtBottom(6, 72, 0, 111);
+        field.Ended += byEnter =>
+        {
+            if (!byEnter)
+                return;
+            send();
+            field.Run(WriteOn(field));
+        };
+        foot.Button("", Theme.Amber, send, "send").AnchorAt(1, 0, 99, 84);
+        return field;
+    }
+
+    /// <summary>After Enter the player can keep typing, as soon as any alert about the last message has been read.</summary>
+    static IEnumerator<Wait> WriteOn(TextField field)
+    {
+        if (PopUp.IsShown)
+            yield return Wait.Until(() => !PopUp.IsShown);
+        field.Focus();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Foothold.Client;
+
+/// <summary>A moment worth a fanfare: a ship, a new unit, more room. It closes once it has been seen.</summary>
+public sealed class TutorialNews : Component
+{
+    const double SeenSeconds = 1.1;
+    const double GoesSeconds = .2;
+
+    Layer layer = null!;
+
+    internal void Build(int text, string icon)
+    {
+        layer = Object.Add<Layer>(all => all.Touchable = false);
+        this.Tint(Theme.Ink.Fade(.45f));
+        this.Surface(Recipes.Burst(), "Light").AnchorAt(.5f, .5f, 1020, 1020, 0, 90);
+        this.Surface(ArmySurfaces.Medal(), "Medal").AnchorAt(.5f, .5f, 246, 246, 0, 90);
+        this.Picture(icon, 165).AnchorAt(.5f, .5f, 165, 165, 0, 90);
+        var plate = this.Surface(Recipes.NamePlate(World.Interface.SideColours), "Plate").AnchorAt(.5f, .5f, 0, 90, 0, -90);
+        plate.Object.Add<Row>(row => row.Padding = new(72, 0));
+        plate.Text("", Theme.OnField(Theme.Heading).In(Theme.Cream)).Object.Add<tutoriallangfitter>(words => words.textcode = text);
+        Object.Add<qz_tutorialTimedObject>().hasAnimator = true;
+    }
+
+    protected override void OnStarted()
+    {
+        SoundMng.Play("jingle-achievement");
+        this.PoppingIn();
+        CallAfter(
+            SeenSeconds,
+            () => World.Tweens.Alpha(layer).To(0, GoesSeconds).Then(Object.Require<qz_tutorialTimedObject>().TriggerObject)
+        );
+    }
+}

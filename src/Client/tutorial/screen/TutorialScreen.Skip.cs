@@ -1,0 +1,96 @@
+namespace Foothold.Client;
+
+/// <summary>The way out is always within reach.</summary>
+public sealed partial class TutorialScreen
+{
+    const float SkipWidth = 210;
+    const float SkipHeight = 66;
+    const float CrossWidth = 135;
+    const float Apart = 12;
+
+    SceneObject tutorialSkipper = null!;
+    Button skipButton = null!;
+    Label question = null!;
+    Label askerName = null!;
+    Image asker = null!;
+
+    /// <summary>Some steps can't be skipped.</summary>
+    public bool CanSkip { get; set; }
+
+    public bool IsAsking => tutorialSkipper.Active;
+
+    void BuildSkip()
+    {
+        skipButton = this.Button(
+            Lang.Get("ui_btn_skip"),
+            Theme.Steel,
+            () => qz_tutorialmanager.instance.OrNull()?.ShowSkipTutorial(),
+            "speed",
+            Theme.Small
+        );
+        tutorialSkipper = this.Group("Skipper").Object;
+        tutorialSkipper.Dim(.7f);
+        var window = tutorialSkipper.Window(new(900, 480), "", closes: false);
+        askerName = window.Title;
+        var scene = window.Page.Group("Scene").Fill(0, 0, 0, 123);
+        scene.Object.Add<Layer>(layer => layer.Clips = true);
+        asker = scene.Picture("finch", 324).AnchorAt(0, 0, 324, 324, 12, -63);
+        question = window.Page.Text("", Theme.OnPaper(Theme.Heading, Weight.Bold), wrap: Wrap.Words).Fill(351, 24, 36, 129).Named("Msg");
+        var answers = window.Page.Row(18, along: Align.Center).AtBottom(24, 90, 24, 24);
+        answers.Button(Lang.Get("ui_btn_skip"), Theme.Steel, () => qz_tutorialmanager.instance.OrNull()?.SkipTutorial()).Sized(399, 90);
+        answers
+            .Button(Lang.Get("ui_btn_continue"), Theme.Amber, () => qz_tutorialmanager.instance.OrNull()?.ResumeTutorial())
+            .Sized(399, 90);
+        tutorialSkipper.Active = false;
+    }
+
+    public void AskToSkip(string text)
+    {
+        TFUtil.SetUiText(question, text);
+        TFUtil.SetUiText(askerName, Nations.AdjutantName);
+        asker.Picture = Who;
+        tutorialSkipper.Active = true;
+    }
+
+    public void StopAsking() => tutorialSkipper.Active = false;
+
+    void PlaceSkip()
+    {
+        // The question has a button for the same
+        skipButton.Object.Active = CanSkip && !IsAsking;
+        if (!skipButton.Object.Active)
+            return;
+        if (PlaceBesideCross())
+            return;
+        // Below the player's plate, or beside the opponent's, because the retreat button is below that one
+        if (TFGrid.gridMyVill)
+            skipButton.At(132, 171, SkipWidth, SkipHeight);
+        else
+            skipButton.At(402, 33, SkipWidth, SkipHeight);
+    }
+
+    /// <summary>On the steel frame of the front window, if its title leaves enough room.</summary>
+    bool PlaceBesideCross()
+    {
+        // The map of a campaign covers the window that it was opened from
+        if (Front() is not { } window || UI_PopupMapSelect.instance.OrNull() is { Object.ActiveInTree: true })
+            return false;
+        var place = World.Interface.OnScreen(window.Object);
+        var name = World.Interface.OnScreen(window.Title.Object.Parent!);
+        var start = EndOf(place) - CrossWidth - SkipWidth;
+        if (start <= EndOf(name) + Apart)
+            return false;
+        skipButton.At(start, (World.ScreenSize.Y - place.Top) / World.Interface.Scale + 15, SkipWidth, SkipHeight);
+        return true;
+    }
+
+    Window? Front() =>
+        World
+            .All<Window>()
+            .LastOrDefault(window =>
+                window.Object.GetInParents<Canvas>()!.Order == Screens.Popups && window.Object.Require<Box>().Size.X > Window.Small.X
+            );
+
+    /// <summary>Where a line of text in that place would end, in reading direction.</summary>
+    float EndOf(Area place) => (World.Interface.RightToLeft ? World.ScreenSize.X - place.X : place.Right) / World.Interface.Scale;
+}

@@ -1,0 +1,91 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>The adjutant speaks, and a press anywhere continues.</summary>
+public sealed partial class TutorialScreen
+{
+    const float PortraitSize = 570;
+    const float PeekSize = 390;
+    const float SheetHeight = 222;
+
+    SceneObject dialogueGroup = null!;
+    SceneObject dusk = null!;
+    Box stand = null!;
+    Surface sheet = null!;
+    Surface plate = null!;
+    Label dialogueText = null!;
+    Label npcName = null!;
+    Image dialogueImage = null!;
+    Image next = null!;
+
+    void BuildSpeech()
+    {
+        var all = this.Group("Speech");
+        var colours = World.Interface.SideColours;
+        dialogueGroup = all.Object;
+        dialogueGroup.Add<Button>(page => page.Clicked += () => qz_tutorialmanager.instance.OrNull()?.OnDialogueInput());
+        dialogueGroup.Add<Tint>(tint => tint.Colour = SKColors.Transparent);
+        dusk = all.Surface(TutorialSurfaces.Dusk(), "Dusk").AtBottom(0, 480).Object;
+        sheet = all.Surface(TutorialSurfaces.Speech(colours), "Sheet");
+        // Shown from the belt up
+        stand = all.Group("Stand");
+        stand.Object.Add<Layer>(layer =>
+        {
+            layer.Clips = true;
+            layer.Touchable = false;
+        });
+        dialogueImage = stand.Picture("finch", PortraitSize);
+        dialogueText = sheet.Text("", Theme.OnPaper(Theme.Heading, Weight.Bold), wrap: Wrap.Words);
+        plate = sheet.Surface(Recipes.NamePlate(colours), "Name").AnchorAt(0, 1, 0, 66, 36, 33);
+        plate.Object.Add<Row>(row => row.Padding = new(54, 0));
+        npcName = plate.Text("", Theme.OnField(Theme.Strong).In(Theme.Cream));
+        next = sheet.Picture("next", 66).AnchorAt(1, .5f, 66, 66, -48);
+    }
+
+    /// <summary>What the adjutant says; null sends them away.</summary>
+    public void Say(string? text)
+    {
+        var wasThere = dialogueGroup.Active;
+        dialogueGroup.Active = text is not null;
+        if (text is null)
+            return;
+        TFUtil.SetUiText(dialogueText, text);
+        TFUtil.SetUiText(npcName, Nations.AdjutantName);
+        dialogueImage.Picture = Who;
+        StandWhereNothingIsHidden();
+        // Every new line comes with a nod
+        var box = dialogueImage.Object.Require<Box>();
+        if (wasThere)
+            World.Tweens.Shift(box).Stop().From(new(0, -9), .25, Ease.OutBack).InRealTime();
+        else
+            World.Tweens.Position(box).X.Stop().From(-PortraitSize, .3, Ease.OutBack).InRealTime();
+        World.Tweens.Shift(next.Object.Require<Box>()).Stop().From(new(-Hop, 0), .45).Repeat(Loop.YoYo).InRealTime();
+    }
+
+    /// <summary>
+    /// The adjutant speaks from the bottom of the screen, or from the top when talking about something at the bottom.
+    /// </summary>
+    void StandWhereNothingIsHidden()
+    {
+        var isAbove = focus
+            .GetInChildren<TutorialHighlight>()
+            .Any(light => light.Place is { } lit && lit.Y < PortraitSize * World.Interface.Scale);
+        dusk.Active = !isAbove;
+        var start = isAbove ? PeekSize : 0;
+        dialogueText.Fill(57 + start, 42, 147, 21);
+        plate.AnchorAt(0, 1, 0, 66, 36 + start, 33);
+        if (isAbove)
+        {
+            sheet.AtTop(144, SheetHeight, 36, 36);
+            stand.AtTop(0, 144 + SheetHeight - 12);
+            dialogueImage.AnchorAt(0, 0, PeekSize, PeekSize, 42, -33);
+        }
+        else
+        {
+            sheet.AtBottom(36, SheetHeight, 468, 36);
+            stand.Fill();
+            dialogueImage.AnchorAt(0, 0, PortraitSize, PortraitSize, 0, -48);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Foothold.Client;
+
+/// <summary>All steps of the tutorial, in order: each continues with the one below it, unless it names another.</summary>
+sealed partial class TutorialTable
+{
+    static readonly Vector3 anywhere = new(20, 20, 25);
+
+    readonly bool isU;
+    string checkpoint = "";
+    bool canSkip;
+    TutorialUnit? last;
+
+    /// <param name="nation">The nation whose squads and ships are pointed at.</param>
+    public TutorialTable(string nation)
+    {
+        isU = nation == "U";
+        if (nation is "U" or "G")
+            AddFirstBattle();
+        AddArmy();
+        AddLanding();
+        AddVillage();
+    }
+
+    public Dictionary<string, TutorialUnit> Steps { get; } = [];
+
+    /// <summary>Players who leave during the following steps come back to this one.</summary>
+    /// <param name="canSkip">Whether the tutorial can be skipped there.</param>
+    void Checkpoint(string step, bool canSkip = true)
+    {
+        if (!Tutorial.Knows(step))
+            Log.Error($"The tutorial's checkpoint {step} isn't in src/Rules/Tutorial, so the server won't keep it");
+        checkpoint = step;
+        this.canSkip = canSkip;
+    }
+
+    /// <param name="words">The key of the text, if the step says anything.</param>
+    /// <param name="tap">What is to be pressed, by the name given to Taught.</param>
+    /// <param name="thing">The building that it is about.</param>
+    /// <param name="wait">What has to happen before it goes on.</param>
+    /// <param name="look">Where the camera goes.</param>
+    TutorialUnit Add(
+        string key,
+        TutorialType type,
+        string words,
+        string tap = "none",
+        string thing = "none",
+        string wait = "NORMAL",
+        Vector3? look = null
+    )
+    {
+        if (last is { nextKey: "" })
+            last.SetNext(key);
+        last = new(type, words, "", tap, thing, checkpoint, look ?? anywhere, wait, "none", "null") { canSkip = canSkip };
+        if (!Steps.TryAdd(key, last))
+            throw new ArgumentException($"Two steps of the tutorial are called {key}");
+        return last;
+    }
+}

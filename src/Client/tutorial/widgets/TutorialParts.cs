@@ -1,0 +1,16 @@
+namespace Foothold.Client;
+
+static class TutorialParts
+{
+    extension<T>(T key)
+        where T : Component
+    {
+        /// <summary>Lets the tutorial point at it.</summary>
+        /// <param name="step">The name that the steps use for it.</param>
+        public T Taught(string step)
+        {
+            key.Object.Add<qz_tutorialButtonObject>(tag => tag.tutorialTag = step);
+            return key;
+        }
+    }
+}

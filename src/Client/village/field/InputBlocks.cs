@@ -1,0 +1,59 @@
+namespace Foothold.Client;
+
+/// <summary>Reasons why the player can't do something at the moment.</summary>
+[Flags]
+public enum InputBlock
+{
+    None = 0,
+
+    /// <summary>A field is loading.</summary>
+    Field = 1,
+
+    /// <summary>A screen keeps the camera still.</summary>
+    Camera = 2,
+
+    /// <summary>A screen blocks taps on buildings.</summary>
+    Buildings = 4,
+
+    /// <summary>Fingers are moving the map, so they don't select buildings.</summary>
+    Gesture = 8,
+
+    /// <summary>A screen can't be closed with the back button.</summary>
+    BackKey = 16,
+
+    /// <summary>The server is processing an order. The player can carry on in the meantime.</summary>
+    Order = 32,
+
+    /// <summary>Nothing can continue without the server's answer.</summary>
+    Answer = 64,
+
+    /// <summary>Somebody else's village is loading.</summary>
+    Visit = 128,
+}
+
+/// <summary>
+/// What may currently be touched. Everything that blocks the game has a reason of its own and only removes that one, so it
+/// doesn't matter which ends first.
+/// </summary>
+public static class InputBlocks
+{
+    internal const InputBlock AtStart = InputBlock.Field | InputBlock.Camera | InputBlock.Buildings;
+
+    static ref InputBlock reasons => ref Session.Now.holds;
+
+    public static bool CanCameraMove => !Any(InputBlock.Field | InputBlock.Camera);
+    public static bool AreBuildingsTouchable => !Any(InputBlock.Field | InputBlock.Buildings | InputBlock.Gesture);
+
+    /// <summary>The waiting sign is visible.</summary>
+    public static bool Waits => Any(InputBlock.Order | InputBlock.Answer | InputBlock.Visit);
+
+    /// <summary>Nothing underneath the waiting sign can be touched.</summary>
+    public static bool StopsTouches => Any(InputBlock.Answer | InputBlock.Visit);
+
+    public static bool Any(InputBlock these) => (reasons & these) != 0;
+
+    public static void Set(InputBlock reason, bool state) => reasons = state ? reasons | reason : reasons & ~reason;
+
+    /// <summary>The village managers are being created or destroyed: earlier reasons no longer apply.</summary>
+    public static void Reset() => reasons = AtStart;
+}

@@ -1,0 +1,80 @@
+namespace Foothold.Client;
+
+/// <summary>Buttons that change the field: they cancel work, clear trees and rocks, and rotate wire.</summary>
+public sealed partial class qz_actionbuttonmanager
+{
+    static Building? Selected => BuildingEditMode.instance!.selectedBuilding.OrNull()?.Get<Building>();
+
+    public void BtnCancel()
+    {
+        Settled();
+        if (Selected is not { } building)
+            return;
+        if (building.specBldInfo?.ex_type == SpecBuilding.exType.RMO)
+            OffAllButton();
+        else
+            building.ActionCancel();
+    }
+
+    public void BtnDozer()
+    {
+        if (Selected is not { } obstacle)
+            return;
+        var level = obstacle.specBldInfo!.refLv[^1];
+        var gold = obstacle.specBldInfo.priceGold[^1];
+        if (UserData.instance!.GetRefId(SpecBuilding.exType.COM) < level)
+            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("커맨드센터 {0} 레벨이 필요합니다", TFUtil.NumberFormat(level)), 2);
+        else if (Res.Holds([gold]))
+            AskToClear(obstacle, "gold", gold, is_cash: 0);
+        else
+            VillageMain.res!.CheckResourceAndPopupAdd(
+                [gold, 0, 0, 0],
+                bought =>
+                {
+                    if (bought)
+                        AskToClear(obstacle, "gem", TFUtil.GetRubyRes([gold, 0, 0, 0]), is_cash: 1);
+                }
+            );
+    }
+
+    static void AskToClear(Building obstacle, string icon, int price, int is_cash)
+    {
+        var label = qz_bundlemanager.GetSafePrefab("UI New/TreeResourceText")!.Make<qz_resourcetext>();
+        label.icon.Picture = icon;
+        label.text.Text = TFUtil.NumberFormat(price);
+        PopUp.ShowPopUp(1, Lang.Get("ui_tree_remv_brd_title"), () => obstacle.DeleteObstacle(is_cash), label.Object);
+    }
+
+    /// <summary>Wire comes in two directions, each with its own row.</summary>
+    public void SwapDirection()
+    {
+        var target = currentSelected!;
+        var record = target.infoJson!;
+        var turned = SpecBuilding.GetSpec(target.specBldInfo!.transformTo[0]);
+        if (!target.HasRoomFor(turned))
+            return;
+        var before = record["spec_bld_id"].Int;
+        record["spec_bld_id"] = turned.id;
+        UserData.instance!.BuildingMod(
+            target,
+            [0, 0, 0, 0, 0],
+            answer =>
+            {
+                if (answer.IsRefused)
+                    record["spec_bld_id"] = before;
+                else if (!target.IsDestroyed)
+                    Replace(target, record);
+            },
+            UserData.RequestType.NULL
+        );
+    }
+
+    void Replace(Building target, Json record)
+    {
+        target.DestroyBuilding(false, 0);
+        if (TFGrid.instance!.CreateBuilding(record) is not { } turned)
+            return;
+        ShowButton(turned);
+        turned.SetSelectionState();
+    }
+}

@@ -1,0 +1,114 @@
+namespace Foothold.Client;
+
+/// <summary>Anything a building is working on can be finished at once for gems.</summary>
+public sealed partial class qz_actionbuttonmanager
+{
+    /// <summary>In small bases, building work can be finished for free as soon as it has begun.</summary>
+    internal static bool FinishesFree => UserData.instance!.GetRefId(SpecBuilding.exType.COM) <= SpecBuilding.LastFreeCentre;
+
+    internal static int FinishPrice(Building target)
+    {
+        var remaining = WorkProgress.SecondsLeft(target.infoJson!);
+        return target.infoJson!["act_state"].Int switch
+        {
+            ActState.Research => TFUtil.GetRubyTimeResearch(remaining),
+            ActState.Building when FinishesFree => 0,
+            _ => TFUtil.GetRubyTimeBuild(remaining),
+        };
+    }
+
+    public void BtnSpeedUp() => SpeedUp(Settled());
+
+    internal static void SpeedUp(Building target)
+    {
+        var state = target.infoJson!["act_state"].Int;
+        if (Work(target, state) is not { } work)
+        {
+            Log.Error("ERROR!!! 건설 중도 아니고 연구 중도 아님.");
+            return;
+        }
+        var price = FinishPrice(target);
+        var isFree = state == ActState.Building && price <= 0;
+        PopUp.ShowPopUpBool(
+            1,
+            isFree
+                ? Lang.Get($"무료로 {work}을 즉시 완료하겠습니까?")
+                : Lang.Get($"다이아몬드 {{0}} 개를 사용해 {work}{ObjectMark(work)} 즉시 완료하겠습니까?", TFUtil.NumberFormat(price)),
+            () =>
+            {
+                Res.PayGems(price, () => Finish(target, state, price));
+                return true;
+            }
+        );
+    }
+
+    /// <summary>The name of the work in the question. The texts have a complete question for each.</summary>
+    static string? Work(Building target, int state) =>
+        state switch
+        {
+            ActState.Building when target.pickingType == Building.PickingType.Ship => "건조",
+            ActState.Building => "건설",
+            ActState.Research => "연구",
+            ActState.Training => "생산",
+            ActState.Ship => "건조",
+            ActState.Parts => "파츠 생산",
+            _ => null,
+        };
+
+    static string ObjectMark(string work) => work is "연구" or "건조" ? "를" : "을";
+
+    static void Finish(Building target, int state, int price)
+    {
+        var ud = UserData.instance!;
+        var record = target.infoJson!;
+        switch (state)
+        {
+            case ActState.Building when target.pickingType == Building.PickingType.Ship && record["lv"].Int != 0:
+                ud.ShipCompletion(target, -1, 2, Then(target.ForceCompleteLevelup));
+                break;
+            case ActState.Building:
+                ud.BuildingCompletion(target, 0, price, Then(EndConstruction));
+                break;
+            case ActState.Research:
+                WWWHelper.PostQueue(
+                    "Building/Complete",
+                    new()
+                    {
+                        ["bd_idx"] = record["bd_idx"],
+                        ["is_cash"] = 2,
+                        ["exp"] = 0,
+                    },
+                    Then(() => target.Get<BuildingResearch>()?.CheckUnderResearching())
+                );
+                break;
+            case ActState.Training:
+                ud.BuildingUnitSpeedUp(target, price, Then(() => target.Get<BuildingUnitMake>()?.CashCompleteMaking()));
+                break;
+            case ActState.Ship:
+                ud.ShipCompletion(target, 0, 2, Then(() => target.Get<BuildingShipMake>()?.ForceCompleteShipMake()));
+                break;
+            case ActState.Parts:
+                ud.BuildingCompletion(target, 0, price, Then(() => target.Get<qz_buildingPartsMake>()?.CheckComplete()));
+                break;
+        }
+
+        void EndConstruction()
+        {
+            if (target.specBldInfo is null || target.specBldInfo.id == record["spec_bld_id"].Int)
+                target.ForceCompleteLevelup();
+            else
+                target.ForceCompleteTransform();
+        }
+
+        // The answer applies to the building whose button was pressed, whatever is selected by then
+        UserData.dataComplete Then(Action complete) =>
+            answer =>
+            {
+                if (answer.IsRefused || target.IsDestroyed)
+                    return;
+                complete();
+                if (target.isSelected)
+                    target.UnsetSelectionState();
+            };
+    }
+}

@@ -1,0 +1,109 @@
+namespace Foothold.Client;
+
+/// <summary>The windows that the buttons open.</summary>
+public sealed partial class qz_actionbuttonmanager
+{
+    /// <summary>Anything the player is still carrying goes back first.</summary>
+    Building Settled()
+    {
+        if (!currentSelected!.isValid)
+            currentSelected.CancelPlacing();
+        return currentSelected;
+    }
+
+    public void BtnInfo()
+    {
+        var selected = currentSelected!;
+        if (selected.pickingType == Building.PickingType.Ship)
+        {
+            ShowShip(selected);
+            return;
+        }
+        var lv = Math.Max(1, selected.infoJson?["lv"].Int ?? 1);
+        UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(selected.specBldInfo!, lv, selected.uniqueId);
+    }
+
+    static void ShowShip(Building ship) =>
+        UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120")?.SetData(ship.specShipInfo!, null);
+
+    public void BtnUpgrade()
+    {
+        var selected = Settled();
+        if (selected.level >= SpecBuilding.HighestLevel)
+            return;
+        if (selected.pickingType == Building.PickingType.Ship)
+            ShowShip(selected);
+        else
+            UI_Manager.inst!.Open<UI_PopupUpgrade>("UI_2/PopupUpgrade_tr")?.InitBuildingUpgrade(selected.specBldInfo!, selected.infoJson!);
+    }
+
+    public void BtnHarvest() => Settled().DoHarvest();
+
+    public void BtnAcademyResearch() => Research(SpecBuilding.IsAcademy, 0);
+
+    public void BtnFactoryResearch() => Research(SpecBuilding.IsFactory, 1);
+
+    void Research(Predicate<SpecBuilding.exType> isPlaceForIt, int tab)
+    {
+        if (isPlaceForIt(Settled().specBldInfo!.ex_type))
+            TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.BAR, currentSelected, tab);
+        else
+            Log.Error("ERROR !!! is not academy but you are attempting to research.");
+    }
+
+    public void BtnUnitCreate() => Train(0);
+
+    public void BtnTankCreate() => Train(1);
+
+    /// <summary>Trains soldiers or vehicles. Guards have a separate window.</summary>
+    void Train(int tab)
+    {
+        var selected = Settled();
+        var isGuardPost = selected.specBldInfo!.ex_type == SpecBuilding.exType.DUB;
+        TFGrid.instance!.OpenPopUp(isGuardPost ? TFGrid.PopUpType.OLD_BAR : TFGrid.PopUpType.BAR, selected, tab);
+    }
+
+    public void BtnParts()
+    {
+        Settled();
+        UI_Manager.inst!.Open("UI New/PopupArmory_t");
+    }
+
+    /// <param name="type">0 for soldiers, 1 for vehicles, 2 for ships.</param>
+    public void BtnIntel(int type)
+    {
+        Settled();
+        TFGrid.instance!.OpenPopUp(
+            type switch
+            {
+                0 => TFGrid.PopUpType.INTEL,
+                1 => TFGrid.PopUpType.INTEL_MECH,
+                _ => TFGrid.PopUpType.INTEL_SHIP,
+            }
+        );
+    }
+
+    public void BtnIntelOnGoing()
+    {
+        Settled();
+        UI_Manager.inst!.Open("UI_2/PopupIntelActive_tr");
+    }
+
+    public void BtnShipConstruct()
+    {
+        Settled();
+        TFGrid.instance!.OpenShipCreate();
+    }
+
+    public void BtnShipArrange() => TFGrid.instance!.OpenShipCreate();
+
+    public void BtnWeaponType()
+    {
+        var record = Settled().infoJson!;
+        UI_Manager
+            .inst!.Open<UI_PopupBuildingChange>("UI_2/PopupBuildingChange_tr")
+            ?.Init(SpecBuilding.GetSpec(record["spec_bld_id"].Int), record["lv"].Int);
+    }
+
+    public void SetTransPort() => UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")?.Init(currentSelected!);
+}

@@ -1,0 +1,138 @@
+namespace Foothold.Client;
+
+/// <summary>The buttons of the selected building: what it can do, and what can be done about its work.</summary>
+public sealed partial class qz_actionbuttonmanager : Component
+{
+    public static qz_actionbuttonmanager? _instance => World.The<qz_actionbuttonmanager>();
+
+    public SceneObject infoButton = null!;
+    public SceneObject upgradeButton = null!;
+    public SceneObject harvestButton = null!;
+    public SceneObject academyResearchButton = null!;
+    public SceneObject unitCreateButton = null!;
+    public SceneObject tankCreateButton = null!;
+    public SceneObject shipConstructButton = null!;
+    public SceneObject shipArrangeButton = null!;
+    public SceneObject factoryResearchButton = null!;
+    public SceneObject speedUpButton = null!;
+    public SceneObject cancelButton = null!;
+    public SceneObject weaponTypeButton = null!;
+    public SceneObject dozerButton = null!;
+    public SceneObject intelButton = null!;
+    public SceneObject intelMechButton = null!;
+    public SceneObject intelShipButton = null!;
+    public SceneObject intelOngoingButton = null!;
+    public SceneObject swapDirection = null!;
+    public SceneObject transport = null!;
+    public SceneObject partsButton = null!;
+    public List<SceneObject> accessAll = [];
+    public qz_selectedInfo selectedInfo = null!;
+    public Image resButtonSprite = null!;
+    public SceneObject freeMark = null!;
+    public Building? currentSelected;
+    bool isResting;
+
+    public static qz_actionbuttonmanager Put(Component parent)
+    {
+        var row = parent.Row(18, along: Align.Center, name: "Actions").AtBottom(24, 132, 480, 480);
+        var bar = row.Object.Add<qz_actionbuttonmanager>();
+        bar.Build(row);
+        bar.selectedInfo = qz_selectedInfo.Put(parent);
+        bar.selectedInfo.Object.Require<Box>().Position = new(0, 174);
+        return bar;
+    }
+
+    void Build(Row row)
+    {
+        infoButton = Add("info", "ui_btn_info", Theme.Steel, BtnInfo);
+        upgradeButton = Add("up", "ui_btn_upgrade", Theme.Amber, BtnUpgrade, taught: "UPGRADE");
+        harvestButton = Add("gold", "ui_btn_collect", Theme.Green, BtnHarvest);
+        resButtonSprite = harvestButton.GetInChildren<Image>().First();
+        academyResearchButton = Add("helmet", "ui_btn_soldiers", Theme.Steel, BtnAcademyResearch, taught: "MAINMENU_UNIT_UPGRADE");
+        unitCreateButton = Add("helmet", "ui_btn_soldiers", Theme.Steel, BtnUnitCreate, taught: "UNIT_PRODUCT");
+        tankCreateButton = Add("gear", "ui_btn_vehicles", Theme.Steel, BtnTankCreate, taught: "TANK_PRODUCT");
+        shipConstructButton = Add("ship", "ui_btn_ships", Theme.Steel, BtnShipConstruct, taught: "SHIP_BUILD");
+        shipArrangeButton = Add("ship", "ui_btn_fleet", Theme.Steel, BtnShipArrange, taught: "SHIP_ARRANGE");
+        factoryResearchButton = Add("gear", "ui_btn_vehicles", Theme.Steel, BtnFactoryResearch);
+        speedUpButton = Add("speed", "ui_btn_finish", Theme.Teal, BtnSpeedUp, taught: "BUILD_SPEEDUP");
+        cancelButton = Add("cross", "ui_btn_stop", Theme.Red, BtnCancel);
+        weaponTypeButton = Add("sword", "ui_btn_change", Theme.Steel, BtnWeaponType);
+        dozerButton = Add("hammer", "ui_btn_clear", Theme.Amber, BtnDozer);
+        swapDirection = Add("again", "ui_btn_turn", Theme.Steel, SwapDirection);
+        transport = Add("ship", "ui_btn_voyage", Theme.Steel, SetTransPort, taught: "TRANSPORT_SEND");
+        partsButton = Add("hammer", "ui_btn_parts", Theme.Steel, BtnParts);
+        intelButton = Add("helmet", "ui_btn_soldiers", Theme.Steel, () => BtnIntel(0), taught: "INTEL_UNIT_SEND");
+        intelMechButton = Add("gear", "ui_btn_vehicles", Theme.Steel, () => BtnIntel(1));
+        intelShipButton = Add("ship", "ui_btn_ships", Theme.Steel, () => BtnIntel(2));
+        intelOngoingButton = Add("target", "ui_btn_mission", Theme.Steel, BtnIntelOnGoing, taught: "INTEL_REWARD");
+        freeMark = speedUpButton.Badge(Lang.Get("ui_btn_free"), Theme.FillGood).Object;
+
+        SceneObject Add(string icon, string words, ButtonColours colour, Action clicked, string? taught = null)
+        {
+            // One button serves many buildings. Whether it is disabled depends on the building (see OnFrame), not on the last
+            // press
+            var button = row.IconButton(icon, Lang.Get(words), colour, () => World.Interface.OnBehalfOf(null, clicked)).Sized(132, 132);
+            if (taught is not null)
+                button.Taught(taught);
+            accessAll.Add(button.Object);
+            return button.Object;
+        }
+    }
+
+    protected override void OnCreated() => OffAllButton();
+
+    /// <summary>Disables whatever has been ordered but not yet answered.</summary>
+    protected override void OnFrame()
+    {
+        var waits = currentSelected.OrNull() is { } selected && UserData.IsOrdered(selected);
+        if (waits == isResting)
+            return;
+        isResting = waits;
+        foreach (var button in accessAll.Where(button => button != infoButton).Select(button => button.Require<Button>()))
+            if (waits)
+                button.BeginBusy();
+            else
+                button.EndBusy();
+    }
+
+    public void OffAllButton()
+    {
+        foreach (var button in accessAll)
+        {
+            button.Active = false;
+            button.Require<Button>().Interactable = !qz_tutorialmanager.isTutorialRunning;
+        }
+        selectedInfo.Object.Active = false;
+    }
+
+    /// <summary>A building deselected in the meantime gets no buttons.</summary>
+    public void TryRefresh()
+    {
+        if (selectedInfo.Object.Active && currentSelected.Exists())
+            ShowButton(currentSelected);
+    }
+
+    public void ShowButton(Building selected)
+    {
+        currentSelected = selected;
+        OffAllButton();
+        freeMark.Active = false;
+        selectedInfo.Object.Active = true;
+        ShowName(selected);
+        foreach (var button in ButtonsFor(selected))
+            button.Active = true;
+    }
+
+    void ShowName(Building selected)
+    {
+        var lv = selected.infoJson?["lv"].Int ?? 0;
+        if (selected.specShipInfo is { } ship)
+            selectedInfo.SetData(Lang.Get(ship.name), lv, true);
+        else
+        {
+            // During a conversion, the record already names the new kind
+            var row = selected.infoJson is { } record ? SpecBuilding.GetSpec(record["spec_bld_id"].Int) : selected.specBldInfo!;
+            selectedInfo.SetData(Lang.Get(row.name), lv, lv > 0 && row.ex_type != SpecBuilding.exType.RMO);
+        }
+    }
+}

@@ -1,0 +1,107 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// What the player collects in a window flies to its counter. Since windows cover the village's counters, the right one is
+/// shown in front of them while it counts.
+/// </summary>
+public sealed class CollectedGoods : Component
+{
+    // These counters have the size and position of the village's own
+    const float Width = 252;
+    const float Height = 60;
+    const float Apart = 282;
+    const float FromEnd = 24;
+    const float FromEdge = 30;
+
+    // On a full-screen window they are in its title bar, beside the close button
+    const float OnBand = 51;
+    const float Cross = 150;
+
+    // How many icons fly there, one after another
+    const int MaxIcons = 8;
+    const float Icon = 66;
+    const float Spread = 60;
+    const double Between = .05;
+    const double Flight = .5;
+
+    /// <summary>How many seconds the counters stay after that.</summary>
+    const double Stays = 1.2;
+
+    public static readonly Template Template = new("Parts/Takings", root => root.OnCanvas(Screens.Loading - 1).Add<CollectedGoods>())
+    {
+        Sample = root =>
+            root.Require<CollectedGoods>().Fly(new(960, 400), [new(GoodsKind.Resource, 0, 4000), new(GoodsKind.Resource, Goods.Gems, 10)]),
+    };
+
+    readonly List<(Counter Counter, int Resource)> counters = [];
+    Window? window;
+
+    /// <param name="from">The object that the goods start from.</param>
+    /// <param name="goods">Only resources have counters.</param>
+    public static void Take(SceneObject from, params IEnumerable<Goods> goods)
+    {
+        Goods[] counted = [.. goods.Where(one => one is { Kind: GoodsKind.Resource, Count: > 0 })];
+        if (counted.Length > 0 && UI_HeaderResource.instance.Exists())
+            Template.Make<CollectedGoods>().Fly(from.MiddleOnScreen(), counted);
+    }
+
+    void Fly(Vector2 from, Goods[] goods)
+    {
+        Object.GetOrAdd<Layer>().Touchable = false;
+        var screen = World.ScreenSize / World.Interface.Scale;
+        // A large window's close button isn't covered
+        window = World.Interface.FrontWindowBelow(Screens.Loading - 1);
+        var (cross, top) = window?.Object.Require<Box>().Size == Window.Full ? (Cross, OnBand) : (0, FromEdge);
+        foreach (var one in goods.DistinctBy(one => one.Number))
+        {
+            var fromEnd = one.Number == Goods.Gems ? FromEnd + cross : FromEnd + (Goods.Gems - one.Number) * Apart;
+            var counter = this.Counter(Res.AllIcons[one.Number]).AnchorAt(1, 1, Width, Height, -fromEnd, -top);
+            counters.Add((counter, one.Number));
+            var goal = new Vector2(screen.X - fromEnd - Width, screen.Y - top - Height / 2) - new Vector2(0, Icon / 2);
+            for (var i = 0; i < Math.Min(one.Count, MaxIcons); i++)
+                Send(one, from, goal, i * Between, counter);
+        }
+        OnFrame();
+        Run(Leave());
+    }
+
+    void Send(Goods one, Vector2 from, Vector2 goal, double after, Counter counter)
+    {
+        var start =
+            from
+            + new Vector2(World.CosmeticDice.Between(-Spread, Spread), World.CosmeticDice.Between(-Spread, Spread))
+            - new Vector2(Icon / 2);
+        var icon = this.Picture(Res.AllIcons[one.Number], Icon).AnchorAt(0, 0, Icon, Icon, start.X, start.Y);
+        World
+            .Tweens.Position(icon.Object.Require<Box>())
+            .To(goal, Flight, Ease.InOutQuad)
+            .After(after)
+            .InRealTime()
+            .Then(() =>
+            {
+                icon.Object.Destroy();
+                World.Tweens.Scale(counter.Object).Stop().From(new(1.08f), .15).InRealTime();
+            });
+    }
+
+    /// <summary>They copy the counters underneath, including the way those catch up with the new amount.</summary>
+    protected override void OnFrame()
+    {
+        // Once the window that covered them is gone, the village's own counters are visible again
+        if (window is { IsDestroyed: true } or { Object.ActiveInTree: false })
+        {
+            Object.Destroy();
+            return;
+        }
+        if (UI_HeaderResource.instance.OrNull() is not { } header)
+            return;
+        foreach (var (counter, resource) in counters)
+            counter.Show(header.UI_ResourceLabel[resource].Text, resource == Goods.Gems ? -1 : header.UI_ResourceSlider[resource].Value);
+    }
+
+    IEnumerator<Wait> Leave()
+    {
+        yield return Wait.RealSeconds(Flight + MaxIcons * Between + Stays);
+        Object.Destroy();
+    }
+}

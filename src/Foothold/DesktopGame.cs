@@ -1,0 +1,47 @@
+using Foothold.Client;
+using Foothold.Stage;
+
+namespace Foothold;
+
+/// <summary>The game as players have it: in a window, with sound, and with its own server.</summary>
+static class DesktopGame
+{
+    const int IconSize = 256;
+
+    /// <param name="instance">Notices when the game is started a second time.</param>
+    public static void Play(Options asked, DataFolder data, SingleInstance? instance)
+    {
+        // The slowest part runs while the window opens
+        Task.Run(() => Fonts.Problem);
+        var serving = Task.Run(() => asked.Show is null ? HomeServer.Open(asked.Content, data) : null);
+        var painting = Task.Run(() => Game.Icon(IconSize));
+        using var window = Open(asked);
+        instance?.StartedAgain += window.Raise;
+        using var speakers = Speakers.Open();
+        using var world = WorldSetup.Open(asked, data, window.NewClock(), window.Device, window.Screen, speakers);
+        // No two battles should be the same
+        world.Seeds = new(Environment.TickCount);
+        using var ending = new ShutdownSignals(world);
+        using var server = serving.GetAwaiter().GetResult();
+        server?.Wake();
+        if (asked.Show is { } name)
+            Preview.Open(world, name);
+        else
+            Game.Begin(world, server?.Address, HomeServer.News(server));
+        using (var icon = painting.GetAwaiter().GetResult())
+            window.SetIcon(icon);
+        window.Run(world);
+    }
+
+    static GameWindow Open(Options asked)
+    {
+        try
+        {
+            return new(Game.Name, asked.Size);
+        }
+        catch (NoWindowException e)
+        {
+            throw new StartupException($"No window can be opened here: {e.Message}. --headless plays without one.");
+        }
+    }
+}

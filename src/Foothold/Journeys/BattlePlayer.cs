@@ -1,0 +1,89 @@
+using System.Numerics;
+using Foothold.Client;
+using Foothold.Stage;
+
+namespace Foothold.Journeys;
+
+/// <summary>Fights a whole battle by itself, using only orders that a player could give.</summary>
+/// <param name="beach">Where everybody lands together; null to land the squads one by one, anywhere.</param>
+/// <param name="leads">
+/// Whether he acts after the landing: his ships fire, and he tells squads where to go. Otherwise he only watches.
+/// </param>
+sealed partial class BattlePlayer(Play play, float? beach, bool leads)
+{
+    const double Pause = 0.5;
+    const double LatePause = 12;
+    const double OrderPause = 1;
+    const double MaxSeconds = 300;
+
+    readonly List<Vector3> shore = [];
+
+    /// <summary>Random numbers of his own, the same for a battle with the same dice.</summary>
+    readonly Random whims = new(play.World.Seed);
+    int sent;
+
+    /// <summary>Returns the results of the battle, under the names that journeys use for them.</summary>
+    public List<(string Name, int Value)> Fight()
+    {
+        var begin = play.Clock.Passed;
+        var next = begin;
+        var order = begin;
+        while (!BattleState.Now.isShowPopUp)
+        {
+            // Prevents the time-out: somebody is leading this battle, though without touching anything
+            VillageCamera.instance!.lastTouchTime = 0;
+            if (play.Clock.Passed >= next && Next() is { } squad)
+            {
+                Land(squad);
+                next = play.Clock.Passed + TimeSpan.FromSeconds(beach is null ? LatePause : Pause);
+            }
+            if (leads && play.Clock.Passed >= order)
+            {
+                Cast();
+                Storm();
+                order = play.Clock.Passed + TimeSpan.FromSeconds(OrderPause);
+            }
+            if ((play.Clock.Passed - begin).TotalSeconds > MaxSeconds)
+                throw new JourneyException("The battle doesn't end.");
+            play.Frame();
+        }
+        if (sent == 0)
+            throw new JourneyException("There was nobody to fight with.");
+        var book = qz_battleresource.currentStageResource!;
+        var alive = DropUnitButton.allUnitList.Sum(squad => squad.controlUnits.Count);
+        return
+        [
+            ("destroyed", book.DestroyedPercent),
+            ("stars", book.StarsNow),
+            ("seconds", (int)(play.Clock.Passed - begin).TotalSeconds),
+            ("sent", sent),
+            ("lost", sent - alive),
+        ];
+    }
+
+    /// <summary>Armour goes first, and long-range units last.</summary>
+    static DropUnitButton? Next() =>
+        DropUnitButton.allUnitList.Where(squad => !squad.droped).MinBy(squad => Turn(SpecUnit.GetSpecWithId(squad.holder.unitSpecId)));
+
+    static int Turn(SpecUnit.Info row)
+    {
+        if (row.atkMinRange > 0)
+            return 2;
+        return row.attribute == "Man" ? 1 : 0;
+    }
+
+    void Land(DropUnitButton squad)
+    {
+        squad.ActivateDropButton();
+        // The places that light up for this squad
+        shore.Clear();
+        foreach (var place in play.World.All<BoxCollider>())
+            if (place.Object.Layer == Layers.Landing && place.Object.ActiveInTree)
+                shore.Add(place.Object.Position + place.Centre);
+        if (shore.Count == 0)
+            throw new JourneyException("There is no shore to land on.");
+        var goal = beach is { } z ? z + 6 * whims.NextSingle() - 3 : 4 + 44 * whims.NextSingle();
+        VillageUnitStats.DropUnit(shore.MinBy(position => MathF.Abs(position.Z - goal)));
+        sent += squad.unitCount;
+    }
+}

@@ -1,4 +1,0 @@
-namespace Foothold.Journeys;
-
-/// <summary>What a journey expected, and what there was instead.</summary>
-sealed class JourneyFailure(string line) : Exception(line);

@@ -1,0 +1,151 @@
+using System.Numerics;
+using Foothold.GameServer;
+using Foothold.Rules;
+using Foothold.Stage;
+using SkiaSharp;
+using Game = Foothold.Client.Game;
+
+namespace Foothold;
+
+/// <summary>Shows one thing on its own: a template with sample data, everything a model does, a picture, or all sounds.</summary>
+static class Preview
+{
+    const float Foot = 36;
+    const float Room = 0.8f;
+    const float Portrait = 512;
+
+    /// <summary>By then, anything that moves when a window opens has come to rest.</summary>
+    static readonly TimeSpan rest = TimeSpan.FromSeconds(1);
+
+    /// <summary>Saves a picture of the thing to a folder, and says where.</summary>
+    public static void Shoot(Options asked, DataFolder data, string name, string folder)
+    {
+        using var game = new HeadlessGame(asked, data);
+        Open(game.World, name);
+        while (game.Clock.Passed < rest)
+            game.Frame();
+        Console.WriteLine(game.Save(Path.Combine(folder, $"{name.Replace('/', '-')}.png")));
+    }
+
+    public static void Open(World world, string name)
+    {
+        Prepare(world);
+        var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
+        canvas.Tint(Theme.GrassLow);
+        if (name == "sounds")
+            SoundBoard.Lay(canvas);
+        else if ((world.Templates.Find(name) ?? world.Templates.FindByName(name)) is { } template)
+            Show(template, canvas);
+        else if (Find(world.Sprites, name) is { Length: > 0 } clips)
+            Show(clips, canvas);
+        else if (Names(name).Where(HasPicture).ToArray() is { Length: > 0 } pictures)
+            Show(pictures, canvas);
+        else
+            throw new StartupException(
+                $"There is no template, model or picture called {name}. New templates have to be listed in their area's Screens.cs, such as VillageUiScreens.cs."
+            );
+    }
+
+    /// <summary>Windows show a player on their first day, as the game server creates one.</summary>
+    public static void Prepare(World world)
+    {
+        Game.Register(world);
+        var settings = Path.Combine(Game.Content, "settings", "link.json");
+        if (!File.Exists(settings))
+            return;
+        var link = LinkSettings.Read(settings);
+        var shelf = new TableShelf(Path.Combine(Game.Content, "tables"), link.DataPassphrase);
+        using var store = new PlayerStore(":memory:");
+        var player = new Answer();
+        Action<string, Exception?> report = static (what, cause) => Log.Error(what, cause);
+        Player
+            .Create(new(link, shelf, store, new(world.Data.Path, report), TimeProvider.System, 1, report), 1, "Harper", "U")
+            .AddEverything(player);
+        Game.Furnish(world, shelf, player.Data);
+    }
+
+    static void Show(Template template, SceneObject canvas)
+    {
+        var made = template.Make(canvas);
+        if (made.Get<Box>() is null)
+        {
+            // It belongs on the ground, not on the interface
+            canvas.DestroyNow();
+            made = template.Make();
+            new SceneObject("Camera")
+            {
+                LocalAngles = Camera.UsualAngles,
+                Position = Vector3.Transform(new(0, 0, -100), Angles.Turn(Camera.UsualAngles)),
+            }.Add<Camera>(camera => camera.Size = 5);
+        }
+        template.Sample?.Invoke(made);
+    }
+
+    static void Show(string[] pictures, SceneObject canvas)
+    {
+        var cell = Canvas.Design.X / pictures.Length;
+        foreach (var (i, name) in pictures.Index())
+        {
+            canvas.Picture(name, Portrait).At(cell * i + (cell - Portrait) / 2, (Canvas.Design.Y - Portrait) / 2, Portrait, Portrait);
+            canvas.Text(name, Theme.OnField(Theme.Tiny), Align.Center).At(cell * i, Canvas.Design.Y - Foot, cell, Foot);
+        }
+    }
+
+    static void Show(SpriteClip[] clips, SceneObject canvas)
+    {
+        var columns = (int)MathF.Ceiling(MathF.Sqrt(clips.Length));
+        var cell = Canvas.Design / new Vector2(columns, MathF.Ceiling(clips.Length / (float)columns));
+        var reaches = clips.Select(clip => clip.Frames.SelectMany(Sides).Aggregate(SKRect.Union)).ToArray();
+        var unit = Room * reaches.Min(reach => MathF.Min(cell.X / reach.Width, (cell.Y - Foot) / reach.Height));
+        for (var i = 0; i < clips.Length; i++)
+        {
+            var plinth = canvas.Group(clips[i].Name).At(cell.X * (i % columns), cell.Y * (i / columns), cell.X, cell.Y);
+            plinth.Text(clips[i].Name, Theme.OnField(Theme.Tiny), Align.Center).At(0, cell.Y - Foot, cell.X, Foot);
+            // The pictures are attached to the place where the thing stands
+            var thing = plinth.Group("Picture").At(-reaches[i].MidX * unit, -reaches[i].MidY * unit, cell.X, cell.Y - Foot).Object;
+            thing.Add<SpriteView>();
+            thing.Add<ClipPlayer>().Play(clips[i]);
+            thing.Add<Showcase>(showcase => showcase.UnitSize = unit);
+            if (clips[i].Frames[0].Turns)
+                thing.Add<Turntable>();
+        }
+    }
+
+    /// <summary>The area that a picture covers, for each direction.</summary>
+    static IEnumerable<SKRect> Sides(SpriteSet look)
+    {
+        for (var heading = 0; heading < (look.Turns ? 16 : 1); heading++)
+            if ((look.At(heading, out var mirrored) ?? look.Glow?.At(heading, out mirrored))?.Reach is { } reach)
+                yield return mirrored ? new(-reach.Right, reach.Top, -reach.Left, reach.Bottom) : reach;
+    }
+
+    /// <summary>Anything in a nation's colours exists once for each: "rifleman" is "u-rifleman" and "g-rifleman".</summary>
+    static string[] Names(string name) => [name, $"u-{name}", $"g-{name}"];
+
+    static bool HasPicture(string name) => Game.PictureFolders.Any(folder => File.Exists(Path.Combine(folder, $"{name}.png")));
+
+    /// <summary>The sprite or effect of this name, or all that a model of this name does.</summary>
+    static SpriteClip[] Find(SpriteBook sprites, string name)
+    {
+        var still = sprites
+            .Looks.Where(look =>
+                !look.Name.EndsWith("-shadow", StringComparison.Ordinal) && !look.Name.EndsWith("-glow", StringComparison.Ordinal)
+            )
+            .Select(look => new SpriteClip(look.Name, [look], 1));
+        return
+        [
+            .. sprites
+                .Clips.Concat(still)
+                .Where(clip => Names(name).Any(one => clip.Name == one || clip.Name.StartsWith($"{one}-", StringComparison.Ordinal)))
+                .OrderBy(clip => clip.Name, StringComparer.Ordinal),
+        ];
+    }
+
+    sealed class Turntable : Component
+    {
+        const float HeadingsPerSecond = 4;
+        const float First = 2;
+
+        protected override void OnFrame() => Object.Require<SpriteView>().Heading = (int)(First + Clock.Time * HeadingsPerSecond) & 15;
+    }
+}

@@ -1,0 +1,58 @@
+using Foothold.Stage;
+
+namespace Foothold;
+
+/// <summary>
+/// Only one game at a time may use a data folder: two would overwrite each other's work. Starting a second one leaves a signal
+/// in the folder, and the first one's window comes to the front.
+/// </summary>
+sealed class SingleInstance : IDisposable
+{
+    static readonly TimeSpan interval = TimeSpan.FromSeconds(0.4);
+    readonly IDisposable folderLock;
+    readonly string signalFile;
+    readonly Timer timer;
+
+    SingleInstance(DataFolder data, IDisposable folderLock)
+    {
+        this.folderLock = folderLock;
+        signalFile = SignalFileOf(data);
+        timer = new(_ => CheckSignal(), null, interval, interval);
+    }
+
+    /// <summary>Somebody has started the game a second time. Called from any thread.</summary>
+    public event Action? StartedAgain;
+
+    public static SingleInstance Start(DataFolder data)
+    {
+        if (data.TryLock() is { } folderLock)
+            return new(data, folderLock);
+        data.Write(SignalFileOf(data), "");
+        throw new StartupException(
+            $"Foothold is already running; its window has been brought to the front. To start a second game, use --data DIR with a folder other than {data.Path}."
+        );
+    }
+
+    static string SignalFileOf(DataFolder data) => data.PathTo("bell");
+
+    void CheckSignal()
+    {
+        if (!File.Exists(signalFile))
+            return;
+        try
+        {
+            File.Delete(signalFile);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Debug($"The single-instance check failed and is being restarted: {e.Message}");
+        }
+        StartedAgain?.Invoke();
+    }
+
+    public void Dispose()
+    {
+        timer.Dispose();
+        folderLock.Dispose();
+    }
+}

@@ -1,0 +1,180 @@
+using System.Collections.Concurrent;
+using System.Net.WebSockets;
+using System.Text;
+using System.Threading.Channels;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// Speaks Socket.IO (Engine.IO 4) over plain WebSockets. Only clients that have identified themselves with a game session can
+/// send and receive; the rooms decide who receives what.
+/// </summary>
+/// <param name="hear">
+/// Receives what the player with this account and session says, and returns the reply for that player alone; null if there is
+/// no such player.
+/// </param>
+public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<string>?> hear)
+{
+    /// <summary>The maximum size of a message in bytes.</summary>
+    const int MaxBytes = 16_000;
+
+    /// <summary>The maximum number of messages queued for a client. Clients that don't read them are disconnected.</summary>
+    const int Waiting = 250;
+    static readonly TimeSpan PingEvery = TimeSpan.FromSeconds(25);
+    readonly ConcurrentDictionary<string, Guest> guests = [];
+    readonly CancellationTokenSource closing = new();
+
+    sealed class Guest(WebSocket socket)
+    {
+        public int Received;
+        public int Sent;
+        public WebSocket Socket => socket;
+
+        /// <summary>The session with which the client has identified itself.</summary>
+        public volatile string Session = "";
+
+        /// <summary>One writer per socket: pings and other players' messages must not cut into a message.</summary>
+        public Channel<string> Outbox { get; } = Channel.CreateBounded<string>(Waiting);
+
+        public bool Send(string message)
+        {
+            Interlocked.Increment(ref Sent);
+            return Outbox.Writer.TryWrite(message);
+        }
+    }
+
+    /// <summary>
+    /// Whether client and server have received everything from each other: runs without a window wait for that.
+    /// </summary>
+    public bool IsInSync(string guest, int said, int heard) =>
+        guests.TryGetValue(guest, out var known) && (Volatile.Read(ref known.Received), Volatile.Read(ref known.Sent)) == (said, heard);
+
+    public async Task Serve(HttpContext context)
+    {
+        if (IsFromOtherPage(context.Request) || !context.WebSockets.IsWebSocketRequest)
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        var id = Guid.NewGuid().ToString("N");
+        var guest = new Guest(socket);
+        var outbox = guest.Outbox.Writer;
+        outbox.TryWrite(
+            $$"""0{"sid":"{{id}}","upgrades":[],"pingInterval":{{PingEvery.TotalMilliseconds}},"pingTimeout":20000,"maxPayload":{{MaxBytes}}}"""
+        );
+        // The heartbeat uses real time, even if the game's clock jumps
+        using var ping = new Timer(_ => outbox.TryWrite("2"), null, PingEvery, PingEvery);
+        var writing = Write(socket, guest.Outbox.Reader);
+        guests[id] = guest;
+        try
+        {
+            await Listen(id, guest);
+        }
+        catch (Exception e) when (e is WebSocketException or OperationCanceledException)
+        {
+            // A client that disconnects without a word is nothing special
+        }
+        finally
+        {
+            guests.TryRemove(id, out _);
+            outbox.Complete();
+            await writing;
+        }
+    }
+
+    /// <summary>Browsers say which page a connection comes from, and other people's pages have no business here.</summary>
+    static bool IsFromOtherPage(HttpRequest request) =>
+        request.Headers.Origin is [{ } page, ..]
+        && !(Uri.TryCreate(page, UriKind.Absolute, out var origin) && origin.Authority == request.Host.Value);
+
+    async Task Listen(string id, Guest guest)
+    {
+        var account = 0;
+        var session = "";
+        while (await Read(guest.Socket) is { } message and not "41")
+        {
+            if (message == "40" || message.StartsWith("40{", StringComparison.Ordinal))
+            {
+                // Counted before anyone can receive it
+                Interlocked.Increment(ref guest.Sent);
+                guest.Outbox.Writer.TryWrite($$"""40{"sid":"{{id}}"}""");
+                guest.Outbox.Writer.TryWrite($$"""42["JOINED_CHANNEL",{"sid":"{{id}}","channel":"{{Rooms.World}}"}]""");
+            }
+            if (!message.StartsWith("42", StringComparison.Ordinal))
+                continue;
+            if (Json.TryParse(message[2..]) is not { IsArray: true, Count: > 1 } said)
+                return;
+            if (said[0].Text == "BASIC_INFO")
+            {
+                account = said[1]["account_idx"].Int;
+                session = said[1]["sess_id"].Text;
+            }
+            // Checked for every message: a player who has signed in elsewhere since then speaks from there
+            if (hear(account, session, said[0].Text, said[1]) is not { } answer)
+                return;
+            guest.Session = session;
+            foreach (var line in answer)
+                guest.Send(line);
+            Interlocked.Increment(ref guest.Received);
+        }
+    }
+
+    /// <summary>Delivers a message to whoever the rooms allow to hear it.</summary>
+    public void Pass(Rooms.Call call)
+    {
+        foreach (var (id, guest) in guests)
+        {
+            var isMeant = guest.Session.Length > 0 && (call.Sessions is null || call.Sessions.Contains(guest.Session));
+            // The queue is full: the client doesn't read its messages
+            if (isMeant && !guest.Send(call.Message))
+                Drop(id, guest);
+        }
+    }
+
+    void Drop(string id, Guest guest)
+    {
+        if (guests.TryRemove(id, out _))
+            guest.Socket.Abort();
+    }
+
+    /// <summary>Breaks all connections, as happens in real life. Everyone may reconnect.</summary>
+    public void Cut()
+    {
+        foreach (var (id, guest) in guests)
+            Drop(id, guest);
+    }
+
+    public void Close() => closing.Cancel();
+
+    async Task Write(WebSocket socket, ChannelReader<string> outbox)
+    {
+        await foreach (var text in outbox.ReadAllAsync())
+            try
+            {
+                if (socket.State == WebSocketState.Open && !closing.IsCancellationRequested)
+                    await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, closing.Token);
+            }
+            catch (Exception e) when (e is WebSocketException or OperationCanceledException)
+            {
+                // Disconnected in mid-sentence; anything still in the queue is lost
+            }
+    }
+
+    async Task<string?> Read(WebSocket socket)
+    {
+        var bytes = new byte[4096];
+        using var whole = new MemoryStream();
+        while (whole.Length < MaxBytes)
+        {
+            var part = await socket.ReceiveAsync(bytes.AsMemory(), closing.Token);
+            if (part.MessageType == WebSocketMessageType.Close)
+                return null;
+            whole.Write(bytes, 0, part.Count);
+            if (part.EndOfMessage)
+                return Encoding.UTF8.GetString(whole.GetBuffer(), 0, (int)whole.Length);
+        }
+        return null;
+    }
+}

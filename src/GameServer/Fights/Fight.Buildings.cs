@@ -1,0 +1,198 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>What the base does: guns fire, mines explode, buildings fall, and their loot is carried away.</summary>
+sealed partial class Fight
+{
+    /// <summary>Anyone this close to a mine has stepped on it.</summary>
+    const float OnMine = 0.7f;
+
+    void Act(TargetBuilding building)
+    {
+        if (building.Box >= 0 && building.Loot is not null)
+            Guard(building);
+        if (building.HasFallen)
+            return;
+        if (building.Repair > 0)
+            Mend(building);
+        if (clock < building.Ready)
+            return;
+        if (building.HasGun)
+            Shoot(building);
+        else if (building.IsMine && building.Level > 0)
+            Lurk(building);
+    }
+
+    void Shoot(TargetBuilding gun)
+    {
+        var weapon = gun.Weapon;
+        if (gun.Aim is not { IsThere: true } || !weapon.Reaches(gun.Aim.To(gun.Position)))
+            gun.Aim = First(gun.Position, weapon);
+        if (gun.Aim is not { } aim)
+        {
+            gun.Ready = clock + BattleRules.GunLook;
+            return;
+        }
+        var side = SideOf(aim.Position - gun.Position);
+        if (side != gun.Side)
+        {
+            Write(
+                new()
+                {
+                    recordType = RecordType.MOVE_BUILDING_HEAD,
+                    recordId = gun.Number,
+                    subDir = side,
+                }
+            );
+            var turn = side - gun.Side & 15;
+            gun.Side = side;
+            gun.Ready = clock + BattleRules.GunTurn * Math.Min(turn, 16 - turn);
+            return;
+        }
+        gun.Ready = clock + weapon.Pause;
+        if (--gun.Magazine <= 0)
+        {
+            gun.Magazine = weapon.Salvo;
+            gun.Ready = gun.Ready + weapon.Reload;
+        }
+        Write(
+            new()
+            {
+                recordType = RecordType.ACT_BUILDING,
+                recordId = gun.Number,
+                targetPosition = aim.Position,
+                subDir = side,
+            }
+        );
+        Hurt(raiders, aim, weapon, gun.Level);
+    }
+
+    /// <summary>Whoever came into range first is shot at first.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    Fighter? First(Vector3 position, WeaponStats weapon)
+    {
+        foreach (var fighter in raiders)
+            if (fighter.IsThere && weapon.Reaches(fighter.To(position)))
+                return fighter;
+        return null;
+    }
+
+    /// <summary>Waits until somebody steps near it; a second later it explodes.</summary>
+    void Lurk(TargetBuilding mine)
+    {
+        var weapon = mine.Weapon;
+        if (mine.Aim is null)
+        {
+            foreach (var fighter in raiders)
+                if (fighter.IsThere && !(weapon.SparesMen && fighter.Row.attribute == "Man") && fighter.To(mine.Position) < OnMine)
+                    mine.Aim = fighter;
+            mine.Ready = clock + (mine.Aim is null ? BattleRules.MineLook : BattleRules.Fuse);
+            if (mine.Aim is not null)
+                WriteMine(mine);
+            return;
+        }
+        foreach (var fighter in raiders)
+            if (fighter.IsThere && fighter.To(mine.Position) < weapon.Blast)
+            {
+                Hurt(fighter, weapon.Damage(mine.Level, fighter.Row.attribute));
+                if (mine.Row.Mine == MineKind.Shock)
+                    fighter.Ready = fighter.Free = clock + weapon.Lasts;
+            }
+        Fall(mine);
+    }
+
+    void Hurt(TargetBuilding building, float damage)
+    {
+        if (building.HasFallen)
+            return;
+        building.Health -= damage * (1 - building.Cover);
+        if (building.Health <= 0)
+            Fall(building);
+        else
+            Report(building);
+    }
+
+    void Mend(TargetBuilding building)
+    {
+        building.Health = Math.Min(building.Full, building.Health + building.Repair * (float)Step);
+        Report(building);
+    }
+
+    void Report(TargetBuilding building)
+    {
+        if (IsWorthReporting(building.Health / building.Full, ref building.Reported))
+            Write(
+                new()
+                {
+                    recordType = RecordType.HP_BUILDING,
+                    recordId = building.Number,
+                    health = building.Reported,
+                }
+            );
+    }
+
+    void Fall(TargetBuilding building)
+    {
+        building.HasFallen = true;
+        building.Health = 0;
+        fallen[building.Row.id] = fallen.GetValueOrDefault(building.Row.id) + 1;
+        weight += BattleClaim.Weight(building.Row);
+        energy += building.Row.destroyPoint;
+        var before = stars;
+        stars = BattleClaim.StarsOf(tables, fallen, all == 0 ? 0 : Math.Min(1, (float)weight / all));
+        Write(
+            new()
+            {
+                recordType = RecordType.DESTROY_BUILDING,
+                recordId = building.Number,
+                extraData = $"{Text(weight)}|{Text(stars - before)}",
+            }
+        );
+        if (building.IsMine)
+            return;
+        ground.Wall(building.Row.cells, building.Position, false);
+        if (building.Loot is null)
+            return;
+        building.Box = number++;
+        building.BoxLook = clock + BattleRules.LootLook;
+        var kind = building.Row.isCommandCenter || building.Row.resType is < 0 or > LootRow.Mixed ? LootRow.Mixed : building.Row.resType;
+        Write(
+            new()
+            {
+                recordType = RecordType.RES_BOX,
+                recordId = building.Box,
+                objectPosition = building.Position,
+                extraData = Text(kind),
+            }
+        );
+    }
+
+    /// <summary>The loot stays there until one of the raiders comes past.</summary>
+    void Guard(TargetBuilding ruin)
+    {
+        if (clock < ruin.BoxLook)
+            return;
+        ruin.BoxLook = clock + BattleRules.LootLook;
+        if (Nearest(raiders, ruin.Position, BattleRules.LootReach) is null)
+            return;
+        for (var i = 0; i < taken.Length; i++)
+            taken[i] += ruin.Loot![i];
+        ruin.Taken = ruin.Loot!.Sum();
+        ruin.Loot = null;
+        Write(
+            new()
+            {
+                recordType = RecordType.RES_BOX_DEAD,
+                recordId = ruin.Box,
+                extraData = string.Join('|', taken.Select(Text)),
+            }
+        );
+    }
+
+    /// <summary>A direction as one of sixteen, numbered as in the game.</summary>
+    static int SideOf(Vector3 direction) =>
+        (int)MathF.Round(MathF.Atan2(direction.X - direction.Z, direction.X + direction.Z) * 8 / MathF.PI) & 15;
+}

@@ -1,0 +1,266 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>What raiders and guards do.</summary>
+sealed partial class Fight
+{
+    const double ShortestLook = 0.2;
+    const double LongestLook = 0.5;
+
+    /// <summary>Moving units come a little closer than necessary.</summary>
+    const float Nearer = 0.85f;
+
+    /// <summary>This fraction of lobbed shots misses a moving target.</summary>
+    const float Missed = 0.6f;
+
+    /// <summary>How close somebody has to be to pick up loot.</summary>
+    const float Touch = 1;
+
+    /// <summary>Where the boats wait for those going home.</summary>
+    const float AwayTo = -14;
+
+    void Act(Fighter fighter)
+    {
+        if (!fighter.Lives || clock < fighter.Ashore)
+            return;
+        if (fighter.Number < 0)
+            WriteBirth(fighter);
+        if (isWithdrawing && !fighter.IsGuard)
+        {
+            Withdraw(fighter);
+            return;
+        }
+        if (clock >= fighter.Look)
+            Look(fighter);
+        if (fighter.Foe is null && fighter.Aim is null)
+        {
+            Stand(fighter);
+            return;
+        }
+        var goal = fighter.Foe is { } foe
+            ? foe.Position + (fighter.Weapon.Heals ? fighter.Offset : default)
+            : fighter.Aim!.Position + fighter.Offset;
+        var reach = fighter.Foe is null && fighter.Aim!.HasFallen ? Touch : fighter.Weapon.MaxRange;
+        if (fighter.To(goal) <= reach * (fighter.Corner is null ? 1 : Nearer))
+        {
+            Stand(fighter);
+            if (clock >= fighter.Ready)
+                Fire(fighter, goal);
+        }
+        // Everyone takes the same path to a building
+        else if (clock >= fighter.Free)
+            Go(fighter, goal, fighter.Foe is null && !fighter.Aim!.HasFallen ? fighter.Aim.Position : goal);
+    }
+
+    /// <summary>People nearby take priority over any building, and buildings within range over loot.</summary>
+    void Look(Fighter fighter)
+    {
+        fighter.Look = clock + ShortestLook + (LongestLook - ShortestLook) * dice.NextDouble();
+        var weapon = fighter.Weapon;
+        var before = (object?)fighter.Foe ?? fighter.Aim;
+        fighter.Foe = weapon.Heals
+            ? Patient(fighter)
+            : Nearest(
+                fighter.IsGuard ? raiders : guards,
+                fighter.Position,
+                weapon.MaxRange * (fighter.IsGuard && fighter.Foe is null ? 3 : 1.5f)
+            );
+        if (weapon.Heals)
+        {
+            // A dozen medics shouldn't stand in one place
+            if (fighter.Foe != before)
+                fighter.Offset = Aside(0.6f * weapon.MaxRange);
+        }
+        else if (!fighter.IsGuard && (fighter.Aim is not { IsTarget: true } || fighter.Aim.HasFallen))
+        {
+            fighter.Aim =
+                Nearest(fighter, inReach: true) ?? (fighter.Aim is { IsTarget: true } loot ? loot : Nearest(fighter, inReach: false));
+            if (fighter.Aim is { } building && building != before)
+                fighter.Offset = Aside(0.25f * Math.Min(building.Row.cells.Width, building.Row.cells.Depth));
+        }
+        if (((object?)fighter.Foe ?? fighter.Aim) != before)
+            fighter.Corner = null;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static Fighter? Nearest(List<Fighter> others, Vector3 position, float max)
+    {
+        Fighter? best = null;
+        foreach (var other in others)
+        {
+            if (!other.IsThere)
+                continue;
+            var far = other.To(position);
+            if (far >= max)
+                continue;
+            best = other;
+            max = far;
+        }
+        return best;
+    }
+
+    TargetBuilding? Nearest(Fighter fighter, bool inReach)
+    {
+        TargetBuilding? best = null;
+        var max = inReach ? fighter.Weapon.MaxRange : float.MaxValue;
+        foreach (var building in buildings)
+        {
+            if (!building.IsTarget || inReach && building.HasFallen)
+                continue;
+            var far = fighter.To(building.Position);
+            if (far >= max || far < fighter.Weapon.MinRange)
+                continue;
+            best = building;
+            max = far;
+        }
+        return best;
+    }
+
+    /// <summary>The nearest wounded fighter; if there are none, each fighter gets a medic, as long as there are enough.</summary>
+    Fighter? Patient(Fighter medic)
+    {
+        Fighter? best = null;
+        var max = float.MaxValue;
+        foreach (var other in raiders)
+        {
+            if (!other.IsThere || other.Weapon.Heals)
+                continue;
+            // Sorts the unhurt behind all the wounded
+            var far = medic.To(other.Position);
+            if (other.Health >= other.Full)
+                far +=
+                    other == medic.Foe ? 100
+                    : IsFollowed(other) ? 300
+                    : 200;
+            if (far >= max)
+                continue;
+            best = other;
+            max = far;
+        }
+        if (best is not null)
+            best.Medic = medic;
+        return best;
+
+        static bool IsFollowed(Fighter fighter) => fighter.Medic is { IsThere: true } other && other.Foe == fighter;
+    }
+
+    /// <param name="goal">The target.</param>
+    /// <param name="to">The destination.</param>
+    void Go(Fighter fighter, Vector3 goal, Vector3 to)
+    {
+        if (fighter.Corner is null)
+        {
+            var corner = ground.Next(fighter.Position, to);
+            var aside = Aside(0.4f);
+            fighter.Corner = ground.IsFree(corner + aside) ? corner + aside : corner;
+            Write(fighter, UnitDeed.Moving, goal, fighter.Corner.Value);
+        }
+        var direction = fighter.Corner.Value - fighter.Position;
+        var step = fighter.Speed * (float)Step;
+        if (direction.Length() > step)
+            fighter.Position += direction / direction.Length() * step;
+        else
+        {
+            fighter.Position = fighter.Corner.Value;
+            fighter.Corner = null;
+        }
+    }
+
+    void Stand(Fighter fighter)
+    {
+        if (fighter.Corner is null)
+            return;
+        fighter.Corner = null;
+        Write(fighter, UnitDeed.Idle, default, fighter.Position);
+    }
+
+    void Withdraw(Fighter fighter)
+    {
+        if (fighter.Position.X > AwayTo + Touch)
+            Go(fighter, fighter.Position with { X = AwayTo }, fighter.Position with { X = AwayTo });
+        else
+        {
+            fighter.IsGone = true;
+            Write(new() { recordType = RecordType.BANISH_UNIT, recordId = fighter.Number });
+        }
+    }
+
+    void Fire(Fighter fighter, Vector3 at)
+    {
+        var weapon = fighter.Weapon;
+        if (fighter.Foe is null && fighter.Aim!.HasFallen || weapon.Heals && fighter.Foe is { } whole && whole.Health >= whole.Full)
+            return;
+        fighter.Ready = fighter.Free = clock + weapon.Pause;
+        if (--fighter.Magazine <= 0)
+        {
+            fighter.Magazine = weapon.Salvo;
+            fighter.Ready = fighter.Ready + weapon.Reload;
+        }
+        Write(fighter, UnitDeed.Attacking, at, fighter.Position);
+        if (weapon.Heals)
+            helps.Add(
+                new(fighter.Foe!.Position, weapon.Blast, weapon.Damage(fighter.Level, "Man"), clock, clock + BattleRules.HealSeconds)
+            );
+        else if (fighter.Foe is { } foe)
+            Hurt(fighter.IsGuard ? raiders : guards, foe, weapon, fighter.Level);
+        else if (weapon.Stuns)
+            fighter.Aim!.Ready = clock + weapon.Lasts;
+        else
+            Hurt(fighter.Aim!, weapon.Damage(fighter.Level, null));
+    }
+
+    /// <summary>
+    /// Heals everyone standing where a medic has helped, for a while, including those who arrive or are hit later.
+    /// </summary>
+    void Heal()
+    {
+        for (var i = helps.Count - 1; i >= 0; i--)
+        {
+            var help = helps[i];
+            if (clock < help.Next)
+                continue;
+            foreach (var fighter in raiders)
+                if (fighter.IsThere && fighter.To(help.Position) < help.Reach)
+                    fighter.Health = Math.Min(fighter.Full, fighter.Health + help.Amount);
+            helps[i] = help with { Next = help.Next + BattleRules.HealEvery };
+            if (helps[i].Next >= help.End)
+                helps.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Hurts the one who is hit, and everyone within the blast.</summary>
+    void Hurt(List<Fighter> side, Fighter aim, WeaponStats weapon, int level)
+    {
+        var position = aim.Position;
+        // Shells take a while to land, and by then a moving target is somewhere else
+        if (weapon.Blast > 0 && aim.Corner is not null && dice.NextDouble() < Missed)
+            return;
+        Hurt(aim, weapon.Damage(level, aim.Row.attribute));
+        if (weapon.Blast <= 0)
+            return;
+        foreach (var other in side)
+            if (other != aim && other.IsThere && other.To(position) < weapon.Blast)
+                Hurt(other, weapon.Damage(level, other.Row.attribute));
+    }
+
+    void Hurt(Fighter fighter, float damage)
+    {
+        if (!fighter.Lives)
+            return;
+        fighter.Health -= damage * (1 - fighter.Cover);
+        if (fighter.Health <= 0)
+            Write(fighter, UnitDeed.Dead, default, fighter.Position);
+        else if (IsWorthReporting(fighter.Health / fighter.Full, ref fighter.Reported))
+            Write(
+                new()
+                {
+                    recordType = RecordType.HP_UNIT,
+                    recordId = fighter.Number,
+                    health = fighter.Reported,
+                }
+            );
+    }
+}

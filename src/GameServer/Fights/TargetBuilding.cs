@@ -1,0 +1,46 @@
+using System.Numerics;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>A building of a base under attack.</summary>
+sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 position, int number, bool isArmed, Outfit outfit)
+{
+    public readonly BuildingRow Row = row;
+
+    public readonly int Level = level;
+
+    /// <summary>Its number on the server.</summary>
+    public readonly int Index = index;
+
+    /// <summary>Its number in the replay.</summary>
+    public readonly int Number = number;
+    public readonly Vector3 Position = position;
+    public readonly WeaponStats Weapon = outfit.Weapon;
+    public readonly float Cover = outfit.Cover;
+    public readonly float Repair = outfit.Repair;
+    public readonly float Full = row.hp.At(level - 1);
+    public readonly bool IsMine = row.ex_type == exType.MIN;
+    public readonly bool HasGun = isArmed && level > 0 && row.attackable && row.ex_type != exType.MIN;
+    public float Health = row.hp.At(level - 1);
+    public float Reported = 1;
+    public bool HasFallen;
+
+    /// <summary>What can be taken, by resource; null if there is nothing, or nothing left.</summary>
+    public int[]? Loot;
+
+    /// <summary>How much was carried away.</summary>
+    public int Taken;
+
+    /// <summary>The replay's number for the box with its loot.</summary>
+    public int Box = -1;
+    public double BoxLook;
+
+    // Its gun
+    public Fighter? Aim;
+    public int Side;
+    public int Magazine = outfit.Weapon.Salvo;
+    public double Ready;
+
+    public bool IsTarget => Row.atk_bld == 1 && Level > 0 && (!HasFallen || Loot is not null);
+}

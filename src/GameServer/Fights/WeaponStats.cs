@@ -1,0 +1,65 @@
+using Foothold.Rules;
+using static Foothold.Rules.EquipmentTable;
+
+namespace Foothold.GameServer;
+
+/// <summary>The weapon of a unit, a building or a ship according to its row, before any equipment.</summary>
+sealed class WeaponStats(ArmedRow row)
+{
+    readonly float[] damage = row.damageShot;
+    float strength = 1;
+    float toMan = row.toMan;
+    float toCar = row.toAC;
+    float toTank = row.toTank;
+    float toHouse = row.toSteel;
+
+    /// <summary>Fire does its damage several times.</summary>
+    readonly int ticks = row.weaponName == "Flame" ? 5 : 1;
+
+    public readonly bool Heals = row.weaponName == "Heal";
+    public readonly bool Stuns = row.weaponName == "Stun";
+
+    /// <summary>A mine that people don't trigger.</summary>
+    public readonly bool SparesMen = row.targetWall == 2;
+    public readonly float MinRange = row.atkMinRange;
+    public readonly float Blast = row.damageRange;
+    public readonly float Between = row.atkSpeed;
+    public float MaxRange { get; private set; } = row.atkMaxRange;
+
+    /// <summary>Seconds between two salvos.</summary>
+    public readonly float Reload = row.atkDelay;
+    public readonly int Salvo = Math.Max(1, row.shootNum);
+
+    /// <summary>How many seconds a stun or a gas cloud lasts.</summary>
+    public readonly float Lasts = row.addDamageTime.FirstOrDefault();
+
+    public double Pause => Between + BattleRules.Shot;
+
+    /// <param name="target">The target's armour.</param>
+    public float Damage(int level, string? target) =>
+        ticks
+        * strength
+        * damage.At(level - 1)
+        * target switch
+        {
+            "Man" => toMan,
+            "Ac" => toCar,
+            "Tank" => toTank,
+            _ => toHouse,
+        };
+
+    /// <summary>The same weapon, used by somebody with equipment.</summary>
+    public WeaponStats Wearing(Func<Status, float> worn)
+    {
+        var better = (WeaponStats)MemberwiseClone();
+        better.MaxRange += worn(Status.atkMaxRange);
+        better.strength *= 1 + worn(Status.damageShot);
+        better.toMan *= 1 + worn(Status.toMan);
+        better.toCar *= 1 + worn(Status.toAC);
+        better.toTank *= 1 + worn(Status.toTank);
+        better.toHouse *= 1 + worn(Status.tosteel);
+        return better;
+    }
+
+    public bool Reaches(float distance) => distance >= MinRange && distance <= MaxRange;
+}

@@ -1,0 +1,39 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>Where the tutorial continues.</summary>
+public sealed partial class Player : INewPlayer
+{
+    public int SquadRoom => User["unit_capa"].Int;
+
+    public void FindStep() => User["tutorial"] = Tutorial.Resume(User["tutorial"].Text, this);
+
+    /// <summary>The player has completed the tutorial, or skipped the rest.</summary>
+    public bool IsTaught => User["tutorial"].Text is Tutorial.Finished or Tutorial.Skipped;
+
+    /// <summary>
+    /// Players who skip the tutorial get what its end would have left them with: full squads, and their first ship at its
+    /// berth.
+    /// </summary>
+    public void Muster()
+    {
+        var deck = Tree["unit_deck"];
+        var known = Tree["tech_unit"]
+            .Where(tech => tech["tech_lv"].Int > 0)
+            .Select(tech => game.Tables.Unit(tech["spec_unit_id"].Int)!)
+            .ToArray();
+        for (var squad = 1; squad <= Squads; squad++)
+        {
+            if (deck[$"id{squad}"].Int < 0)
+                deck[$"id{squad}"] = (Array.Find(known, unit => !HasSquad(unit.id)) ?? known[0]).id;
+            deck[$"n{squad}"] = SquadOf(game.Tables.Unit(deck[$"id{squad}"].Int)!);
+        }
+        var ship = Tree["ship_v2"].First();
+        ship["lv"] = Math.Max(1, ship["lv"].Int);
+        OpenSlots(ship);
+        Moor(ship["spec_ship_id"].Int);
+    }
+
+    public bool HasSquad(int unit) => Enumerable.Range(1, Squads).Any(squad => Tree["unit_deck"][$"id{squad}"].Int == unit);
+}

@@ -1,0 +1,87 @@
+using System.Text;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// Reads the game's requests, checks their signatures, and sends back signed answers. For tests, the connection can be made as
+/// bad as connections get.
+/// </summary>
+sealed class HttpEndpoint(Game game, RequestHandler door, Faults faults)
+{
+    const string Signature = "talvoh";
+
+    /// <summary>The maximum size of a request in bytes. The longest ones contain the recording of a battle.</summary>
+    const int MaxBytes = 8_000_000;
+
+    /// <summary>Anything longer is identified by its signature, which is as good as its whole text.</summary>
+    const int MaxLoggedCharacters = 50_000;
+
+    public async Task Serve(HttpContext context)
+    {
+        var path = "/" + string.Join('/', context.Request.Path.Value!.Split('/', StringSplitOptions.RemoveEmptyEntries));
+        if (await Read(context.Request) is not { } body)
+        {
+            context.Response.StatusCode = StatusCodes.Status413PayloadTooLarge;
+            return;
+        }
+        if (faults.TakeDrop(path))
+        {
+            context.Abort();
+            return;
+        }
+        var answer = await Answer(context.Request, path, body);
+        await Task.Delay(faults.DelayOf(path), game.Clock.Source, context.RequestAborted);
+        if (faults.TakeLoss(path))
+        {
+            context.Abort();
+            return;
+        }
+        await Send(context, faults.Rewritten(path, answer), faults.TakeCorruption(path));
+    }
+
+    static async Task<byte[]?> Read(HttpRequest request)
+    {
+        // It grows with the data received: the announced length may be a lie
+        using var all = new MemoryStream();
+        var part = new byte[16384];
+        int read;
+        while ((read = await request.Body.ReadAsync(part)) > 0)
+        {
+            all.Write(part, 0, read);
+            if (all.Length > MaxBytes)
+                return null;
+        }
+        return all.ToArray();
+    }
+
+    async Task<string> Answer(HttpRequest request, string path, byte[] body)
+    {
+        var signature = game.Link.SignRequest(body);
+        if (request.Headers[Signature] != signature)
+            return Refuse(ResponseCode.ERR_POST_HASH);
+        if (await Fields.Read(request, body) is not { } fields)
+            return Refuse(ResultCode.ERR_PARAMS);
+        return door.Serve(path, body.Length > MaxLoggedCharacters ? signature : Encoding.UTF8.GetString(body), fields);
+    }
+
+    string Refuse(Answer why) => why.Envelope(game.Clock.Now);
+
+    async Task Send(HttpContext context, string answer, Corruption? lie)
+    {
+        var response = context.Response;
+        if (lie == Corruption.Torn)
+            answer = answer.Replace("\"debugMsg\":\"", "\"debugMsg\":\"\\ud800", StringComparison.Ordinal);
+        response.Headers[Signature] = game.Link.SignAnswer(answer);
+        response.ContentType = "application/json; charset=utf-8";
+        if (lie == Corruption.Garbled)
+            answer = answer[..^1] + "?";
+        if (lie == Corruption.Compressed)
+            response.Headers.ContentEncoding = "gzip";
+        var bytes = Encoding.UTF8.GetBytes(answer);
+        if (lie != Corruption.Endless)
+            response.ContentLength = bytes.Length;
+        do await response.Body.WriteAsync(bytes);
+        while (lie == Corruption.Endless && !context.RequestAborted.IsCancellationRequested);
+    }
+}

@@ -1,0 +1,212 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>The neighbours' clans, and what they do in those of players.</summary>
+public sealed partial class NeighbourLife
+{
+    const string Admission = "admit";
+    const string Application = "apply";
+    const string ClanChat = "clan talk";
+    const string ClanAnswer = "clan answer";
+    const string Cheer = "cheer";
+    const string Hello = "hello";
+    const string Invitation = "invitation";
+    const string ClanSentences = "talk_clan_chat";
+
+    /// <summary>How many neighbours join a player's clan on their own.</summary>
+    const int Followers = 12;
+
+    /// <summary>Their names, whom they accept, and the medals required. Their descriptions are in the texts.</summary>
+    static readonly (string Name, string Mark, int JoinType, int Medals, int People)[] clans =
+    [
+        ("Sea Wolves", "1|3|1", ClanRules.OnRequest, 300, 12),
+        ("Tin Pot Navy", "11|8|4", ClanRules.Open, 100, 15),
+        ("The Lighthouse", "7|2|1", ClanRules.Open, 10, 14),
+        ("Iron Ducks", "3|4|0", ClanRules.OnRequest, 1250, 13),
+        ("Kitchen Company", "16|0|2", ClanRules.Open, 10, 8),
+        ("Low Tide", "5|11|9", ClanRules.Closed, 600, 9),
+    ];
+
+    /// <summary>
+    /// Creates the neighbours' clans, with their members' medals. Clans from older versions had started counting at zero.
+    /// </summary>
+    void SettleClans()
+    {
+        game.Save();
+        if (game.Store.Clans("", "").Count < clans.Length)
+            FoundClans();
+        foreach (var clan in game.Store.Clans("", "").Select(game.Clans.Peek).OfType<Clan>())
+            if (clan.Tree.Has("_words") && !clan.Tree.Has("_counts"))
+                CountWins(game.Clans.Find(clan.Number)!);
+    }
+
+    static void CountWins(Clan clan)
+    {
+        clan.Tree["_counts"] = true;
+        clan.Tree["c_win"] = Math.Max(clan.Tree["c_win"].Int, clan.People.Sum(one => one.Wins("A")));
+    }
+
+    /// <summary>Each clan has members of all strengths, and its strongest is the leader.</summary>
+    void FoundClans()
+    {
+        var free = new Queue<Player>(
+            game.Store.SimulatedAccounts()
+                .Select(account => game.Players.Find(account)!)
+                .Where(one => one.User["clan_idx"].Int == 0)
+                .OrderBy(_ => dice.Next())
+        );
+        for (var i = 0; i < clans.Length; i++)
+        {
+            var (name, mark, type, medals, count) = clans[i];
+            if (!game.Store.IsClanNameFree(name))
+                continue;
+            List<Player> people = [];
+            while (people.Count < count && free.TryDequeue(out var one))
+                people.Add(one);
+            if (people.Count == 0)
+                return;
+            people.Sort((one, other) => other.User["match_score"].Int.CompareTo(one.User["match_score"].Int));
+            var clan = game.Clans.Found(people[0], name, mark, "", type, medals);
+            clan.Tree["_words"] = $"clan_about_{i + 1}";
+            for (var place = 1; place < people.Count; place++)
+                game.Clans.Enter(
+                    clan,
+                    people[place],
+                    place == 1 ? Clan.Deputy
+                        : place < 4 ? Clan.Officer
+                        : Clan.Member
+                );
+            CountWins(clan);
+        }
+    }
+
+    /// <summary>The clan's leader, if that is a neighbour.</summary>
+    Player? LeaderOf(Clan clan) =>
+        clan.People.FirstOrDefault(one => clan.GradeOf(one.Account) == Clan.Leader) is { IsSimulated: true } leader ? leader : null;
+
+    /// <summary>A player applies to a neighbours' clan.</summary>
+    internal void Ask(Player player, Clan clan)
+    {
+        if (LeaderOf(clan) is { } leader)
+            PlanOnce(Admission, 60, 300, leader.Account, player.Account, clan.Number);
+    }
+
+    void Admit(Errand errand)
+    {
+        var player = game.Players.Find(errand.Whom)!;
+        if (game.Clans.Find(errand.More) is not { } clan || !clan.HasApplied(player.Account) || LeaderOf(clan) is not { } leader)
+            return;
+        var lets = clan.HasRoom && player.User["match_score"].Int >= clan.MedalsNeeded;
+        game.Clans.Decide(clan, player, leader, lets, Words(lets ? "talk_clan_yes" : "talk_clan_no", player));
+    }
+
+    /// <summary>Somebody has joined a clan: a player is shown how people talk there, a neighbour says hello.</summary>
+    /// <param name="by">Who accepted them.</param>
+    internal void Join(Player player, Clan clan, Player? by = null)
+    {
+        if (player.IsSimulated)
+            Plan(Hello, 5, 15, player.Account, clan.Number, by?.Account ?? 0);
+        else
+            PlanOnce(ClanChat, 60, 180, whom: clan.Number);
+    }
+
+    /// <summary>A player invites a neighbour to their clan.</summary>
+    internal void Ask(Clan clan, Player neighbour)
+    {
+        if (neighbour.IsSimulated)
+            PlanOnce(Invitation, 60, 240, neighbour.Account, clan.Number);
+    }
+
+    /// <summary>The neighbour joins, unless another clan or somebody else was faster.</summary>
+    void Accept(Errand errand)
+    {
+        var neighbour = game.Players.Find(errand.Who)!;
+        if (neighbour.User["clan_idx"].Int == 0 && game.Clans.Find(errand.Whom) is { HasRoom: true } clan)
+            Enter(neighbour, clan);
+    }
+
+    /// <summary>A player has founded a clan. Neighbours soon join it.</summary>
+    internal void Follow(Clan clan) => Plan(Application, 180, 240, whom: clan.Number);
+
+    void Apply(Errand errand)
+    {
+        if (game.Clans.Find(errand.Whom) is not { } clan || clan.People.FirstOrDefault(one => !one.IsSimulated) is not { } player)
+            return;
+        if (clan.People.Count(one => one.IsSimulated) + clan.Applications.Count >= Followers)
+            return;
+        Plan(Application, Day, 1.2 * Day, whom: clan.Number);
+        if (clan.JoinType == ClanRules.Closed || !clan.HasRoom)
+            return;
+        if (Around(player).FirstOrDefault(MayCome) is { } follower)
+            Come(game.Players.Find(follower.Account)!, clan);
+
+        bool MayCome(Player one) =>
+            one.User["clan_idx"].Int == 0 && one.User["match_score"].Int >= clan.MedalsNeeded && !clan.HasApplied(one.Account);
+    }
+
+    /// <summary>A neighbour joins a player's clan, or applies if it isn't open.</summary>
+    public void Come(Player neighbour, Clan clan)
+    {
+        if (clan.JoinType == ClanRules.OnRequest)
+            game.Clans.Apply(clan, neighbour);
+        else
+            Enter(neighbour, clan);
+    }
+
+    void Enter(Player neighbour, Clan clan)
+    {
+        game.Clans.Enter(clan, neighbour);
+        game.Rooms.Pin(clan, "MRI", neighbour);
+        Join(neighbour, clan, clan.People.FirstOrDefault(one => !one.IsSimulated));
+    }
+
+    void SayHello(Errand errand) =>
+        InClan(
+            errand.Who,
+            errand.Whom,
+            clan => Sentence("talk_clan_hello", clan.Room, game.Players.Peek(errand.More) ?? clan.People.First())
+        );
+
+    void InClan(int who, int clan_idx, Func<Clan, Rooms.Message> speech)
+    {
+        if (game.Clans.Peek(clan_idx) is { } clan)
+            game.Rooms.SendTo(game.Players.Peek(who)!, clan, speech(clan));
+    }
+
+    void SayInClan(Errand errand)
+    {
+        if (game.Clans.Peek(errand.Whom) is not { } clan || clan.People.All(one => one.IsSimulated))
+            return;
+        Plan(ClanChat, 300, 900, whom: clan.Number);
+        if (!game.Rooms.Listeners.Any(one => clan.GradeOf(one.Account) > 0))
+            return;
+        var number = Fresh(ClanSentences, clan.Room);
+        if (clan.People.Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).Take(2).ToArray() is not [var one, .. var others])
+            return;
+        game.Rooms.SendTo(one, clan, new("", $"{ClanSentences}_{number}"));
+        if (others.Length > 0 && dice.Next(3) == 0)
+            Plan(ClanAnswer, 8, 20, others[0].Account, clan.Number, number);
+    }
+
+    void SayBackInClan(Errand errand) => InClan(errand.Who, errand.Whom, _ => new("", $"{ClanSentences}_{errand.More}_answer"));
+
+    void CheerFor(Player player, bool rises)
+    {
+        if (
+            game.Clans.Of(player) is { } clan
+            && clan.People.Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).FirstOrDefault() is { } friend
+        )
+            Plan(Cheer, 30, 90, friend.Account, player.Account, rises ? 1 : 0);
+    }
+
+    void SayCheer(Errand errand)
+    {
+        var player = game.Players.Peek(errand.Whom)!;
+        InClan(
+            errand.Who,
+            player.User["clan_idx"].Int,
+            clan => Sentence(errand.More > 0 ? "talk_clan_league" : "talk_clan_stars", clan.Room, player)
+        );
+    }
+}

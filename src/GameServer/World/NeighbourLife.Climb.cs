@@ -1,0 +1,102 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// How neighbours progress through the season: from the bottom of their league to their natural strength, with good and bad
+/// hours.
+/// </summary>
+public sealed partial class NeighbourLife
+{
+    /// <summary>How many neighbours have their medals updated per second.</summary>
+    const int AtOnce = 6;
+
+    /// <summary>How many medals a good or a bad hour is worth.</summary>
+    const int Wobble = 25;
+    const long Hour = 3600;
+
+    /// <summary>How many seconds a neighbour stays online.</summary>
+    const long Visit = 1200;
+
+    /// <summary>The highest command centre that already has neighbours.</summary>
+    int level;
+
+    /// <summary>When the medals were last updated.</summary>
+    long hour;
+
+    /// <summary>The neighbours still to be updated.</summary>
+    Queue<int> climbers = [];
+
+    /// <summary>
+    /// First the coast is populated, one level per second; then everybody's medals are updated once an hour, a few people at a
+    /// time.
+    /// </summary>
+    void Climb()
+    {
+        if (level < BuildingTable.HighestLevel)
+        {
+            // Before there are any players, nobody will miss the neighbours
+            if (game.Store.HasPlayers)
+                game.Neighbours.Populate(++level);
+            if (level == BuildingTable.HighestLevel)
+                SettleClans();
+            return;
+        }
+        if (climbers.Count == 0)
+        {
+            if (hour == game.Clock.Second / Hour)
+                return;
+            hour = game.Clock.Second / Hour;
+            climbers = new(game.Store.SimulatedAccounts());
+        }
+        for (var i = 0; i < AtOnce && climbers.TryDequeue(out var account); i++)
+            Climb(game.Players.Find(account)!);
+    }
+
+    void Climb(Player neighbour)
+    {
+        // Neighbours who were raided soon have their medals back
+        if (neighbour.Tree.Has("_rest"))
+            return;
+        if (!neighbour.Tree.Has("_strength"))
+            neighbour.Tree["_strength"] = neighbour.User["match_score"].Int;
+        var strength = neighbour.Tree["_strength"].Int;
+        var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, strength)].ent_md;
+        var luck = (int)(Chance(neighbour.Account, hour) % (2 * Wobble + 1)) - Wobble;
+        neighbour.AddMedals(
+            Math.Max(1, foot + (int)((strength - foot) * Season.At(game.Clock).Part) + luck) - neighbour.User["match_score"].Int
+        );
+    }
+
+    /// <summary>Last season's best players find a prize in their mailbox.</summary>
+    internal void Honour(Player player)
+    {
+        var rank = game.Store.CountBetter(player.Account, player.LastMedals) + 1;
+        if (Array.Find(game.Tables.Prizes, row => row.rnk == rank) is { prwd_amt: > 0, prwd_tp: { } code } prize)
+            player.Post(
+                Player.Reward,
+                "mail_season_reward",
+                game.Phrases.Text(player, "mail_season_rank", rank),
+                goods: Goods.Read(code, prize.prwd_amt)
+            );
+    }
+
+    /// <summary>Seconds since a neighbour was last online. They come and go, each with their own habits.</summary>
+    public long Away(int account)
+    {
+        var now = game.Clock.Second;
+        var visit = game.Clock.Second / Visit;
+        while (Chance(account, visit) % 4 != 0)
+            visit--;
+        return Math.Max(0, now - (visit + 1) * Visit);
+    }
+
+    /// <summary>A random number that is always the same for the same person and time.</summary>
+    static uint Chance(int account, long time)
+    {
+        var mixed = unchecked((uint)account * 2654435761u ^ (uint)time * 2246822519u);
+        mixed ^= mixed >> 15;
+        mixed = unchecked(mixed * 3266489917u);
+        return mixed ^ mixed >> 13;
+    }
+}

@@ -1,0 +1,157 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// The lives of the neighbours: they greet, grumble after a raid, answer, make friends, lead clans and climb the league.
+/// Everything is planned ahead by the server's clock, and survives restarts. They have dice of their own, so none of this
+/// affects a battle.
+/// </summary>
+public sealed partial class NeighbourLife
+{
+    /// <summary>Planned messages older than this are dropped.</summary>
+    const double Stale = 600;
+
+    readonly Game game;
+    readonly Random dice;
+    readonly List<Errand> planned = [];
+    readonly List<long> done = [];
+    readonly List<(string What, int Whom)> outdated = [];
+    readonly Dictionary<string, Action<Errand>> errands;
+
+    /// <summary>Errands that are pointless when late.</summary>
+    static readonly HashSet<string> talk = [Greeting, Chat, Answer, Grumble, Reply, Echo, Cheer, ClanChat, ClanAnswer, Hello, SeasonEnd];
+
+    public NeighbourLife(Game game, int seed)
+    {
+        this.game = game;
+        dice = new(seed);
+        errands = new()
+        {
+            [Greeting] = Greet,
+            [Chat] = SmallTalk,
+            [Answer] = SayBack,
+            [Grumble] = SayAfterRaid,
+            [Reply] = WriteBack,
+            [Echo] = CallBack,
+            [SeasonEnd] = CloseSeason,
+            [Decision] = Decide,
+            [Offer] = AskForFriendship,
+            [Present] = SendPresent,
+            [Admission] = Admit,
+            [Application] = Apply,
+            [ClanChat] = SayInClan,
+            [ClanAnswer] = SayBackInClan,
+            [Cheer] = SayCheer,
+            [Hello] = SayHello,
+            [Invitation] = Accept,
+        };
+    }
+
+    /// <summary>Carries out whatever is due. Called every second, while no requests are being served.</summary>
+    internal void Live()
+    {
+        List<Errand> due = [];
+        Try("The neighbours' errands", () => due = game.Store.Due(game.Clock.Now));
+        foreach (var errand in due)
+            Try(
+                errand.What,
+                () =>
+                {
+                    done.Add(errand.Id);
+                    if (game.Clock.Now - errand.Due < Stale || !talk.Contains(errand.What))
+                        errands[errand.What](errand);
+                },
+                () => game.Store.Strike(errand.Id)
+            );
+        Try("The climb", Climb);
+    }
+
+    /// <summary>One neighbour's failure shouldn't affect the others.</summary>
+    void Try(string what, Action action, Action? otherwise = null)
+    {
+        try
+        {
+            action();
+            game.Save();
+        }
+        catch (Exception e)
+        {
+            game.Rollback();
+            game.Report(what, e);
+            // What can't be done isn't retried for ever. Removing it can fail as well, for example if the disk is full, but
+            // the others carry on
+            if (otherwise is not null)
+                Try(what, otherwise);
+        }
+    }
+
+    /// <param name="min">Seconds from now.</param>
+    void Plan(string what, double min, double max, int who = 0, int whom = 0, int more = 0) =>
+        planned.Add(new(0, game.Clock.Now + min + (max - min) * dice.NextDouble(), what, who, whom, more));
+
+    /// <summary>The same, but replaces any planned errand of the same kind, which may be from long ago.</summary>
+    void Replan(string what, double min, double max, int whom = 0, int more = 0)
+    {
+        outdated.Add((what, whom));
+        Plan(what, min, max, whom: whom, more: more);
+    }
+
+    /// <summary>The same, unless one is already planned.</summary>
+    void PlanOnce(string what, double min, double max, int who = 0, int whom = 0, int more = 0)
+    {
+        if (
+            !planned.Exists(errand => errand.What == what && errand.Whom == whom && (who == 0 || errand.Who == who))
+            && !game.Store.IsPlanned(what, who, whom)
+        )
+            Plan(what, min, max, who, whom, more);
+    }
+
+    /// <summary>Neighbours about as strong as a player, different ones each time.</summary>
+    IEnumerable<Player> Around(Player player) =>
+        game
+            .Store.Near(Math.Max(1, player.User["hq_lv"].Int), player.User["match_score"].Int, 30)
+            .Select(game.Players.Peek)
+            .OfType<Player>()
+            .Where(one => one.IsSimulated)
+            .OrderBy(_ => dice.Next())
+            .ToArray();
+
+    /// <summary>A sentence from a group, about somebody.</summary>
+    Rooms.Message Sentence(string group, string room, Player? about = null) =>
+        new("", $"{group}_{Fresh(group, room)}", about?.User["nick"].Text ?? "");
+
+    string Any(string group) => $"{group}_{dice.Next(game.Phrases.Count(group)) + 1}";
+
+    /// <summary>The number of a sentence that hasn't been used in this room for a long time.</summary>
+    int Fresh(string group, string room)
+    {
+        var heard = game.Store.Lines(room, Rooms.Kept).Select(line => Json.Parse(line)["key"].Text).ToList();
+        var all = Enumerable
+            .Range(1, game.Phrases.Count(group))
+            .OrderBy(number => heard.LastIndexOf($"{group}_{number}"))
+            .ThenBy(_ => dice.Next())
+            .ToArray();
+        return all[dice.Next((all.Length + 1) / 2)];
+    }
+
+    /// <summary>The same as text in the reader's language, for letters.</summary>
+    string Words(string group, Player reader) => game.Phrases.Text(reader, Any(group), reader.User["nick"].Text);
+
+    internal void Write()
+    {
+        foreach (var id in done)
+            game.Store.Strike(id);
+        foreach (var (what, whom) in outdated)
+            game.Store.Strike(what, whom);
+        foreach (var errand in planned)
+            game.Store.Write(errand);
+    }
+
+    internal void Settle()
+    {
+        planned.Clear();
+        outdated.Clear();
+        done.Clear();
+    }
+}

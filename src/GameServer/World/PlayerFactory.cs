@@ -1,0 +1,224 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>
+/// Creates people who seem to have been playing for a long time: the neighbours on the coast, and players for testing the
+/// game. The usual limits apply to them.
+/// </summary>
+public sealed class PlayerFactory(Game game)
+{
+    readonly VillageMaker maker = new(game);
+
+    /// <summary>A face with an even account number is a woman's.</summary>
+    // csharpier-ignore
+    static readonly string[] first =
+    [
+        "Mara", "Falk", "Ingrid", "Tomas", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra",
+        "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo",
+    ];
+    static readonly string[] second = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
+
+    /// <summary>
+    /// Creates three neighbours of each nation for a level of the command centre, when somebody first looks for them. They are
+    /// saved at once, and separately: the request itself may still be refused, and then nothing it did is kept.
+    /// </summary>
+    public void PopulateLevel(int centre) =>
+        game.Store.InTransaction(() =>
+        {
+            for (var i = 0; i < 6; i++)
+            {
+                var identity = Identity.OfNeighbour(centre, i);
+                if (game.Store.AccountOf(identity) != 0)
+                    continue;
+                var account = game.Players.NextAccount();
+                var dice = new Random(centre * 100 + i);
+                // A player may already have taken this name
+                var name = Names(account).First(game.Store.IsNickFree);
+                var player = Player.Create(game, account, name, i % 2 == 0 ? "U" : "G");
+                player.Identity = identity;
+                player.Tree["_simulated"] = true;
+                Grow(player, centre, dice, centre + i * game.Tables.NeighbourPlans.Length / 6);
+                game.Store.Write(player);
+            }
+        });
+
+    /// <summary>Possible names for somebody, the first choice first. Neighbours aren't all one family.</summary>
+    static IEnumerable<string> Names(int account)
+    {
+        var own = first[account % first.Length];
+        if (account < first.Length * second.Length)
+            for (var i = 0; i < second.Length; i++)
+                yield return $"{own} {second[(7 * account + account / first.Length + i) % second.Length]}";
+        for (var number = account; ; number++)
+            yield return $"{own} {number}";
+    }
+
+    /// <summary>Creates a real player, whose village looks as if it had been played.</summary>
+    public void Settle(string identity, string nick, string nation, int centre)
+    {
+        var player = Player.Create(game, game.Players.NextAccount(), nick, nation);
+        player.Identity = identity;
+        player.Muster();
+        player.User["tutorial"] = Tutorial.Finished;
+        if (centre > 1)
+        {
+            Grow(player, centre, new Random(centre), centre);
+            Remember(player, centre);
+        }
+        game.Players.Add(player);
+        game.Save();
+    }
+
+    /// <summary>
+    /// Records what the player must have done to get this far, and what their agents know about the first units of the other
+    /// nation.
+    /// </summary>
+    void Remember(Player player, int centre)
+    {
+        player.Recall();
+        player.Count(Deed.units_trained, 60 * centre);
+        player.Count(Deed.raids_won, 4 * centre);
+        for (var resource = 0; resource < 4; resource++)
+            player.Count(Deed.collected_gold + resource, (long)centre * player.User[$"res_{resource}"].Int);
+        var foreign = game
+            .Tables.SpyUnits.Where(row => player.Level(exType.SCB) >= row.spy_lv)
+            .Where(row =>
+                game.Tables.Unit(row.id) is { showList: true, isCash: not 1 } unit && !TableReader.Fits(unit.nation, player.Nation)
+            )
+            .Take(2)
+            .ToArray();
+        if (foreign.Length > 0)
+        {
+            var known = player.SpyFile(foreign[0].id, 1);
+            known["spy_point"] = foreign[0].spy_point;
+            known["spy_state"] = Player.Known;
+            player.UnlockUnit(foreign[0].id);
+        }
+        if (foreign.Length > 1)
+            player.SpyFile(foreign[1].id, 1)["spy_point"] = foreign[1].spy_point / 3;
+        player.Tree.Remove("_news");
+    }
+
+    /// <summary>
+    /// The best neighbours are far apart, all the way up to the last league: players who have built everything still have
+    /// somebody to catch up with.
+    /// </summary>
+    static int Lead(Player player, int centre) =>
+        player.IsSimulated && centre == BuildingTable.HighestLevel ? 250 * (1 + player.Account % 6) : 0;
+
+    /// <summary>Gives the player a base and an army as large as the command centre allows.</summary>
+    /// <param name="plan">Different numbers give different plans.</param>
+    void Grow(Player player, int centre, Random dice, int plan)
+    {
+        var user = player.User;
+        user["hq_lv"] = centre;
+        user["lv"] = centre + 2;
+        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + Lead(player, centre));
+        user["exp"] = game.Tables.Levels.Start(centre + 2) + dice.Next(50);
+        Build(player, centre, plan);
+        var caps = player.Caps();
+        for (var i = 0; i < 4; i++)
+            user[$"res_{i}"] = (int)(caps[i] * (0.3 + 0.5 * dice.NextDouble()));
+        // Unlocks what the buildings would have unlocked on the way up
+        foreach (var school in (exType[])[exType.ACA, exType.FAC, exType.HAR])
+            player.UnlockFor(school);
+        Muster(player, centre);
+        // Teaches a player what the schools below this command centre level can teach
+        foreach (var tech in player.Tree["tech_unit"])
+        {
+            var unit = game.Tables.Unit(tech["spec_unit_id"].Int)!;
+            var learned = player.IsSimulated ? centre : Math.Min(centre - 1, unit.techBuildingLv.Count(needed => needed < centre));
+            tech["tech_lv"] = Math.Clamp(learned, 1, unit.maxLevel);
+        }
+        Guard(player, centre);
+    }
+
+    void Build(Player player, int centre, int plan)
+    {
+        var (name, guarded) = game.Tables.NeighbourPlans[plan % game.Tables.NeighbourPlans.Length];
+        guarded = player.IsSimulated ? Math.Min(1, guarded * game.Tables.Guarded(centre)) : 1;
+        List<BuildingRow> wanted = [game.Tables.Buildings.First(row => row.ex_type == exType.COM)];
+        foreach (var row in game.Tables.Orderable(player.Nation))
+            wanted.AddRange(Enumerable.Repeat(row, Count(row)));
+        maker.Build(player, wanted.Select(row => (row, VillageMaker.LevelAt(row, centre, player))), name);
+        // Nobody can order the yard, because everybody begins with one
+        var yard = game.Tables.Buildings.First(row => row.ex_type == exType.BAR);
+        var (x, z) = FixedPlaces.Of(exType.BAR)[0];
+        player.Buildings.Add(player.NewBuilding(VillageMaker.FirstIndex + player.Buildings.Count, yard.id, 1, (int)x, (int)z));
+
+        int Count(BuildingRow row)
+        {
+            var all = row.refCount.At(centre - 1);
+            return row.ex_type is exType.DFB or exType.DUB or exType.MIN or exType.DFO
+                ? (int)Math.Round(guarded * all, MidpointRounding.AwayFromZero)
+                : all;
+        }
+    }
+
+    /// <summary>Fills every squad and every berth, the newest kinds first.</summary>
+    void Muster(Player player, int centre)
+    {
+        player.User["unit_capa"] = game.Tables.HighestArmyRoom(centre);
+        var deck = player.Tree["unit_deck"];
+        var fleet = player.Tree["ship_arrange"];
+        var slot = 0;
+        var units = game
+            .Tables.Units.Where(unit => TableReader.Fits(unit.nation, player.Nation) && unit.techBuildingLv.At(0) <= centre)
+            .OrderByDescending(unit => unit.techBuildingLv[0])
+            .ToArray();
+        for (var squad = 1; squad <= player.Squads; squad++)
+        {
+            var unit = units[(squad - 1) % units.Length];
+            player.UnlockUnit(unit.id);
+            deck[$"id{squad}"] = unit.id;
+            deck[$"n{squad}"] = player.SquadOf(unit);
+        }
+        var ships = game
+            .Tables.Ships.Where(row => TableReader.Fits(row.nation, player.Nation) && row.maxLevel.At(0) <= player.Level(exType.SYD))
+            .Reverse()
+            .Take(game.Tables.Berths(player.Level(exType.HAR)));
+        foreach (var row in ships)
+        {
+            player.UnlockShip(row.id);
+            var ship = player.Ship(row.id)!;
+            ship["lv"] = Math.Clamp(centre / 2, 1, row.levelLimit);
+            player.OpenSlots(ship);
+            fleet[$"slot{slot++}"] = row.id;
+        }
+        FillPlaces(player);
+    }
+
+    /// <summary>Fills a ship's free slots, each with the first skill that fits and that no other ship has.</summary>
+    void FillPlaces(Player player)
+    {
+        var ships = player.Tree["ship_v2"];
+        foreach (var ship in ships)
+        {
+            var usable = game.Tables.Ship(ship["spec_ship_id"].Int)!.usableSkills?.Select(id => game.Tables.Skills[id]) ?? [];
+            for (var place = ship["base_open_slot"].Int + 1; place <= ship["add_open_slot"].Int; place++)
+                if (usable.FirstOrDefault(skill => !ships.Any(other => Has(other, skill))) is { } free)
+                {
+                    ship[$"slot_{place}"] = free.uniqueId!;
+                    player.UnlockSkill(free.id);
+                }
+        }
+
+        static bool Has(Json ship, SkillRow skill) =>
+            Enumerable.Range(1, ShipTable.maxSkillCount).Any(place => ship[$"slot_{place}"].Text == skill.uniqueId);
+    }
+
+    void Guard(Player player, int centre)
+    {
+        foreach (var garrison in player.Of(exType.DUB))
+        {
+            var post = garrison["spec_bld_id"].Int;
+            var guard = game.Tables.Units.FirstOrDefault(unit =>
+                TableReader.Fits(unit.nation, player.Nation) && unit.trainbd_id?.Contains(post) == true
+            );
+            if (guard is not null)
+                VillageMaker.Guard(player, garrison, guard, Math.Min(centre, guard.maxLevel));
+        }
+        player.Tree.Remove("_news");
+    }
+}

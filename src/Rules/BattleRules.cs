@@ -1,0 +1,68 @@
+namespace Foothold.Rules;
+
+/// <summary>
+/// The constants of a battle that aren't in the tables. Players' battles run on the screen, simulated ones only on the server.
+/// Both use the same numbers; otherwise watching a replay wouldn't teach anybody how to fight.
+/// </summary>
+public static class BattleRules
+{
+    /// <summary>The maximum length of a raid.</summary>
+    public const double Seconds = 180;
+
+    /// <summary>How long the last hit can be seen before the result covers it.</summary>
+    public const double EndSeconds = 2;
+
+    /// <summary>Cells per second for each point of speed in the tables.</summary>
+    public const float Pace = 0.005f;
+
+    /// <summary>How long one shot takes, not counting the pause after it.</summary>
+    public const double Shot = 0.28;
+
+    // The number of pictures that animate it
+    public const int ShotFrames = 4;
+    public const float ShotFrame = (float)(Shot / ShotFrames);
+
+    /// <summary>For how long standing where a medic helps has an effect.</summary>
+    public const float HealSeconds = 2;
+
+    /// <summary>How often it heals in that time.</summary>
+    public const float HealEvery = 0.5f;
+
+    /// <summary>How often a gun without a target looks for one.</summary>
+    public const double GunLook = 1;
+
+    /// <summary>How long a turn by one sixteenth takes.</summary>
+    public const double GunTurn = 0.05;
+
+    /// <summary>How often a mine checks who is near.</summary>
+    public const double MineLook = 0.5;
+
+    /// <summary>How long there is to run away from it.</summary>
+    public const double Fuse = 1;
+
+    /// <summary>How often loot checks who is near.</summary>
+    public const double LootLook = 1;
+
+    /// <summary>The distance that counts as near.</summary>
+    public const float LootReach = 4;
+
+    // How far a boat travels, and in how many seconds. Then its ramp comes down step by step, and the soldiers jump out one by
+    // one
+    public const float BoatWay = 20;
+    public const double BoatSeconds = 3;
+    public const double Ramp = 0.25;
+    public const int RampSteps = 4;
+    public const double Jump = 0.2;
+
+    /// <summary>The speed of a ship's shell at the muzzle.</summary>
+    public const float ShellSpeed = 24;
+
+    /// <summary>Its acceleration per second.</summary>
+    public const float ShellGain = 10;
+
+    /// <summary>The time between two shells of a salvo.</summary>
+    public const double BetweenShells = 0.2;
+
+    /// <summary>How long a shell takes to cover a distance.</summary>
+    public static double Flight(float far) => (MathF.Sqrt(ShellSpeed * ShellSpeed + 2 * ShellGain * far) - ShellSpeed) / ShellGain;
+}

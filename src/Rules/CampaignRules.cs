@@ -1,0 +1,7 @@
+namespace Foothold.Rules;
+
+public static class CampaignRules
+{
+    /// <summary>The field names of a stage's three missions, in rows and records. Each completed mission earns a star.</summary>
+    public static readonly string[] Orders = ["mission_a", "mission_b", "mission_c"];
+}

@@ -1,0 +1,18 @@
+namespace Foothold.Rules;
+
+/// <summary>What it takes to found a clan, and the limits on its details.</summary>
+public static class ClanRules
+{
+    /// <summary>In gold.</summary>
+    public const int Price = 10000;
+    public const int MaxNameLength = 20;
+    public const int MaxMottoLength = 100;
+
+    /// <summary>The highest number of medals that a clan can require of new members.</summary>
+    public const int MaxMedals = 10000;
+
+    // How players can join
+    public const int Open = 0;
+    public const int OnRequest = 1;
+    public const int Closed = 2;
+}

@@ -1,0 +1,13 @@
+namespace Foothold.Rules;
+
+public static class FriendRules
+{
+    /// <summary>The maximum number of friends.</summary>
+    public const int MaxFriends = 100;
+
+    // What a player's game may report to the other player's, after the event
+    public const int HasAsked = 0;
+    public const int HasAccepted = 100;
+    public const int HasRefused = 101;
+    public const int HasEnded = 102;
+}

@@ -1,0 +1,18 @@
+namespace Foothold.Rules;
+
+/// <summary>What the tutorial needs to know about a player.</summary>
+public interface INewPlayer
+{
+    string Nation { get; }
+
+    /// <summary>The highest level of a kind of building; 0 while there is none.</summary>
+    int Level(exType kind);
+
+    int TechLevel(int unit);
+    bool HasSquad(int unit);
+
+    /// <summary>How many times the player has enlarged the squads, starting at 1.</summary>
+    int SquadRoom { get; }
+
+    bool IsSpying { get; }
+}

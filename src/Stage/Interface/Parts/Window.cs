@@ -1,0 +1,78 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// A window: a steel case with its title on a plate, a page for everything to read, and a close button. If created with a
+/// height of 0, it is as tall as the column on its page.
+/// </summary>
+public sealed class Window : Component, IContent
+{
+    /// <summary>For a question with at most two answers.</summary>
+    public static readonly Vector2 Small = new(840, 480);
+
+    /// <summary>For one thing in detail.</summary>
+    public static readonly Vector2 Medium = new(1260, 888);
+
+    /// <summary>For lists and tabs.</summary>
+    public static readonly Vector2 Full = new(1824, 1008);
+
+    /// <summary>Beside the field, which stays visible.</summary>
+    public static readonly Vector2 Beside = new(900, 1032);
+
+    /// <summary>Room for tabs above the page.</summary>
+    public const float TabStrip = 72;
+
+    /// <summary>
+    /// Has the usual cases painted in the player's colours on other threads, so that the first window opens as fast as later
+    /// ones. Call it once the colours are known.
+    /// </summary>
+    public static void PaintAhead(World world)
+    {
+        (Vector2, float)[] usual = [(Small, 0), (Medium, 0), (Medium, TabStrip), (Full, TabStrip), (Full, 0), (Beside, TabStrip)];
+        foreach (var (size, strip) in usual)
+            world.Interface.PaintAhead(Recipes.Window(world.Interface.SideColours, strip), size.X, size.Y);
+    }
+
+    /// <summary>The player wants to close it. The code that opened it decides what happens.</summary>
+    public event Action? Closing;
+
+    public Label Title { get; internal set; } = null!;
+
+    /// <summary>Without a title there is no plate.</summary>
+    public bool IsNamed
+    {
+        get => Plate.Active;
+        set
+        {
+            Plate.Active = value;
+            // Without the plate, the grooves run the full width
+            Plate.Parent![0].Active = value;
+        }
+    }
+
+    SceneObject Plate => Title.Object.Parent!;
+
+    public Box Page { get; internal set; } = null!;
+
+    /// <summary>The strip above the page, for tabs.</summary>
+    public Box Strip { get; internal set; } = null!;
+    public Button? CloseButton { get; internal set; }
+
+    /// <summary>Makes it jolt a little whenever it appears, even while game time is paused.</summary>
+    public bool Jolts { get; set; } = true;
+
+    public void Close() => Closing?.Invoke();
+
+    /// <summary>Its close button does something, if there is one.</summary>
+    public bool HasHandler => CloseButton is null || Closing is not null;
+
+    float IContent.PreferredWidth => Object.Require<Box>().Size.X;
+
+    float IContent.HeightFor(float width) =>
+        Recipes.Band + Strip.Size.Y + Recipes.Rim + (Page.Object.Get<Layout>()?.HeightFor(width - 2 * Recipes.Rim) ?? 0);
+
+    protected override void OnEnabled()
+    {
+        if (Jolts)
+            World.Tweens.Scale(Object).From(new(1.1f), 0.2, Ease.OutElastic).InRealTime();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Foothold.Stage;
+
+/// <summary>The cells from which a path search still has to spread, without duplicates.</summary>
+sealed class SearchFrontier
+{
+    readonly int[] cells = new int[Terrain.Cells];
+    readonly bool[] waits = new bool[Terrain.Cells];
+    int first;
+    int count;
+
+    public void Add(int cell)
+    {
+        if (waits[cell])
+            return;
+        waits[cell] = true;
+        var at = first + count++;
+        cells[at < cells.Length ? at : at - cells.Length] = cell;
+    }
+
+    public bool Take(out int cell)
+    {
+        cell = cells[first];
+        if (count == 0)
+            return false;
+        waits[cell] = false;
+        if (++first == cells.Length)
+            first = 0;
+        count--;
+        return true;
+    }
+}

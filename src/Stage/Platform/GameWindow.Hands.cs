@@ -1,0 +1,159 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Foothold.Stage;
+
+/// <summary>Translates the system's events into the world's input.</summary>
+public sealed unsafe partial class GameWindow
+{
+    readonly List<SDL_FingerID> fingers = [];
+    bool typing;
+    bool minimised;
+
+    void Listen(World world)
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            if (e.Type == SDL_EventType.SDL_EVENT_QUIT)
+                world.Close();
+            else if (e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && IsScreenKey(e.key))
+                SwitchScreen(e.key, world.Settings);
+            else
+                HandleEvent(e, world.Input);
+    }
+
+    void HandleEvent(in SDL_Event e, Input input)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                input.Hover = Place(e.motion.x, e.motion.y);
+                input.Touch(Input.Mouse, TouchPhase.Moved, input.Hover.Value);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_X1:
+                input.Press(Key.Escape);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
+            or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                input.Touch(Input.Mouse, e.button.down ? TouchPhase.Began : TouchPhase.Ended, Place(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.Turn(e.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN
+            or SDL_EventType.SDL_EVENT_FINGER_MOTION
+            or SDL_EventType.SDL_EVENT_FINGER_UP
+            or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                HandleFinger(e, input);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                HandleKey(e.key, input);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                input.Release(Keys.Of(e.key.key));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                input.Composition = e.edit.GetText() ?? "";
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                input.Composition = "";
+                input.Type(e.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                input.Hover = null;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                input.ReleaseAll();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                minimised = true;
+                input.ReleaseAll();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                minimised = false;
+                break;
+        }
+    }
+
+    void HandleFinger(in SDL_Event e, Input input)
+    {
+        var phase = e.Type switch
+        {
+            SDL_EventType.SDL_EVENT_FINGER_DOWN => TouchPhase.Began,
+            SDL_EventType.SDL_EVENT_FINGER_MOTION => TouchPhase.Moved,
+            SDL_EventType.SDL_EVENT_FINGER_UP => TouchPhase.Ended,
+            _ => TouchPhase.Cancelled,
+        };
+        // The system's finger numbers are arbitrary; ours are small and come after the mouse
+        var at = fingers.IndexOf(e.tfinger.fingerID);
+        if (at < 0 && phase != TouchPhase.Began)
+            return;
+        if (at < 0)
+        {
+            at = fingers.IndexOf(default);
+            if (at < 0)
+            {
+                at = fingers.Count;
+                fingers.Add(default);
+            }
+            fingers[at] = e.tfinger.fingerID;
+        }
+        input.Touch(Input.Mouse + 1 + at, phase, new(e.tfinger.x * screen.Width, (1 - e.tfinger.y) * screen.Height));
+        if (phase is TouchPhase.Ended or TouchPhase.Cancelled)
+            fingers[at] = default;
+    }
+
+    void HandleKey(in SDL_KeyboardEvent press, Input input)
+    {
+        // While characters are being composed, the keys belong to the input method, even if it lets them through
+        var key = Keys.Of(press.key);
+        if (key != Key.None && input.Composition.Length == 0)
+            input.Press(key, Keys.With(press.mod), press.repeat);
+    }
+
+    /// <summary>F11 or Alt+Enter: switches between full screen and a window.</summary>
+    static bool IsScreenKey(in SDL_KeyboardEvent press) =>
+        press.key == SDL_Keycode.SDLK_F11 || press.key == SDL_Keycode.SDLK_RETURN && Keys.With(press.mod) == Modifiers.Alt;
+
+    void SwitchScreen(in SDL_KeyboardEvent press, Settings settings)
+    {
+        if (press.repeat)
+            return;
+        var fills = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0;
+        SDL_SetWindowFullscreen(window, fills);
+        settings.SetInt(FullScreen, fills ? 1 : 0);
+    }
+
+    /// <summary>
+    /// Text input is only active while a text field wants it; the system's list of candidates opens next to the field.
+    /// </summary>
+    void HoldTextInput(Input input)
+    {
+        if (input.TextPlace is { } place)
+        {
+            var density = SDL_GetWindowPixelDensity(window);
+            var area = new SDL_Rect
+            {
+                x = (int)(place.X / density),
+                y = (int)((screen.Height - place.Top) / density),
+                w = (int)(place.Width / density),
+                h = (int)(place.Height / density),
+            };
+            SDL_SetTextInputArea(window, &area, 0);
+        }
+        if (typing == input.TextPlace.HasValue)
+            return;
+        typing = !typing;
+        if (typing)
+            SDL_StartTextInput(window);
+        else
+            SDL_StopTextInput(window);
+        input.Composition = "";
+    }
+
+    Vector2 Place(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        return new(x * density, screen.Height - y * density);
+    }
+}

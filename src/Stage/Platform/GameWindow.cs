@@ -1,0 +1,117 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Foothold.Stage;
+
+/// <summary>The game's window: opens it, runs a world in it and passes the player's input on.</summary>
+public sealed unsafe partial class GameWindow : IDisposable
+{
+    /// <summary>Below this width, the smallest letters are unreadable.</summary>
+    const int MinWidth = 960;
+    const int MinHeight = 540;
+    const int UsualWidth = 1280;
+    const int UsualHeight = 720;
+    const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
+    readonly SDL_Window* window;
+    readonly WindowScreen screen;
+    volatile bool isCalled;
+    readonly SleepAwareClock clock = new(TimeProvider.System);
+
+    /// <summary>Without a size it uses the default, scaled up on high-DPI displays.</summary>
+    public GameWindow(string title, (int Width, int Height)? size = null)
+    {
+        // Ctrl+C should end the program, not only its window
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
+        // Otherwise touches would arrive a second time, as mouse events
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        // Text fields show characters while they are being composed; otherwise the system would cover the field with a window
+        // of its own
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        // Use the window's own surface, not one that goes through GL again
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoWindowException(SDL_GetError());
+        var (width, height) = size ?? UsualSize();
+        screen = (WindowScreen?)OpenWithCard(title, width, height) ?? OpenPainted(title, width, height);
+        window = screen.Window;
+        SDL_SetWindowMinimumSize(window, MinWidth, MinHeight);
+        FitScreen();
+        Device = new Desktop(screen is CardScreen card ? card.Name : "memory");
+    }
+
+    public Device Device { get; }
+    public Screen Screen => screen;
+
+    /// <summary>A clock for a new world. It knows when the machine has been asleep.</summary>
+    public Clock NewClock() => new(clock);
+
+    /// <summary>Null without GL.</summary>
+    static CardScreen? OpenWithCard(string title, int width, int height)
+    {
+        CardScreen.Prepare();
+        var window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window is null)
+            return null;
+        var card = CardScreen.Open(window);
+        if (card is null)
+            SDL_DestroyWindow(window);
+        return card;
+    }
+
+    static PaintedScreen OpenPainted(string title, int width, int height)
+    {
+        Log.Info("No graphics card here: the picture is painted in memory.");
+        var window = SDL_CreateWindow(title, width, height, Flags);
+        return window is null ? throw new NoWindowException(SDL_GetError()) : new(window);
+    }
+
+    static (int, int) UsualSize()
+    {
+        var display = SDL_GetPrimaryDisplay();
+        var scale = MathF.Max(1, SDL_GetDisplayContentScale(display));
+        SDL_Rect room;
+        if (SDL_GetDisplayUsableBounds(display, &room))
+            scale = MathF.Min(scale, MathF.Min(room.w / (float)UsualWidth, room.h / (float)UsualHeight));
+        return ((int)(UsualWidth * scale), (int)(UsualHeight * scale));
+    }
+
+    public void SetIcon(SKImage icon)
+    {
+        using var pixels = new SKBitmap(new SKImageInfo(icon.Width, icon.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        icon.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+        var surface = SDL_CreateSurfaceFrom(
+            icon.Width,
+            icon.Height,
+            SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888,
+            pixels.GetPixels(),
+            pixels.RowBytes
+        );
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    /// <summary>Brings the window to the front. Any thread may call this.</summary>
+    public void Raise() => isCalled = true;
+
+    /// <summary>Shows a message when there is no game window yet.</summary>
+    public static void ShowMessage(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+
+    void FitScreen()
+    {
+        int width;
+        int height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (width > 0 && height > 0)
+            screen.Fit(width, height);
+    }
+
+    public void Dispose()
+    {
+        screen.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+}

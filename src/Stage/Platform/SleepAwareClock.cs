@@ -1,0 +1,53 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// The machine's time. On most systems its counter stops while the machine is asleep; here that time is included, or every
+/// countdown would be late by it.
+/// </summary>
+sealed class SleepAwareClock(TimeProvider source) : TimeProvider
+{
+    /// <summary>No frame takes this long.</summary>
+    static readonly TimeSpan ShortestSleep = TimeSpan.FromSeconds(10);
+
+    DateTimeOffset before;
+    DateTimeOffset last = source.GetUtcNow();
+    long lastCount = source.GetTimestamp();
+    long slept;
+    bool isBefore;
+
+    public override DateTimeOffset GetUtcNow() => isBefore ? before : source.GetUtcNow();
+
+    public override long TimestampFrequency => source.TimestampFrequency;
+
+    public override long GetTimestamp() => source.GetTimestamp() + slept;
+
+    public override TimeZoneInfo LocalTimeZone => source.LocalTimeZone;
+
+    /// <summary>Whether the machine has been asleep since the last call. Call it every frame.</summary>
+    public bool HasSlept()
+    {
+        var now = source.GetUtcNow();
+        var count = source.GetTimestamp();
+        var away = now - last;
+        var counted = source.GetElapsedTime(lastCount, count);
+        before = last;
+        last = now;
+        lastCount = count;
+        if (away < ShortestSleep)
+            return false;
+        if (away > counted)
+            slept += (long)((away - counted).TotalSeconds * TimestampFrequency);
+        return true;
+    }
+
+    /// <summary>
+    /// Programs aren't warned before the machine falls asleep. This runs an action afterwards, but with the time of day at
+    /// which it fell asleep.
+    /// </summary>
+    public void RunAsBeforeSleep(Action act)
+    {
+        isBefore = true;
+        act();
+        isBefore = false;
+    }
+}

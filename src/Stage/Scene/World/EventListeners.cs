@@ -1,0 +1,40 @@
+namespace Foothold.Stage;
+
+/// <summary>All active components that handle one event, in the order in which they became active.</summary>
+sealed class EventListeners(World world, LifecycleEvents moment)
+{
+    readonly List<Component> members = [];
+
+    public void Add(Component component)
+    {
+        if ((component.Listed & moment) != 0)
+            return;
+        component.Listed |= moment;
+        members.Add(component);
+    }
+
+    /// <summary>Components added during the round are called from the next one on; removed ones are dropped on the way.</summary>
+    public void Call()
+    {
+        int kept = 0;
+        int count = members.Count;
+        int at = 0;
+        for (; at < count; at++)
+        {
+            var member = members[at];
+            if (!member.IsLive)
+            {
+                member.Listed &= ~moment;
+                continue;
+            }
+            members[kept++] = member;
+            if (member.WasStarted)
+                world.Call(member, moment);
+        }
+        if (kept == at)
+            return;
+        for (; at < members.Count; at++)
+            members[kept++] = members[at];
+        members.RemoveRange(kept, members.Count - kept);
+    }
+}

@@ -1,4 +1,0 @@
-namespace Foothold.Stage;
-
-/// <summary>A stretch of a text in one style.</summary>
-readonly record struct Stretch(int From, TextStyle Style, bool Slanted = false);

@@ -1,7 +1,0 @@
-namespace Foothold.Stage;
-
-/// <summary>Something that a routine can wait for.</summary>
-public interface IAwaited
-{
-    bool IsDone { get; }
-}

@@ -1,0 +1,7 @@
+namespace Foothold.Stage;
+
+/// <summary>Something that a routine can wait for.</summary>
+public interface IWaitable
+{
+    bool IsDone { get; }
+}

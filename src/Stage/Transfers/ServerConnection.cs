@@ -1,0 +1,162 @@
+using System.Collections.Concurrent;
+using System.Text.Json.Nodes;
+using SocketIOClient;
+using SocketIOClient.Transport;
+
+namespace Foothold.Stage;
+
+/// <summary>
+/// A two-way connection. Received events are handed over between frames, on the game's thread. A broken connection is
+/// re-established by the game's clock, after a longer pause each time this fails.
+/// </summary>
+public sealed class ServerConnection(World world) : IDisposable
+{
+    const double FirstPause = 2;
+    const double LongestPause = 30;
+
+    readonly ConcurrentQueue<(SocketIO From, string Name, string Data)> inbox = [];
+    SocketIO? socket;
+    Task? connecting;
+    Task saying = Task.CompletedTask;
+    Uri? address;
+    double pause;
+    long brokenAt;
+    int said;
+    int heard;
+
+    /// <summary>An event from the other side: its name, and its data as JSON, empty if there is none.</summary>
+    public event Action<string, string>? Received;
+
+    /// <summary>The connection is open.</summary>
+    public bool IsOpen => connecting is null && Stands;
+
+    /// <summary>The same from the network's point of view: the game is notified with its next frame.</summary>
+    internal bool Stands => socket is { Connected: true };
+
+    internal bool IsConnecting => connecting is { IsCompleted: false };
+
+    /// <summary>The other side's name for this connection.</summary>
+    public string Id => socket?.Id ?? "";
+
+    /// <summary>
+    /// How many events were sent and received since the connection was opened: a run without a window waits until the other
+    /// side agrees.
+    /// </summary>
+    public (int Said, int Heard) Count => (said, Volatile.Read(ref heard));
+
+    public void Open(Uri address)
+    {
+        Close();
+        this.address = address;
+        pause = FirstPause;
+        Connect();
+    }
+
+    /// <returns>Whether there was a connection to send it on.</returns>
+    public bool Send(string name, JsonNode what)
+    {
+        if (!IsOpen)
+            return false;
+        said++;
+        var to = socket!;
+        // One at a time; otherwise they could overtake each other
+        saying = saying.ContinueWith(_ => to.EmitAsync(name, what), TaskScheduler.Default).Unwrap();
+        // If the connection breaks while sending, that is noticed elsewhere
+        saying.ContinueWith(failed => failed.Exception, TaskContinuationOptions.OnlyOnFaulted);
+        return true;
+    }
+
+    public void Close()
+    {
+        address = null;
+        Leave();
+        inbox.Clear();
+    }
+
+    void Connect()
+    {
+        said = 0;
+        heard = 0;
+        var one = socket = new(address, new SocketIOOptions { Transport = TransportProtocol.WebSocket, Reconnection = false });
+        one.OnAny(
+            (name, what) =>
+            {
+                inbox.Enqueue((one, name, what.Count > 0 ? what.GetValue(0).GetRawText() : ""));
+                if (one == socket)
+                    Interlocked.Increment(ref heard);
+            }
+        );
+        connecting = Task.Run(async () =>
+        {
+            await one.ConnectAsync();
+            // It reports the connection a moment before it is ready
+            SpinWait.SpinUntil(() => one.Connected, TimeSpan.FromSeconds(1));
+        });
+    }
+
+    internal void HandOver()
+    {
+        if (connecting is { IsCompleted: true } attempt)
+        {
+            connecting = null;
+            if (attempt.Exception is { } failure)
+                Log.Debug($"Can't connect: {failure.GetBaseException().Message}");
+        }
+        while (inbox.TryDequeue(out var one))
+            if (one.From == socket)
+            {
+                // Receiving something proves that the other side is really there
+                pause = FirstPause;
+                Deliver(one.Name, one.Data);
+            }
+        if (address is null || connecting is not null || Stands)
+            return;
+        var now = world.Clock.Source.GetTimestamp();
+        if (socket is not null)
+        {
+            Leave();
+            brokenAt = now;
+        }
+        if (world.Clock.Source.GetElapsedTime(brokenAt, now).TotalSeconds < pause)
+            return;
+        pause = Math.Min(pause * 2, LongestPause);
+        Connect();
+    }
+
+    /// <summary>Events from others may contain anything: an error in a handler must not stop the game.</summary>
+    void Deliver(string name, string data)
+    {
+        try
+        {
+            Received?.Invoke(name, data);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The handler of {name} failed", e);
+        }
+    }
+
+    void Leave()
+    {
+        if (socket is not { } old)
+            return;
+        socket = null;
+        connecting = null;
+        // It says goodbye, but nobody waits for the answer
+        Task.Run(async () =>
+            {
+                try
+                {
+                    if (old.Connected)
+                        await old.DisconnectAsync();
+                }
+                finally
+                {
+                    old.Dispose();
+                }
+            })
+            .ContinueWith(failed => failed.Exception, TaskContinuationOptions.OnlyOnFaulted);
+    }
+
+    public void Dispose() => Close();
+}

@@ -1,0 +1,143 @@
+using System.Globalization;
+using Foothold.GameServer;
+
+namespace Foothold.Trials;
+
+/// <summary>
+/// His battles. The server fights them the way it fights raids on players: with the attacker's own army, against the whole
+/// base.
+/// </summary>
+public sealed partial class SimulatedPlayer
+{
+    /// <summary>The campaign has no time limit, but nobody stays for ever.</summary>
+    const double InStage = 240;
+
+    /// <summary>His command centre in each campaign stage that he has won.</summary>
+    public List<int> Arrivals { get; } = [];
+
+    /// <summary>The command centre with which he fights a stage, counted from 0.</summary>
+    public int CentreAt(int stage) => stage < Arrivals.Count ? Arrivals[stage] : Centre;
+
+    /// <summary>The gold from each raid he won, as a fraction of his command centre's value.</summary>
+    public List<double> Loot { get; } = [];
+
+    /// <summary>The newest unit allowed in this slot.</summary>
+    UnitKind Choose(int slot) =>
+        Army.Plans["mixed"][slot - 1]
+            .Select(id => balance.Unit(id, nation))
+            .Where(unit => Me.TechLevel(unit.Id) > 0)
+            .MaxBy(unit => unit.Needs[0])
+        ?? balance.Unit(0, nation);
+
+    /// <summary>Replaces missing soldiers, as far as the gold goes.</summary>
+    void Muster()
+    {
+        for (var slot = 1; slot <= Me.Squads; slot++)
+        {
+            var unit = Tables.Unit(Choose(slot).Id)!;
+            var held = Held("unit_deck", $"id{slot}") == unit.id ? Held("unit_deck", $"n{slot}") : 0;
+            var count = Math.Min(Me.SquadOf(unit) - held, (int)(Gold / Me.TrainCost(unit, 1)));
+            if (count > 0)
+                Ask("/UnitDeck/SetUnit_v2", ("slot", slot), ("spec_unit_id", unit.id), ("add_count", count));
+        }
+    }
+
+    /// <summary>Sends everybody on board.</summary>
+    Json Embark()
+    {
+        var squads = Json.NewArray();
+        for (var slot = 1; slot <= Me.Squads; slot++)
+        {
+            var unit = Held("unit_deck", $"id{slot}");
+            var count = Held("unit_deck", $"n{slot}");
+            if (count < 1)
+                continue;
+            Ask("/UnitDeck/Dispatch", ("slot", slot), ("spec_unit_id", unit), ("unit_cnt", count));
+            var squad = Json.NewObject();
+            squad["slot"] = slot;
+            squad["id"] = unit;
+            squad["ori"] = count;
+            squads.Add(squad);
+        }
+        return squads;
+    }
+
+    Fields Land(Player defender, double seconds)
+    {
+        var fight = new Fight(Tables, Me, defender, Embark(), dice);
+        fight.Play(seconds);
+        Clock.Skip(seconds);
+        return fight.Report();
+    }
+
+    void Raid()
+    {
+        Muster();
+        if (Ask("/Pvp/FindOpposite") is not { } found || found["found_user"].Text != "Y")
+            return;
+        var target = found["opposite_info"]["user"]["account_idx"].Int;
+        Ask("/Pvp/StartBattle", ("tar_account_idx", target));
+        var told = Land(server.Game.Players.Peek(target)!, BattleRules.Seconds);
+        stars.Add(told.Int("star_cnt"));
+        var before = Gold;
+        var worth = balance.Worth(0, Centre);
+        string[] words =
+        [
+            "star_cnt",
+            "live_unit_json_v2",
+            "bld_destroy_amount",
+            "bld_plunder_amount",
+            "plunder_res_0",
+            "plunder_res_1",
+            "plunder_res_2",
+            "plunder_res_3",
+        ];
+        Ask("/Pvp_v3/FinishBattle_v3", [("tar_account_idx", target), .. words.Select(word => (word, (object)told.Text(word)))]);
+        // Full stores would distort the loot figures
+        if (told.Int("star_cnt") > 0 && Gold < Me.Caps()[0])
+            Loot.Add((Gold - before) / worth);
+    }
+
+    /// <summary>Fights the next campaign stage, unless that is meant for higher command centres.</summary>
+    bool Advance()
+    {
+        if (Arrivals.Count >= stages.Count)
+            return false;
+        var row = stages[Arrivals.Count];
+        if (row.Whole("LV") > Centre)
+            return false;
+        Muster();
+        (string, object)[] place = [("story", row.Whole("campaign")), ("stage", row.Whole("stage"))];
+        Ask("/Game/GetPveInfo", place);
+        var host = server.Game.Campaign.Host(row.Text("id"), Me);
+        var told = Land(host, InStage);
+        var claim = new BattleClaim(Tables, host, told);
+        var won = CampaignRules.Orders.ToDictionary(
+            mission => mission,
+            mission => IsMet(Tables.Missions[row.Text(mission)], host, told, claim.Destroyed)
+        );
+        var loot = Enumerable.Range(0, 4).Select(i => ($"res_{i}", (object)(row.Whole($"res_{i}") * claim.Destroyed / 100)));
+        var orders = won.Select(one => (one.Key, (object)(one.Value ? "Y" : "N")));
+        Ask("/Game/UpdatePveProgress", [.. place, .. orders, .. loot, ("live_unit_json_v2", told.Text("live_unit_json_v2"))]);
+        if (won.ContainsValue(true))
+            Arrivals.Add(Centre);
+        stars.Add(won.Values.Count(isMet => isMet));
+        return true;
+    }
+
+    /// <summary>
+    /// Whether one of a stage's missions was completed. Guards aren't counted individually: they are assumed to fall with half
+    /// of what they guard.
+    /// </summary>
+    static bool IsMet(Json order, Player host, Fields told, int destroyed)
+    {
+        if (order["target"].Text == "ALL")
+            return destroyed >= 100 * (order["condition"].Text == "KILL_UNIT" ? 0.5 : order["need_val_rate"].Double);
+        int[] kinds = [.. order["target"].Text.Split(',').Select(kind => int.Parse(kind, CultureInfo.InvariantCulture))];
+        var needed = order["need_val"].Int is > 0 and var some
+            ? some
+            : host.Buildings.Count(building => kinds.Contains(building["spec_bld_id"].Int));
+        return Json.Parse(told.Text("bld_destroy_amount")).Where(kind => kinds.Contains(kind["id"].Int)).Sum(kind => kind["cnt"].Int)
+            >= needed;
+    }
+}

@@ -1,0 +1,139 @@
+namespace Foothold.Trials;
+
+/// <summary>What he records, for evaluating how the game plays.</summary>
+public sealed partial class SimulatedPlayer
+{
+    /// <summary>The milestones of an equipped army, as named in the news.</summary>
+    public const string FirstPiece = "first equipment";
+    public const string FirstKit = "first whole kit";
+    public const string FirstMerge = "first merged equipment";
+    public const string FourthBuilder = "builder 4";
+
+    readonly IReadOnlyList<Row> stages;
+
+    /// <summary>Everything he has ever had or done, with the day on which it was new.</summary>
+    readonly Dictionary<string, int> known = [];
+    readonly List<int> stars = [];
+    readonly List<string> bought = [];
+    int idle;
+    int dull;
+
+    /// <param name="Rank">The command centre level of his best units.</param>
+    /// <param name="Stars">The stars of each battle that day.</param>
+    /// <param name="Full">How full each store is, as a fraction.</param>
+    /// <param name="IsWanting">Whether an upgrade is held up by missing supplies.</param>
+    public sealed record Evening(
+        int Centre,
+        double Rank,
+        int[] Stars,
+        double[] Full,
+        int Gems,
+        string[] Bought,
+        string[] News,
+        bool IsWanting
+    );
+
+    /// <summary>What was new in each session.</summary>
+    public List<string[]> News { get; } = [];
+    public List<Evening> Evenings { get; } = [];
+
+    /// <summary>The longest run of sessions in which a builder was free but nothing was affordable.</summary>
+    public int Idle { get; private set; }
+
+    /// <summary>How many equipment supplies and part materials were used.</summary>
+    public int Used { get; private set; }
+
+    /// <summary>How many of them are left.</summary>
+    public int Left => Me.Tree["user_upgrade_parts"].Sum(one => one.Int) + Me.Tree["material"].Sum(one => one.Int);
+
+    /// <summary>What his squads were wearing at the end, by command centre level and by unit.</summary>
+    public Dictionary<int, Dictionary<int, Worn[]>> Kits { get; } = [];
+
+    /// <summary>The levels of his ships' skills, from each command centre on.</summary>
+    readonly Dictionary<int, Dictionary<int, int>> skills = new() { [1] = [] };
+
+    /// <summary>The skills of his ships with some command centre, and their levels.</summary>
+    public IReadOnlyDictionary<int, int> SkillsAt(int centre) => skills[skills.Keys.Where(known => known <= centre).Max()];
+
+    /// <summary>The day on which something was new; 0 if it never was.</summary>
+    public int DayOf(string news) => known.GetValueOrDefault(news);
+
+    /// <param name="orders">How many building orders were placed.</param>
+    void EndSession(int orders)
+    {
+        Kits[Centre] = Squads.ToDictionary(unit => unit.id, KitOf);
+        skills[Centre] = Tables
+            .Skills.Select(skill => (skill.id, Level: Held("ship_v2_skill", $"s{skill.id}")))
+            .Where(skill => skill.Level > 0)
+            .ToDictionary();
+        string[] news = [.. Everything().Where(what => known.TryAdd(what, Today))];
+        if (news.Contains($"command centre {Centre}"))
+            dull = 0;
+        else if (news.Length == 0)
+            dull++;
+        idle = News.Count > 0 && orders == 0 && Me.FreeBuilders > 0 ? idle + 1 : 0;
+        Idle = Math.Max(Idle, idle);
+        News.Add(news);
+        if (News.Count % hours.Length == 0)
+            EndDay();
+    }
+
+    void EndDay()
+    {
+        var ranks =
+            from tech in Me.Tree["tech_unit"]
+            where tech["tech_lv"].Int > 0
+            select Tables.Unit(tech["spec_unit_id"].Int)!.techBuildingLv[tech["tech_lv"].Int - 1];
+        Evenings.Add(
+            new(
+                Centre,
+                ranks.OrderDescending().Take(6).Average(),
+                [.. stars],
+                [.. Me.Resources.Zip(Me.Caps(), (has, max) => has / (double)max)],
+                Me.Gems,
+                [.. bought],
+                [.. News.TakeLast(hours.Length).SelectMany(news => news)],
+                Steps().Any(LacksSupplies) || server.Game.Rewards.Useful(Me, GoodsKind.SkillParts).Any(skill => MissingFor(skill) > 0)
+            )
+        );
+        stars.Clear();
+        bought.Clear();
+    }
+
+    Worn[] KitOf(UnitRow unit) =>
+        [.. Owned.Where(item => item["bind_unit_id"].Int == unit.id).Select(item => new Worn(item["spec_id"].Int, item["lv"].Int))];
+
+    /// <summary>Everything he has or has done, as text.</summary>
+    IEnumerable<string> Everything()
+    {
+        yield return $"command centre {Centre}";
+        foreach (var building in Me.Buildings)
+            yield return balance.Buildings[building["spec_bld_id"].Int].Row.Text("name");
+        foreach (var dock in Me.Of(exType.TRD).Where(dock => dock["lv"].Int > 0))
+            yield return $"voyages {dock["lv"].Text}";
+        foreach (var tech in Me.Tree["tech_unit"].Where(tech => tech["tech_lv"].Int > 0))
+            yield return balance.Units[tech["spec_unit_id"].Int].Row.Text("name");
+        foreach (var ship in Me.Tree["ship_v2"].Where(ship => ship["lv"].Int > 0))
+            yield return balance.Ships[ship["spec_ship_id"].Int].Text("name");
+        foreach (var skill in Tables.Skills.Where(skill => Held("ship_v2_skill", $"s{skill.id}") > 0))
+            yield return $"skill {balance.Row("SpecSkill", skill.id).Text("name")}";
+        foreach (var item in Owned)
+        {
+            yield return FirstPiece;
+            if (Piece(item).grade > 1)
+                yield return FirstMerge;
+            yield return balance.Row("SpecEquipParts", item["spec_id"].Int).Text("name");
+        }
+        foreach (var unit in Squads)
+            if (KitOf(unit) is { Length: EquipmentRules.Slots } kit)
+            {
+                yield return FirstKit;
+                // A full kit counts with the grade of its worst piece
+                yield return $"{balance.Units[unit.id].Row.Text("name")} in a whole kit of grade {kit.Min(worn => Tables.EquipParts[worn.Row].grade)}";
+            }
+        for (var builder = 3; builder <= Held("engineer", "open_cnt"); builder++)
+            yield return $"builder {builder}";
+        foreach (var stage in stages.Take(Arrivals.Count))
+            yield return $"stage {stage.Text("desc")}";
+    }
+}

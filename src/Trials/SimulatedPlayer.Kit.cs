@@ -1,0 +1,110 @@
+namespace Foothold.Trials;
+
+/// <summary>His units' equipment, his ships' skills, and the parts factory.</summary>
+public sealed partial class SimulatedPlayer
+{
+    EquipmentRow Piece(Json item) => Tables.EquipParts[item["spec_id"].Int];
+
+    Json[] Owned => [.. Me.Tree["user_equip_parts"]];
+
+    /// <summary>The kinds of units in his squads, each once.</summary>
+    IEnumerable<UnitRow> Squads =>
+        Enumerable.Range(1, Me.Squads).Select(slot => Tables.Unit(Me.Tree["unit_deck"][$"id{slot}"].Int)).OfType<UnitRow>().Distinct();
+
+    /// <summary>
+    /// Fills empty slots with the best piece that fits; units that stay at home get nothing. Skills are learned as soon as
+    /// possible.
+    /// </summary>
+    void Wear()
+    {
+        var army = Squads.ToArray();
+        foreach (var item in Owned.Where(item => !Array.Exists(army, unit => unit.id == item["bind_unit_id"].Int)))
+            TakeOff(item);
+        foreach (var item in Owned.Where(IsFree).OrderByDescending(item => Piece(item).grade).ThenByDescending(item => item["lv"].Int))
+        {
+            foreach (var unit in army)
+                if (Dress(unit, item))
+                    break;
+        }
+        foreach (var skill in Tables.Skills)
+            while (Held("ship_v2_skill", $"s{skill.id}") < skill.maxLevel && MissingFor(skill.id) == 0)
+                Ask("/ShipV2/SkillUpgrade", ("skill", skill.id));
+    }
+
+    static bool IsFree(Json item) => item["bind_unit_id"].Int < 0;
+
+    bool Dress(UnitRow unit, Json item)
+    {
+        var tech = Me.Tech(unit.id)!;
+        var worn = Enumerable.Range(0, EquipmentRules.Slots).Select(slot => Me.Item(tech[$"equip_idx{slot}"].Int)).ToArray();
+        if (EquipmentRules.Check(Piece(item), unit.attribute, unit.id, worn.OfType<Json>().Select(Piece)) != EquipmentRules.Verdict.Fits)
+            return false;
+        var place = Array.IndexOf(worn, null);
+        return place >= 0
+            && Ask("/Parts/EquipParts", ("spec_unit_id", unit.id), ("equip_parts_idx", item["equip_parts_idx"].Int), ("equip_slot", place))
+                is not null;
+    }
+
+    void TakeOff(Json item)
+    {
+        if (!IsFree(item))
+            Ask("/Parts/UnequipParts", ("spec_unit_id", item["bind_unit_id"].Int), ("equip_parts_idx", item["equip_parts_idx"].Int));
+    }
+
+    /// <summary>Equipment upgrades, and parts that are needed.</summary>
+    IEnumerable<Purchase> Improvements()
+    {
+        foreach (var alike in Owned.Where(item => EquipmentRules.Merges(Piece(item), item["lv"].Int)).GroupBy(Piece))
+            if (alike.Count() >= alike.Key.synth_need_count)
+                yield return new(
+                    -2,
+                    $"merge {alike.Key.id}",
+                    [alike.Key.synth_gold, 0, 0, 0],
+                    () => Merge([.. alike.Take(alike.Key.synth_need_count)])
+                );
+        foreach (var item in Steps().Where(item => !LacksSupplies(item)))
+        {
+            var index = item["equip_parts_idx"].Int;
+            yield return new(
+                -1,
+                $"improve {index}",
+                [Next(item).Gold, 0, 0, 0],
+                () => Ask("/Parts/EquipUpgrade", ("equip_parts_idx", index))
+            );
+        }
+        // The factory finishes its current part first
+        if (Me.Of(exType.PRT).FirstOrDefault(factory => factory["lv"].Int > 0 && factory["act_end"].Double <= Clock.Now) is not { } free)
+            yield break;
+        foreach (var part in Lacking().Select(part => Tables.Parts[part]))
+            yield return new(
+                -1,
+                $"make {part.id}",
+                [part.cost_gold, 0, 0, 0],
+                () => Ask("/Parts/Make", ("bd_idx", free["bd_idx"].Int), ("spec_parts_id", part.id))
+            );
+    }
+
+    (int Supplies, int Count, int Gold) Next(Json item) => EquipmentRules.Step(Piece(item), item["lv"].Int);
+
+    bool LacksSupplies(Json item)
+    {
+        var next = Next(item);
+        return Held("user_upgrade_parts", $"id{next.Supplies}") < next.Count;
+    }
+
+    Json? Merge(Json[] alike)
+    {
+        foreach (var item in alike)
+            TakeOff(item);
+        return Ask("/Parts/EquipSynth", ("equip_parts_idx", alike[0]["equip_parts_idx"].Int));
+    }
+
+    /// <summary>
+    /// The next possible upgrade for each kind of supply: worn pieces come first, then those closest to completion.
+    /// </summary>
+    IEnumerable<Json> Steps() =>
+        from item in Owned
+        where item["lv"].Int < Piece(item).maxlv
+        group item by Piece(item).upgrade_parts into alike
+        select alike.OrderBy(IsFree).ThenByDescending(item => item["lv"].Int).First();
+}

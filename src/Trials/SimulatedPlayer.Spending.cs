@@ -1,0 +1,188 @@
+using System.Globalization;
+using Foothold.GameServer;
+
+namespace Foothold.Trials;
+
+/// <summary>How he spends: first on new things, then on cheap ones, and always with an eye on the next command centre.</summary>
+public sealed partial class SimulatedPlayer
+{
+    /// <summary>Up to this command centre, any building work can be finished at once for free.</summary>
+    const int LastFree = 4;
+
+    /// <param name="Priority">Its priority: the lowest comes first.</param>
+    /// <param name="Name">Used to avoid repeating a refused request in the same session.</param>
+    /// <param name="IsBuilding">It takes a builder.</param>
+    /// <param name="IsUrgent">It may use the savings for the next command centre.</param>
+    sealed record Purchase(double Priority, string Name, int[] Price, Func<Json?> Ask, bool IsBuilding = false, bool IsUrgent = false);
+
+    /// <summary>Places orders until nothing more is affordable; returns the number of buildings among them.</summary>
+    int Spend()
+    {
+        var built = 0;
+        var refused = new HashSet<string>();
+        while (Payable().Where(purchase => !refused.Contains(purchase.Name)).MinBy(purchase => purchase.Priority) is { } purchase)
+        {
+            if (purchase.Ask() is null)
+                refused.Add(purchase.Name);
+            else if (purchase.IsBuilding)
+            {
+                built++;
+                Finish();
+            }
+        }
+        return built;
+    }
+
+    /// <summary>Finishes everything that can be finished at once for free.</summary>
+    void Finish()
+    {
+        if (Centre > LastFree)
+            return;
+        foreach (var work in Ids(Me.Buildings.Where(building => building["act_state"].Int == ActState.Building)))
+            Ask("/Building/Complete", ("bd_idx", work));
+    }
+
+    Json Headquarters => Me.Of(exType.COM).First();
+
+    IEnumerable<Purchase> Payable()
+    {
+        var stock = Me.Resources;
+        var saved = IsSaving() ? Me.Row(Headquarters).Price(Centre) : new int[4];
+        bool IsPaid(int price, int has, int kept) => price == 0 || price + kept <= has;
+        return Works(saved)
+            .Concat(Lessons())
+            .Concat(Improvements())
+            .Concat(Crates())
+            .Where(purchase => Enumerable.Range(0, 4).All(i => IsPaid(purchase.Price[i], stock[i], purchase.IsUrgent ? 0 : saved[i])));
+    }
+
+    /// <summary>
+    /// He saves for the next command centre when there is little left to upgrade, when he has seen nothing new twice, or when
+    /// he is rich.
+    /// </summary>
+    bool IsSaving()
+    {
+        if (Headquarters["act_state"].Int != ActState.Idle || Centre == BalanceModel.Highest)
+            return false;
+        var mine = Me.Buildings.Where(building =>
+            building["lv"].Int > 0 && Me.Row(building) is { levelLimit: > 1, ex_type: not exType.COM }
+        );
+        var isRich = Me.Resources.Zip(Me.Caps()).Take(2).All(store => store.First > 0.6 * store.Second);
+        return dull > 1 || isRich || Growing().Count() < 0.5 * mine.Count();
+    }
+
+    /// <summary>Buildings that can still be upgraded.</summary>
+    IEnumerable<Json> Growing() =>
+        from building in Me.Buildings
+        let row = Me.Row(building)
+        let level = building["lv"].Int
+        where row.ex_type != exType.COM && level > 0 && level < row.levelLimit
+        where Me.Level(row.Reference) >= row.refLv.At(level)
+        select building;
+
+    /// <param name="centre">The price of the next command centre, if he is saving for it.</param>
+    IEnumerable<Purchase> Works(int[] centre)
+    {
+        if (Me.FreeBuilders == 0)
+            yield break;
+        if (centre[0] > 0)
+            yield return Upgrade(-9, Headquarters, centre) with
+            {
+                IsUrgent = true,
+            };
+        foreach (var row in Tables.Orderable(nation).Where(row => row.ex_type != exType.DFO))
+            if (BuildingRequests.Allows(Tables, Me, row) == ResultCode.RESULT_CODE_OK)
+            {
+                var isKnown = Me.Buildings.Any(building => building["spec_bld_id"].Int == row.id);
+                yield return new(
+                    isKnown ? -1 : -5,
+                    $"build {row.id}",
+                    row.Price(0),
+                    () => Construct(row),
+                    IsBuilding: true,
+                    IsUrgent: true
+                );
+            }
+        foreach (var building in Growing().Where(building => building["act_state"].Int == ActState.Idle))
+        {
+            var row = Me.Row(building);
+            var price = row.Price(building["lv"].Int);
+            yield return Upgrade(price.Max() / balance.Worth(0, Centre) - Favour(row), building, price);
+        }
+    }
+
+    Purchase Upgrade(double priority, Json building, int[] price) =>
+        new(
+            priority,
+            $"raise {building["bd_idx"].Text}",
+            price,
+            () => Ask("/Building/Upgrade", ("bd_idx", building["bd_idx"].Int)),
+            IsBuilding: true
+        );
+
+    /// <summary>Laboratories, harbour, docks and stores are worth more than they cost, because they unlock things.</summary>
+    static double Favour(BuildingRow row) =>
+        row.ex_type switch
+        {
+            exType.ACA or exType.FAC or exType.HAR => 1.5,
+            exType.RST when row.resType < 4 => 0.7,
+            exType.SYD or exType.TRD => 0.6,
+            _ => 0,
+        };
+
+    /// <summary>Larger squads, better units and ships.</summary>
+    IEnumerable<Purchase> Lessons()
+    {
+        var room = Me.User["unit_capa"].Int + 1;
+        yield return new(-2, "room", [Tables.ArmyRoomPrice(room), 0, 0, 0], () => Ask("/UnitDeck/UpgradeCapacity", ("upgrade_to", room)));
+        foreach (var tech in Me.Tree["tech_unit"])
+        {
+            var level = tech["tech_lv"].Int;
+            if (Tables.Unit(tech["spec_unit_id"].Int) is { } unit && level < unit.maxLevel)
+                yield return new(
+                    level == 0 ? -4 : 0.1,
+                    $"unit {unit.id}",
+                    [unit.researchCost[level], 0, 0, 0],
+                    () => Ask("/Tech/Research", ("bd_idx", 0), ("spec_unit_id", unit.id), ("tech_lv", level + 1))
+                );
+        }
+        foreach (var ship in Me.Tree["ship_v2"])
+        {
+            var level = ship["lv"].Int;
+            if (Tables.Ship(ship["spec_ship_id"].Int) is { } row && level < row.levelLimit)
+                yield return new(
+                    level == 0 ? -3 : 0.15,
+                    $"ship {row.id}",
+                    row.StepPrice(level),
+                    () => Ask("/ShipV2/UpgradeV2", ("spec_ship_id", row.id))
+                );
+        }
+    }
+
+    /// <summary>Parts from the shop, if he has gold to spare.</summary>
+    IEnumerable<Purchase> Crates() =>
+        from part in Lacking()
+        let crate = Tables.Store.GetValueOrDefault($"parts{part:00}_s")
+        where crate is not null && Gold - crate.price > 0.5 * Me.Caps()[0]
+        select new Purchase(9, crate.code, [crate.price, 0, 0, 0], () => Buy(crate));
+
+    /// <summary>Parts that his squads and ships need next, and of which he doesn't have enough.</summary>
+    IEnumerable<int> Lacking() =>
+        from need in server.Game.Rewards.WantedParts(Me).Distinct()
+        where Held("parts", need.Key) < need.Count
+        select int.Parse(need.Key.AsSpan(1), CultureInfo.InvariantCulture);
+
+    /// <summary>Builds it as close to the centre of the field as possible.</summary>
+    Json? Construct(BuildingRow row)
+    {
+        const int Middle = Footprint.Field / 2;
+        var places =
+            from x in Enumerable.Range(0, Footprint.Field)
+            from z in Enumerable.Range(0, Footprint.Field)
+            orderby Math.Max(Math.Abs(x - Middle), Math.Abs(z - Middle))
+            where Me.IsFree(row.id, x, z)
+            select (X: x, Z: z);
+        var place = FixedPlaces.Of(row.ex_type).Length > 0 ? default : places.First();
+        return Ask("/Building/Construct", ("spec_bld_id", row.id), ("pos_x", place.X), ("pos_z", place.Z));
+    }
+}

@@ -1,0 +1,195 @@
+using Foothold.GameServer;
+
+namespace Foothold.Trials;
+
+/// <summary>
+/// A simulated ordinary player: six sessions a day, each with a campaign stage and a raid. Everything he does goes through the
+/// real server, which also calculates everything he gets; only his decisions are made here.
+/// </summary>
+public sealed partial class SimulatedPlayer : IDisposable
+{
+    const double Hour = 3600;
+    const double Day = 24 * Hour;
+    static readonly double[] hours = [8, 10.5, 13, 16, 19, 21.5];
+
+    /// <summary>The refusals for players who are too early or too poor. Any other refusal is a bug in the caller.</summary>
+    static readonly HashSet<ResultCode> notYet =
+    [
+        ResultCode.ERR_NOT_ENOUGH,
+        ResultCode.ERR_NOT_ENOUGH_CASH,
+        ResultCode.ERR_NOT_ENOUGH_PARTS,
+        ResultCode.ERR_NOT_ENOUGH_STUFF,
+        ResultCode.ERR_NOT_ENOUGH_LEVEL,
+        ResultCode.ERR_ADD_COUNT,
+        ResultCode.ERR_MAX_OVER_LIMIT,
+        ResultCode.ERR_UNLOCK,
+        ResultCode.ERR_ENGINEER_CNT,
+        ResultCode.ERR_CONDITION,
+        ResultCode.ERR_NOT_YET,
+    ];
+
+    readonly InProcessServer server;
+    readonly BalanceModel balance;
+    readonly string nation;
+    readonly bool saves;
+    readonly Random dice;
+    readonly double begin;
+    readonly int account;
+    string session = "";
+
+    /// <param name="luck">The seed: different numbers give different lives.</param>
+    /// <param name="saves">Whether he spends gems only on builders.</param>
+    public SimulatedPlayer(BalanceModel balance, string content, string nation, int luck = 1, bool saves = false)
+    {
+        this.balance = balance;
+        this.nation = nation;
+        this.saves = saves;
+        stages = Campaign.Rows(balance);
+        dice = new(luck);
+        server = new(content, luck);
+        begin = Clock.Now;
+        Clock.Skip(hours[0] * Hour);
+        account = SignIn()["user"]["account_idx"].Int;
+        FinishTutorial();
+        EndSession(0);
+    }
+
+    GameTables Tables => server.Game.Tables;
+    ServerClock Clock => server.Game.Clock;
+    Player Me => server.Game.Players.Peek(account)!;
+    public string Nation => nation;
+    public int Centre => Me.User["hq_lv"].Int;
+    int Today => 1 + News.Count / hours.Length;
+    int Gold => Me.Resources[0];
+
+    /// <summary>How many he has of something, for example "parts" and "p7".</summary>
+    int Held(string section, string key) => Me.Tree[section][key].Int;
+
+    /// <summary>Null if it isn't available to him yet.</summary>
+    Json? Ask(string path, params (string Key, object Value)[] fields)
+    {
+        var answer = server.Ask(path, [.. fields, ("account_idx", account), ("sess_id", session)]);
+        var data = answer["data"];
+        var result = (ResultCode)data["result_code"].Int;
+        if (answer["code"].Int != (int)ResponseCode.OK || result >= ResultCode.ERR_ACT_STATE && !notYet.Contains(result))
+            throw new InvalidDataException($"The server refuses {path} {string.Join(' ', fields)}: {result} {answer["msg"].Text}");
+        return result == ResultCode.RESULT_CODE_OK ? data : null;
+    }
+
+    Json SignIn()
+    {
+        var data = Ask(
+            "/User/Login",
+            ("platform_type", "AN"),
+            ("platform_user_id", "ordinary"),
+            ("game_nation", nation),
+            ("nick", "Harper"),
+            ("language", "en")
+        )!;
+        session = data["sess_id"].Text;
+        return data;
+    }
+
+    /// <param name="isEnough">Stops early when this is true.</param>
+    public void PlayDays(int days, Func<SimulatedPlayer, bool>? isEnough = null)
+    {
+        while (News.Count < days * hours.Length && isEnough?.Invoke(this) != true)
+            Play();
+    }
+
+    /// <summary>Plays the next session. What he does at home takes no time.</summary>
+    void Play()
+    {
+        var turn = News.Count % hours.Length;
+        Clock.Skip(begin + (Today - 1) * Day + hours[turn] * Hour - Clock.Now);
+        SignIn();
+        Collect();
+        Wear();
+        // After losing a stage, he tries again in the next session: without raids he couldn't pay for another army
+        if (!Advance())
+            Raid();
+        Raid();
+        Claim();
+        if (turn == 0)
+            Tidy();
+        OpenCrate();
+        Hire();
+        if (turn == 1)
+            Stroll();
+        Muster();
+        var held = Left;
+        var orders = Spend();
+        Used += held - Left;
+        Wear();
+        Guard();
+        Sail();
+        EndSession(orders);
+    }
+
+    /// <summary>Collects from the mines, the mail and the freighter.</summary>
+    void Collect()
+    {
+        foreach (var mine in Ids(Me.Of(exType.RES).Where(mine => mine["lv"].Int > 0)))
+            Ask("/Building/Harvest_v1", ("bd_idx", mine));
+        foreach (var letter in Me.Letters.Where(letter => letter.Has("goods")).ToArray())
+            Ask("/Gift/GiftAction", ("gift_idx", letter["id"].Text), ("action_type", "Y"));
+        foreach (
+            var dock in Ids(
+                Me.Of(exType.TRD).Where(dock => dock["act_state"].Int == ActState.Voyage && dock["act_end"].Double <= Clock.Now)
+            )
+        )
+        {
+            Ask("/Explore/Complete", ("bd_idx", dock));
+            Ask("/Explore/ObtainReward", ("bd_idx", dock));
+        }
+    }
+
+    static int[] Ids(IEnumerable<Json> buildings) => [.. buildings.Select(building => building["bd_idx"].Int)];
+
+    void Sail()
+    {
+        foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock["lv"].Int > 0 && dock["act_state"].Int == ActState.Idle)))
+            Ask("/Explore/Start", ("bd_idx", dock));
+    }
+
+    /// <summary>Collects the reward for every completed goal.</summary>
+    void Claim()
+    {
+        foreach (var (key, goal) in Tables.Goals)
+        {
+            var next = Held("achieve_rwd", $"r{key}") + 1;
+            for (; next <= AchievementUnit.Highest && Held("achieve_his", $"a{key}") >= goal.GetSubUnitByRank(next).count; next++)
+                Ask("/Achieve/Reward", ("id", key), ("grade", next));
+        }
+    }
+
+    /// <summary>Clears a tree or a rock every morning, which may reveal some gems.</summary>
+    void Tidy()
+    {
+        if (Me.Tree["user_vill_obj"].FirstOrDefault() is { } thing)
+            Ask("/VillObj/Collect", ("bd_idx", thing["bd_idx"].Int));
+    }
+
+    /// <summary>Guard posts with room train whatever guards they can.</summary>
+    Json? Guard()
+    {
+        Json? answer = null;
+        foreach (var post in Me.Of(exType.DUB).Where(post => post["lv"].Int > 0 && post["act_state"].Int == ActState.Idle).ToArray())
+        {
+            var unit = Tables.Units.FirstOrDefault(unit =>
+                unit.trainbd_id?.Contains(post["spec_bld_id"].Int) == true && Me.TechLevel(unit.id) > 0
+            );
+            if (unit is not null && Me.CountThatFits(post, unit) is > 0 and var room)
+                answer = Ask(
+                    "/Unit/Train",
+                    ("bd_idx", post["bd_idx"].Int),
+                    ("spec_unit_id", unit.id),
+                    ("train_cnt", room),
+                    ("unit_lv", Me.TechLevel(unit.id))
+                );
+        }
+        return answer;
+    }
+
+    public void Dispose() => server.Dispose();
+}

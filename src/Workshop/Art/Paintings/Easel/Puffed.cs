@@ -1,6 +1,0 @@
-using Foothold.Workshop.Art.Effects;
-
-namespace Foothold.Workshop.Art.Paintings;
-
-/// <summary>One frame of an effect at a place of the scene, so many times as large as on a field.</summary>
-public readonly record struct Puffed(Recipe Recipe, float Time, Vector3 At, float Size = 1);

@@ -1,0 +1,26 @@
+using Foothold.Workshop.Making;
+
+namespace Foothold.Workshop.Tables;
+
+/// <summary>Calculates tables and texts, once for everybody who needs them.</summary>
+public sealed class TableCalculator(string content)
+{
+    readonly Lazy<Workbook> book = new(() => Workbook.Open(content));
+
+    public string Tables => Path.Combine(content, "tables");
+    public Workbook Book => book.Value;
+
+    /// <summary>The workbook, for callers that can't use one with faults.</summary>
+    public Workbook Clean() => Book.Faults.Count == 0 ? Book : throw new FormatException(string.Join('\n', Book.Faults));
+
+    public LinkSettings Link => LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
+
+    /// <summary>Changes with every table, text and rule, and with the code that processes them.</summary>
+    public string Key()
+    {
+        using var print = new Fingerprint().AddSources("Tables/").Add(Link.DataPassphrase);
+        foreach (var (path, text) in Workbook.Read(Tables).Concat(Workbook.Read(Path.Combine(content, "texts"))))
+            print.Add(path).Add(text);
+        return print.ToString();
+    }
+}

@@ -1,0 +1,223 @@
+using System.Globalization;
+using Foothold.Client;
+using Foothold.Rules;
+using Foothold.Stage;
+using Xunit;
+using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
+
+namespace Foothold.Tests;
+
+/// <summary>Equipment: who may wear what, and what it is worth in a battle.</summary>
+public sealed class EquipmentTests
+{
+    const int Rifleman = 0;
+    const int Medic = 2;
+    const int JammerTruck = 21;
+    const int TwinTurretTank = 50;
+    const int GoldMine = 16;
+    const int Watchtower = 25;
+    const int Free = -1;
+    const int SharpRounds = 8;
+    const int BestRounds = 11;
+    const int BestBunks = 15;
+    const int BestKit = 19;
+    const int SidePlates = 20;
+    const int FreshShells = 56;
+
+    static Json Items => UserData.instance!.data!["user_equip_parts"];
+
+    static Json Own(int index, int row, int level = 1, int holder = Free)
+    {
+        var item = Json.NewObject();
+        item["equip_parts_idx"] = index;
+        item["spec_id"] = row;
+        item["lv"] = level;
+        item["grade"] = row % 4 + 1;
+        item["bind_unit_id"] = holder;
+        Items.Add(item);
+        return item;
+    }
+
+    static Json Tech => UserData.instance!.data!["tech_unit"].First(tech => tech["spec_unit_id"].Int == Rifleman);
+
+    [Fact]
+    public void The_window_shows_the_values_used_in_battle()
+    {
+        using var range = new FiringRange($"{GoldMine} 5 20 20");
+        foreach (var (slot, row) in new[] { BestRounds, BestBunks, BestKit }.Index())
+        {
+            Own(slot + 1, row, 10, Rifleman);
+            Tech[$"equip_idx{slot}"] = slot + 1;
+        }
+        Tech["tech_lv"] = 4;
+        var window = UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")!.Require<qz_unitupgradewithparts>();
+        window.SetData(SpecUnit.GetSpecWithId(Rifleman), null);
+        var squad = Json.NewObject();
+        squad["id"] = Rifleman;
+        squad["num"] = 10;
+        squad["idx"] = 1;
+        var holder = UserData.instance!.MyUnitHolderNew(squad);
+        var man = range.Send(holder, 5, 20);
+
+        Assert.InRange(man.maxHp, Told("Hit points") - 3, Told("Hit points") + 3);
+        Assert.Equal((int)(10 * (1 + Bonus("Size"))), holder.count);
+        squad["num"] = 1;
+        Assert.Equal(2, UserData.instance.MyUnitHolderNew(squad).count);
+        var mine = FiringRange.The(GoldMine);
+        range.Until(() => mine.hp < mine.maxHp, "the first hit", 20);
+        var before = mine.hp;
+        var seconds = 15.0;
+        range.Play(seconds);
+        var pace = (before - mine.hp) / seconds / man.health.toSteel;
+        Assert.InRange(pace, Told("Damage per second") * 0.92, Told("Damage per second") * 1.08);
+
+        double Told(string value) => Number(Row(window, value).Now) * (1 + Bonus(value));
+        double Bonus(string value) => Number(Row(window, value).Bonus) / 100;
+    }
+
+    /// <summary>
+    /// Units that heal, that stun, and that have more than one gun. Each faces somebody who can't move, or a watchtower.
+    /// </summary>
+    [Theory]
+    [InlineData(Medic, "Healing per second")]
+    [InlineData(TwinTurretTank, "Damage per second", "Small turrets' damage")]
+    [InlineData(JammerTruck, "Stuns for")]
+    public void Special_units_do_what_their_window_tells(int unit, params string[] values)
+    {
+        using var range = new FiringRange($"{Watchtower} 1 {(unit == JammerTruck ? "16 20" : "60 60")}");
+        var window = UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")!.Require<qz_unitupgradewithparts>();
+        window.SetData(SpecUnit.GetSpecWithId(unit), null);
+        var told = values.Sum(value => Number(Row(window, value).Now));
+        var one = range.Send(unit, 1, 8, 20);
+        if (unit == JammerTruck)
+        {
+            var tower = FiringRange.The(Watchtower).health!;
+            range.Until(() => tower.buffType == Health.BuffType.Stun, "the first shock", 20);
+            var from = range.World.Clock.Time;
+            range.Until(() => tower.buffType == Health.BuffType.Normal, "its end", 20);
+            Assert.InRange(range.World.Clock.Time - from, told - 0.2, told + 0.2);
+            return;
+        }
+        var other = range.Send(Rifleman, 1, 13, 20, unit == Medic ? Health.Team.A : Health.Team.B);
+        other.maxHp = 1e6f;
+        other.hp = 5e5f;
+        other.hpPercentage = .5f;
+        other.health.GetStun(100);
+        range.Play(10);
+        var before = other.hp;
+        var seconds = 40.0;
+        range.Play(seconds);
+        Assert.InRange(Math.Abs(other.hp - before) / seconds / one.health.toMan, told * 0.9, told * 1.1);
+    }
+
+    static Stat Row(qz_unitupgradewithparts window, string value) =>
+        window.Object.GetInChildren<Stat>().First(stat => stat.Name.Text == value);
+
+    static double Number(Label label) => double.Parse(label.Text.Trim('+', '%', 's', ' ', 'm', 'e', 'n'), CultureInfo.CurrentCulture);
+
+    /// <summary>
+    /// The first piece is the one being tested, for the riflemen's second slot. Others are already worn, or in the store room.
+    /// </summary>
+    [Theory]
+    [InlineData(SharpRounds, Free, -1, "", true)]
+    [InlineData(SharpRounds, Free, 0, "One of these is enough.", false)]
+    [InlineData(SharpRounds, Free, 1, "", true)]
+    [InlineData(SharpRounds, 7, -1, "Somebody is wearing this.", false)]
+    [InlineData(SidePlates, Free, -1, "It doesn't fit here.", false)]
+    public void A_place_takes_one_piece_of_a_type_that_nobody_wears(int row, int holder, int sameIn, string words, bool fits)
+    {
+        using var client = InVillage();
+        Own(1, row, holder: holder);
+        Own(2, BestRounds, holder: Rifleman);
+        if (sameIn >= 0)
+            Tech[$"equip_idx{sameIn}"] = 2;
+        var check = EquipCheck.CheckEquipItemActionCondition(new UnitWearer(SpecUnit.GetSpecWithId(Rifleman)), 1, 1, checkEquip: true);
+        Assert.Equal((words, fits), (check.checkMsg, check.equipState));
+    }
+
+    [Fact]
+    public void Missing_supplies_are_reported_before_gold_and_worn_copies_only_open_the_window()
+    {
+        using var client = InVillage();
+        var wearer = new UnitWearer(SpecUnit.GetSpecWithId(Rifleman));
+        var user = UserData.instance!.data!;
+        Own(1, SharpRounds);
+        user["user"]["res_0"] = 0;
+        user["user_upgrade_parts"]["id0"] = 0;
+        Assert.Equal("Not enough supplies.", EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkUpg: true).checkMsg);
+        user["user_upgrade_parts"].Remove("id0");
+        Assert.EndsWith("-EQ-6", EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkUpg: true).checkMsg, StringComparison.Ordinal);
+        Items[0]["lv"] = 5;
+        Own(2, SharpRounds, 5);
+        Own(3, SharpRounds, 5, Rifleman);
+        var check = EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkSynth: true);
+        Assert.Equal((true, true), (check.synthState, check.showSynthButton));
+        var window = UI_Manager.inst!.Open("UI_2/UI_PopupEquipSynth")!.Require<UI_PopupEquipSynth>();
+        window.SetupUI(1);
+        window.OnClickEquipSynth();
+        Assert.Empty(client.Server.Host.Handler.Log.Of("/Parts/EquipSynth"));
+        Assert.Contains(
+            client.World.Interface.VisibleElements(),
+            element => element.Words.StartsWith("Pieces missing: 1 ", StringComparison.Ordinal)
+        );
+    }
+
+    [Fact]
+    public void A_buildings_list_ignores_what_is_made_for_soldiers()
+    {
+        using var client = InVillage();
+        var mine = UserData.instance!.data!["building"].First(one => one["spec_bld_id"].Int == GoldMine);
+        var wearer = new BuildingWearer(SpecBuilding.GetSpec(GoldMine), mine["bd_idx"].Int);
+        Own(1, SharpRounds);
+        Own(2, FreshShells);
+        var other = EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkEquip: true);
+        var tower = EquipCheck.CheckEquipItemActionCondition(wearer, 0, 2, checkEquip: true);
+        Assert.Equal((false, ""), (other.equipState, other.checkMsg));
+        Assert.Equal((false, "It was made for somebody else."), (tower.equipState, tower.checkMsg));
+    }
+
+    [Fact]
+    public void The_best_free_piece_comes_first_unless_one_is_worn_here()
+    {
+        var all = Json.NewArray();
+        foreach (var (grade, row, level, holder) in new[] { (3, 12, 5, Free), (3, 12, 7, 101), (2, 40, 1, Free) })
+        {
+            var item = Json.NewObject();
+            item["grade"] = grade;
+            item["spec_id"] = row;
+            item["lv"] = level;
+            item["bind_unit_id"] = holder;
+            all.Add(item);
+        }
+        UI_PopupEquipListView.EquipSort(all, EquipSortType.GRADE, -1);
+        Assert.Equal([-68_793_000, 24_001_001, 31_205_002], all.Select(item => item["_ss"].Int));
+        UI_PopupEquipListView.EquipSort(all, EquipSortType.GRADE, 101);
+        Assert.Equal(131_207_002, all[2]["_ss"].Int);
+    }
+
+    [Fact]
+    public void A_visitor_sees_a_ship_but_no_keys_to_raise_it()
+    {
+        using var client = InVillage();
+        var ship = SpecShip.GetSpecWithId(0);
+        UserData.instance!.opponentData = Json.Parse(
+            """{"ship":[{"spec_ship_id":0,"lv":5,"slot_1":"GFS","base_open_slot":1}],"ship_v2_skill":{"s0":3}}"""
+        );
+        TFGrid.instance!.isVisit = true;
+        var window = UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")!.Require<qz_unitupgradewithparts>();
+        window.SetData(ship, null);
+        client.Play(0.1);
+        var words = client.World.Interface.VisibleElements().Select(element => element.Words).ToHashSet();
+        Assert.Contains($"{Lang.Get(ship.name)} Lv. 5", words);
+        Assert.DoesNotContain(Lang.Get("ui_btn_upgrade"), words);
+        window.Leave();
+        Assert.True(window.IsDestroyed);
+    }
+
+    static TestClient InVillage()
+    {
+        var client = new TestClient();
+        client.EnterVillage();
+        return client;
+    }
+}

@@ -1,0 +1,141 @@
+using Foothold.Client;
+using Foothold.Client.Talvo;
+using Foothold.Stage;
+
+// More games at once only wait for memory
+[assembly: Xunit.v3.Parallelization(MaxThreads = 4)]
+
+namespace Foothold.Tests;
+
+/// <summary>The client, connected to the real server, with one clock for both and nobody at the window.</summary>
+sealed class TestClient : IDisposable
+{
+    readonly ManualClock clock = new(new(2026, 3, 1, 12, 0, 0, TimeSpan.Zero));
+    readonly HeadlessLoop loop;
+
+    /// <param name="tables">What the server has on its shelf, if not the usual tables.</param>
+    public TestClient(string? tables = null)
+    {
+        Server = new(clock, tables);
+        Game.Content = TestServer.Content;
+        World = new World(new Clock(clock)) { Sprites = new(Path.Combine(TestServer.Content, "sprites")) };
+        World.Sounds.Open(Path.Combine(TestServer.Content, "sounds"));
+        World.Interface.Pictures.Folders = Game.PictureFolders;
+        loop = new(World, clock, connection => Server.Host.Chat.IsInSync(connection.Id, connection.Count.Said, connection.Count.Heard));
+        Game.Register(World);
+        FirstTexts.Read();
+        Serve<ServerConfigure>(one => one.Take(TestServer.Link));
+        Connect();
+        Serve<WWWHelper>();
+        Serve<ChatManager>();
+        User = Serve<UserData>();
+        Bundles = Serve<qz_bundlemanager>();
+        Installer = Serve<SpecDataInstaller>(one => one.m_zipFiles = ["tables.zip"]);
+    }
+
+    /// <summary>As in the game, these outlive all scenes.</summary>
+    static T Serve<T>(Action<T>? set = null)
+        where T : Component, new()
+    {
+        var service = new SceneObject(typeof(T).Name).Add(set);
+        service.Object.Persist();
+        return service;
+    }
+
+    public TestServer Server { get; }
+    public World World { get; }
+    public UserData User { get; }
+    public qz_bundlemanager Bundles { get; }
+    public SpecDataInstaller Installer { get; }
+
+    /// <summary>Again after the server came back at another port.</summary>
+    public void Connect()
+    {
+        var address = Server.Host.Address.AbsoluteUri.TrimEnd('/');
+        ServerConfigure.ServerInfo = ServerConfigure.ServerInfo with { m_gameServerHost = address, m_chatServerHost = address };
+    }
+
+    /// <summary>Plays until something is true, a minute of game time at most.</summary>
+    public void Until(Func<bool> condition, string what, double seconds = 60)
+    {
+        for (var step = 0; step < seconds / Clock.Step; step++)
+        {
+            if (condition())
+                return;
+            loop.Step();
+        }
+        throw new TimeoutException($"It never happened: {what}");
+    }
+
+    public void Play(double seconds)
+    {
+        for (var step = 0; step < seconds / Clock.Step; step++)
+            loop.Step();
+    }
+
+    /// <summary>Goes through the whole login, from nothing to a village.</summary>
+    /// <param name="isNew">A new player, with the tutorial still to come.</param>
+    public void Login(string nation = "U", bool isNew = false)
+    {
+        var there = false;
+        BeginLogin(nation, () => there = true, isNew);
+        Until(() => there, "the login");
+    }
+
+    /// <summary>The same, and continues until the player can act there.</summary>
+    public void EnterVillage(string nation = "U", bool isNew = false)
+    {
+        Login(nation, isNew);
+        World.Scenes.Load("Default");
+        Until(() => VillageMain.isReadyToPlay, "the village");
+    }
+
+    /// <summary>The server's data about the player.</summary>
+    public GameServer.Player Player => Server.Host.Game.Players.Find(UserData.account_idx)!;
+
+    public void BeginLogin(string nation, UserData.SettingComplete there, bool isNew = false)
+    {
+        Installer.DoInstall(
+            null,
+            () =>
+                WWWHelper.Post2GameServer(
+                    "/PatchInfo",
+                    new(),
+                    answer =>
+                        Bundles.VerifyDownloadContents(
+                            answer.data["patchInfo"],
+                            null,
+                            null,
+                            _ =>
+                                Bundles.LoadDefaultBundles(
+                                    null,
+                                    _ => { },
+                                    _ =>
+                                        WWWHelper.Post2GameServer(
+                                            "/User/Login",
+                                            new()
+                                            {
+                                                ["platform_type"] = "AN",
+                                                ["platform_user_id"] = World.Settings.DeviceId,
+                                                ["game_nation"] = nation,
+                                                ["nick"] = World.Settings.DeviceId[..8],
+                                            },
+                                            login => User.SetData(login.data, isNew ? there : () => SkipTutorial(there))
+                                        )
+                                )
+                        )
+                ),
+            null
+        );
+    }
+
+    /// <summary>In these tests the player already knows the game.</summary>
+    static void SkipTutorial(UserData.SettingComplete then) =>
+        WWWHelper.Post2GameServer("/User/Tutorial", new() { ["tutorial"] = "END_skip" }, _ => then());
+
+    public void Dispose()
+    {
+        World.Dispose();
+        Server.Dispose();
+    }
+}

@@ -1,0 +1,123 @@
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>The equipment of buildings and soldiers, and what becomes of it.</summary>
+public sealed class EquipmentTests : IDisposable
+{
+    readonly TestServer server = new();
+    readonly TestPlayer player;
+
+    public EquipmentTests() => player = server.NewPlayer();
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void A_building_wears_one_item_of_a_kind_in_each_slot()
+    {
+        var row = server.Host.Game.Tables.EquipParts.First(row => row._base == "Bld" && row.overlap == 0);
+        var building = server.Host.Game.Tables.Buildings.First(one =>
+            player.Tree["building"].Any(record => record["spec_bld_id"].Int == one.id) && row.SubbaseMatch(one.id)
+        );
+        var house = player.Building(building.id)["bd_idx"].Text;
+        Own(row.id, 2, 1);
+        Assert.Equal(0, Slot("Equip", 0, 1));
+        Assert.Equal("1", player.Last["building"][0]["eq0"].Text);
+        Assert.NotEqual(0, Slot("Equip", 1, 2));
+        Assert.Equal(0, Slot("Equip", 0, 2));
+        Assert.Equal(["2", "1"], player.Last["upd_user_equip_parts"].Select(item => item["equip_parts_idx"].Text));
+        Assert.Equal("-1", player.Last["upd_user_equip_parts"][1]["bind_unit_id"].Text);
+        Assert.NotEqual(0, Slot("Unequip", 0, 1));
+        Assert.Equal(0, Slot("Unequip", 0, 2));
+        Assert.Equal("-1", player.Last["building"][0]["eq0"].Text);
+
+        int Slot(string what, int slot, int item) =>
+            player.Do($"/Building/Slot{what}", ("bd_idx", house), ("slot_index", slot), ("equip_parts_idx", item));
+    }
+
+    /// <summary>New items, all alike, with numbers from 1 on.</summary>
+    void Own(int row, int count, int level, int gold = 3000) =>
+        server.Change(
+            player,
+            home =>
+            {
+                var owned = home.Tree;
+                owned["user_equip_parts"] = Json.NewArray();
+                for (var i = 1; i <= count; i++)
+                {
+                    var item = Json.NewObject();
+                    item["equip_parts_idx"] = i;
+                    item["spec_id"] = row;
+                    item["lv"] = level;
+                    item["grade"] = 1;
+                    item["bind_unit_id"] = -1;
+                    owned["user_equip_parts"].Add(item);
+                }
+                foreach (var key in owned["user_upgrade_parts"].Keys)
+                    owned["user_upgrade_parts"][key] = 10;
+                owned["user"]["res_0"] = gold;
+            }
+        );
+
+    [Fact]
+    public void Soldiers_wear_their_own_kit_and_lose_what_is_replaced()
+    {
+        var tables = server.Host.Game.Tables;
+        var row = tables.EquipParts.First(row => row._base == tables.Unit(0)!.attribute && row.overlap == 0 && row.SubbaseMatch(0));
+        Own(row.id, 3, 1);
+        Assert.Equal(0, Wear(1, 0));
+        Assert.Equal(("1", "0"), (player.Last["upd_tech_unit"]["equip_idx0"].Text, player.Last["equip_slot"].Text));
+        Assert.NotEqual(0, Wear(2, 1));
+        Assert.NotEqual(0, Wear(1, 1));
+        Assert.Equal(0, Wear(2, 0));
+        Assert.Equal(["1"], player.Last["del_user_equip_parts"].Select(gone => gone.Text));
+        Assert.NotEqual(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "2")));
+        Assert.Equal(0, player.Do("/Parts/UnequipParts", ("spec_unit_id", 0), ("equip_parts_idx", 2)));
+        Assert.Equal(
+            ("0", "0", "-1"),
+            (
+                player.Last["unequip_slot"].Text,
+                player.Last["upd_tech_unit"]["equip_idx0"].Text,
+                player.Last["upd_user_equip_parts"][0]["bind_unit_id"].Text
+            )
+        );
+
+        int Wear(int item, int slot) =>
+            player.Do("/Parts/EquipParts", ("spec_unit_id", 0), ("equip_parts_idx", item), ("equip_slot", slot));
+    }
+
+    [Fact]
+    public void Equipment_is_improved_merged_and_sold_for_less_than_it_took()
+    {
+        var row = server.Host.Game.Tables.EquipParts.First(row => row.grade == 1 && row.synthable == 1);
+        var material = $"id{row.upgrade_parts}";
+        Own(row.id, 3, 1);
+        var gold = 3000;
+        Assert.Equal(0, player.Do("/Parts/EquipUpgrade", ("equip_parts_idx", 1)));
+        Assert.Equal(
+            ("2", gold -= row.cost[1], 10 - row.parts_num[1]),
+            (player.Last["upd_user_equip_parts"][0]["lv"].Text, player.User["res_0"].Int, player.Last["user_upgrade_parts"][material].Int)
+        );
+        Assert.NotEqual(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 1)));
+        Assert.Equal(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "1,01,1")));
+        Assert.InRange(player.User["res_0"].Int - gold, 1, row.cost[1]);
+        Assert.Equal(player.User["res_0"].Int - gold, player.Last["sellResult"]["rewards"][0]["amount"].Int);
+        Assert.False(player.Last.Has("user_upgrade_parts"));
+        Assert.NotEqual(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "1")));
+
+        Own(row.id, 4, row.maxlv, gold: 20_000);
+        Assert.Equal(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 2)));
+        Assert.Equal(
+            (2, row.after_synth_id, "2", "1"),
+            (
+                player.Last["upd_user_equip_parts"][0]["equip_parts_idx"].Int,
+                player.Last["upd_user_equip_parts"][0]["spec_id"].Int,
+                player.Last["upd_user_equip_parts"][0]["grade"].Text,
+                player.Last["upd_user_equip_parts"][0]["lv"].Text
+            )
+        );
+        Assert.Equal(["1", "3"], player.Last["del_user_equip_parts"].Select(gone => gone.Text));
+        Assert.NotEqual(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 4)));
+    }
+}

@@ -1,0 +1,257 @@
+using Foothold.GameServer;
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>The lives of the neighbours, by a clock that the test controls.</summary>
+public sealed class NeighbourLifeTests : IDisposable
+{
+    readonly TestServer server = new(new Noon());
+    readonly TestPlayer player;
+
+    /// <summary>The middle of a season, with the time stopped: tests put the server's own clock forward.</summary>
+    sealed class Noon : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
+    }
+
+    public NeighbourLifeTests() => player = server.Settle("Harper", 5);
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Assert.Empty(server.Failures);
+    }
+
+    Game Game => server.Host.Game;
+
+    void Live(int seconds)
+    {
+        for (var second = 0; second < seconds; second++)
+        {
+            Game.Clock.Skip(1);
+            server.Host.Live();
+        }
+    }
+
+    /// <summary>Signs in anew, and reads what was said last.</summary>
+    string[] Hear(string language = "en")
+    {
+        server.Change(player, one => one.Tree["language"] = language);
+        player.Login("U", "Harper");
+        return
+        [
+            .. server
+                .Host.Handler.Receive(player.Account, player.User["sess_id"].Text, "BASIC_INFO", Json.NewObject())!
+                .Select(message => Json.Parse(message[2..])[1]["chat_msg"].Text),
+        ];
+    }
+
+    Player Neighbour(Func<Player, bool> which) =>
+        Game.Store.SimulatedAccounts().Select(account => Game.Players.Peek(account)!).First(which);
+
+    static (string, object)[] To(Player other) => [("to_account_idx", other.Account), ("to_user_idx", other.Account), ("to_shard_no", 1)];
+
+    [Fact]
+    public void Players_are_greeted_promptly_and_in_their_language()
+    {
+        Live(61);
+        var greeting = Assert.Single(Hear());
+        Assert.Contains(Enumerable.Range(1, 4), i => greeting == Game.Phrases.Text("en", $"talk_greeting_{i}", "Harper"));
+        var korean = Assert.Single(Hear("kr"));
+        Assert.Contains(Enumerable.Range(1, 4), i => korean == Game.Phrases.Text("kr", $"talk_greeting_{i}", "Harper"));
+        Game.Clock.Skip(3600);
+        server.Host.Live();
+        Assert.Single(Hear());
+        // Small talk begins anew with him
+        Live(600);
+        Assert.True(Hear().Length > 2);
+    }
+
+    /// <summary>Older versions of their clans had started counting at zero.</summary>
+    [Fact]
+    public void Clans_of_an_old_world_are_counted_once()
+    {
+        Live(30);
+        Assert.True(Wins() > 10);
+        server.Host.Handler.BetweenRequests(_ => Game.Clans.Find(1)!.Tree.Remove("_counts"));
+        Assert.True(Again(from: 2) > 10);
+        Assert.Equal(2, Again(from: 2));
+
+        int Wins() => Game.Clans.Peek(1)!.Tree["c_win"].Int;
+
+        int Again(int from)
+        {
+            server.Host.Handler.BetweenRequests(_ => Game.Clans.Find(1)!.Tree["c_win"] = from);
+            server.Restart();
+            Live(30);
+            return Wins();
+        }
+    }
+
+    [Fact]
+    public void Whoever_was_raided_has_something_to_say_and_may_want_to_be_a_friend()
+    {
+        Live(61);
+        var village = RaidTests.Attack(player);
+        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
+        Live(91);
+        var line = Json.Parse(Game.Store.Lines(Rooms.World, 1).Single());
+        Assert.Equal((village["user"]["nick"].Text, "Harper"), (line["nick"].Text, line["name"].Text));
+        Assert.StartsWith("talk_raid_3_", line["key"].Text);
+        // Nobody else is online to answer a public message
+        server.Host.Handler.Receive(
+            player.Account,
+            player.User["sess_id"].Text,
+            "CHAT_CHANNEL",
+            Json.Parse("""{"chat_msg": "Sorry about the doormat"}""")
+        );
+        Live(21);
+        line = Json.Parse(Game.Store.Lines(Rooms.World, 1).Single());
+        Assert.Equal(village["user"]["nick"].Text, line["nick"].Text);
+        Assert.StartsWith("talk_private_", line["key"].Text);
+        Live(600);
+        Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+        var request = player.Last["gift_list"].Single(letter => letter["gift_type"].Text == "F");
+        Assert.Equal(village["user"]["account_idx"].Text, request["sender_idx"].Text);
+        Assert.Equal(0, player.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
+        Assert.True(Game.Players.Peek(request["sender_idx"].Int)!.IsFriend(player.Account));
+    }
+
+    [Fact]
+    public void Neighbours_become_friends_answer_and_send_presents_even_after_a_restart()
+    {
+        Live(30);
+        var kind = Neighbour(one => (one.Account + player.Account) % 8 != 0);
+        var aloof = Neighbour(one => (one.Account + player.Account) % 8 == 0);
+        foreach (var one in (Player[])[kind, aloof])
+            Assert.Equal(0, player.Do("/Friend/Invite_v1", To(one)));
+        server.Restart();
+        player.Address = server.Host.Address;
+        // The new server's clock begins where the test's stands
+        Live(30 + 241);
+        Assert.Equal(0, player.Do("/Friend/BasicInfo"));
+        Assert.Equal((kind.User["nick"].Text, 0), (player.Last["friend"].Single()["nick"].Text, player.Last["friend_ingame_invite"].Count));
+        Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+        Assert.Equal(
+            ("N", aloof.Account),
+            (player.Last["gift_list"].Single()["gift_type"].Text, player.Last["gift_list"].Single()["sender_idx"].Int)
+        );
+
+        string[] Talk() => [.. Game.Rooms.Messages(Game.Players.Peek(player.Account)!, kind.Account).Select(line => line["nick"].Text)];
+        foreach (var text in (string[])["Hello", "Are you there?"])
+            server.Host.Handler.Receive(
+                player.Account,
+                player.User["sess_id"].Text,
+                "CHAT_FRIEND",
+                Json.Parse($$"""{"chat_msg": "{{text}}", "to_account_idx": {{kind.Account}}}""")
+            );
+        Live(26);
+        Assert.Equal([kind.User["nick"].Text, "Harper", "Harper", kind.User["nick"].Text], Talk());
+
+        Live(500);
+        Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+        var parcel = player.Last["gift_list"].First();
+        Assert.Equal(("U", kind.Account, "8"), (parcel["gift_type"].Text, parcel["sender_idx"].Int, parcel["item_id"].Text));
+        Assert.Equal(0, player.Do("/Gift/GiftAction", ("gift_idx", parcel["gift_idx"].Text), ("action_type", "Y")));
+    }
+
+    [Fact]
+    public void Every_message_is_answered_and_no_answer_is_repeated()
+    {
+        for (var line = 0; line < 5; line++)
+        {
+            Game.Clock.Skip(600);
+            server.Host.Handler.Receive(
+                player.Account,
+                player.User["sess_id"].Text,
+                "CHAT_CHANNEL",
+                Json.Parse("""{"chat_msg": "Anybody there?"}""")
+            );
+            Live(21);
+        }
+        Assert.Contains(Game.Rooms.Listeners, one => one.Account == player.Account);
+        var answers = Game
+            .Store.Lines(Rooms.World, 50)
+            .Select(line => Json.Parse(line)["key"].Text)
+            .Where(key => key.StartsWith("talk_private_", StringComparison.Ordinal))
+            .ToArray();
+        Assert.Equal((5, 5), (answers.Length, answers.Distinct().Count()));
+    }
+
+    [Fact]
+    public void They_lead_clans_and_come_to_those_of_players()
+    {
+        Live(30);
+        Assert.Equal(0, player.Do("/Clan/Search", ("search_type", 0), ("page", 1), ("offset", 10)));
+        var clans = player.Last["clan_list"].ToArray();
+        Assert.Equal(
+            (6, 3, 2),
+            (clans.Length, clans.Count(clan => clan["c_join_type"].Int == 0), clans.Count(clan => clan["c_join_type"].Int == 1))
+        );
+        Assert.All(clans, clan => Assert.True(clan["c_member_cnt"].Int >= 8 && clan["c_introduce"].Text.Length > 0));
+
+        server.Change(
+            player,
+            one =>
+            {
+                one.User["match_score"] = 400;
+                one.User["res_0"] = 10000;
+            }
+        );
+        var wolves = clans.First(clan => clan["c_join_type"].Int == 1 && clan["c_join_medal"].Int <= 400)["clan_idx"].Text;
+        Assert.Equal(0, player.Do("/Clan/Application", ("apply_type", 1), ("target_clan_idx", wolves)));
+        Live(301);
+        Assert.Equal(0, player.Do("/Clan/MyClanInfo"));
+        Assert.Equal((wolves, 4), (player.Last["clan"]["clan_idx"].Text, player.Last["clan"]["member_grade"].Int));
+        Assert.Equal(0, player.Do("/Clan/Secession", ("target_clan_idx", wolves)));
+
+        Assert.Equal(
+            0,
+            player.Do(
+                "/Clan/Create",
+                ("c_name", "Late Birds"),
+                ("c_mark", "0|0|0"),
+                ("c_introduce", "Yawn"),
+                ("c_join_type", 1),
+                ("c_join_medal", 1)
+            )
+        );
+        var own = player.Last["clan"]["clan_idx"].Text;
+        Live(241);
+        Assert.Equal(0, player.Do("/Clan/ApplicationList", ("target_clan_idx", own)));
+        var applicant = player.Last["clan_application"].Single();
+        Assert.Equal(0, player.Do("/Clan/Join", ("apply_type", 3), ("target_clan_idx", own), ("apply_idx", applicant["apply_idx"].Text)));
+        Live(16);
+        Assert.Equal(0, player.Do("/Clan/GetBoard", ("clan_idx", own)));
+        Assert.Equal("MRI MRA MSG", string.Join(' ', player.Last["board_list"].Select(entry => entry["msg_type"].Text)));
+    }
+
+    [Fact]
+    public void They_climb_with_the_season_and_its_best_are_paid_once()
+    {
+        Live(600);
+        // Whatever they have done, the next battle goes as it would have gone
+        using (var quiet = new TestServer(new Noon()))
+        {
+            quiet.Settle("Harper", 5);
+            Assert.Equal(quiet.Host.Game.Dice.Next(), Game.Dice.Next());
+        }
+        var strong = Neighbour(one => one.User["hq_lv"].Int == 18);
+        var early = strong.User["match_score"].Int;
+        var worth = strong.Tree["_strength"].Int;
+        Game.Clock.Skip(25 * 86400);
+        Live(30);
+        var late = Game.Players.Peek(strong.Account)!.User["match_score"].Int;
+        Assert.True(early < late && Math.Abs(late - worth) <= 60, $"{early}, {late} of {worth}");
+
+        server.Change(player, one => one.User["match_score"] = 100_000);
+        Game.Clock.Skip(5 * 86400);
+        player.Login("U", "Harper");
+        player.Login("U", "Harper");
+        Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+        var prize = player.Last["gift_list"].Single(letter => letter["title"].Text == "mail_season_reward");
+        Assert.Equal(("R", "4", "500"), (prize["gift_type"].Text, prize["item_id"].Text, prize["item_cnt"].Text));
+    }
+}

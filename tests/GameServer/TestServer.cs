@@ -1,0 +1,96 @@
+using Foothold.GameServer;
+using Foothold.Rules;
+
+namespace Foothold.Tests;
+
+/// <summary>A server on a free port, and players who talk to it the way the game does.</summary>
+sealed class TestServer : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-");
+    readonly List<string> failures = [];
+    readonly TimeProvider clock;
+    readonly TableShelf tables;
+
+    /// <summary>Separate settings: one town may be open to developers while others aren't.</summary>
+    readonly LinkSettings settings = ReadLink();
+
+    public static string Content { get; } = FindContent();
+    public static LinkSettings Link { get; } = ReadLink();
+    static readonly TableShelf usual = new(Path.Combine(Content, "tables"), Link.DataPassphrase);
+
+    /// <param name="tables">Other tables than those that the workshop made.</param>
+    public TestServer(TimeProvider? clock = null, string? tables = null)
+    {
+        this.clock = clock ?? TimeProvider.System;
+        this.tables = tables is null ? usual : new(tables, Link.DataPassphrase);
+        Host = Open();
+    }
+
+    public LocalServer Host { get; private set; }
+    public IReadOnlyList<string> Failures => failures;
+
+    /// <summary>Stops the server, and starts another one with the same players.</summary>
+    public void Restart()
+    {
+        Host.Dispose();
+        Host = Open();
+    }
+
+    public TestPlayer NewPlayer(string nation = "U", string? nick = null)
+    {
+        var player = new TestPlayer(Host.Address, $"device-{Guid.NewGuid():N}");
+        player.Login(nation, nick ?? $"p{Guid.NewGuid():N}"[..10]);
+        return player;
+    }
+
+    /// <summary>A player whose village is already well developed.</summary>
+    public TestPlayer Settle(string name, int centre, string nation = "U")
+    {
+        Host.Settle($"AN:{name}", name, nation, centre);
+        var player = new TestPlayer(Host.Address, name);
+        player.Login(nation, name);
+        return player;
+    }
+
+    /// <summary>Changes the server's data about somebody, as no request could.</summary>
+    public void Change(TestPlayer player, Action<Player> change) =>
+        Host.Handler.BetweenRequests(players => change(players.Find(player.Account)!));
+
+    /// <summary>The server's data about somebody, as stored on disk.</summary>
+    public Json Kept(TestPlayer player) => Host.Game.Store.Tree(player.Account)!;
+
+    LocalServer Open()
+    {
+        var server = new LocalServer(
+            settings,
+            tables,
+            folder.FullName,
+            0,
+            clock,
+            seed: 7,
+            (what, cause) =>
+            {
+                lock (failures)
+                    failures.Add($"{what}: {cause}");
+            }
+        );
+        server.Start().GetAwaiter().GetResult();
+        return server;
+    }
+
+    static LinkSettings ReadLink() => LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
+
+    static string FindContent()
+    {
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
+            if (Directory.Exists(Path.Combine(at.FullName, "out", "content", "tables")))
+                return Path.Combine(at.FullName, "out", "content");
+        throw new DirectoryNotFoundException("Make the content first: ./check does it.");
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        folder.Delete(recursive: true);
+    }
+}

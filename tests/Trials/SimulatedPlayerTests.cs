@@ -1,0 +1,33 @@
+using Foothold.Trials;
+using Foothold.Workshop.Tables;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>What the balance guarantees to a new player, on the real server.</summary>
+public class SimulatedPlayerTests
+{
+    [Theory]
+    [InlineData("U")]
+    [InlineData("G")]
+    public void The_first_hour_can_be_paid_at_once_and_each_session_of_the_first_day_brings_something_new(string nation)
+    {
+        var root = FindRoot();
+        using var player = new SimulatedPlayer(
+            new(new TableCalculator(Path.Combine(root, "content")).Clean()),
+            Path.Combine(root, "out", "content"),
+            nation
+        );
+        Assert.True(player.Stuck.Count == 0, string.Join("\n", player.Stuck));
+        player.PlayDays(1);
+        Assert.All(player.News, Assert.NotEmpty);
+    }
+
+    static string FindRoot()
+    {
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
+            if (Directory.Exists(Path.Combine(at.FullName, "out", "content", "tables")))
+                return at.FullName;
+        throw new DirectoryNotFoundException("Make the content first: ./check does it.");
+    }
+}
