@@ -49,6 +49,7 @@ public sealed partial class LawTests
     [InlineData("SpecBuilding", "12", "nation", "U", "nation G has no CFC")]
     [InlineData("SpecBuilding", "25", "transformTo", "27", "belongs to another family")]
     [InlineData("SpecBuilding", "45", "ex_type", "BAR", "the code wants a DUB")]
+    [InlineData("SpecBuilding", "44", "mineKind", "-", "a mine needs a mineKind: Blast")]
     [InlineData("SpecBuilding", "14", "refCount", "6:99", "exceeds the 4 places")]
     [InlineData("SpecBuilding", "41", "hp", "0", "it has no hit points")]
     [InlineData("SpecBuilding", "1", "capacityTitanium", "0%", "no room for a resource")]

@@ -98,7 +98,7 @@ sealed partial class Fight
             if (fighter.IsThere && fighter.To(mine.Position) < weapon.Blast)
             {
                 Hurt(fighter, weapon.Damage(mine.Level, fighter.Row.attribute));
-                if (mine.Row.Mine == MineKind.Shock)
+                if (mine.Row.mineKind == MineKind.Shock)
                     fighter.Ready = fighter.Free = clock + weapon.Lasts;
             }
         Fall(mine);

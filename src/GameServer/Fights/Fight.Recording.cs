@@ -115,7 +115,7 @@ sealed partial class Fight
             {
                 recordType = RecordType.MINE_BOOM,
                 recordId = mine.Number,
-                state = (int)mine.Row.Mine,
+                state = (int)mine.Row.mineKind,
                 timer = mine.Weapon.Lasts,
                 range = mine.Weapon.Blast,
             }

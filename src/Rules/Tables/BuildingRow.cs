@@ -60,14 +60,8 @@ public class BuildingRow : ArmedRow
     /// <summary>What a command centre adds to all production, as a fraction.</summary>
     public float[]? produceIncrease;
 
-    /// <summary>If it is a mine: what it does when somebody steps on it.</summary>
-    public MineKind Mine =>
-        art switch
-        {
-            "gas-trap" => MineKind.Gas,
-            "shock-mine" => MineKind.Shock,
-            _ => MineKind.Blast,
-        };
+    /// <summary>What a mine does when it explodes. It means nothing for other buildings.</summary>
+    public MineKind mineKind;
 
     public BuildingRow(Json row)
     {
@@ -124,6 +118,8 @@ public class BuildingRow : ArmedRow
         def_bld = row["def_bld"].Int;
         if (attackable)
             ReadWeapon(row, levelLimit);
+        if (ex_type == exType.MIN)
+            mineKind = row.Name<MineKind>("mineKind");
     }
 
     /// <summary>The building whose level limits this one's.</summary>

@@ -70,6 +70,13 @@ static class BuildingLaws
                 select one.Row.Fault("it has no hit points")
         ),
         new(
+            "every mine has its effect",
+            balance =>
+                from mine in balance.Of("MIN")
+                where !mine.Row.Has("mineKind")
+                select mine.Row.Fault($"a mine needs a mineKind: {string.Join(", ", Enum.GetNames<MineKind>())}")
+        ),
+        new(
             "nobody may own fewer with a higher command centre, or more than there are places",
             balance =>
                 from building in balance.Buildings

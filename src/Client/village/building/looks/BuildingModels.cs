@@ -99,7 +99,7 @@ static partial class BuildingModels
         if (row.ex_type == SpecBuilding.exType.MIN)
             root.Add<Mine>(mine =>
             {
-                mine.type = (Mine.Type)row.Mine;
+                mine.type = (Mine.Type)row.mineKind;
                 if (mine.type == Mine.Type.Gas)
                     mine.gasObject = templates.Find("Weapon Prefabs/gas");
                 else
