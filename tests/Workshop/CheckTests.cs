@@ -1,5 +1,6 @@
 using Foothold.Workshop.Art;
 using Foothold.Workshop.Making;
+using Foothold.Workshop.Tables;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -40,6 +41,18 @@ public sealed class CheckTests : IDisposable
     {
         var plan = Write("fields/home.txt", $"camera 0 0 9 9\n{line}\n");
         Assert.Equal([$"{plan}:2: {fault}"], Faults());
+    }
+
+    [Fact]
+    public void A_building_that_shoots_without_a_gun_is_told_with_its_row()
+    {
+        var maker = new TableMaker(new(TableTests.FindContent()));
+        Write("icons/index.tsv", "");
+        Write(
+            "sprites/index.tsv",
+            string.Concat(maker.References().Select(reference => $"{reference.Name}\n").Where(name => name != "u-howitzer-head-0\n"))
+        );
+        Assert.Matches(@"SpecBuilding\.txt:\d+: .*""u-howitzer-head-0"".* needs a gun", Assert.Single(new Check(folder).Faults([maker])));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

@@ -27,7 +27,7 @@ public sealed class Check(string folder)
 
     string Fault(Reference reference)
     {
-        var fault = $"{reference.File}:{reference.Row}: nothing in {reference.Folder} is called \"{reference.Name}\"";
+        var fault = $"{reference.File}:{reference.Row}: nothing in {reference.Folder.Replace("|", " or ")} is called \"{reference.Name}\"";
         // Things in a nation's colours exist once for each nation
         if (Folders(reference).Any(names => names.Contains($"u-{reference.Name}")))
             return $"{fault}: each nation has its own, as \"u-{reference.Name}\" (in a table \"*-{reference.Name}\")";

@@ -59,9 +59,21 @@ public sealed class TableMaker(TableCalculator desk) : IMaker, IReferring, IChec
     public IEnumerable<string> Wishes() => Law.Wishes(desk.Book);
 
     public IEnumerable<Reference> References() =>
-        from art in Arts()
-        from picture in art.Pictures.Distinct()
-        select new Reference(art.Row.Path, art.Row.Line, "icons|sprites", picture, "see src/Workshop/Art/Models for what can be drawn");
+        [
+            .. from art in Arts()
+            from picture in art.Pictures.Distinct()
+            select new Reference(art.Row.Path, art.Row.Line, "icons|sprites", picture, "see src/Workshop/Art/Models for what can be drawn"),
+            .. from art in Arts()
+            where art.Table.Name == "SpecBuilding" && art.Row.Get("attackable") is true && art.Row.Text("ex_type") != "MIN"
+            from picture in art.Pictures.Distinct()
+            select new Reference(
+                art.Row.Path,
+                art.Row.Line,
+                "sprites",
+                $"{picture}-head-0",
+                "a building that shoots needs a gun, a line in the list of heads in src/Workshop/Art/Models/Buildings/Village.cs"
+            ),
+        ];
 
     /// <summary>The pictures of the rows, for the first and for the second nation.</summary>
     IEnumerable<(Table Table, Row Row, string[] Pictures)> Arts() =>
