@@ -28,7 +28,7 @@ static class March
 
     static void Walk(double[] times)
     {
-        using var world = new World();
+        using var world = new World { Walkers = new(-20, -14, 80) };
         var dice = new Dice(7);
         var houses = Enumerable
             .Range(0, Across * Across)

@@ -5,11 +5,13 @@ namespace Foothold.Tests;
 
 public sealed class WalkerTests : IDisposable
 {
-    World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
+    World world = NewWorld();
     readonly List<(float X, float Z, float Width, float Deep, Obstacle Obstacle)> houses = [];
     readonly List<Walker> walkers = [];
 
     public void Dispose() => world.Dispose();
+
+    static World NewWorld() => new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch))) { Walkers = new(-20, -14, 80) };
 
     Obstacle House(float x, float z, float width, float depth, bool isSoft = false)
     {
@@ -215,7 +217,7 @@ public sealed class WalkerTests : IDisposable
         for (var j = 0; j < i; j++)
             Assert.InRange(Vector3.Distance(first[i], first[j]), 0.45f, 100);
         world.Dispose();
-        world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
+        world = NewWorld();
         Assert.Equal(first, Storm());
     }
 

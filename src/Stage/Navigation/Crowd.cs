@@ -4,7 +4,7 @@ namespace Foothold.Stage;
 /// Everybody standing or walking, as of the start of a step, and how they affect each other: people who touch are pushed
 /// apart, and those on a collision course turn aside in time.
 /// </summary>
-sealed class Crowd
+sealed class Crowd(Terrain terrain)
 {
     /// <summary>How far ahead people look, in cells.</summary>
     const int Sight = 2;
@@ -24,15 +24,13 @@ sealed class Crowd
     /// <summary>The fraction of their room that they need to stop beside somebody.</summary>
     const float Elbows = 0.85f;
 
-    readonly int[] first = new int[Terrain.Cells];
+    readonly int[] first = Enumerable.Repeat(-1, terrain.Cells).ToArray();
     Body[] bodies = new Body[256];
     int count;
 
     /// <summary>The people close to the one examined last.</summary>
     Contact[] contacts = new Contact[16];
     int touched;
-
-    public Crowd() => Array.Fill(first, -1);
 
     /// <param name="Radius">0 if it touches nobody.</param>
     /// <param name="Stays">It has reached its destination.</param>
@@ -57,7 +55,7 @@ sealed class Crowd
             Array.Resize(ref bodies, 2 * count);
         ref var added = ref bodies[count];
         added = body;
-        added.Cell = Terrain.CellAt(body.X, body.Z);
+        added.Cell = terrain.CellAt(body.X, body.Z);
         added.Next = first[added.Cell];
         first[added.Cell] = count++;
     }
@@ -97,11 +95,11 @@ sealed class Crowd
         var isBlocked = false;
         var hasRoom = true;
         var isFollowed = false;
-        int column = one.Cell % Terrain.Stride;
-        int row = one.Cell / Terrain.Stride;
-        for (var z = Math.Max(0, row - Sight); z <= Math.Min(Terrain.Size + 1, row + Sight); z++)
-        for (var x = Math.Max(0, column - Sight); x <= Math.Min(Terrain.Size + 1, column + Sight); x++)
-        for (var next = first[z * Terrain.Stride + x]; next >= 0; next = bodies[next].Next)
+        var stride = terrain.Stride;
+        var (row, column) = Math.DivRem(one.Cell, stride);
+        for (var z = Math.Max(0, row - Sight); z <= Math.Min(stride - 1, row + Sight); z++)
+        for (var x = Math.Max(0, column - Sight); x <= Math.Min(stride - 1, column + Sight); x++)
+        for (var next = first[z * stride + x]; next >= 0; next = bodies[next].Next)
         {
             ref readonly var other = ref bodies[next];
             if (next == index || one.Radius == 0 || other.Radius == 0)

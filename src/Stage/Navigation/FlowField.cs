@@ -11,12 +11,11 @@ sealed class FlowField(Terrain terrain, SearchFrontier front)
     const int Across = 7;
     const int AtWall = 2;
     const int Far = ushort.MaxValue;
-    const int Stride = Terrain.Stride;
 
     /// <summary>
     /// Not initialised: a landing starts forty searches, and each fills in its own cells before anything reads them.
     /// </summary>
-    readonly (ushort Distance, ushort Next)[] cells = GC.AllocateUninitializedArray<(ushort, ushort)>(Terrain.Cells);
+    readonly (ushort Distance, ushort Next)[] cells = GC.AllocateUninitializedArray<(ushort, ushort)>(terrain.Cells);
     int seen;
 
     public int Goal { get; private set; }
@@ -59,22 +58,24 @@ sealed class FlowField(Terrain terrain, SearchFrontier front)
     /// <summary>Paths may now lead through here and past its corners: continues the search from the cells around it.</summary>
     void Reopen(Patch patch)
     {
-        for (var z = Math.Max(1, patch.Z - 1); z <= Math.Min(Terrain.Size, patch.Z + patch.Depth); z++)
-        for (var x = Math.Max(1, patch.X - 1); x <= Math.Min(Terrain.Size, patch.X + patch.Width); x++)
-            if (Reaches(z * Stride + x))
-                front.Add(z * Stride + x);
+        var stride = terrain.Stride;
+        for (var z = Math.Max(1, patch.Z - 1); z <= Math.Min(terrain.Size, patch.Z + patch.Depth); z++)
+        for (var x = Math.Max(1, patch.X - 1); x <= Math.Min(terrain.Size, patch.X + patch.Width); x++)
+            if (Reaches(z * stride + x))
+                front.Add(z * stride + x);
     }
 
     int Spread()
     {
         var blocks = terrain.Blocks;
+        var stride = terrain.Stride;
         var count = 0;
         for (; front.Take(out var cell); count++)
         {
             bool west = blocks[cell - 1] == 0;
             bool east = blocks[cell + 1] == 0;
-            bool south = blocks[cell - Stride] == 0;
-            bool north = blocks[cell + Stride] == 0;
+            bool south = blocks[cell - stride] == 0;
+            bool north = blocks[cell + stride] == 0;
             var from = cells[cell].Distance + (west && east && south && north ? 0 : AtWall);
             int straight = from + Straight;
             int across = from + Across;
@@ -83,18 +84,18 @@ sealed class FlowField(Terrain terrain, SearchFrontier front)
             if (east)
                 Reach(cell + 1, straight, cell);
             if (south)
-                Reach(cell - Stride, straight, cell);
+                Reach(cell - stride, straight, cell);
             if (north)
-                Reach(cell + Stride, straight, cell);
+                Reach(cell + stride, straight, cell);
             // Diagonally only if both neighbours are open: nobody squeezes through a wall
-            if (west && south && blocks[cell - Stride - 1] == 0)
-                Reach(cell - Stride - 1, across, cell);
-            if (east && south && blocks[cell - Stride + 1] == 0)
-                Reach(cell - Stride + 1, across, cell);
-            if (west && north && blocks[cell + Stride - 1] == 0)
-                Reach(cell + Stride - 1, across, cell);
-            if (east && north && blocks[cell + Stride + 1] == 0)
-                Reach(cell + Stride + 1, across, cell);
+            if (west && south && blocks[cell - stride - 1] == 0)
+                Reach(cell - stride - 1, across, cell);
+            if (east && south && blocks[cell - stride + 1] == 0)
+                Reach(cell - stride + 1, across, cell);
+            if (west && north && blocks[cell + stride - 1] == 0)
+                Reach(cell + stride - 1, across, cell);
+            if (east && north && blocks[cell + stride + 1] == 0)
+                Reach(cell + stride + 1, across, cell);
         }
         return count;
     }

@@ -15,7 +15,7 @@ sealed class FlowFields(Terrain terrain)
     /// <summary>The number of cells after which a step has done enough. The last map may exceed it.</summary>
     const int Effort = 6000;
 
-    readonly SearchFrontier front = new();
+    readonly SearchFrontier front = new(terrain);
     readonly List<FlowField> used = [];
     readonly List<FlowField> idle = [];
     long step;
@@ -75,8 +75,8 @@ sealed class FlowFields(Terrain terrain)
     {
         if (end == goal.Cell)
             return true;
-        float x = end % Terrain.Stride + 0.5f;
-        float z = end / Terrain.Stride + 0.5f;
+        float x = end % terrain.Stride + 0.5f;
+        float z = end / terrain.Stride + 0.5f;
         return MathF.Abs(x - goal.X) <= Near
             && MathF.Abs(z - goal.Z) <= Near
             && terrain.IsOpen(end)

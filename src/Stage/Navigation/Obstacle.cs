@@ -39,8 +39,8 @@ public sealed class Obstacle : Component
 
     Vector3 Middle => Object.Position + Centre;
 
-    internal Crowd.Body Stand() =>
-        new(Middle.X + Terrain.ShiftX, Middle.Z + Terrain.ShiftZ, 0, 0, MathF.Min(Size.X, Size.Z) / 2, true, true);
+    internal Crowd.Body Stand(Terrain terrain) =>
+        new(Middle.X + terrain.ShiftX, Middle.Z + terrain.ShiftZ, 0, 0, MathF.Min(Size.X, Size.Z) / 2, true, true);
 
     /// <summary>Blocks the cells underneath, if they have changed.</summary>
     internal void Settle(Terrain terrain)
@@ -48,7 +48,7 @@ public sealed class Obstacle : Component
         if (moves == Object.MoveCount)
             return;
         moves = Object.MoveCount;
-        var covered = IsSoft ? (Patch?)null : Cover();
+        var covered = IsSoft ? (Patch?)null : Cover(terrain);
         if (covered == blocked)
             return;
         if (covered is { } next)
@@ -66,10 +66,10 @@ public sealed class Obstacle : Component
         moves = -1;
     }
 
-    Patch Cover()
+    Patch Cover(Terrain terrain)
     {
-        var (x, width) = Across(Middle.X + Terrain.ShiftX, Size.X);
-        var (z, depth) = Across(Middle.Z + Terrain.ShiftZ, Size.Z);
+        var (x, width) = Across(Middle.X + terrain.ShiftX, Size.X);
+        var (z, depth) = Across(Middle.Z + terrain.ShiftZ, Size.Z);
         return new(x, z, width, depth);
 
         static (int First, int Count) Across(float middle, float size)

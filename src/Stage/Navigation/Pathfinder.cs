@@ -1,17 +1,13 @@
 namespace Foothold.Stage;
 
 /// <summary>Knows the field, and tells people which way to go from where they are.</summary>
-sealed class Pathfinder
+sealed class Pathfinder(Terrain terrain)
 {
     /// <summary>How many cells ahead the next corner is searched for.</summary>
     const int Outlook = 64;
 
-    readonly FlowFields flowFields;
+    readonly FlowFields flowFields = new(terrain);
     readonly int[] ahead = new int[Outlook];
-
-    public Pathfinder() => flowFields = new(Terrain);
-
-    public Terrain Terrain { get; } = new();
 
     /// <summary>The reachable place closest to where somebody wants to go.</summary>
     public readonly record struct Goal(float X, float Z, int Cell);
@@ -26,32 +22,32 @@ sealed class Pathfinder
 
     public Goal Aim(float x, float z, float toX, float toZ, float room)
     {
-        var from = Terrain.CellAt(x, z);
-        if (!Terrain.IsOpen(from))
-            from = Terrain.Nearest(x, z, x, z);
-        var cell = Terrain.CellAt(toX, toZ);
-        var region = Terrain.RegionOf(from);
-        if (Terrain.RegionOf(cell) != region)
-            cell = Terrain.Nearest(toX, toZ, x, z, region);
-        int column = cell % Terrain.Stride;
-        int row = cell / Terrain.Stride;
+        var from = terrain.CellAt(x, z);
+        if (!terrain.IsOpen(from))
+            from = terrain.Nearest(x, z, x, z);
+        var cell = terrain.CellAt(toX, toZ);
+        var region = terrain.RegionOf(from);
+        if (terrain.RegionOf(cell) != region)
+            cell = terrain.Nearest(toX, toZ, x, z, region);
+        int column = cell % terrain.Stride;
+        int row = cell / terrain.Stride;
         // Slightly inside the cell, or the place would count as part of the next one
         toX = Math.Clamp(toX, column + 0.01f, column + 0.99f);
         toZ = Math.Clamp(toZ, row + 0.01f, row + 0.99f);
-        Terrain.KeepOff(ref toX, ref toZ, room);
+        terrain.KeepOff(ref toX, ref toZ, room);
         return new(toX, toZ, cell);
     }
 
     /// <param name="aside">The preferred distance from a corner, so that a group doesn't walk in single file.</param>
     public Corner NextCorner(float x, float z, in Goal goal, float room, float aside)
     {
-        var cell = Terrain.CellAt(x, z);
-        if (!Terrain.Contains(x, z))
+        var cell = terrain.CellAt(x, z);
+        if (!terrain.Contains(x, z))
             return Middle(cell, Terrain.Distance(x, z, goal.X, goal.Z));
         // Somebody inside a building has to get out first
-        if (!Terrain.IsOpen(cell))
-            return Middle(Terrain.Nearest(x, z, x, z), 0);
-        if (Terrain.IsClear(x, z, goal.X, goal.Z, room))
+        if (!terrain.IsOpen(cell))
+            return Middle(terrain.Nearest(x, z, x, z), 0);
+        if (terrain.IsClear(x, z, goal.X, goal.Z, room))
             return new(goal.X, goal.Z, 0, true);
         var flow = flowFields.To(goal, room);
         if (!flow.IsFound || !flow.Reaches(cell))
@@ -70,7 +66,7 @@ sealed class Pathfinder
         while (hidden - seen > 1)
         {
             var middle = (seen + hidden) / 2;
-            if (Terrain.IsClear(x, z, ahead[middle] % Terrain.Stride + 0.5f, ahead[middle] / Terrain.Stride + 0.5f, room))
+            if (terrain.IsClear(x, z, ahead[middle] % terrain.Stride + 0.5f, ahead[middle] / terrain.Stride + 0.5f, room))
                 seen = middle;
             else
                 hidden = middle;
@@ -86,8 +82,8 @@ sealed class Pathfinder
             return null;
         float besideX = corner.X + (corner.Z - z) * aside / distance;
         float besideZ = corner.Z - (corner.X - x) * aside / distance;
-        return Terrain.IsClear(x, z, besideX, besideZ, room) ? corner with { X = besideX, Z = besideZ } : null;
+        return terrain.IsClear(x, z, besideX, besideZ, room) ? corner with { X = besideX, Z = besideZ } : null;
     }
 
-    static Corner Middle(int cell, float behind) => new(cell % Terrain.Stride + 0.5f, cell / Terrain.Stride + 0.5f, behind, false);
+    Corner Middle(int cell, float behind) => new(cell % terrain.Stride + 0.5f, cell / terrain.Stride + 0.5f, behind, false);
 }

@@ -1,10 +1,10 @@
 namespace Foothold.Stage;
 
 /// <summary>The cells from which a path search still has to spread, without duplicates.</summary>
-sealed class SearchFrontier
+sealed class SearchFrontier(Terrain terrain)
 {
-    readonly int[] cells = new int[Terrain.Cells];
-    readonly bool[] waits = new bool[Terrain.Cells];
+    readonly int[] cells = new int[terrain.Cells];
+    readonly bool[] waits = new bool[terrain.Cells];
     int first;
     int count;
 

@@ -78,13 +78,13 @@ public sealed partial class Walker
         Remaining = place is { } to ? Terrain.Distance(Object.Position.X, Object.Position.Z, to.X, to.Z) : 0;
     }
 
-    internal Crowd.Body Stand()
+    internal Crowd.Body Stand(Terrain terrain)
     {
         if (moves != Object.MoveCount)
         {
-            x = Object.Position.X + Terrain.ShiftX;
+            x = Object.Position.X + terrain.ShiftX;
             y = Object.Position.Y;
-            z = Object.Position.Z + Terrain.ShiftZ;
+            z = Object.Position.Z + terrain.ShiftZ;
             moves = Object.MoveCount;
             looksIn = 0;
         }
@@ -94,9 +94,9 @@ public sealed partial class Walker
         return new(x, z, speedX, speedZ, slips > 0 ? 0 : Radius, stays, false);
     }
 
-    internal void Step(Pathfinder pathfinder, Crowd crowd, int index, float seconds)
+    internal void Step(Terrain terrain, Pathfinder pathfinder, Crowd crowd, int index, float seconds)
     {
-        var (wayX, wayZ, left) = Look(pathfinder);
+        var (wayX, wayZ, left) = Look(terrain, pathfinder);
         var touch = crowd.Sense(index, wayX, wayZ);
         var aside = Math.Clamp(touch.Aside, -1, 1) * 1.2f + side * detour;
         var speed = Pace(left, touch) / MathF.Sqrt(1 + aside * aside);
@@ -119,18 +119,18 @@ public sealed partial class Walker
         float toZ = z + speedZ * seconds + pushZ;
         float freeX = toX;
         float freeZ = toZ;
-        pathfinder.Terrain.KeepOff(ref freeX, ref freeZ, Room);
+        terrain.KeepOff(ref freeX, ref freeZ, Room);
         var (backX, backZ) = AtMost(2 * Shove, freeX - toX, freeZ - toZ);
         (toX, toZ) = (toX + backX, toZ + backZ);
         if (toX == x && toZ == z)
             return;
         (x, z) = (toX, toZ);
-        Object.Position = new(x - Terrain.ShiftX, y, z - Terrain.ShiftZ);
+        Object.Position = new(x - terrain.ShiftX, y, z - terrain.ShiftZ);
         moves = Object.MoveCount;
     }
 
     /// <summary>The direction to the next corner, and the distance. Zero if it doesn't want to go anywhere.</summary>
-    (float X, float Z, float Left) Look(Pathfinder pathfinder)
+    (float X, float Z, float Left) Look(Terrain terrain, Pathfinder pathfinder)
     {
         if (destination is not { } to || IsStopped)
             return default;
@@ -138,9 +138,9 @@ public sealed partial class Walker
         {
             // After that, people who set out together take turns
             looksIn = aimedAt < 0 ? Number % LookEvery : LookEvery;
-            if (aimedAt != pathfinder.Terrain.Changes)
-                goal = pathfinder.Aim(x, z, to.X + Terrain.ShiftX, to.Z + Terrain.ShiftZ, Room);
-            aimedAt = pathfinder.Terrain.Changes;
+            if (aimedAt != terrain.Changes)
+                goal = pathfinder.Aim(x, z, to.X + terrain.ShiftX, to.Z + terrain.ShiftZ, Room);
+            aimedAt = terrain.Changes;
             var wasLast = next.IsLast;
             next = pathfinder.NextCorner(x, z, goal, Room, Aside);
             if (next.IsLast != wasLast)

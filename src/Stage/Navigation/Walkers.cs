@@ -5,9 +5,20 @@ public sealed class Walkers
 {
     readonly List<Walker> walkers = [];
     readonly List<Obstacle> obstacles = [];
-    readonly Pathfinder pathfinder = new();
-    readonly Crowd crowd = new();
+    readonly Terrain terrain;
+    readonly Pathfinder pathfinder;
+    readonly Crowd crowd;
     int numbers;
+
+    /// <summary>A square field of cells, each one unit wide.</summary>
+    /// <param name="firstX">The centre of the first cell.</param>
+    /// <param name="size">The number of cells along each side.</param>
+    public Walkers(float firstX, float firstZ, int size)
+    {
+        terrain = new(firstX, firstZ, size);
+        pathfinder = new(terrain);
+        crowd = new(terrain);
+    }
 
     internal void Add(Walker walker)
     {
@@ -22,7 +33,7 @@ public sealed class Walkers
     internal void Remove(Obstacle obstacle)
     {
         obstacles.Remove(obstacle);
-        obstacle.Leave(pathfinder.Terrain);
+        obstacle.Leave(terrain);
     }
 
     /// <summary>Resets the numbering and all known paths, for the next battle.</summary>
@@ -38,18 +49,18 @@ public sealed class Walkers
         pathfinder.Step();
         crowd.Clear();
         foreach (var walker in walkers)
-            crowd.Add(walker.Stand());
+            crowd.Add(walker.Stand(terrain));
         foreach (var obstacle in obstacles)
             if (obstacle.IsSoft)
-                crowd.Add(obstacle.Stand());
+                crowd.Add(obstacle.Stand(terrain));
         for (var i = 0; i < walkers.Count; i++)
-            walkers[i].Step(pathfinder, crowd, i, seconds);
+            walkers[i].Step(terrain, pathfinder, crowd, i, seconds);
     }
 
     /// <summary>Blocks the cells of everything that was added or moved since the last step.</summary>
     void Settle()
     {
         foreach (var obstacle in obstacles)
-            obstacle.Settle(pathfinder.Terrain);
+            obstacle.Settle(terrain);
     }
 }

@@ -34,6 +34,8 @@ static partial class FieldScene
 
     public static void Register(World world)
     {
+        // It begins outside the village: attackers come from there, mostly from low x
+        world.Walkers = new(firstX: -20, firstZ: -14, size: 80);
         world.Scenes.Add("Default", VillageScene.Build);
         foreach (var (scene, name) in grounds)
             world.Scenes.Add(

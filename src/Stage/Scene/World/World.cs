@@ -36,7 +36,6 @@ public sealed partial class World : IDisposable
         Scenes = new(this);
         Tweens = new(this);
         Space = new();
-        Walkers = new();
         Interface = new(this);
         Sounds = new(this);
         Transfers = new(this);
@@ -64,7 +63,10 @@ public sealed partial class World : IDisposable
     public Scenes Scenes { get; }
     public Tweens Tweens { get; }
     public Space Space { get; }
-    public Walkers Walkers { get; }
+
+    /// <summary>People on the field. The game sets its position and size before anything stands on it.</summary>
+    public Walkers Walkers { get; set; } = new(0, 0, 64);
+
     public Interface Interface { get; }
     public Sounds Sounds { get; }
     public Transfers Transfers { get; }
