@@ -5,6 +5,11 @@ namespace Foothold.Client;
 /// <summary>The game as a whole: create a world, then start it here.</summary>
 public static partial class Game
 {
+    sealed class GameState
+    {
+        public string? News;
+    }
+
     public const string Name = "Foothold";
     public const string Version = "1.0";
 
@@ -16,7 +21,7 @@ public static partial class Game
         [.. ((string[])["icons", "paintings", "campaigns"]).Select(folder => Path.Combine(Content, folder))];
 
     /// <summary>Something the player has to know before signing in, as a key of the first texts.</summary>
-    internal static ref string? News => ref Launch.Now.news;
+    internal static ref string? News => ref World.Current.Of<GameState>().News;
 
     /// <param name="server">A game server started for this run; without one, the settings decide.</param>
     /// <param name="news">What its start-up has to tell the player, as a key of the first texts.</param>

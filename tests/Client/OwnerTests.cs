@@ -5,11 +5,11 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Whatever changes belongs to a game, a player or a field, and goes with it: in Launch, Session or Site, or in a component.</summary>
+/// <summary>Everything that changes belongs to a game, a session, a field or a component, and goes with it.</summary>
 public sealed class OwnerTests
 {
-    /// <summary>The same for all games of a program.</summary>
-    static readonly string[] shared = ["<Content>k__BackingField", "levels", "count"];
+    /// <summary>The same for every game in the process: the folder with the content, drawings made once, table numbers.</summary>
+    static readonly string[] shared = ["Game.<Content>k__BackingField", "Portraits.Made", "SpecTables.count"];
 
     [Fact]
     public void Nothing_outlives_its_owner() =>
@@ -17,12 +17,17 @@ public sealed class OwnerTests
             from type in typeof(Game).Assembly.GetTypes()
             where !type.IsDefined(typeof(CompilerGeneratedAttribute))
             from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-            where !field.IsLiteral && (!field.IsInitOnly || Grows(field.FieldType)) && !shared.Contains(field.Name)
-            select $"{type.Name}.{field.Name}"
+            where !field.IsLiteral && (!field.IsInitOnly || Grows(field.FieldType))
+            let name = $"{type.Name}.{field.Name}"
+            where !shared.Contains(name)
+            select name
         );
 
+    /// <summary>Constant collections are arrays or frozen.</summary>
     static bool Grows(Type type) =>
-        type.IsGenericType
-        && type.GetGenericTypeDefinition() is var kind
-        && (kind == typeof(List<>) || kind == typeof(HashSet<>) || kind == typeof(Queue<>));
+        !type.IsArray
+        && type.Namespace is { } place
+        && place.StartsWith("System.Collections", StringComparison.Ordinal)
+        && !place.EndsWith("Frozen", StringComparison.Ordinal)
+        && !type.Name.StartsWith("IReadOnly", StringComparison.Ordinal);
 }

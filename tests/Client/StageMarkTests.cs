@@ -11,6 +11,9 @@ public sealed class StageMarkTests : IDisposable
     readonly TestClient client = new();
     readonly SceneObject map = new("map");
 
+    /// <summary>Still, so that nothing drifts.</summary>
+    UI_PopupMapSelect Map() => map.Get<UI_PopupMapSelect>() ?? map.Add<UI_PopupMapSelect>(window => window.Enabled = false);
+
     public void Dispose() => client.Dispose();
 
     qz_mapselectListItem Mark(int stage, Vector2 place = default, Box? target = null)
@@ -27,6 +30,7 @@ public sealed class StageMarkTests : IDisposable
     public void A_stage_opens_once_the_one_before_it_is_won()
     {
         client.Login();
+        Map();
         string Look(int stage) =>
             Mark(stage) is var mark
                 ? $"{(mark.locked.Active ? "locked" : "open")} {mark.stars.Count(star => star.Active)} {(qz_mapselectListItem.selectedbefore == mark ? "chosen" : "")}".Trim()
@@ -48,8 +52,7 @@ public sealed class StageMarkTests : IDisposable
     public void A_line_leads_from_the_mark_to_its_place(float x, float y, float stub)
     {
         client.Login();
-        // Still, so that nothing drifts
-        var layers = new SceneObject("layers").Add<UI_PopupMapSelect>(map => map.Enabled = false);
+        var layers = Map();
         layers.skyObjects = new SceneObject("sky").Add<Box>();
         layers.onLandobjects = new SceneObject("land").Add<Box>();
         var mark = Mark(1, new(x, y), new SceneObject("place").Add<Box>());

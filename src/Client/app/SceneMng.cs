@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Globalization;
 using SkiaSharp;
 
@@ -16,11 +17,11 @@ public sealed partial class SceneMng : Component
     ];
 
     /// <summary>Tips that only make sense once the player has this building.</summary>
-    static readonly Dictionary<string, SpecBuilding.exType> tipNeeds = new()
+    static readonly FrozenDictionary<string, SpecBuilding.exType> tipNeeds = new Dictionary<string, SpecBuilding.exType>
     {
         ["ui_loading_manage_tip_9"] = SpecBuilding.exType.TRD,
         ["ui_loading_manage_tip_10"] = SpecBuilding.exType.SCB,
-    };
+    }.ToFrozenDictionary();
 
     static SceneMng? instance => World.The<SceneMng>();
 

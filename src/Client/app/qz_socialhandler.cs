@@ -5,17 +5,25 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class qz_socialhandler : Component
 {
+    sealed class GameState
+    {
+        public bool isInit;
+        public bool useTracking = true;
+        public IPlatformPlayer? Player;
+        public Func<IAppleAuthManager>? Apple;
+    }
+
     public delegate void OnAuthenticationComplete(bool success);
 
     const double SoonestNotice = 60;
     static qz_socialhandler? instance => World.The<qz_socialhandler>();
-    static ref bool isInit => ref Launch.Now.tracks;
+    static ref bool isInit => ref World.Current.Of<GameState>().isInit;
 
-    public static ref bool useTracking => ref Launch.Now.mayTrack;
+    public static ref bool useTracking => ref World.Current.Of<GameState>().useTracking;
 
     /// <summary>Set these when porting the game to a platform with accounts.</summary>
-    public static ref IPlatformPlayer? Player => ref Launch.Now.platformPlayer;
-    public static ref Func<IAppleAuthManager>? Apple => ref Launch.Now.apple;
+    public static ref IPlatformPlayer? Player => ref World.Current.Of<GameState>().Player;
+    public static ref Func<IAppleAuthManager>? Apple => ref World.Current.Of<GameState>().Apple;
 
     public static qz_socialhandler? Instance => instance.OrNull();
 

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class BattleState
 {
-    public static BattleState Now => Site.Now.Battle;
+    public static BattleState Now => Site.Now.Of<BattleState>();
 
     public BattleSelection Selection { get; } = new();
     public OpeningStory Story { get; } = new();

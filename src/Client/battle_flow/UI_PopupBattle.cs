@@ -5,6 +5,11 @@ namespace Foothold.Client;
 /// <summary>Where a war begins: one tab finds another player, the other follows the campaign along the coast.</summary>
 public sealed class UI_PopupBattle : BackBtnControl
 {
+    sealed class SessionState
+    {
+        public int lastClearedCampaign;
+    }
+
     const string LastCleared = "LAST_CAMPAIGN_CLEARED";
     const int FullStore = 490;
 
@@ -16,7 +21,7 @@ public sealed class UI_PopupBattle : BackBtnControl
     public static UI_PopupBattle? instance => World.The<UI_PopupBattle>();
 
     /// <summary>The newest campaign that was unlocked by a victory.</summary>
-    public static ref int lastClearedCampaign => ref Session.Now.clearedCampaign;
+    public static ref int lastClearedCampaign => ref Session.Now.Of<SessionState>().lastClearedCampaign;
 
     public SceneObject scrollGrid = null!;
     public Label pvpMedal = null!;

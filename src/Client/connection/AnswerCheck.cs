@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Globalization;
 
 namespace Foothold.Client;
@@ -20,7 +21,7 @@ static class AnswerCheck
     /// Sections of a player's tree and of the list of tables, with the integers they can't do without. Other sections may
     /// contain anything.
     /// </summary>
-    static readonly Dictionary<string, Shape> sections = new()
+    static readonly FrozenDictionary<string, Shape> sections = new Dictionary<string, Shape>
     {
         ["user"] = One("lv hq_lv unit_capa res_0 res_1 res_2 res_3"),
         ["building"] = Many("bd_idx spec_bld_id lv pos_x pos_z act_state"),
@@ -45,10 +46,10 @@ static class AnswerCheck
         ["achieve_rwd"] = One(""),
         ["log_recent_defence"] = Many(""),
         ["patchInfo"] = Many("version file_size"),
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>What an answer must contain if the server agrees.</summary>
-    static readonly Dictionary<string, string[]> needs = new()
+    static readonly FrozenDictionary<string, string[]> needs = new Dictionary<string, string[]>
     {
         ["/User/Account"] = ["result_code"],
         ["/User/Login"] =
@@ -65,10 +66,10 @@ static class AnswerCheck
             "parts",
         ],
         ["/Game/GetPveInfo"] = ["prefab", "village_json"],
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>The valid range of numbers, by field name without trailing digits.</summary>
-    static readonly Dictionary<string, (int Least, int Most)> limits = new()
+    static readonly FrozenDictionary<string, (int Least, int Most)> limits = new Dictionary<string, (int Least, int Most)>
     {
         ["lv"] = (0, 999),
         ["hq_lv"] = (0, SpecBuilding.HighestLevel),
@@ -87,7 +88,7 @@ static class AnswerCheck
         ["pos_x"] = (-Outside, Footprint.Field + Outside),
         ["pos_z"] = (-Outside, Footprint.Field + Outside),
         ["pvp_remain_time"] = (0, 3600),
-    };
+    }.ToFrozenDictionary();
 
     static Shape One(string numbers) => new(false, numbers.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 

@@ -3,18 +3,28 @@ namespace Foothold.Client;
 /// <summary>Encrypts texts and signs what is sent. It refuses to work until the network has started.</summary>
 public abstract partial class CryptoUtil : Cipher
 {
+    sealed class GameState
+    {
+        public string secretKey = new LinkSettings(Json.NewObject()).DefaultPassphrase;
+        public string postReqHashKey = "";
+        public string resHashKey = "";
+        public bool hit;
+        public OnPD? PostDataHash;
+        public OnRD? ResponseDataHash;
+    }
+
     public delegate string OnPD(byte[] bytes);
     public delegate string OnRD(string str);
 
     /// <summary>
     /// The passphrase for callers that pass none; once the network has started, it is the one for stored tables.
     /// </summary>
-    public static ref string secretKey => ref Launch.Now.passphrase;
-    public static ref string postReqHashKey => ref Launch.Now.requestSuffix;
-    public static ref string resHashKey => ref Launch.Now.answerSuffix;
-    public static ref bool hit => ref Launch.Now.hasKeys;
-    public static ref OnPD? PostDataHash => ref Launch.Now.signRequest;
-    public static ref OnRD? ResponseDataHash => ref Launch.Now.signAnswer;
+    public static ref string secretKey => ref World.Current.Of<GameState>().secretKey;
+    public static ref string postReqHashKey => ref World.Current.Of<GameState>().postReqHashKey;
+    public static ref string resHashKey => ref World.Current.Of<GameState>().resHashKey;
+    public static ref bool hit => ref World.Current.Of<GameState>().hit;
+    public static ref OnPD? PostDataHash => ref World.Current.Of<GameState>().PostDataHash;
+    public static ref OnRD? ResponseDataHash => ref World.Current.Of<GameState>().ResponseDataHash;
 
     /// <summary>Both sides sign what they send, using words that only they know.</summary>
     internal static void Begin(LinkSettings link)

@@ -6,11 +6,21 @@ namespace Foothold.Client.Talvo;
 /// </summary>
 public sealed class ServerConfigure : Component
 {
-    public static ref ServerInfo s_serverInfo => ref Launch.Now.server;
-    public static ref bool s_useCensored => ref Launch.Now.isCensored;
-    public static ref bool s_isMenaMarket => ref Launch.Now.isRegional;
-    public static ref bool s_isIranGooglePlay => ref Launch.Now.isIranian;
-    public static ref bool s_forceEnableLog => ref Launch.Now.logsAll;
+    sealed class GameState
+    {
+        public ServerInfo s_serverInfo;
+        public bool s_useCensored;
+        public bool s_isMenaMarket;
+        public bool s_isIranGooglePlay;
+        public bool s_forceEnableLog;
+        public LinkSettings Link = new(Json.NewObject());
+    }
+
+    public static ref ServerInfo s_serverInfo => ref World.Current.Of<GameState>().s_serverInfo;
+    public static ref bool s_useCensored => ref World.Current.Of<GameState>().s_useCensored;
+    public static ref bool s_isMenaMarket => ref World.Current.Of<GameState>().s_isMenaMarket;
+    public static ref bool s_isIranGooglePlay => ref World.Current.Of<GameState>().s_isIranGooglePlay;
+    public static ref bool s_forceEnableLog => ref World.Current.Of<GameState>().s_forceEnableLog;
 
     public ServerType m_type;
     public ServerInfo[] m_serverInfos = [];
@@ -20,7 +30,7 @@ public sealed class ServerConfigure : Component
     public bool m_forceEnableLog;
 
     /// <summary>The settings shared with the server.</summary>
-    public static ref LinkSettings Link => ref Launch.Now.link;
+    public static ref LinkSettings Link => ref World.Current.Of<GameState>().Link;
 
     public static ServerInfo ServerInfo
     {

@@ -8,7 +8,7 @@ public sealed partial class WWWHelper
     /// <summary>For answers longer than this, the game's log only notes the length.</summary>
     const int LoggedWhole = 2000;
 
-    public static ref int receivedBytes => ref Launch.Now.received;
+    public static ref int receivedBytes => ref World.Current.Of<GameState>().receivedBytes;
 
     public static void LogTransferredSize(int curBytes) => receivedBytes += curBytes;
 

@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Foothold.Client;
 
 /// <summary>What can go wrong, how often a request is retried, and what the player is told in the end.</summary>
@@ -6,7 +8,7 @@ public sealed partial class WWWHelper
     const int SentByItself = 3;
 
     /// <summary>The log messages for codes that somebody has to look into.</summary>
-    static readonly Dictionary<ResponseCode, string> complaints = new()
+    static readonly FrozenDictionary<ResponseCode, string> complaints = new Dictionary<ResponseCode, string>
     {
         [ResponseCode.ERR_PARAM_MISSING] = "Missing parameter",
         [ResponseCode.ERR_DB] = "서버 DB 오류",
@@ -17,7 +19,7 @@ public sealed partial class WWWHelper
         [ResponseCode.ERR_POST_HASH] = "파라미터 조작 의심",
         [ResponseCode.ERR_TOKEN] = "토큰 오류",
         [ResponseCode.ERR_BLOCK_CL_VERSION] = "해당 클라이언트 버전은 플레이 불가능",
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>An alert with a single button as the only way on. It keeps coming back until that is pressed.</summary>
     sealed record Pending(string Text, Action Ok);

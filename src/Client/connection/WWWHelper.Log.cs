@@ -9,7 +9,7 @@ public sealed partial class WWWHelper
     const string LogPrefix = "log_web_request_";
     const int LogDays = 7;
 
-    static ref string lastComplaint => ref Launch.Now.lastComplaint;
+    static ref string lastComplaint => ref World.Current.Of<GameState>().lastComplaint;
 
     [GeneratedRegex(
         """(?<=(?:^|[&"])(?:sess_id|\w*platform_user_id|push_token|applelogin_authorizationCode|applelogin_identityToken)(?:=|"\s*:\s*"))[^&"]+"""

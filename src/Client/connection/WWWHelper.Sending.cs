@@ -5,17 +5,26 @@ namespace Foothold.Client;
 /// <summary>How a request goes out.</summary>
 public sealed partial class WWWHelper
 {
+    sealed class GameState
+    {
+        public bool cantouch;
+        public readonly List<Attempt> waiting = [];
+        public int generation;
+        public int receivedBytes;
+        public string lastComplaint = "";
+    }
+
     /// <summary>Requests to these paths start with the same fields as a queued order.</summary>
     static readonly string[] pathsOfOrders = ["Shop/", "Spy/", "Game/", "User/Tutorial", "Cheatos/"];
 
     /// <summary>The next request doesn't block touches while it waits.</summary>
-    public static ref bool cantouch => ref Launch.Now.letsTouch;
+    public static ref bool cantouch => ref World.Current.Of<GameState>().cantouch;
 
     /// <summary>Sent but not yet answered.</summary>
-    static List<Attempt> waiting => Launch.Now.waiting;
+    static List<Attempt> waiting => World.Current.Of<GameState>().waiting;
 
     /// <summary>Increases with every login. Answers to requests from before it are ignored.</summary>
-    static ref int generation => ref Launch.Now.logins;
+    static ref int generation => ref World.Current.Of<GameState>().generation;
 
     public static bool IsWaiting => waiting.Count > 0;
 

@@ -9,7 +9,7 @@ public sealed partial class UserData
     /// <summary>The fraction by which the command centre increases all income.</summary>
     public float bonusPer;
 
-    static HashSet<int> unknownRows => Session.Now.unknownRows;
+    static HashSet<int> unknownRows => Session.Now.Of<SessionState>().unknownRows;
 
     /// <summary>The level of the command centre.</summary>
     public int commandLv => GetRefId(SpecBuilding.exType.COM);

@@ -1,11 +1,13 @@
+using System.Collections.Frozen;
+
 namespace Foothold.Client;
 
 /// <summary>Other forms of the same queries, which no window uses.</summary>
 public sealed partial class UserData
 {
     /// <summary>Names of the result codes, for explaining an answer.</summary>
-    public static readonly Dictionary<int, string> data_result = Enum.GetValues<ResultCode>()
-        .ToDictionary(code => (int)code, code => $"{code}");
+    public static readonly FrozenDictionary<int, string> data_result = Enum.GetValues<ResultCode>()
+        .ToFrozenDictionary(code => (int)code, code => $"{code}");
 
     public static ChatManager? chatManager => instance.OrNull()?.Get<ChatManager>();
 

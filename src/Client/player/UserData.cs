@@ -6,27 +6,44 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UserData : Component
 {
+    sealed class SessionState
+    {
+        public Action<IReadOnlySet<string>>? Merged;
+        public int account_idx;
+        public int shard_no;
+        public int shard_no_log;
+        public int user_idx;
+        public int clan_idx = -1;
+        public string nick = "";
+        public string tutorial_progress = "";
+        public string push_token = "";
+        public Json? defenceLog;
+        public readonly HashSet<int> unknownRows = [];
+        public readonly Queue<LazyNetworkEntity> lneQ = [];
+        public LazyNetworkEntity? underWay;
+    }
+
     public delegate void dataComplete(WWWHelper.Res res);
     public delegate void SettingComplete();
 
     public static UserData? instance => World.The<UserData>();
 
     // The player's identity, sent with every request; -1 until the login
-    public static ref int account_idx => ref Session.Now.account;
-    public static ref int shard_no => ref Session.Now.shard;
-    public static ref int shard_no_log => ref Session.Now.logShard;
-    public static ref int user_idx => ref Session.Now.user;
-    public static ref int clan_idx => ref Session.Now.clan;
-    public static ref string nick => ref Session.Now.nick;
+    public static ref int account_idx => ref Session.Now.Of<SessionState>().account_idx;
+    public static ref int shard_no => ref Session.Now.Of<SessionState>().shard_no;
+    public static ref int shard_no_log => ref Session.Now.Of<SessionState>().shard_no_log;
+    public static ref int user_idx => ref Session.Now.Of<SessionState>().user_idx;
+    public static ref int clan_idx => ref Session.Now.Of<SessionState>().clan_idx;
+    public static ref string nick => ref Session.Now.Of<SessionState>().nick;
 
     /// <summary>The tutorial checkpoint that the player has reached.</summary>
-    public static ref string tutorial_progress => ref Session.Now.tour;
+    public static ref string tutorial_progress => ref Session.Now.Of<SessionState>().tutorial_progress;
 
     /// <summary>Sent with the login; no service sets it here.</summary>
-    public static ref string push_token => ref Session.Now.pushToken;
+    public static ref string push_token => ref Session.Now.Of<SessionState>().push_token;
 
     /// <summary>Who attacked while the player was away.</summary>
-    public static ref Json? defenceLog => ref Session.Now.attacks;
+    public static ref Json? defenceLog => ref Session.Now.Of<SessionState>().defenceLog;
 
     /// <summary>The player's tree; null before the login and after a restart.</summary>
     public Json? data;

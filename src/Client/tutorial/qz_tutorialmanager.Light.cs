@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Foothold.Client;
 
 /// <summary>Highlights what is to be pressed: a button on some screen, or a place on the field.</summary>
@@ -16,7 +18,7 @@ public sealed partial class qz_tutorialmanager
     public static readonly FrameSet groundFrameSet = new(150, 115, true);
     public static readonly FrameSet roundFrameSet = new(150, 150, true);
 
-    static readonly Dictionary<string, FrameSet> frames = new()
+    static readonly FrozenDictionary<string, FrameSet> frames = new Dictionary<string, FrameSet>
     {
         ["null"] = iconFrameSet,
         ["icon"] = iconFrameSet,
@@ -25,7 +27,7 @@ public sealed partial class qz_tutorialmanager
         ["menu_storymode"] = gameModeFrameSet,
         ["ground"] = groundFrameSet,
         ["round_icon"] = roundFrameSet,
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>What pressing the highlight does.</summary>
     public tutorialFunc? reservedFunc;

@@ -3,13 +3,21 @@ namespace Foothold.Client;
 /// <summary>The village managers. They are created with the first village and stay until the game restarts.</summary>
 public sealed partial class VillageMain : Component
 {
-    public static ref VillageMain? instance => ref Session.Now.village;
+    sealed class SessionState
+    {
+        public VillageMain? instance;
+        public bool DEV_underDevMode;
+        public string? selectedStory;
+        public string? selectedStage;
+    }
+
+    public static ref VillageMain? instance => ref Session.Now.Of<SessionState>().instance;
     public static CameraShake? cameraShake => World.The<CameraShake>();
     public static UICommon? uiCommon => UICommon.instance;
     public static Res? res => World.The<Res>();
-    public static ref bool DEV_underDevMode => ref Session.Now.isDeveloper;
-    public static ref string? selectedStory => ref Session.Now.story;
-    public static ref string? selectedStage => ref Session.Now.stage;
+    public static ref bool DEV_underDevMode => ref Session.Now.Of<SessionState>().DEV_underDevMode;
+    public static ref string? selectedStory => ref Session.Now.Of<SessionState>().selectedStory;
+    public static ref string? selectedStage => ref Session.Now.Of<SessionState>().selectedStage;
 
     /// <summary>Whether the field can be played on.</summary>
     public static bool isReadyToPlay

@@ -3,7 +3,12 @@ namespace Foothold.Client;
 /// <summary>Visits, and switching between village and battle.</summary>
 public sealed partial class UICommon
 {
-    public static ref Action? onComplete => ref Session.Now.onVisit;
+    sealed class SessionState
+    {
+        public Action? onComplete;
+    }
+
+    public static ref Action? onComplete => ref Session.Now.Of<SessionState>().onComplete;
 
     /// <summary>Closes the front window, and shows the field again in case it was hidden.</summary>
     public void CloseTopWindow()

@@ -5,15 +5,21 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class GameIntro : Component
 {
+    sealed class GameState
+    {
+        public string s_forceInstallLanguage = "";
+        public string s_fallbackLanguage = "en";
+    }
+
     const double LogoSeconds = 0.5;
 
     public static GameIntro? s_instance => World.The<GameIntro>();
 
     /// <summary>The language of a player who has never chosen one.</summary>
-    public static ref string s_forceInstallLanguage => ref Launch.Now.firstLanguage;
+    public static ref string s_forceInstallLanguage => ref World.Current.Of<GameState>().s_forceInstallLanguage;
 
     /// <summary>The language when the device speaks one we don't have.</summary>
-    public static ref string s_fallbackLanguage => ref Launch.Now.otherLanguage;
+    public static ref string s_fallbackLanguage => ref World.Current.Of<GameState>().s_fallbackLanguage;
 
     public string m_fallbackLanguage = "en";
     public string m_forceInstallLanguage = "";

@@ -5,18 +5,32 @@ namespace Foothold.Client;
 /// <summary>The login itself, and the way into the village.</summary>
 public sealed partial class LoginMng
 {
+    sealed class GameState
+    {
+        public double atReceiveServerTime;
+        public bool isPushEventsAssigned;
+    }
+
+    sealed class SessionState
+    {
+        public float logoutTimer = UsualLogoutTimer;
+        public int isPveEditmode;
+        public int pve_story = -1;
+        public int pve_stage = -1;
+    }
+
     internal const float UsualLogoutTimer = 300;
     const float EditorLogoutTimer = 9999999;
 
     /// <summary>How long the player may be away before the login runs again, in seconds.</summary>
-    public static ref float logoutTimer => ref Session.Now.patience;
+    public static ref float logoutTimer => ref Session.Now.Of<SessionState>().logoutTimer;
 
     /// <summary>The real time at which the last server time arrived.</summary>
-    public static ref double atReceiveServerTime => ref Launch.Now.serverTimeCame;
-    public static ref int isPveEditmode => ref Session.Now.editsStages;
-    public static ref int pve_story => ref Session.Now.editedStory;
-    public static ref int pve_stage => ref Session.Now.editedStage;
-    public static ref bool isPushEventsAssigned => ref Launch.Now.hearsPushes;
+    public static ref double atReceiveServerTime => ref World.Current.Of<GameState>().atReceiveServerTime;
+    public static ref int isPveEditmode => ref Session.Now.Of<SessionState>().isPveEditmode;
+    public static ref int pve_story => ref Session.Now.Of<SessionState>().pve_story;
+    public static ref int pve_stage => ref Session.Now.Of<SessionState>().pve_stage;
+    public static ref bool isPushEventsAssigned => ref World.Current.Of<GameState>().isPushEventsAssigned;
 
     public bool nowLoging;
     public string loginUrlPve = "/User/LoginPve";

@@ -3,6 +3,11 @@ namespace Foothold.Client;
 /// <summary>The choice between the two nations.</summary>
 public sealed class qz_selectnational : Component
 {
+    sealed class SessionState
+    {
+        public int currentSelectedNation;
+    }
+
     const float Shown = -350;
     const float Aside = -1200;
     const float SlideSeconds = 0.5f;
@@ -10,7 +15,7 @@ public sealed class qz_selectnational : Component
     static readonly float[] gmstatus = [6, 10, 8, 7, 7];
 
     /// <summary>0 none, 1 Ulmira, 2 Galdria.</summary>
-    public static ref int currentSelectedNation => ref Session.Now.chosenNation;
+    public static ref int currentSelectedNation => ref Session.Now.Of<SessionState>().currentSelectedNation;
 
     readonly float[] curv = new float[5];
     readonly float[] targetv = new float[5];

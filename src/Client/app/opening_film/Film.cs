@@ -1,9 +1,14 @@
+using System.Collections.Frozen;
+
 namespace Foothold.Client;
 
 /// <summary>A film that is drawn live.</summary>
 public abstract class Film
 {
-    static readonly Dictionary<string, Func<SceneObject, Film>> known = new() { ["intro.mp4"] = screen => new OpeningFilm(screen) };
+    static readonly FrozenDictionary<string, Func<SceneObject, Film>> known = new Dictionary<string, Func<SceneObject, Film>>
+    {
+        ["intro.mp4"] = screen => new OpeningFilm(screen),
+    }.ToFrozenDictionary();
 
     /// <summary>How to make the film with this name on a screen.</summary>
     public static Func<SceneObject, Film>? Find(string name) => known.GetValueOrDefault(name);

@@ -1,18 +1,26 @@
+using System.Collections.Frozen;
+
 namespace Foothold.Client;
 
 /// <summary>The bridge to a phone. Here it leads nowhere.</summary>
 public sealed class qz_AndroidExtension : Component
 {
+    sealed class GameState
+    {
+        public string countryCode = "KR";
+        public bool isFacebookLogined;
+    }
+
     public static qz_AndroidExtension? instance => World.The<qz_AndroidExtension>();
-    public static ref string countryCode => ref Launch.Now.country;
-    public static readonly Dictionary<string, int> countryCodeToOrder = new()
+    public static ref string countryCode => ref World.Current.Of<GameState>().countryCode;
+    public static readonly FrozenDictionary<string, int> countryCodeToOrder = new Dictionary<string, int>
     {
         ["ko"] = 2,
         ["en"] = 3,
         ["ja"] = 8,
         ["de"] = 10,
-    };
-    public static ref bool isFacebookLogined => ref Launch.Now.hasFacebook;
+    }.ToFrozenDictionary();
+    public static ref bool isFacebookLogined => ref World.Current.Of<GameState>().isFacebookLogined;
 
     public bool IsPermissionGranted() => Say("IsPermissionGranted", false);
 

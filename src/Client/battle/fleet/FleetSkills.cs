@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using static Foothold.Rules.SkillTable;
 
 namespace Foothold.Client;
@@ -26,7 +27,7 @@ static class FleetSkills
         public Template? Made { get; init; }
     }
 
-    static readonly Dictionary<SkillType, SkillLook> looks = new()
+    static readonly FrozenDictionary<SkillType, SkillLook> looks = new Dictionary<SkillType, SkillLook>
     {
         // Barrages use the same shells as the naval gun. To tell them apart, each has its own picture and size, and its own blast
         [SkillType.GFS] = new(Gun, Hit, "shell", 2.2f, 1.3f, "FLEET_ATTACK_BUTTON"),
@@ -61,7 +62,7 @@ static class FleetSkills
         [SkillType.HEAL] = Shell(15, Help, "shell", Heal.Path, Missile.FinishType.Heal) with { Taught = "FLEET_HEAL_BUTTON" },
         [SkillType.SMB] = Shell(16, Warning, "shell", "Weapon Prefabs/smoke", Missile.FinishType.Smoke),
         [SkillType.STEAMUP] = Shell(17, Help, "shell", "FX/Weapon_Hitting/fx_SteamToUnit_01", Missile.FinishType.Sti),
-    };
+    }.ToFrozenDictionary();
 
     /// <param name="number">Replays refer to it by this number.</param>
     static SkillLook Shell(

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class ShipBattle
 {
     /// <summary>By skill number, at the best level in the harbour.</summary>
-    public static ref Weapon.Property?[] weaponProps => ref Site.Now.skillProperties;
+    public static ref Weapon.Property?[] weaponProps => ref Site.Now.Of<FieldState>().weaponProps;
 
     public static void PrepareSkills()
     {

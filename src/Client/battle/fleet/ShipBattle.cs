@@ -5,15 +5,25 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class ShipBattle : Component, IFixedStep
 {
-    public static List<ShipBattle> list => Site.Now.fleet;
-    public static Dictionary<int, ShipBattle> linkWithSpecId => Site.Now.shipsByRow;
-    public static Dictionary<int, ShipBattle> linkWithSkillId => Site.Now.shipsBySkill;
+    sealed class FieldState
+    {
+        public readonly List<ShipBattle> list = [];
+        public readonly Dictionary<int, ShipBattle> linkWithSpecId = [];
+        public readonly Dictionary<int, ShipBattle> linkWithSkillId = [];
+        public int energy;
+        public int[] skillUseCount = [];
+        public Weapon.Property?[] weaponProps = [];
+    }
+
+    public static List<ShipBattle> list => Site.Now.Of<FieldState>().list;
+    public static Dictionary<int, ShipBattle> linkWithSpecId => Site.Now.Of<FieldState>().linkWithSpecId;
+    public static Dictionary<int, ShipBattle> linkWithSkillId => Site.Now.Of<FieldState>().linkWithSkillId;
 
     /// <summary>What skills cost.</summary>
-    public static ref int energy => ref Site.Now.energy;
+    public static ref int energy => ref Site.Now.Of<FieldState>().energy;
 
     /// <summary>How often each skill has been cast, by number.</summary>
-    public static ref int[] skillUseCount => ref Site.Now.skillUses;
+    public static ref int[] skillUseCount => ref Site.Now.Of<FieldState>().skillUseCount;
 
     public int shipSpecId;
     public int recordId;

@@ -5,6 +5,11 @@ namespace Foothold.Client;
 /// </summary>
 static class LandingZone
 {
+    sealed class SessionState
+    {
+        public Vector3[] shore = [];
+    }
+
     // Both zones follow the shore from the first z to the last, in steps of this size
     const float First = -2;
     const float Last = 54;
@@ -26,7 +31,7 @@ static class LandingZone
     /// <summary>How far a boat runs up the beach.</summary>
     const float Bow = 1;
 
-    static ref Vector3[] shore => ref Session.Now.shore;
+    static ref Vector3[] shore => ref Session.Now.Of<SessionState>().shore;
 
     public static void Build(Landscape ground)
     {

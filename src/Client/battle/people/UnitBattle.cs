@@ -6,6 +6,13 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UnitBattle : Component, IFixedStep
 {
+    sealed class FieldState
+    {
+        public readonly List<UnitBattle> unitList = [];
+        public readonly List<UnitBattle> Fighters = [];
+        public SceneObject? unitContainner;
+    }
+
     public enum State
     {
         Idle = UnitDeed.Idle,
@@ -18,13 +25,13 @@ public sealed partial class UnitBattle : Component, IFixedStep
     }
 
     /// <summary>The attackers who are ashore and alive.</summary>
-    public static List<UnitBattle> unitList => Site.Now.attackers;
+    public static List<UnitBattle> unitList => Site.Now.Of<FieldState>().unitList;
 
     /// <summary>Everyone fighting, on both sides, in the order in which they joined.</summary>
-    internal static List<UnitBattle> Fighters => Site.Now.fighters;
+    internal static List<UnitBattle> Fighters => Site.Now.Of<FieldState>().Fighters;
 
     /// <summary>The parent of all of them; they disappear with it.</summary>
-    public static ref SceneObject? unitContainner => ref Site.Now.people;
+    public static ref SceneObject? unitContainner => ref Site.Now.Of<FieldState>().unitContainner;
 
     // Set by the template
     public int specId;

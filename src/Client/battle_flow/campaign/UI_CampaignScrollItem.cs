@@ -5,10 +5,15 @@ namespace Foothold.Client;
 /// <summary>A campaign as a card: what was won there, or why it is still locked.</summary>
 public sealed class UI_CampaignScrollItem : Component
 {
+    sealed class SessionState
+    {
+        public string currentSelectedStageName = "";
+    }
+
     public static readonly Template Template = new("UI_2/ListItemStory", root => root.Add<UI_CampaignScrollItem>().Sized(564, 381));
 
     /// <summary>The campaign whose map is open.</summary>
-    public static ref string currentSelectedStageName => ref Session.Now.campaign;
+    public static ref string currentSelectedStageName => ref Session.Now.Of<SessionState>().currentSelectedStageName;
 
     public int campaignIndex;
     public string sceneName = "";

@@ -23,6 +23,9 @@ public sealed partial class UI_PopupMapSelect : Component
 
     public static UI_PopupMapSelect? instance => World.The<UI_PopupMapSelect>();
 
+    /// <summary>The flag that was selected last.</summary>
+    internal qz_mapselectListItem? SelectedStage;
+
     public Box land = null!;
     public Box? skyObjects;
     public Box? onLandobjects;

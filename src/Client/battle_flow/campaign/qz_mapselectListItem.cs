@@ -18,7 +18,7 @@ public sealed partial class qz_mapselectListItem : Component
     };
 
     /// <summary>The one selected last.</summary>
-    public static ref qz_mapselectListItem? selectedbefore => ref Session.Now.chosenStage;
+    public static qz_mapselectListItem? selectedbefore => UI_PopupMapSelect.instance.OrNull()?.SelectedStage;
 
     public string storyIndex = "1";
     public string stageIndex = "1";
@@ -87,14 +87,14 @@ public sealed partial class qz_mapselectListItem : Component
     {
         selectedbefore.OrNull()?.Release();
         selected.Active = true;
-        selectedbefore = this;
+        if (UI_PopupMapSelect.instance.OrNull() is { } map)
+            map.SelectedStage = this;
         PaintLine(yellow);
     }
 
     public void Release()
     {
         PaintLine(SKColors.White);
-        selectedbefore = null;
         selected.Active = false;
     }
 

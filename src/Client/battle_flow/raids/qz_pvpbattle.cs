@@ -6,13 +6,18 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class qz_pvpbattle : Component
 {
+    sealed class SessionState
+    {
+        public bool isOnCommunitation;
+    }
+
     /// <summary>What a search costs, by the level of the command centre.</summary>
     public static readonly int[] costcheck = RaidRules.SearchPrices;
 
     public static qz_pvpbattle? s_instance => World.The<qz_pvpbattle>();
 
     /// <summary>A search is under way.</summary>
-    public static ref bool isOnCommunitation => ref Session.Now.searches;
+    public static ref bool isOnCommunitation => ref Session.Now.Of<SessionState>().isOnCommunitation;
 
     protected override void OnDestroyed()
     {

@@ -4,12 +4,12 @@ namespace Foothold.Client;
 public sealed partial class qz_demomanager
 {
     /// <summary>The next line that waits for its time.</summary>
-    static ref int actionCount => ref Session.Now.tape.played;
+    static ref int actionCount => ref Session.Now.Of<SessionState>().Tape.played;
 
-    static ref int unitLostCount => ref Session.Now.tape.fallen;
+    static ref int unitLostCount => ref Session.Now.Of<SessionState>().Tape.fallen;
 
     /// <summary>The total value of everything that can fall.</summary>
-    static ref float enemyDestroyedCount => ref Session.Now.tape.destroyed;
+    static ref float enemyDestroyedCount => ref Session.Now.Of<SessionState>().Tape.destroyed;
 
     void Perform()
     {

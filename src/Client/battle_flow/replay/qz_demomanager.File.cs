@@ -9,16 +9,16 @@ public sealed partial class qz_demomanager
     const int MaxNameLength = 100;
 
     /// <summary>The battles saved on this machine, oldest first.</summary>
-    public static List<string> storedRecords => Session.Now.films;
+    public static List<string> storedRecords => Session.Now.Of<SessionState>().storedRecords;
 
     /// <summary>The recorded events of the battle opened last.</summary>
-    public static ref List<DemoRecord> recordList => ref Session.Now.film;
+    public static ref List<DemoRecord> recordList => ref Session.Now.Of<SessionState>().recordList;
 
     /// <summary>When that battle ended.</summary>
-    public static ref float recordEndTime => ref Session.Now.filmEnd;
+    public static ref float recordEndTime => ref Session.Now.Of<SessionState>().recordEndTime;
 
     /// <summary>The latest recording being written to disk. Its result says whether the file exists.</summary>
-    public static ref BackgroundTask<bool>? saving => ref Session.Now.saving;
+    public static ref BackgroundTask<bool>? saving => ref Session.Now.Of<SessionState>().saving;
 
     /// <summary>The folder with the recordings.</summary>
     public static string basePlatformPath => Path.Combine(World.Current.Data.Path, directory) + Path.DirectorySeparatorChar;

@@ -3,21 +3,38 @@ namespace Foothold.Client;
 /// <summary>From a file on disk to a replay on the field, and home again. Everybody in it is a puppet.</summary>
 public sealed partial class qz_demomanager
 {
+    sealed class SessionState
+    {
+        public Tape Tape = new();
+        public readonly List<string> storedRecords = [];
+        public List<DemoRecord> recordList = [];
+        public float recordEndTime;
+        public BackgroundTask<bool>? saving;
+        public RecordMode mode = RecordMode.STOP;
+        public readonly Dictionary<string, PoolManager> recordSkillPool = [];
+        public readonly Dictionary<int, SceneObject> replayObject = [];
+        public SceneObject? replayendpopup;
+        public string lastrecordname = "";
+        public bool lastattackerisplayer;
+        public Json? lastAdditionalData;
+        public Routine? opening;
+    }
+
     /// <summary>The village's own interface, hidden during a replay.</summary>
     public SceneObject[] IngameUI = [];
 
     /// <summary>The replay's interface instead.</summary>
     public qz_demoui DemoUI = null!;
 
-    public static ref SceneObject? replayendpopup => ref Session.Now.filmSum;
-    public static ref string lastrecordname => ref Session.Now.filmName;
-    public static ref bool lastattackerisplayer => ref Session.Now.isOwnAttack;
-    public static ref Json? lastAdditionalData => ref Session.Now.filmReport;
+    public static ref SceneObject? replayendpopup => ref Session.Now.Of<SessionState>().replayendpopup;
+    public static ref string lastrecordname => ref Session.Now.Of<SessionState>().lastrecordname;
+    public static ref bool lastattackerisplayer => ref Session.Now.Of<SessionState>().lastattackerisplayer;
+    public static ref Json? lastAdditionalData => ref Session.Now.Of<SessionState>().lastAdditionalData;
 
     /// <summary>Fields that are in the report, but not in the file.</summary>
     static readonly string[] reported = ["atk_clan_medal", "atk_clan_nick", "atk_delta_medal", "atk_star_cnt", "def_delta_medal"];
 
-    static ref Routine? opening => ref Session.Now.opening;
+    static ref Routine? opening => ref Session.Now.Of<SessionState>().opening;
 
     /// <summary>Nobody on the field is really fighting, even when the replay is paused or over.</summary>
     public static bool IsPlayback => mode == RecordMode.PLAY || replayObject.Count > 0;

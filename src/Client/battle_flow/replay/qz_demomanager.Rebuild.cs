@@ -7,7 +7,7 @@ public sealed partial class qz_demomanager
     const double Settling = 0.1;
 
     /// <summary>Everything on the field, by the number that the recording uses for it.</summary>
-    public static Dictionary<int, SceneObject> replayObject => Session.Now.puppets;
+    public static Dictionary<int, SceneObject> replayObject => Session.Now.Of<SessionState>().replayObject;
 
     IEnumerator<Wait> Rebuild(string scene)
     {

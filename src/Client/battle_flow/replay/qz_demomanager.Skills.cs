@@ -5,7 +5,7 @@ public sealed partial class qz_demomanager
 {
     static readonly string[] folders = ["Unit/", "Weapon Prefabs/", "Weapon Prefabs/Skill/", "FX/", ""];
 
-    static Dictionary<string, PoolManager> recordSkillPool => Session.Now.filmSkills;
+    static Dictionary<string, PoolManager> recordSkillPool => Session.Now.Of<SessionState>().recordSkillPool;
 
     /// <summary>Leaves a field: its puppets and everything they threw are removed.</summary>
     public static void ReSetPool()

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class qz_demomanager
 {
     /// <summary>What there was to take, by resource.</summary>
-    static ref int[] defenderLeft => ref Session.Now.tape.stock;
+    static ref int[] defenderLeft => ref Session.Now.Of<SessionState>().Tape.stock;
 
     public static void RefreshRecordableResources() => defenderLeft = qz_battleresource.currentStageResource?.Left ?? new int[4];
 

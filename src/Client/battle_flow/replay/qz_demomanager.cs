@@ -15,25 +15,25 @@ public sealed partial class qz_demomanager : Component
     }
 
     public static qz_demomanager? instance => World.The<qz_demomanager>();
-    public static ref RecordMode mode => ref Session.Now.recorder;
+    public static ref RecordMode mode => ref Session.Now.Of<SessionState>().mode;
     public static bool IsRecording => mode == RecordMode.RECORD;
 
     /// <summary>The field is complete, so the clock may run.</summary>
-    public static ref bool isloaded => ref Session.Now.tape.stands;
+    public static ref bool isloaded => ref Session.Now.Of<SessionState>().Tape.stands;
 
     /// <summary>The recorder's clock, in seconds of game time.</summary>
-    public static ref float timeStack => ref Session.Now.tape.time;
+    public static ref float timeStack => ref Session.Now.Of<SessionState>().Tape.time;
 
     /// <summary>Everyone who was there before the battle began. The guards then record themselves.</summary>
-    public static List<UnitBattle> defenseUnits => Session.Now.tape.guards;
+    public static List<UnitBattle> defenseUnits => Session.Now.Of<SessionState>().Tape.guards;
 
-    static ref DemoBaseData mdbd => ref Session.Now.tape.head;
-    static ref RecordTape tape => ref Session.Now.tape.lines;
-    static ref int genUnitId => ref Session.Now.tape.lastNumber;
-    static ref float recordStartdelay => ref Session.Now.tape.beganAt;
+    static ref DemoBaseData mdbd => ref Session.Now.Of<SessionState>().Tape.head;
+    static ref RecordTape tape => ref Session.Now.Of<SessionState>().Tape.lines;
+    static ref int genUnitId => ref Session.Now.Of<SessionState>().Tape.lastNumber;
+    static ref float recordStartdelay => ref Session.Now.Of<SessionState>().Tape.beganAt;
 
     /// <summary>Until the battle begins, only what is created is recorded.</summary>
-    static ref bool isStartRecordCalled => ref Session.Now.tape.hasBegun;
+    static ref bool isStartRecordCalled => ref Session.Now.Of<SessionState>().Tape.hasBegun;
 
     protected override void OnCreated()
     {
@@ -98,7 +98,7 @@ public sealed partial class qz_demomanager : Component
             unit.ForceSetInitpos();
     }
 
-    static void Clear() => Session.Now.tape = new();
+    static void Clear() => Session.Now.Of<SessionState>().Tape = new();
 
     /// <summary>A number for something that later records will refer to.</summary>
     public static int GetCurrentRecordId() => genUnitId++;

@@ -3,8 +3,13 @@ namespace Foothold.Client;
 /// <summary>What there is to take in a battle, where it is, and how much has been taken.</summary>
 public sealed partial class qz_battleresource
 {
+    sealed class SessionState
+    {
+        public string currentResRecord = "";
+    }
+
     /// <summary>What has been taken so far, in the form used by recordings.</summary>
-    public static ref string currentResRecord => ref Session.Now.gained;
+    public static ref string currentResRecord => ref Session.Now.Of<SessionState>().currentResRecord;
 
     /// <summary>Adds up what was taken, and shows what is left.</summary>
     public static void RefreshResources()

@@ -5,10 +5,15 @@ namespace Foothold.Client;
 /// <summary>The battle information above the field: missions, how much has fallen, what there is to take.</summary>
 public sealed partial class qz_battleresource : Component
 {
+    sealed class FieldState
+    {
+        public BattleStageData? currentStageResource;
+    }
+
     public static qz_battleresource? instance => World.The<qz_battleresource>();
 
     /// <summary>The record of the current battle.</summary>
-    public static ref BattleStageData? currentStageResource => ref Site.Now.Book;
+    public static ref BattleStageData? currentStageResource => ref Site.Now.Of<FieldState>().currentStageResource;
 
     /// <summary>What is left of each resource, and how much was taken.</summary>
     public LootGauge[] resItem = [];

@@ -6,6 +6,12 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class DropUnitButton() : PulsingButton(1.1f)
 {
+    sealed class FieldState
+    {
+        public readonly List<DropUnitButton> allUnitList = [];
+        public readonly List<DropUnitButton> dropedUnitList = [];
+    }
+
     public enum BtnType
     {
         land,
@@ -25,10 +31,10 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
     );
 
     /// <summary>In the order of the buttons.</summary>
-    public static List<DropUnitButton> allUnitList => Site.Now.squads;
+    public static List<DropUnitButton> allUnitList => Site.Now.Of<FieldState>().allUnitList;
 
     /// <summary>In the order in which they were sent.</summary>
-    public static List<DropUnitButton> dropedUnitList => Site.Now.sent;
+    public static List<DropUnitButton> dropedUnitList => Site.Now.Of<FieldState>().dropedUnitList;
 
     public VillageUnitStats.UnitHolder holder = null!;
     public BtnType btnType;

@@ -8,7 +8,12 @@ namespace Foothold.Client.pell;
 /// </summary>
 public sealed class TexturePack : Component
 {
-    static ref Dictionary<string, AtlasPack> atlasPackDic => ref Launch.Now.atlases;
+    sealed class GameState
+    {
+        public Dictionary<string, AtlasPack> atlasPackDic = [];
+    }
+
+    static ref Dictionary<string, AtlasPack> atlasPackDic => ref World.Current.Of<GameState>().atlasPackDic;
 
     public sealed record AtlasPack(IReadOnlyDictionary<string, TPack> pack);
 

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>Decrypts the stored tables into memory, one per frame.</summary>
 public sealed partial class qz_bundlemanager
 {
-    static Dictionary<string, string> m_specTable => Launch.Now.tables;
+    static Dictionary<string, string> m_specTable => World.Current.Of<GameState>().m_specTable;
 
     /// <summary>The text of a table, or null when there is none.</summary>
     public static string? GetCachedSpec(string specname) => m_specTable.GetValueOrDefault(specname);

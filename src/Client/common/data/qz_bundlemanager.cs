@@ -3,11 +3,17 @@ namespace Foothold.Client;
 /// <summary>Tables, templates and sprites by name. One for the whole run; a new login begins with a new one.</summary>
 public sealed partial class qz_bundlemanager : Component
 {
+    sealed class GameState
+    {
+        public Template? bldDefaultExplosionEff;
+        public readonly Dictionary<string, string> m_specTable = [];
+    }
+
     static qz_bundlemanager? s_instance => World.The<qz_bundlemanager>();
     public static qz_bundlemanager? Instance => s_instance.OrNull();
 
     /// <summary>The default explosion for buildings.</summary>
-    public static ref Template? bldDefaultExplosionEff => ref Launch.Now.usualExplosion;
+    public static ref Template? bldDefaultExplosionEff => ref World.Current.Of<GameState>().bldDefaultExplosionEff;
 
     public bool useLocalStageJson;
     public string stageJsonString = "";

@@ -2,6 +2,11 @@ namespace Foothold.Client;
 
 public abstract partial class SpecShip : ShipTable
 {
+    sealed class GameState
+    {
+        public Info[]? all;
+    }
+
     public sealed class Info : ShipRow
     {
         /// <summary>No ship: returned by lookups that find none.</summary>
@@ -12,7 +17,7 @@ public abstract partial class SpecShip : ShipTable
     }
 
     static readonly SpecTable<Info[]> table = new("SpecShip", json => TableReader.Rows(json, row => new Info(row)));
-    static ref Info[]? all => ref Launch.Now.ships;
+    static ref Info[]? all => ref World.Current.Of<GameState>().all;
 
     public static void InitSpec() => _ = table.Content;
 

@@ -16,7 +16,7 @@ public sealed class SpecTable<T>(string name, Func<Json, T> read) : ISpecTable
 
     readonly int number = SpecTables.Number();
 
-    Copy Here => (Copy)(Launch.Now.readTables[number] ??= new Copy());
+    Copy Here => (Copy)(World.Current.Of<SpecTables.GameState>().copies[number] ??= new Copy());
 
     public T Content
     {
@@ -36,7 +36,7 @@ public sealed class SpecTable<T>(string name, Func<Json, T> read) : ISpecTable
                 throw new InvalidDataException($"The table {name} can't be read: {e.Message}", e);
             }
             copy.Text = now;
-            Launch.Now.loadedTables.Add(this);
+            World.Current.Of<SpecTables.GameState>().loaded.Add(this);
             return copy.Content;
         }
     }

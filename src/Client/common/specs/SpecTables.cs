@@ -1,12 +1,21 @@
+using System.Collections.Frozen;
+
 namespace Foothold.Client;
 
 /// <summary>All tables together.</summary>
 static class SpecTables
 {
+    /// <summary>The tables are the same objects for all games, but each game reads its own rows.</summary>
+    internal sealed class GameState
+    {
+        public readonly HashSet<ISpecTable> loaded = [];
+        public readonly object?[] copies = new object?[100];
+    }
+
     /// <summary>
     /// These are parsed before the village opens: better to find a damaged one then than in the middle of the game.
     /// </summary>
-    static readonly Dictionary<string, Action> readers = new()
+    static readonly FrozenDictionary<string, Action> readers = new Dictionary<string, Action>
     {
         ["SpecBuilding"] = SpecBuilding.InitSpec,
         ["SpecUnit"] = SpecUnit.InitSpec,
@@ -21,7 +30,7 @@ static class SpecTables
         ["SpecLevelup"] = SpecLevelup.InitSpec,
         ["SpecPvpSteal"] = SpecSteal.Init,
         ["SpecRewardTransport"] = SpecExplore.InitSpec,
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>The tables no village can do without.</summary>
     static readonly string[] needed = [.. readers.Keys, "SpecLanguage", "SpecNationShopList"];
@@ -51,7 +60,7 @@ static class SpecTables
     /// <summary>Called after the tables have arrived: whatever was read from an older text is read again.</summary>
     public static void ForgetChanged()
     {
-        foreach (var table in Launch.Now.loadedTables)
+        foreach (var table in World.Current.Of<GameState>().loaded)
             table.ForgetIfChanged();
         // Both were built from rows that may have changed
         SpecSpy.Forget();

@@ -24,7 +24,7 @@ public sealed partial class Lang
         Other,
     }
 
-    public static readonly OrderedDictionary<DeviceLanguage, string> s_deviceLanguage = new()
+    public static readonly IReadOnlyDictionary<DeviceLanguage, string> s_deviceLanguage = new OrderedDictionary<DeviceLanguage, string>
     {
         [DeviceLanguage.Korean] = "kr",
         [DeviceLanguage.English] = "en",

@@ -8,10 +8,10 @@ public sealed partial class Lang
     public delegate void OnCheckComplete(string reason);
 
     static readonly TimeSpan patience = TimeSpan.FromMilliseconds(50);
-    static List<Regex> rejections => Launch.Now.unwelcomePatterns;
+    static List<Regex> rejections => World.Current.Of<GameState>().rejections;
 
     /// <summary>The patterns as they were written.</summary>
-    public static ref List<string> rejectionList => ref Launch.Now.unwelcome;
+    public static ref List<string> rejectionList => ref World.Current.Of<GameState>().rejectionList;
 
     public static void InitRejection(string? rejectionText)
     {

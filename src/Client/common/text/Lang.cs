@@ -10,6 +10,17 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class Lang : Component
 {
+    sealed class GameState
+    {
+        public readonly List<Regex> rejections = [];
+        public List<string> rejectionList = [];
+        public string langCode = "en";
+        public Dictionary<string, Dictionary<string, string>> systemLanguage = [];
+        public Json? languageData;
+        public bool systemLangInit;
+        public bool normalLangInit;
+    }
+
     public const char SPLIT = '\t';
     public const string LINE_SPLIT = "\r\n|\n\r|\n|\r";
 
@@ -18,10 +29,10 @@ public sealed partial class Lang : Component
     /// <summary>The current language; everything on the screen follows it at once.</summary>
     public static string langCode
     {
-        get => Launch.Now.language;
+        get => World.Current.Of<GameState>().langCode;
         set
         {
-            Launch.Now.language = value;
+            World.Current.Of<GameState>().langCode = value;
             World.Current.Language = Language.Of(
                 value switch
                 {
@@ -36,12 +47,12 @@ public sealed partial class Lang : Component
     }
 
     /// <summary>The small table: by key and language.</summary>
-    public static ref Dictionary<string, Dictionary<string, string>> systemLanguage => ref Launch.Now.firstTexts;
+    public static ref Dictionary<string, Dictionary<string, string>> systemLanguage => ref World.Current.Of<GameState>().systemLanguage;
 
     /// <summary>The large one.</summary>
-    public static ref Json? languageData => ref Launch.Now.texts;
-    public static ref bool systemLangInit => ref Launch.Now.hasFirstTexts;
-    public static ref bool normalLangInit => ref Launch.Now.hasTexts;
+    public static ref Json? languageData => ref World.Current.Of<GameState>().languageData;
+    public static ref bool systemLangInit => ref World.Current.Of<GameState>().systemLangInit;
+    public static ref bool normalLangInit => ref World.Current.Of<GameState>().normalLangInit;
 
     static string? SystemText(string key) =>
         systemLanguage.TryGetValue(key, out var texts) && texts.TryGetValue(langCode, out var text) ? text : null;

@@ -3,6 +3,11 @@ namespace Foothold.Client;
 /// <summary>Utilities that every part of the game needs: times and numbers formatted for people.</summary>
 public static partial class TFUtil
 {
+    sealed class GameState
+    {
+        public string[] textToDisplay = new string[timeNames.Length];
+    }
+
     public enum TimeUnit
     {
         AUTO,
@@ -30,7 +35,7 @@ public static partial class TFUtil
     ];
 
     /// <summary>The text written last for each unit, with "{0}" for the number.</summary>
-    public static ref string[] textToDisplay => ref Launch.Now.units;
+    public static ref string[] textToDisplay => ref World.Current.Of<GameState>().textToDisplay;
 
     static readonly float longestShown = 99 * daybase;
 

@@ -5,6 +5,14 @@ namespace Foothold.Client;
 /// <summary>Describes something: its picture, its description, and the values the table lists for it.</summary>
 public sealed partial class qz_infoSetter : Component
 {
+    sealed class GameState
+    {
+        public Dictionary<int, StatusInfo> unitInfo = [];
+        public Dictionary<int, StatusInfo> buildingInfo = [];
+        public Dictionary<int, StatusInfo> shipInfo = [];
+        public Dictionary<int, StatusInfo> skillInfo = [];
+    }
+
     public sealed record StatusItem(string parameter, string string_tag, string icon);
 
     public sealed record StatusInfo(List<StatusItem> statusList);
@@ -18,10 +26,10 @@ public sealed partial class qz_infoSetter : Component
     /// <summary>Beside a list there is only room for this many.</summary>
     const int MaxAtDesk = 3;
 
-    public static ref Dictionary<int, StatusInfo> unitInfo => ref Launch.Now.unitFacts;
-    public static ref Dictionary<int, StatusInfo> buildingInfo => ref Launch.Now.buildingFacts;
-    public static ref Dictionary<int, StatusInfo> shipInfo => ref Launch.Now.shipFacts;
-    public static ref Dictionary<int, StatusInfo> skillInfo => ref Launch.Now.skillFacts;
+    public static ref Dictionary<int, StatusInfo> unitInfo => ref World.Current.Of<GameState>().unitInfo;
+    public static ref Dictionary<int, StatusInfo> buildingInfo => ref World.Current.Of<GameState>().buildingInfo;
+    public static ref Dictionary<int, StatusInfo> shipInfo => ref World.Current.Of<GameState>().shipInfo;
+    public static ref Dictionary<int, StatusInfo> skillInfo => ref World.Current.Of<GameState>().skillInfo;
 
     public Label title = null!;
     public Label description = null!;

@@ -9,7 +9,7 @@ public sealed class qz_wpnchangeItem : Component
     };
 
     /// <summary>The one selected last.</summary>
-    public static ref SceneObject? _selected => ref Session.Now.chosenWeapon;
+    public static SceneObject? _selected => World.The<UI_PopupBuildingChange>()?.SelectedTile;
 
     Surface image = null!;
     SpecBuilding.Info data = null!;
@@ -33,7 +33,9 @@ public sealed class qz_wpnchangeItem : Component
 
     public void Select()
     {
-        _selected = Object;
-        parent.OrNull()?.SelectWeapon(data);
+        if (parent.OrNull() is not { } window)
+            return;
+        window.SelectedTile = Object;
+        window.SelectWeapon(data);
     }
 }

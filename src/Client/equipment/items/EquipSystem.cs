@@ -8,6 +8,11 @@ namespace Foothold.Client.pell;
 /// </summary>
 public sealed partial class EquipSystem : Component
 {
+    sealed class SessionState
+    {
+        public UI_PopupEquipListView.EquipSortType savedEquipSortType = UI_PopupEquipListView.EquipSortType.GRADE;
+    }
+
     /// <summary>Who wears equipment, in the order of the tabs of the store room.</summary>
     public enum EQUIPTYPE
     {
@@ -26,7 +31,7 @@ public sealed partial class EquipSystem : Component
     const double Leaving = 0.6;
 
     /// <summary>The order of the lists of buildings.</summary>
-    public static ref EquipSortType savedEquipSortType => ref Session.Now.buildingOrder;
+    public static ref EquipSortType savedEquipSortType => ref Session.Now.Of<SessionState>().savedEquipSortType;
 
     /// <summary>The chosen place, or -1.</summary>
     public int _focusEquipSlot = -1;

@@ -4,7 +4,9 @@ namespace Foothold.Client;
 public sealed partial class qz_shipspecificdata
 {
     /// <summary>The slot whose list was opened last, counted from 1.</summary>
-    public static ref int openedSlotNumber => ref Session.Now.skillSlot;
+    public static int openedSlotNumber => World.The<qz_shipspecificdata>()?.OpenedSlot ?? 0;
+
+    internal int OpenedSlot;
 
     readonly qz_skillslot[] skillslots = new qz_skillslot[SpecShip.maxSkillCount];
 

@@ -132,7 +132,7 @@ public sealed class qz_skillslot : Component
     {
         if (!Off())
             panel.CloseSkills();
-        qz_shipspecificdata.openedSlotNumber = uiindex + 1;
+        panel.OpenedSlot = uiindex + 1;
         isActive = panel.ToggleSkills(isBaseSkill ? skillinfo!.id : -1);
         Show();
     }

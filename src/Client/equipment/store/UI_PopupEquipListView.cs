@@ -7,6 +7,11 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UI_PopupEquipListView : BackBtnControl
 {
+    sealed class SessionState
+    {
+        public int s_savedTabIdx = -1;
+    }
+
     public static readonly Template Template = new(
         "UI_2/UI_PopupEquipListView",
         root => root.OnCanvas(Screens.Popups).Add<UI_PopupEquipListView>().Build()
@@ -39,7 +44,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
     public static UI_PopupEquipListView? s_instance => World.The<UI_PopupEquipListView>();
 
     /// <summary>The tab that was shown last.</summary>
-    static ref int s_savedTabIdx => ref Session.Now.equipmentTab;
+    static ref int s_savedTabIdx => ref Session.Now.Of<SessionState>().s_savedTabIdx;
 
     public int curTabIdx = -1;
 

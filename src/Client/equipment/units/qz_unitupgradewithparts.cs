@@ -5,6 +5,12 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class qz_unitupgradewithparts : Component, ILeavable
 {
+    sealed class SessionState
+    {
+        public qz_unitupgradewithparts? _instance;
+        public UI_PopupEquipListView.EquipSortType savedEquipSortType = UI_PopupEquipListView.EquipSortType.GRADE;
+    }
+
     public const int MAX_EQUIP_PARTS_SLOT = EquipmentRules.Slots;
     public const int MAX_EQUIP_GRADE = EquipmentRules.MaxGrade;
     const int ShipTab = 2;
@@ -26,10 +32,10 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     };
 
     /// <summary>The one that was shown last.</summary>
-    public static ref qz_unitupgradewithparts? _instance => ref Session.Now.unitWindow;
+    public static ref qz_unitupgradewithparts? _instance => ref Session.Now.Of<SessionState>()._instance;
 
     /// <summary>The sort order last used for the equipment of units.</summary>
-    public static ref UI_PopupEquipListView.EquipSortType savedEquipSortType => ref Session.Now.unitOrder;
+    public static ref UI_PopupEquipListView.EquipSortType savedEquipSortType => ref Session.Now.Of<SessionState>().savedEquipSortType;
 
     public SpecUnit.Info? openedDataSpec;
     public SpecShip.Info? openedDataSpecShip;

@@ -3,12 +3,17 @@ namespace Foothold.Client;
 /// <summary>The tip for players returning to the game, if there is one and nothing else covers the screen.</summary>
 public sealed class AppOpenAdManager : Component
 {
+    sealed class GameState
+    {
+        public bool CanShowAppOpen = true;
+    }
+
     const double UntilFirst = 0.3;
     const double UntilNext = 1;
     static readonly TimeSpan APPOPEN_TIMEOUT = TimeSpan.FromHours(4);
 
     public static AppOpenAdManager? instance => World.The<AppOpenAdManager>();
-    public static ref bool CanShowAppOpen => ref Launch.Now.showsTips;
+    public static ref bool CanShowAppOpen => ref World.Current.Of<GameState>().CanShowAppOpen;
 
     /// <summary>Nothing is covering the screen yet.</summary>
     public bool isAdShown = true;

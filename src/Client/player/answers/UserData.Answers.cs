@@ -13,8 +13,8 @@ public sealed partial class UserData
     /// </summary>
     public static event Action<IReadOnlySet<string>>? Merged
     {
-        add => Session.Now.merged += value;
-        remove => Session.Now.merged -= value;
+        add => Session.Now.Of<SessionState>().Merged += value;
+        remove => Session.Now.Of<SessionState>().Merged -= value;
     }
 
     /// <summary>Seconds. What seems to be older than that isn't late: somebody has set the server's clock back.</summary>
@@ -35,7 +35,7 @@ public sealed partial class UserData
 
     static void RaiseMerged(IReadOnlySet<string> changes)
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(Session.Now.merged))
+        foreach (var listener in Delegate.EnumerateInvocationList(Session.Now.Of<SessionState>().Merged))
         {
             // A window that was closed in this very frame
             if (listener.Target is Component { IsDestroyed: true })

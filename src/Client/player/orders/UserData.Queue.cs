@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Globalization;
 
 namespace Foothold.Client;
@@ -35,7 +36,7 @@ public sealed partial class UserData
         CUSTOM,
     }
 
-    static readonly Dictionary<LazyNetworkType, string> places = new()
+    static readonly FrozenDictionary<LazyNetworkType, string> places = new Dictionary<LazyNetworkType, string>
     {
         [LazyNetworkType.RES] = "Building/Harvest_v1",
         [LazyNetworkType.POS] = "Building/Move",
@@ -56,7 +57,7 @@ public sealed partial class UserData
         [LazyNetworkType.UnitCheck] = "Unit/UpdateBarrack",
         [LazyNetworkType.UnitSpeedup] = "Unit/SpeedUp_v1",
         [LazyNetworkType.TechSpeed] = "Tech/Research",
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>One queued action.</summary>
     /// <param name="apiUrl">The path it is sent to.</param>
@@ -73,8 +74,8 @@ public sealed partial class UserData
         internal bool Binds => type is not (LazyNetworkType.POS or LazyNetworkType.DIG);
     }
 
-    public static Queue<LazyNetworkEntity> lneQ => Session.Now.orders;
-    static ref LazyNetworkEntity? underWay => ref Session.Now.order;
+    public static Queue<LazyNetworkEntity> lneQ => Session.Now.Of<SessionState>().lneQ;
+    static ref LazyNetworkEntity? underWay => ref Session.Now.Of<SessionState>().underWay;
 
     /// <summary>No queued request is under way.</summary>
     public bool callbackGet = true;

@@ -6,7 +6,7 @@ public sealed partial class Res
     const float HeaderSeconds = 1;
 
     /// <summary>What the counters show while they catch up with the real amounts.</summary>
-    public static ref float[] dispRes => ref Session.Now.shownGoods;
+    public static ref float[] dispRes => ref Session.Now.Of<SessionState>().dispRes;
 
     public UI_HeaderResource? UI_Header;
 

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class Res
 {
     /// <summary>What was spent but not yet reported: always nothing.</summary>
-    public static ref int[] mRes => ref Session.Now.missing;
+    public static ref int[] mRes => ref Session.Now.Of<SessionState>().mRes;
 
     public static void ResetMres() => Array.Clear(mRes);
 

@@ -3,6 +3,14 @@ namespace Foothold.Client;
 /// <summary>The wallet. It never deducts anything itself: the balance after a payment comes with the server's answer.</summary>
 public sealed partial class Res : Component
 {
+    sealed class SessionState
+    {
+        public int[] mRes = new int[5];
+        public float[] dispRes = new float[5];
+        public float[] resource = new float[5];
+        public float[] maxCapacity = new float[4];
+    }
+
     /// <summary>The pictures of gold, iron, gas and titanium.</summary>
     public static readonly string[] Icons = ["gold", "iron", "gas", "titanium"];
 
@@ -20,10 +28,10 @@ public sealed partial class Res : Component
     ];
 
     /// <summary>Gold, iron, gas, titanium and gems.</summary>
-    public static ref float[] resource => ref Session.Now.goods;
+    public static ref float[] resource => ref Session.Now.Of<SessionState>().resource;
 
     /// <summary>How much of each the stores can hold. Gems have no limit.</summary>
-    public static ref float[] maxCapacity => ref Session.Now.room;
+    public static ref float[] maxCapacity => ref Session.Now.Of<SessionState>().maxCapacity;
 
     public static void ResetCapacity() => Array.Clear(maxCapacity);
 

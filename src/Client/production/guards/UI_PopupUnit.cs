@@ -94,6 +94,9 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
         all.SetList();
     }
 
+    internal qz_productiveListTankItem? PressedGroup =>
+        groups.Object.GetInChildren<qz_productiveListTankItem>().FirstOrDefault(item => item.isSelected);
+
     /// <param name="group">One group of vehicles, or all.</param>
     public void ShowGroup(int kind, int group)
     {

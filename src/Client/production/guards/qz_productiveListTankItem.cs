@@ -7,8 +7,8 @@ public sealed class qz_productiveListTankItem : Component
 
     public delegate void OnList(int group);
 
-    /// <summary>Only one of them is lit at a time, whichever list it belongs to.</summary>
-    public static ref qz_productiveListTankItem? pressedbefore => ref Session.Now.chosenGuard;
+    /// <summary>The one that is lit in the open window.</summary>
+    public static qz_productiveListTankItem? pressedbefore => World.The<UI_PopupUnit>()?.PressedGroup;
 
     public int unit_group;
     public string country = "U";
@@ -81,13 +81,14 @@ public sealed class qz_productiveListTankItem : Component
 
     public void SetList()
     {
-        pressedbefore.OrNull()?.Disable();
+        // Only one of a row is lit at a time
+        foreach (var item in Object.Parent!.GetInChildren<qz_productiveListTankItem>())
+            item.Disable();
+        activeimage.Active = isSelected = true;
         if (parentList.OrNull() is { } list)
             list.ShowGroup((int)SpecUnit.TechType.Factory, unit_group);
         else
             onListSet?.Invoke(unit_group);
-        activeimage.Active = isSelected = true;
-        pressedbefore = this;
     }
 
     public void Disable() => activeimage.Active = isSelected = false;

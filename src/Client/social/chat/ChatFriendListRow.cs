@@ -3,9 +3,14 @@ namespace Foothold.Client;
 /// <summary>A friend above the chat bubbles.</summary>
 public sealed class ChatFriendListRow : FriendFace
 {
+    sealed class SessionState
+    {
+        public readonly List<ChatFriendListRow> chatFriendRows = [];
+    }
+
     public static readonly Template Template = new("UI/Final/ChatBubbleFriend", one => one.Add<ChatFriendListRow>().Build());
 
-    public static List<ChatFriendListRow> chatFriendRows => Session.Now.chatFriends;
+    public static List<ChatFriendListRow> chatFriendRows => Session.Now.Of<SessionState>().chatFriendRows;
 
     protected override void OnCreated() => chatFriendRows.Add(this);
 

@@ -5,7 +5,8 @@ public sealed class qz_chatuserlistitem : FriendFace
 {
     public static readonly Template Template = new("UI/Final/ChatFriend", one => one.Add<qz_chatuserlistitem>().Build());
 
-    public static ref qz_chatuserlistitem? selected => ref Session.Now.chosenTalk;
+    /// <summary>The friend whose messages are shown.</summary>
+    public static qz_chatuserlistitem? selected => World.The<qz_communityUI>()?.SelectedFriend;
 
     public qz_communityUI parent = null!;
 
@@ -19,8 +20,8 @@ public sealed class qz_chatuserlistitem : FriendFace
 
     public void OnSelect()
     {
-        selected.OrNull()?.Deselect();
-        selected = this;
+        parent.SelectedFriend.OrNull()?.Deselect();
+        parent.SelectedFriend = this;
         IsSelected = true;
         OpenChat();
         parent.SetTargetFriend(account_idx);

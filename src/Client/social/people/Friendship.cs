@@ -1,15 +1,17 @@
+using System.Collections.Frozen;
+
 namespace Foothold.Client;
 
 /// <summary>How friendships begin and end, wherever the player does it.</summary>
 static class Friendship
 {
-    static readonly Dictionary<int, string> signals = new()
+    static readonly FrozenDictionary<int, string> signals = new Dictionary<int, string>
     {
         [FriendRules.HasAsked] = "friend invite",
         [FriendRules.HasAccepted] = "friend accept",
         [FriendRules.HasRefused] = "friend onreject",
         [FriendRules.HasEnded] = "friend delete",
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>Sends a friend request.</summary>
     /// <param name="person">Any record with the person's three numbers.</param>

@@ -6,6 +6,11 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UI_Profile : Component, ILeavable
 {
+    sealed class SessionState
+    {
+        public int curCollectionTabIndex = -1;
+    }
+
     public static readonly Template Template = new("UI New/PopupProfile", root => root.OnCanvas(Screens.Popups).Add<UI_Profile>().Build())
     {
         Sample = root => root.Require<UI_Profile>().ShowSample(),
@@ -23,7 +28,7 @@ public sealed partial class UI_Profile : Component, ILeavable
     public static UI_Profile? instance => World.The<UI_Profile>();
 
     /// <summary>Which collection is shown: soldiers, vehicles or ships. The choice is kept for the next person.</summary>
-    public static ref int curCollectionTabIndex => ref Session.Now.cabinetTab;
+    public static ref int curCollectionTabIndex => ref Session.Now.Of<SessionState>().curCollectionTabIndex;
 
     public UserInfoHolder? othersProfileInfo;
 

@@ -3,9 +3,14 @@ namespace Foothold.Client;
 /// <summary>Something that a step shows for a while. Anything already shown stays until everything is removed.</summary>
 public sealed class qz_tutorialTimedObject : Component
 {
+    sealed class SessionState
+    {
+        public readonly List<SceneObject> tutorialTimedObjects = [];
+    }
+
     public delegate void OnTimeComplete();
 
-    public static List<SceneObject> tutorialTimedObjects => Session.Now.tourObjects;
+    public static List<SceneObject> tutorialTimedObjects => Session.Now.Of<SessionState>().tutorialTimedObjects;
 
     public OnTimeComplete? otc;
 

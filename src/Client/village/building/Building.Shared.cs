@@ -3,6 +3,15 @@ namespace Foothold.Client;
 /// <summary>What the buildings of a field share: the lists of all of them, and which one the player has selected.</summary>
 public sealed partial class Building
 {
+    sealed class FieldState
+    {
+        public bool isInstallMode;
+        public SceneObject? selectedBuilding;
+        public List<Building> bldList = [];
+        public List<Building> shipList = [];
+        public List<Building> barrackList = [];
+    }
+
     /// <summary>Buildings only react to taps while this is true.</summary>
     public static bool inputEnable
     {
@@ -14,17 +23,17 @@ public sealed partial class Building
     public static bool isMyBld => TFGrid.gridMyVill;
 
     /// <summary>The player is choosing a place for something new.</summary>
-    public static ref bool isInstallMode => ref Site.Now.places;
-    public static ref SceneObject? selectedBuilding => ref Site.Now.chosen;
+    public static ref bool isInstallMode => ref Site.Now.Of<FieldState>().isInstallMode;
+    public static ref SceneObject? selectedBuilding => ref Site.Now.Of<FieldState>().selectedBuilding;
 
     /// <summary>At home, everything except trees and rocks; elsewhere, the buildings whose destruction counts.</summary>
-    public static ref List<Building> bldList => ref Site.Now.buildings;
+    public static ref List<Building> bldList => ref Site.Now.Of<FieldState>().bldList;
 
     /// <summary>Ships at their berths.</summary>
-    public static ref List<Building> shipList => ref Site.Now.ships;
+    public static ref List<Building> shipList => ref Site.Now.Of<FieldState>().shipList;
 
     /// <summary>The yards in front of the barracks, on any field.</summary>
-    public static ref List<Building> barrackList => ref Site.Now.yards;
+    public static ref List<Building> barrackList => ref Site.Now.Of<FieldState>().barrackList;
     public static Camera? cameraMain => villCamera.OrNull()?.villViewCamera;
     public static VillageCamera? villCamera => VillageCamera.instance;
     public static BuildingEditMode? editMode => BuildingEditMode.instance;

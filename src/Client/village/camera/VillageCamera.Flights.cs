@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Foothold.Client;
 
 /// <summary>Camera flights: into a field, and to whatever the tutorial is talking about.</summary>
@@ -9,20 +11,23 @@ public sealed partial class VillageCamera
     /// <summary>The place in view, and how much is visible around it; for a perspective camera, the distance to it.</summary>
     readonly record struct View(float X, float Z, float Size);
 
-    static readonly Dictionary<string, (View Start, View End)> camAnimatePos = new()
+    static readonly FrozenDictionary<string, (View Start, View End)> camAnimatePos = new Dictionary<string, (View Start, View End)>
     {
         ["PVP_ENTER"] = (new(31.1f, 23.7f, 25), new(31.1f, 23.7f, 25)),
         ["PLAYER"] = (new(31, 23, 30), new(12, 24, 15)),
         ["PVP_FIGHT1"] = (new(-40, 28, 30), new(-40, 28, 20)),
         ["PVP_FIGHT2"] = (new(-40, 28, 20), new(12, 25, 20)),
-    };
-    static readonly Dictionary<string, (View Start, View End)> perspectiveCamAnimatePos = new()
+    }.ToFrozenDictionary();
+    static readonly FrozenDictionary<string, (View Start, View End)> perspectiveCamAnimatePos = new Dictionary<
+        string,
+        (View Start, View End)
+    >
     {
         ["PVP_ENTER"] = (new(12, 25, -130), new(12, 25, -130)),
         ["PLAYER"] = (new(12, 24, -110), new(12, 24, -90)),
         ["PVP_FIGHT1"] = (new(-40, 28, -110), new(-40, 28, -90)),
         ["PVP_FIGHT2"] = (new(-40, 28, -90), new(12, 25, -90)),
-    };
+    }.ToFrozenDictionary();
 
     public bool camAnimateDevEnabled;
     public float animateTime = 1.2f;

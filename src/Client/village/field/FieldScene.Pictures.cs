@@ -3,6 +3,14 @@ namespace Foothold.Client;
 /// <summary>Whose field it is, who visits it, and which pictures that requires.</summary>
 static partial class FieldScene
 {
+    sealed class SessionState
+    {
+        public string[] pictures = [];
+        public string? guests;
+        public string Side = "U";
+        public Landscape? ground;
+    }
+
     const int HeadFrames = 3;
 
     /// <summary>Shots, explosions and fires, and the carriers of troops.</summary>
@@ -17,11 +25,11 @@ static partial class FieldScene
     ];
 
     static readonly string[] scaffolds = ["scaffold-2", "scaffold-3"];
-    static ref string[] pictures => ref Session.Now.pictures;
-    static ref string? guests => ref Session.Now.guests;
+    static ref string[] pictures => ref Session.Now.Of<SessionState>().pictures;
+    static ref string? guests => ref Session.Now.Of<SessionState>().guests;
 
     /// <summary>The letter of the nation whose base the field is.</summary>
-    public static ref string Side => ref Session.Now.side;
+    public static ref string Side => ref Session.Now.Of<SessionState>().Side;
 
     /// <summary>The letter of the nation that attacks it.</summary>
     public static string Guests => guests ?? Nations.Own;

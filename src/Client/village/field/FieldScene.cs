@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Foothold.Client;
 
 /// <summary>
@@ -10,14 +12,14 @@ static partial class FieldScene
     public const string Village = "MyVillage";
 
     /// <summary>The scenes, and the ground that each uses.</summary>
-    static readonly Dictionary<string, string> grounds = new()
+    static readonly FrozenDictionary<string, string> grounds = new Dictionary<string, string>
     {
         [Village] = "home",
         ["Tutorial"] = "coast",
         ["StageCoast"] = "coast",
         ["StageRiver"] = "river",
         ["StagePlain"] = "plain",
-    };
+    }.ToFrozenDictionary();
 
     static readonly Vector3 looksFrom = new(0, 0, 26);
 
@@ -28,7 +30,7 @@ static partial class FieldScene
     /// <summary>Along the jetties of the harbour.</summary>
     public static readonly Vector3[] Berths = [new(12.9f, 0, -31.5f), new(18.2f, 0, -31.5f), new(22.8f, 0, -31.5f), new(28.1f, 0, -31.5f)];
 
-    static ref Landscape? ground => ref Session.Now.ground;
+    static ref Landscape? ground => ref Session.Now.Of<SessionState>().ground;
 
     public static bool Has(string scene) => grounds.ContainsKey(scene);
 
@@ -43,9 +45,9 @@ static partial class FieldScene
                 () => Build(name),
                 progress =>
                 {
-                    var session = Session.Of(world);
-                    session.ground = new(Path.Combine(Game.Content, "fields"), name);
-                    return session.ground.Prepare(world.Sprites, session.pictures, progress);
+                    var state = Session.Of(world).Of<SessionState>();
+                    state.ground = new(Path.Combine(Game.Content, "fields"), name);
+                    return state.ground.Prepare(world.Sprites, state.pictures, progress);
                 }
             );
     }

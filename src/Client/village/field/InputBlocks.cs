@@ -37,9 +37,14 @@ public enum InputBlock
 /// </summary>
 public static class InputBlocks
 {
+    sealed class SessionState
+    {
+        public InputBlock reasons = AtStart;
+    }
+
     internal const InputBlock AtStart = InputBlock.Field | InputBlock.Camera | InputBlock.Buildings;
 
-    static ref InputBlock reasons => ref Session.Now.holds;
+    static ref InputBlock reasons => ref Session.Now.Of<SessionState>().reasons;
 
     public static bool CanCameraMove => !Any(InputBlock.Field | InputBlock.Camera);
     public static bool AreBuildingsTouchable => !Any(InputBlock.Field | InputBlock.Buildings | InputBlock.Gesture);

@@ -5,7 +5,10 @@ namespace Foothold.Client;
 /// <summary>Which pictures show something: those of its nation and, for buildings, those of their level.</summary>
 static partial class PictureNames
 {
-    static Dictionary<string, (int Level, string Picture)[]>? levels;
+    sealed class GameState
+    {
+        public Dictionary<string, (int Level, string Picture)[]>? levels;
+    }
 
     /// <summary>Things that both nations have are shown in their owner's colours.</summary>
     public static string Of(string art, string? nation, string side)
@@ -44,7 +47,7 @@ static partial class PictureNames
     /// <summary>The looks of a building, from its first level up.</summary>
     public static (int Level, string Picture)[] Levels(string picture)
     {
-        levels ??= Read(Path.Combine(Game.Content, "sprites", "looks.tsv"));
+        var levels = World.Current.Of<GameState>().levels ??= Read(Path.Combine(Game.Content, "sprites", "looks.tsv"));
         return levels.TryGetValue(picture, out var known) ? known : [(1, picture)];
     }
 

@@ -74,8 +74,9 @@ public sealed partial class TFGrid
         {
             if (qz_tutorialmanager.playIntro)
             {
-                var cancel = PopUp.onCancel;
-                PopUp.onCancel = null;
+                var box = PopUp.Instance;
+                var cancel = box.onCancel;
+                box.onCancel = null;
                 cancel?.Invoke();
             }
             PopUp.PopupCancel();

@@ -3,9 +3,18 @@ namespace Foothold.Client;
 /// <summary>Ships at their berths, ships off a hostile coast, and the landing zones.</summary>
 public sealed partial class TFGrid
 {
-    public static ref Template? prefabLanding => ref Session.Now.landingCraft;
-    public static ref Template? prefabParachute => ref Session.Now.parachute;
-    public static ref Template? dropGoundFX => ref Session.Now.dropFlag;
+    sealed class SessionState
+    {
+        public Template? prefabLanding;
+        public Template? prefabParachute;
+        public Template? dropGoundFX;
+        public readonly Dictionary<int, Template?> CacheBldRes = [];
+        public readonly Dictionary<int, Template?> CacheUnitRes = [];
+    }
+
+    public static ref Template? prefabLanding => ref Session.Now.Of<SessionState>().prefabLanding;
+    public static ref Template? prefabParachute => ref Session.Now.Of<SessionState>().prefabParachute;
+    public static ref Template? dropGoundFX => ref Session.Now.Of<SessionState>().dropGoundFX;
     public readonly SceneObject?[] shipPosi = new SceneObject?[SpecShip.dockCount];
 
     public void SetShipPosition()

@@ -11,7 +11,11 @@ public sealed partial class TFGrid
         qz_mainuimanager._sInstance.OrNull()?.actionBtnScript.OffAllButton();
         Building.ResetAllControlState();
         var isPeaceful = isMyVill || isVisit;
-        Site.Begin(isPeaceful ? null : qz_battleresource.currentStageResource);
+        var book = qz_battleresource.currentStageResource;
+        Site.Begin();
+        // It was opened when the player chose this battle
+        if (!isPeaceful)
+            qz_battleresource.currentStageResource = book;
         // The delayed end of the last battle must not end this one
         VillageMain.instance!.CancelCall(Building.GameOver);
         ShowMissions(false);

@@ -3,21 +3,29 @@ namespace Foothold.Client;
 /// <summary>The field of 52 x 52 cells and everything on it.</summary>
 public sealed partial class TFGrid : Component
 {
+    sealed class FieldState
+    {
+        public bool gridMyVill = true;
+        public SceneObject? areaDropShip;
+        public SceneObject? areaLandingCraft;
+        public SceneObject? selectedBuilding;
+    }
+
     public delegate void LoadInfoCallback();
 
     public const int mapWidth = Footprint.Field;
     public const int mapHeight = Footprint.Field;
 
     public static TFGrid? instance => World.The<TFGrid>();
-    public static Dictionary<int, Template?> CacheBldRes => Session.Now.buildingModels;
-    public static Dictionary<int, Template?> CacheUnitRes => Session.Now.unitModels;
+    public static Dictionary<int, Template?> CacheBldRes => Session.Now.Of<SessionState>().CacheBldRes;
+    public static Dictionary<int, Template?> CacheUnitRes => Session.Now.Of<SessionState>().CacheUnitRes;
 
     /// <summary>The field is the player's own village.</summary>
-    public static ref bool gridMyVill => ref Site.Now.isOwn;
+    public static ref bool gridMyVill => ref Site.Now.Of<FieldState>().gridMyVill;
     public static VillageUnitStats? unitStats => VillageUnitStats.instance;
-    public static ref SceneObject? areaDropShip => ref Site.Now.dropArea;
-    public static ref SceneObject? areaLandingCraft => ref Site.Now.landingArea;
-    public static ref SceneObject? selectedBuilding => ref Site.Now.chosenOnGrid;
+    public static ref SceneObject? areaDropShip => ref Site.Now.Of<FieldState>().areaDropShip;
+    public static ref SceneObject? areaLandingCraft => ref Site.Now.Of<FieldState>().areaLandingCraft;
+    public static ref SceneObject? selectedBuilding => ref Site.Now.Of<FieldState>().selectedBuilding;
 
     public LoadInfoCallback? loadInfoCallback;
     public Json villageData = Json.NewObject();

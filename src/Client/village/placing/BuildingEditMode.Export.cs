@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Foothold.Client;
 
 /// <summary>For developers: saves villages as files.</summary>
@@ -6,7 +8,10 @@ public sealed partial class BuildingEditMode
     const string Folder = "Villages";
 
     /// <summary>What a building is busy with, and which fields of its record say so.</summary>
-    static readonly Dictionary<int, (string Flag, (string Name, string Field)[] Facts)> works = new()
+    static readonly FrozenDictionary<int, (string Flag, (string Name, string Field)[] Facts)> works = new Dictionary<
+        int,
+        (string Flag, (string Name, string Field)[] Facts)
+    >
     {
         [ActState.Research] = (
             "underResearching",
@@ -30,7 +35,7 @@ public sealed partial class BuildingEditMode
             "underShipMaking",
             [("targetShipId", "act_spec_id"), ("makeStartTime", "act_start"), ("makeEndTime", "act_end")]
         ),
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>A village's name becomes part of a file name, so it must not lead anywhere else.</summary>
     static string FileOf(string villageName) =>

@@ -5,6 +5,14 @@ namespace Foothold.Client;
 /// <summary>The marks on the ground under the selection: where it would stand, where it can be moved, and its range.</summary>
 public static partial class SelectBottom
 {
+    sealed class FieldState
+    {
+        public SceneObject? bottomArrow;
+        public SceneObject? rectObj;
+        public SceneObject? prevGameObj;
+        public SceneObject? rangeObj;
+    }
+
     /// <summary>From the middle of the corner's cell to its arrow.</summary>
     const float OffCorner = 0.8f;
     static readonly Vector3 animScaleStart = new(0.3f, 1, 0.3f);
@@ -44,10 +52,10 @@ public static partial class SelectBottom
         }
     );
 
-    public static ref SceneObject? bottomArrow => ref Site.Now.arrows;
-    public static ref SceneObject? rectObj => ref Site.Now.frame;
-    public static ref SceneObject? prevGameObj => ref Site.Now.framed;
-    public static ref SceneObject? rangeObj => ref Site.Now.range;
+    public static ref SceneObject? bottomArrow => ref Site.Now.Of<FieldState>().bottomArrow;
+    public static ref SceneObject? rectObj => ref Site.Now.Of<FieldState>().rectObj;
+    public static ref SceneObject? prevGameObj => ref Site.Now.Of<FieldState>().prevGameObj;
+    public static ref SceneObject? rangeObj => ref Site.Now.Of<FieldState>().rangeObj;
 
     static void Ring(SceneObject root, string name, SKColor colour) =>
         new SceneObject(name, root).Add<GroundMark>(mark =>

@@ -3,6 +3,11 @@ namespace Foothold.Client;
 /// <summary>Offers to buy whatever is missing for gems.</summary>
 public sealed partial class UI_BuyResource : Component
 {
+    sealed class SessionState
+    {
+        public int justCalculatedDiamond;
+    }
+
     public delegate void BuyCB(bool result);
     public delegate void CancelCB();
 
@@ -19,7 +24,7 @@ public sealed partial class UI_BuyResource : Component
     public static UI_BuyResource? instance => World.The<UI_BuyResource>();
 
     /// <summary>The price of the last offer; rotating a fence sends it once.</summary>
-    public static ref int justCalculatedDiamond => ref Session.Now.gemsAsked;
+    public static ref int justCalculatedDiamond => ref Session.Now.Of<SessionState>().justCalculatedDiamond;
 
     public readonly SceneObject[] notEnoughLabelGroup = new SceneObject[Resources];
     public readonly Label[] notEnoughLabel = new Label[Resources];

@@ -17,6 +17,10 @@ public sealed partial class UI_PopupBuildingChange : Component
     public int currentLevel;
     public int currentIndex;
     public ChangeRequirement? currentChangeInfo;
+
+    /// <summary>The tile that was selected last.</summary>
+    internal SceneObject? SelectedTile;
+
     Label titleLabel = null!;
     Label targetNameLabel = null!;
     Label description = null!;

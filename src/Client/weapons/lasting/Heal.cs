@@ -3,8 +3,13 @@ namespace Foothold.Client;
 /// <summary>An area in which everyone on one side is healed for a while.</summary>
 public sealed class Heal : Component, IFixedStep
 {
+    sealed class FieldState
+    {
+        public readonly List<Heal> seen = [];
+    }
+
     static List<Collider> near => World.Current.Of<Near<Heal>>();
-    static List<Heal> seen => Site.Now.healers;
+    static List<Heal> seen => Site.Now.Of<FieldState>().seen;
 
     public const string Path = "Weapon Prefabs/heal";
 

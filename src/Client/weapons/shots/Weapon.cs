@@ -3,7 +3,12 @@ namespace Foothold.Client;
 /// <summary>What a unit fires with. A building has one too, but only to define the ammunition of its own gun.</summary>
 public sealed partial class Weapon : Component
 {
-    static ref SceneObject? projContainner => ref Site.Now.shots;
+    sealed class FieldState
+    {
+        public SceneObject? projContainner;
+    }
+
+    static ref SceneObject? projContainner => ref Site.Now.Of<FieldState>().projContainner;
 
     /// <summary>What it fires. If null, it fires rifle bullets.</summary>
     public Template? projPrefab;

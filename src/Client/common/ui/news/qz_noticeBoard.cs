@@ -3,15 +3,21 @@ namespace Foothold.Client;
 /// <summary>The publisher's news: shown once after the first login of a run, and whenever the player asks for it.</summary>
 public sealed partial class qz_noticeBoard : Component, ILeavable
 {
+    sealed class SessionState
+    {
+        public bool isOnToday;
+        public bool isNoticeBoardOn;
+    }
+
     public delegate void OnNoticeEnd();
 
     public static readonly Template Template = new("UI_2/NoticeBoard", root => root.OnCanvas(Screens.Popups).Add<qz_noticeBoard>().Build());
 
     /// <summary>The news has already been requested in this run.</summary>
-    public static ref bool isOnToday => ref Session.Now.hasSeenNews;
+    public static ref bool isOnToday => ref Session.Now.Of<SessionState>().isOnToday;
 
     /// <summary>A notice board is open; other greetings wait for it.</summary>
-    public static ref bool isNoticeBoardOn => ref Session.Now.readsNews;
+    public static ref bool isNoticeBoardOn => ref Session.Now.Of<SessionState>().isNoticeBoardOn;
     public static qz_noticeBoard? instance => World.The<qz_noticeBoard>();
 
     public bool isNoticeBoard = true;

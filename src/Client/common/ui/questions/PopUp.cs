@@ -12,10 +12,10 @@ public sealed partial class PopUp : Component
 
     static PopUp? instance => World.The<PopUp>();
 
-    /// <summary>What the back key does when it closes the box.</summary>
-    public static ref OnCompleteDeleNoParams? onCancel => ref Session.Now.onCancel;
-
     public SceneObject? pop;
+
+    /// <summary>What the back key does when it closes the box.</summary>
+    public OnCompleteDeleNoParams? onCancel;
 
     /// <summary>It exists as long as its scene does, and so does the box.</summary>
     public static PopUp Instance => instance.OrNull() ?? new SceneObject("PopUp Manager").Add<PopUp>();
@@ -63,7 +63,7 @@ public sealed partial class PopUp : Component
     {
         if (Ask(type, Lang.GetSystem(msg), () => complete?.Invoke(), "MENU_SHIP_PRODUCT_CONFIRM", () => cancel?.Invoke()) is not { } box)
             return null;
-        onCancel = cancel;
+        Instance.onCancel = cancel;
         additional?.SetParent(box.Additional.Object, keepWorldPlace: false);
         return box.Object;
     }
@@ -142,7 +142,7 @@ public sealed partial class PopUp : Component
     {
         if (IsShown)
             PopupCancel();
-        onCancel = back;
+        Instance.onCancel = back;
         var box = MessageBox.Template.Make<MessageBox>();
         Instance.pop = box.Object;
         return box;

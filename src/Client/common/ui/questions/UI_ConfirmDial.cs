@@ -18,7 +18,7 @@ public sealed class UI_ConfirmDial : Component
     };
 
     /// <summary>The dialog that was opened last.</summary>
-    public static ref SceneObject? current => ref Session.Now.question;
+    public static SceneObject? current => World.The<UI_ConfirmDial>()?.Object;
 
     public Label TitleLabel = null!;
     public Label DescLabel = null!;
@@ -41,7 +41,6 @@ public sealed class UI_ConfirmDial : Component
     protected override void OnStarted()
     {
         Log.Debug("POPUP GEN");
-        current = Object;
     }
 
     public void SetTitle(string text)
@@ -69,12 +68,7 @@ public sealed class UI_ConfirmDial : Component
         cancelCallback?.Invoke();
     }
 
-    public void Close()
-    {
-        Object.Destroy();
-        if (current == Object)
-            current = null;
-    }
+    public void Close() => Object.Destroy();
 
     /// <summary>Closes the open dialog without an answer; false if there is none.</summary>
     public static bool OffCurrent()
@@ -83,7 +77,6 @@ public sealed class UI_ConfirmDial : Component
         if (!current.Exists())
             return false;
         current.Destroy();
-        current = null;
         return true;
     }
 }

@@ -3,6 +3,14 @@ namespace Foothold.Client;
 /// <summary>Shrinks the largest windows on screens that are narrower than usual.</summary>
 public sealed class qz_aspectRatioChecker : Component
 {
+    sealed class GameState
+    {
+        public bool keepDefaultAspect = true;
+        public bool initiated;
+        public float currentScaleRatio = 1;
+        public string[] forceAdjustScaleTargetsPrefixes = ["PopupBattle_prrttt", "PopupMapSelect_prrttt"];
+    }
+
     const float MinAspect = 1.75f;
     const float SmallerScale = 0.75f;
 
@@ -11,10 +19,10 @@ public sealed class qz_aspectRatioChecker : Component
         root => root.Add<Tint>(tint => tint.Colour = SkiaSharp.SKColors.Black)
     );
 
-    public static ref bool keepDefaultAspect => ref Launch.Now.keepsAspect;
-    public static ref bool initiated => ref Launch.Now.knowsAspect;
-    public static ref float currentScaleRatio => ref Launch.Now.scale;
-    public static ref string[] forceAdjustScaleTargetsPrefixes => ref Launch.Now.scaled;
+    public static ref bool keepDefaultAspect => ref World.Current.Of<GameState>().keepDefaultAspect;
+    public static ref bool initiated => ref World.Current.Of<GameState>().initiated;
+    public static ref float currentScaleRatio => ref World.Current.Of<GameState>().currentScaleRatio;
+    public static ref string[] forceAdjustScaleTargetsPrefixes => ref World.Current.Of<GameState>().forceAdjustScaleTargetsPrefixes;
     bool isThisInstanceAlreadyAdjusted;
 
     protected override void OnCreated()

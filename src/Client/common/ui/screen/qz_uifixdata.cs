@@ -3,16 +3,23 @@ namespace Foothold.Client;
 /// <summary>How the screen differs from the usual 16:9, measured once in a run, and the art of the campaign map's stages.</summary>
 public sealed class qz_uifixdata : Component
 {
+    sealed class GameState
+    {
+        public bool isInit;
+        public bool isTabletRatio;
+        public float topBottomMarginPixelStatic;
+    }
+
     /// <summary>On the campaign map.</summary>
     public const string mapselect_locker = "lock";
     public const string mapselect_star = "star";
 
     public static qz_uifixdata? instance => World.The<qz_uifixdata>();
-    public static ref bool isInit => ref Launch.Now.hasFixes;
-    public static ref bool isTabletRatio => ref Launch.Now.isTablet;
+    public static ref bool isInit => ref World.Current.Of<GameState>().isInit;
+    public static ref bool isTabletRatio => ref World.Current.Of<GameState>().isTabletRatio;
 
     /// <summary>The height above and below the 16:9 part, on a screen 1920 wide.</summary>
-    public static ref float topBottomMarginPixelStatic => ref Launch.Now.margin;
+    public static ref float topBottomMarginPixelStatic => ref World.Current.Of<GameState>().topBottomMarginPixelStatic;
 
     public float topbottomMarginPixel;
     public float baseScreenRatioHW = 0.5625f;
