@@ -17,6 +17,12 @@ public sealed record Options
             "play a journey without a window; if a step fails, name it and exit with code 1",
             (asked, file) => asked with { Journey = file }
         ),
+        new(
+            "--wander",
+            "SEED",
+            "let a random player loose, without a window; fails as a journey does. Another number is another player",
+            (asked, seed) => asked with { Wander = ReadSeed(seed) }
+        ),
         new("--show", "NAME", "show a single template, model or picture, or all \"sounds\"", (asked, name) => asked with { Show = name }),
         new(
             "--shots",
@@ -47,6 +53,7 @@ public sealed record Options
 
     public bool Headless { get; init; }
     public string? Journey { get; init; }
+    public int? Wander { get; init; }
     public string? Show { get; init; }
     public string? Shots { get; init; }
     public (int Width, int Height)? Size { get; init; }
@@ -106,6 +113,11 @@ public sealed record Options
         Client.Lang.s_gameLanguageCodes.Contains(code)
             ? code
             : throw new StartupException($"--language is one of {string.Join(", ", Client.Lang.s_gameLanguageCodes)}, not {code}.");
+
+    static int ReadSeed(string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var seed)
+            ? seed
+            : throw new StartupException($"--wander takes a number, such as 7, not {text}.");
 
     static int? Number(string text) =>
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is >= MinSize and <= MaxSize

@@ -17,6 +17,8 @@ try
     asked = asked with { Content = Folders.Content(asked.Content) };
     if (asked.Journey is { } journey)
         return JourneyRun.Play(asked, journey);
+    if (asked.Wander is { } seed)
+        return JourneyRun.Wander(asked, seed);
     var data = Folders.Data(asked.Data);
     if (asked is { Show: { } name, Shots: { } folder })
         Preview.Shoot(asked, data, name, folder);

@@ -13,6 +13,7 @@ public class StartTests
     [InlineData("--size 0x720", "from 64 to 8192")]
     [InlineData("--size -640x720", "from 64 to 8192")]
     [InlineData("--numbers many", "as de-DE, not many")]
+    [InlineData("--wander soon", "takes a number, such as 7, not soon")]
     [InlineData("--journey nowhere.txt", "There is no journey nowhere.txt")]
     [InlineData("--journey a.txt --show b", "can't be combined")]
     [InlineData("--content nowhere", "There is no content in nowhere")]

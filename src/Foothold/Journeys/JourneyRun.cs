@@ -19,8 +19,17 @@ static class JourneyRun
     {
         if (!File.Exists(file))
             throw new StartupException($"There is no journey {file}.");
+        return Play(asked, Path.GetFileName(file), File.ReadLines(file));
+    }
+
+    /// <summary>The journey of a random player.</summary>
+    public static int Wander(Options asked, int seed) =>
+        Play(asked, string.Create(CultureInfo.InvariantCulture, $"wander-{seed}"), RandomJourney.Lines(seed));
+
+    static int Play(Options asked, string name, IEnumerable<string> lines)
+    {
         // Parsed before anything is written: a mistake in the script leaves no folder behind that the next attempt would refuse
-        if (Read(file) is not { } journey)
+        if (Read(name, lines) is not { } journey)
             return Failed;
         var passing = asked.Data is null ? Directory.CreateTempSubdirectory("foothold-journey-") : null;
         try
@@ -40,11 +49,11 @@ static class JourneyRun
         }
     }
 
-    static Journey? Read(string file)
+    static Journey? Read(string name, IEnumerable<string> lines)
     {
         try
         {
-            return new(Path.GetFileName(file), File.ReadLines(file), Language());
+            return new(name, lines, Language());
         }
         catch (JourneyException failure)
         {
@@ -116,6 +125,7 @@ static class JourneyRun
         ArmySteps.Add(words);
         ReplaySteps.Add(words);
         TutorialSteps.Add(words);
+        WanderSteps.Add(words);
         return words;
     }
 

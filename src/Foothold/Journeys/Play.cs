@@ -71,10 +71,26 @@ sealed partial class Play : IDisposable
         neighboursLive = true;
         for (var second = 0; second < seconds; second++)
         {
-            Clock.Skip(TimeSpan.FromSeconds(1));
-            Client.UserData.clientTime++;
+            Skip(TimeSpan.FromSeconds(1));
             Backend.Server.Live();
         }
+    }
+
+    /// <summary>Skips the time of day, not game time: nobody has been idle. Game and server know at once.</summary>
+    public void Skip(TimeSpan time)
+    {
+        Clock.Skip(time);
+        Client.UserData.clientTime += time.TotalSeconds;
+    }
+
+    /// <summary>Minimises the window for this long.</summary>
+    public void Minimise(TimeSpan time)
+    {
+        World.Input.ReleaseAll();
+        World.Pause(true);
+        Clock.Advance(time);
+        World.Pause(false);
+        Frame();
     }
 
     /// <summary>Fails on the first error that the journey doesn't expect.</summary>

@@ -4,16 +4,14 @@ using Foothold.Stage;
 namespace Foothold.Journeys;
 
 /// <summary>
-/// Presses things at random, starting with whatever it has seen least. It has no plan, and the game mustn't mind.
+/// Presses things at random, starting with whatever it has seen least. It has no plan, little patience and unsteady hands, and
+/// the game mustn't mind: afterwards there is a way home, and the game shows what the server has.
 /// </summary>
 /// <param name="seed">A different one gives different presses.</param>
-sealed class RandomPlayer(Play play, int seed)
+sealed partial class RandomPlayer(Play play, int seed)
 {
     /// <summary>Seconds between two actions.</summary>
     const double Glance = 0.3;
-
-    /// <summary>Sometimes it waits long enough for something to finish.</summary>
-    const double Rest = 6;
 
     /// <summary>How many of its last actions are reported if it fails.</summary>
     const int Remembered = 12;
@@ -21,7 +19,6 @@ sealed class RandomPlayer(Play play, int seed)
     /// <summary>How many letters are enough to identify a button.</summary>
     const int NameLength = 24;
 
-    static readonly Key[] keys = [Key.Escape, Key.Escape, Key.Enter, Key.Left, Key.Up, Key.Digit1, Key.Digit0, Key.Space];
     readonly Random whims = new(seed);
     readonly Dictionary<string, int> pressed = [];
     readonly Queue<string> deeds = [];
@@ -31,73 +28,54 @@ sealed class RandomPlayer(Play play, int seed)
         try
         {
             while (steps-- > 0 && !play.World.IsOver)
-                Do();
+                Act();
+            if (!play.World.IsOver)
+                Return();
         }
         catch (JourneyException) when (play.World.IsOver) { }
         catch (JourneyException failure)
         {
-            throw new JourneyException($"{failure.Message}\nHe did: {string.Join("; ", deeds)}");
+            throw new JourneyException($"{failure.Message}\nThe last actions: {string.Join("; ", deeds)}");
         }
-        Console.WriteLine($"He pressed {string.Join(", ", pressed.Keys)}");
+        Log.Debug($"Pressed {string.Join(", ", pressed.Keys.Where(name => !name.StartsWith('/')))}");
         // It has found the way out by itself
         if (play.World.IsOver)
             play.Quit();
     }
 
-    void Do()
+    /// <summary>The connection is good again by now.</summary>
+    void Return()
     {
-        switch (whims.Next(20))
-        {
-            case 0:
-                Press(keys[whims.Next(keys.Length)]);
-                break;
-            case 1:
-                Note("drags", () => play.Drag(Anywhere(), Anywhere()));
-                break;
-            case 2:
-                Note("turns the wheel", () => play.Wheel(whims.Next(-3, 4)));
-                break;
-            case 3 or 4 or 5:
-                Touch(Anywhere(), "the field");
-                break;
-            case 6:
-                Note("waits", () => play.Wait(Rest));
-                break;
-            default:
-                Choose();
-                break;
-        }
-        if (play.World.Input.TextPlace is not null)
-            Note("writes", () => play.Type(whims.Next(2) == 0 ? "Harper" : "<b>7 ’ü"));
-        play.Wait(Glance);
+        play.Backend.Server.Faults.Clear();
+        Note("goes home", () => WayHome.Take(play));
+        ServerComparison.Check(play);
     }
 
-    /// <summary>Chooses the control it has pressed least.</summary>
-    void Choose()
+    /// <summary>The control it has pressed least. Rows of the same list, and buttons with the same words, are much alike.</summary>
+    (Vector2 Place, string Name)? Choose()
     {
         var found = play
             .World.Interface.VisibleElements()
             .Where(element => element.Enabled && element.Touchable && element.Object.Get<Control>() is not null)
-            .Select(element => (element.Place, Name: NameOf(element.Object)))
-            .OrderBy(one => pressed.GetValueOrDefault(one.Name))
+            .Select(element => (element.Place, Name: NameOf(element.Object), Path: WithoutNumbers(element.Object.Path)))
+            .OrderBy(one => pressed.GetValueOrDefault(one.Name) + pressed.GetValueOrDefault(one.Path))
             .ThenBy(_ => whims.Next())
             .FirstOrDefault();
         if (found.Name is null)
-            return;
+            return null;
         pressed[found.Name] = pressed.GetValueOrDefault(found.Name) + 1;
-        Touch(found.Place.Middle, found.Name);
+        pressed[found.Path] = pressed.GetValueOrDefault(found.Path) + 1;
+        return (found.Place.Middle, found.Name);
     }
 
-    /// <summary>Ignores numbers: they change all the time, but it is still the same button.</summary>
     string NameOf(SceneObject one)
     {
-        var words = string.Concat(ScreenSearch.Words(play, one).Where(letter => !char.IsAsciiDigit(letter)));
+        var words = WithoutNumbers(ScreenSearch.Words(play, one));
         return $"{one.Name} {words[..Math.Min(words.Length, NameLength)]}".Trim();
     }
 
-    void Touch(Vector2 place, string name) => Note($"presses {name}", () => play.Tap(place));
-
-    void Press(Key key) => Note($"presses {key}", () => play.Press(key, default));
+    /// <summary>Numbers change all the time, but it is still the same button.</summary>
+    static string WithoutNumbers(string text) => string.Concat(text.Where(letter => !char.IsAsciiDigit(letter)));
 
     void Note(string deed, Action what)
     {
@@ -106,6 +84,4 @@ sealed class RandomPlayer(Play play, int seed)
             deeds.Dequeue();
         what();
     }
-
-    Vector2 Anywhere() => new(whims.NextSingle() * play.World.ScreenSize.X, whims.NextSingle() * play.World.ScreenSize.Y);
 }

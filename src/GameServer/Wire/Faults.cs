@@ -22,6 +22,9 @@ public sealed class Faults
     /// <summary>Nothing can be saved.</summary>
     public bool IsDiskFull { get; set; }
 
+    /// <summary>Called with the path of each request that arrives: it can still decide what happens to this one.</summary>
+    public Action<string>? Arriving { get; set; }
+
     /// <summary>
     /// Changes answers before they are signed, by the path of the request: to everyone who checks them, they are genuine.
     /// </summary>
@@ -60,6 +63,21 @@ public sealed class Faults
     {
         Set(lies, path, corruption);
         Set(lying, path, times);
+    }
+
+    /// <summary>The connection is good again.</summary>
+    public void Clear()
+    {
+        Arriving = null;
+        Slowness = TimeSpan.Zero;
+        lock (turn)
+        {
+            refusals.Clear();
+            delays.Clear();
+            drops.Clear();
+            lost.Clear();
+            lying.Clear();
+        }
     }
 
     public TimeSpan DelayOf(string path)

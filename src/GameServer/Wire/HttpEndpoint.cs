@@ -25,14 +25,17 @@ sealed class HttpEndpoint(Game game, RequestHandler door, Faults faults)
             context.Response.StatusCode = StatusCodes.Status413PayloadTooLarge;
             return;
         }
+        faults.Arriving?.Invoke(path);
         if (faults.TakeDrop(path))
         {
             context.Abort();
             return;
         }
         var answer = await Answer(context.Request, path, body);
+        // Decided now: by the time the answer is sent, the next request to this path may have arrived
+        var isLost = faults.TakeLoss(path);
         await Task.Delay(faults.DelayOf(path), game.Clock.Source, context.RequestAborted);
-        if (faults.TakeLoss(path))
+        if (isLost)
         {
             context.Abort();
             return;

@@ -12,23 +12,13 @@ static class GameSteps
         words.Steps["minimise"] = line =>
         {
             var time = TimeSpan.FromSeconds(line.Number("The time"));
-            return play =>
-            {
-                play.World.Pause(true);
-                play.Clock.Advance(time);
-                play.World.Pause(false);
-                play.Frame();
-            };
+            return play => play.Minimise(time);
         };
-        // Skips the time of day, not game time: nobody has been idle. Both sides know at once
+        // Skips the time of day, not game time: nobody has been idle
         words.Steps["skip"] = line =>
         {
             var time = TimeSpan.FromSeconds(line.Number("The time"));
-            return play =>
-            {
-                play.Clock.Skip(time);
-                UserData.clientTime += time.TotalSeconds;
-            };
+            return play => play.Skip(time);
         };
     }
 

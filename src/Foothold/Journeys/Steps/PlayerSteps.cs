@@ -85,13 +85,6 @@ static class PlayerSteps
                 play.Shoot(name);
             };
         };
-        // Presses this many things at random; a different seed gives a different order
-        words.Steps["wander"] = line =>
-        {
-            var steps = (int)line.Number("The number of presses");
-            var whims = (int)line.Number("The random seed");
-            return play => new RandomPlayer(play, whims).Wander(steps);
-        };
         words.Steps["restart"] = _ => play => play.Quit();
         // In interface units, from the upper left corner, as measured on a picture
         words.Targets["screen"] = line =>

@@ -1,0 +1,37 @@
+using Foothold.GameServer;
+using Foothold.Rules;
+
+namespace Foothold.Journeys;
+
+/// <summary>
+/// Treats each request differently, at random: answers come late and overtake each other, others are lost or say no. The same
+/// seed always gives the same connection.
+/// </summary>
+sealed class BadConnection
+{
+    const double MaxSeconds = 4;
+
+    readonly Faults faults;
+    readonly Random dice;
+
+    public BadConnection(Faults faults, int seed)
+    {
+        this.faults = faults;
+        dice = new(seed);
+        faults.Arriving = Disturb;
+    }
+
+    void Disturb(string path)
+    {
+        // Without a login there is nothing to play with
+        if (path.StartsWith("/User/", StringComparison.Ordinal) || path == "/PatchInfo")
+            return;
+        var fate = dice.Next(100);
+        faults.Delay(path, TimeSpan.FromSeconds(fate < 50 ? 0 : MaxSeconds * dice.NextDouble()));
+        faults.Refuse(path, fate is >= 80 and < 88 ? (int)ResultCode.ERR_NOT_YET : 0);
+        if (fate is >= 88 and < 94)
+            faults.Lose(path, 1);
+        if (fate >= 94)
+            faults.Drop(path, 1);
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Foothold.Client;
+using Foothold.Stage;
+
+namespace Foothold.Journeys;
+
+/// <summary>What the random player does: mostly single presses, but also everything that happens to a player by mistake.</summary>
+sealed partial class RandomPlayer
+{
+    /// <summary>Sometimes it waits long enough for something to finish.</summary>
+    const double Rest = 6;
+
+    /// <summary>The longest pause in a double click.</summary>
+    const double DoubleClick = 0.25;
+
+    /// <summary>Windows are still opening or closing for this long.</summary>
+    const double Opening = 0.4;
+
+    const int MaxMinimised = 120;
+    const int MaxSkipped = 4 * 3600;
+
+    static readonly Key[] keys = [Key.Escape, Key.Escape, Key.Enter, Key.Left, Key.Up, Key.Digit1, Key.Digit0, Key.Space];
+
+    void Act()
+    {
+        switch (whims.Next(40))
+        {
+            case 0 or 1:
+                Press(keys[whims.Next(keys.Length)]);
+                break;
+            case 2:
+                Note("drags", () => play.Drag(Anywhere(), Anywhere()));
+                break;
+            case 3:
+                Note("turns the wheel", () => play.Wheel(whims.Next(-3, 4)));
+                break;
+            case < 6:
+                Note("presses the field", () => play.Tap(Anywhere()));
+                break;
+            case < 10:
+                PressBuilding();
+                break;
+            case 10:
+                Note("waits", () => play.Wait(Rest));
+                break;
+            case 11:
+                Note("minimises the window", () => play.Minimise(TimeSpan.FromSeconds(whims.Next(MaxMinimised))));
+                break;
+            case 12:
+                LetTimePass();
+                break;
+            case 13:
+                PressAnd("loses the mouse on", LoseMouse);
+                break;
+            case < 18:
+                PressAnd("double-clicks", DoubleTap);
+                break;
+            case < 20:
+                PressAnd("takes back", TapAndEscape);
+                break;
+            default:
+                PressAnd("presses", play.Tap);
+                break;
+        }
+        if (play.World.Input.TextPlace is not null)
+            Note("writes", () => play.Type(whims.Next(2) == 0 ? "Harper" : "<b>7 ’ü"));
+        play.Wait(Glance);
+    }
+
+    void PressBuilding()
+    {
+        Building[] visible = [.. play.World.All<Building>().Where(building => IsOnScreen(PlaceOf(building)))];
+        if (visible.Length > 0 && visible[whims.Next(visible.Length)] is var building)
+            Note($"presses {building.specBldInfo?.name}", () => play.Tap(PlaceOf(building)));
+
+        static Vector2 PlaceOf(Building building) => VillageCamera.instance!.villViewCamera.ToScreen(building.Object.Position);
+
+        bool IsOnScreen(Vector2 place) => place == Vector2.Clamp(place, Vector2.Zero, play.World.ScreenSize);
+    }
+
+    /// <summary>What was ordered ends, whatever window is open.</summary>
+    void LetTimePass()
+    {
+        if (TFGrid.instance.Exists() && TFGrid.gridMyVill)
+            Note("lets hours pass", () => play.Skip(TimeSpan.FromSeconds(whims.Next(MaxSkipped))));
+    }
+
+    void PressAnd(string verb, Action<Vector2> act)
+    {
+        if (Choose() is var (place, name))
+            Note($"{verb} {name}", () => act(place));
+    }
+
+    /// <summary>Something else takes the focus while the button is down.</summary>
+    void LoseMouse(Vector2 place)
+    {
+        play.World.Input.Touch(Input.Mouse, TouchPhase.Began, place);
+        play.Wait(Opening * whims.NextDouble());
+        play.World.Input.ReleaseAll();
+        play.Frame();
+    }
+
+    void DoubleTap(Vector2 place)
+    {
+        play.Tap(place);
+        play.Wait(DoubleClick * whims.NextDouble());
+        play.Tap(place);
+    }
+
+    void TapAndEscape(Vector2 place)
+    {
+        play.Tap(place);
+        play.Wait(Opening * whims.NextDouble());
+        play.Press(Key.Escape, default);
+    }
+
+    void Press(Key key) => Note($"presses {key}", () => play.Press(key, default));
+
+    Vector2 Anywhere() => new(whims.NextSingle() * play.World.ScreenSize.X, whims.NextSingle() * play.World.ScreenSize.Y);
+}

@@ -1,0 +1,78 @@
+using Foothold.Client;
+using Foothold.Stage;
+
+namespace Foothold.Journeys;
+
+/// <summary>Goes home from anywhere, with nothing but what every player can press, and makes sure that the village responds.</summary>
+static class WayHome
+{
+    const double Pause = 0.7;
+    const double Arrival = 4;
+
+    /// <summary>A battle that the troops are withdrawing from may take a while.</summary>
+    const double MaxSeconds = 400;
+
+    /// <summary>The buttons that lead on where Escape doesn't.</summary>
+    static readonly string[] exits = ["OK", "Return home"];
+
+    public static void Take(Play play)
+    {
+        CloseEverything(play);
+        // News and gifts appear a moment after the arrival
+        play.Wait(Arrival);
+        CloseEverything(play);
+        TouchVillage(play);
+    }
+
+    static void CloseEverything(Play play)
+    {
+        var end = play.Clock.Passed + TimeSpan.FromSeconds(MaxSeconds);
+        // Escape asks whether to quit once there is nothing left to close
+        while (TFGrid.instance.OrNull() is not { appTerminationPop: true })
+        {
+            if (play.Clock.Passed >= end)
+                throw new JourneyException($"There is no way home. In front is {Front(play)}.");
+            Step(play);
+            play.Wait(Pause);
+        }
+        play.Press(Key.Escape, default);
+        play.Wait(Pause);
+    }
+
+    static void Step(Play play)
+    {
+        var isAbroad = TFGrid.instance.Exists() && !TFGrid.gridMyVill;
+        if (play.World.All<MessageBox>().FirstOrDefault(box => box.Cancel.Object.ActiveInTree) is { } question)
+            // On a foreign field the question is whether to leave
+            Tap(ScreenSearch.On(play, (isAbroad ? question.Confirm : question.Cancel).Object));
+        else if (exits.Select(words => ScreenSearch.Of(words).Find(play)).FirstOrDefault(IsFree) is { } exit)
+            Tap(exit);
+        else if (TFGrid.instance.Exists())
+            play.Press(Key.Escape, default);
+        else
+            // "Press anywhere to start"
+            play.Tap(play.World.ScreenSize / 2);
+
+        bool IsFree(Spot? spot) => spot is not null && ScreenSearch.Obstacle(play, spot) is null;
+
+        void Tap(Spot? spot)
+        {
+            if (spot is not null)
+                play.Tap(spot.Position);
+        }
+    }
+
+    static string Front(Play play) =>
+        play.World.Interface.VisibleElements().Select(element => element.Object.Path).FirstOrDefault("nothing");
+
+    static void TouchVillage(Play play)
+    {
+        var centre = FieldThings.Of("commandcenter");
+        play.Hold(centre);
+        if (Building.selectedBuilding?.Get<Building>()?.specBldInfo?.ex_type != SpecBuilding.exType.COM)
+            throw new JourneyException("The village doesn't respond: the command centre can't be selected.");
+        play.Wait(Pause);
+        play.Press(Key.Escape, default);
+        play.Wait(Pause);
+    }
+}

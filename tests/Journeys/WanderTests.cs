@@ -1,0 +1,27 @@
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>
+/// Random players of both nations, with young and old villages, on good and bad connections. README.md says how to let more of
+/// them loose.
+/// </summary>
+public class WanderTests
+{
+    const int Players = 12;
+
+    static readonly Lazy<Task<(int Code, string Said)>[]> runs = new(() => [.. Enumerable.Range(0, Players).Select(Play)]);
+
+    public static TheoryData<int> Seeds => [.. Enumerable.Range(0, Players)];
+
+    static Task<(int, string)> Play(int seed) =>
+        GameProcess.Start("--wander", $"{seed}", "--shots", Path.Combine(GameProcess.Root, "TestResults", $"wander-{seed}"));
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public async Task Gets_home_and_finds_what_the_server_has(int seed)
+    {
+        var (code, said) = await runs.Value[seed];
+        Assert.True(code == 0, said);
+    }
+}
