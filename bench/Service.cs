@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Foothold.Tests;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Bench;
 
@@ -11,7 +12,6 @@ static class Service
     const int Players = 1000;
     const int Lines = 8;
     const int Actions = 500;
-    const int GoldMine = 16;
 
     public static void Report()
     {

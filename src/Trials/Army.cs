@@ -1,3 +1,5 @@
+using static Foothold.Rules.UnitId;
+
 namespace Foothold.Trials;
 
 /// <summary>A piece of equipment worn in battle.</summary>
@@ -6,25 +8,7 @@ public readonly record struct Worn(int Row, int Level);
 /// <summary>The squads that a player of a given level brings.</summary>
 public sealed class Army(BalanceModel balance)
 {
-    // Rows of SpecUnit
-    const int Rifleman = 0;
-    const int Grenadier = 1;
-    const int Medic = 2;
-    const int Paratrooper = 3;
-    const int MachineGunner = 4;
-    const int FlameTrooper = 6;
-    const int Mortar = 7;
-    const int RocketSoldier = 8;
-    const int LightTank = 10;
-    const int MediumTank = 13;
-    const int Howitzer = 14;
-    const int TankHunter = 16;
-    const int RocketTruck = 17;
-    const int HeavyTank = 18;
-    const int HeavyHowitzer = 23;
-    const int Breakthrough = 24;
-
-    static readonly int[] tank = [LightTank, MediumTank, HeavyTank, Breakthrough];
+    static readonly int[] tank = [LightTank, MediumTank, HeavyTank, BreakthroughTank];
 
     /// <summary>
     /// The candidates for each squad: the newest available one is used. "taught" is what the tutorial leaves the player with.
@@ -39,11 +23,11 @@ public sealed class Army(BalanceModel balance)
             [Rifleman, MachineGunner, FlameTrooper],
             tank,
             [Medic],
-            [Howitzer, RocketTruck, HeavyHowitzer],
+            [FieldHowitzer, RocketTruck, HeavyHowitzer],
             [Grenadier, FlameTrooper],
             [TankHunter, MediumTank, LightTank],
             [Rifleman, RocketSoldier],
-            [HeavyTank, Breakthrough, MediumTank],
+            [HeavyTank, BreakthroughTank, MediumTank],
         ],
         ["infantry"] =
         [
@@ -61,14 +45,14 @@ public sealed class Army(BalanceModel balance)
         ["tanks"] = [.. Enumerable.Repeat(tank, 10)],
         ["guns"] =
         [
-            [Grenadier, Mortar, Howitzer],
+            [Grenadier, MortarTeam, FieldHowitzer],
             tank,
-            [Grenadier, Howitzer, RocketTruck, HeavyHowitzer],
-            [Rifleman, Mortar],
+            [Grenadier, FieldHowitzer, RocketTruck, HeavyHowitzer],
+            [Rifleman, MortarTeam],
             tank,
-            [Grenadier, Howitzer, HeavyHowitzer],
-            [Grenadier, Mortar, RocketTruck],
-            [Grenadier, Howitzer],
+            [Grenadier, FieldHowitzer, HeavyHowitzer],
+            [Grenadier, MortarTeam, RocketTruck],
+            [Grenadier, FieldHowitzer],
             [Rifleman],
             [Grenadier, RocketTruck],
         ],

@@ -27,7 +27,7 @@ public sealed partial class SimulatedPlayer
             .Select(id => balance.Unit(id, nation))
             .Where(unit => Me.TechLevel(unit.Id) > 0)
             .MaxBy(unit => unit.Needs[0])
-        ?? balance.Unit(0, nation);
+        ?? balance.Unit(UnitId.Rifleman, nation);
 
     /// <summary>Replaces missing soldiers, as far as the gold goes.</summary>
     void Muster()

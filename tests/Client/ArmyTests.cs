@@ -1,13 +1,12 @@
 using Foothold.Client;
 using Xunit;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
 /// <summary>What the army screen asks the server for, and what it keeps to itself.</summary>
 public sealed class ArmyTests : IDisposable
 {
-    const int Rifleman = 0;
-    const int Grenadier = 1;
     readonly TestClient client = new();
 
     public ArmyTests()

@@ -3,6 +3,8 @@ using Foothold.Client;
 using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
+using static Foothold.Rules.BuildingId;
+using static Foothold.Rules.UnitId;
 using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 
 namespace Foothold.Tests;
@@ -10,12 +12,6 @@ namespace Foothold.Tests;
 /// <summary>Equipment: who may wear what, and what it is worth in a battle.</summary>
 public sealed class EquipmentTests
 {
-    const int Rifleman = 0;
-    const int Medic = 2;
-    const int JammerTruck = 21;
-    const int TwinTurretTank = 50;
-    const int GoldMine = 16;
-    const int Watchtower = 25;
     const int Free = -1;
     const int SharpRounds = 8;
     const int BestRounds = 11;

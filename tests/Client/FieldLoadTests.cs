@@ -1,5 +1,6 @@
 using Foothold.Client;
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
@@ -64,11 +65,10 @@ public sealed class FieldLoadTests : IDisposable
     [InlineData(1, false)]
     public void A_tower_that_is_being_worked_on_holds_its_fire(int state, bool fights)
     {
-        const int Trench = 41;
         client.User.pvpData = client.User.data!.Copy();
         var record = client.User.pvpData["building"][0].Copy();
         record["bd_idx"] = 99999;
-        record["spec_bld_id"] = Trench;
+        record["spec_bld_id"] = RifleTrench;
         record["lv"] = 1;
         record["act_state"] = state;
         record["pos_x"] = 4;
@@ -78,7 +78,7 @@ public sealed class FieldLoadTests : IDisposable
         VillageMain.instance!.LoadVillage("MyVillage", false, () => stands = true, true, false);
         client.Until(() => stands, "the other base");
         client.Play(0.2);
-        var trench = client.World.All<Building>().Single(one => one.specId == Trench);
+        var trench = client.World.All<Building>().Single(one => one.specId == RifleTrench);
         Assert.Equal(fights, trench.Object.GetInChildren<BuildingBattle>(alsoInactive: true).Any());
     }
 

@@ -1,25 +1,13 @@
 using Foothold.Client;
 using Xunit;
+using static Foothold.Rules.BuildingId;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
 /// <summary>People and guns against each other.</summary>
 public sealed class FightTests
 {
-    const int GoldMine = 16;
-    const int Rifleman = 0;
-    const int Medic = 2;
-    const int LightTank = 10;
-    const int ScoutCar = 11;
-    const int Watchtower = 25;
-    const int Nest = 27;
-    const int FlameBunker = 28;
-    const int FlameTrooper = 6;
-    const int Sapper = 5;
-    const int MineRoller = 19;
-    const int BlastMine = 43;
-    const int Wire = 49;
-
     [Fact]
     public void A_rifleman_walks_up_to_a_house_and_shoots_it_down()
     {
@@ -65,8 +53,8 @@ public sealed class FightTests
     [InlineData(", 16 10 20 20")]
     public void A_wall_is_no_shelter_from_machine_guns(string wall)
     {
-        using var range = new FiringRange($"{Nest} 5 23 16{wall}");
-        var nest = FiringRange.The(Nest);
+        using var range = new FiringRange($"{MachineGunNest} 5 23 16{wall}");
+        var nest = FiringRange.The(MachineGunNest);
         var car = range.Send(ScoutCar, 1, 18.1f, 20);
         car.maxHp = 1e6f;
         car.hp = 1e6f;
@@ -78,7 +66,7 @@ public sealed class FightTests
     [Fact]
     public void Wire_halves_the_pace()
     {
-        using var range = new FiringRange($"{Wire} 1 16 20, {Wire} 1 17 20, {GoldMine} 10 40 20");
+        using var range = new FiringRange($"{WireAlongZ} 1 16 20, {WireAlongZ} 1 17 20, {GoldMine} 10 40 20");
         var car = range.Send(ScoutCar, 1, 8, 20.5f);
         range.Until(() => car.Object.Position.X > 16, "the wire", 20);
         var from = car.Object.Position.X;

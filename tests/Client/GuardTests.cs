@@ -1,17 +1,14 @@
 using System.Numerics;
 using Foothold.Client;
 using Xunit;
+using static Foothold.Rules.BuildingId;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
 /// <summary>The guards of a base, and how attackers react to them.</summary>
 public sealed class GuardTests
 {
-    const int CommandCentre = 1;
-    const int GoldMine = 16;
-    const int GuardPost = 45;
-    const int Rifleman = 0;
-
     static List<UnitBattle> Guards =>
         [.. Foothold.Stage.World.Current.All<UnitBattle>().Where(unit => unit is { isDead: false, health.team: Health.Team.B })];
 

@@ -2,13 +2,12 @@ using Foothold.Client;
 using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
 public sealed class LinkTests : IDisposable
 {
-    const int Centre = 1;
-    const int GoldMine = 16;
     readonly TestClient client = new();
 
     public void Dispose() => client.Dispose();
@@ -29,7 +28,7 @@ public sealed class LinkTests : IDisposable
     public void An_upgrade_runs_from_the_wallet_to_the_merged_record()
     {
         client.Login();
-        var record = Record(Centre);
+        var record = Record(CommandCentre);
         var gold = client.User.MyResource()[0];
         var centre = Place(record);
         Assert.Equal(gold, Res.maxCapacity[0] > 0 ? gold : -1);
@@ -40,7 +39,7 @@ public sealed class LinkTests : IDisposable
         client.Until(() => order.Count == 2, "both answers");
         Assert.Equal(["upgrade 2", "move"], order);
         Assert.Same(record, centre.infoJson);
-        Assert.Equal(gold - SpecBuilding.GetSpec(Centre).priceGold[1], client.User.MyResource()[0]);
+        Assert.Equal(gold - SpecBuilding.GetSpec(CommandCentre).priceGold[1], client.User.MyResource()[0]);
         var sent = Assert.Single(client.Server.Host.Handler.Log.Of("/Building/Upgrade"));
         Assert.Equal("-1", sent.Text("transform_spec_id"));
     }
@@ -49,7 +48,7 @@ public sealed class LinkTests : IDisposable
     public void A_slow_or_lost_answer_is_asked_for_again_and_never_paid_twice()
     {
         client.Login();
-        var record = Record(Centre);
+        var record = Record(CommandCentre);
         var gold = client.User.MyResource()[0];
         var done = 0;
         client.Server.Host.Faults.Lose("/Building/Upgrade", 2);
@@ -57,7 +56,7 @@ public sealed class LinkTests : IDisposable
         client.Until(() => done == 1, "the third answer");
         client.Play(5);
         Assert.Equal((1, 3), (done, client.Server.Host.Handler.Log.Of("/Building/Upgrade").Count));
-        Assert.Equal(gold - SpecBuilding.GetSpec(Centre).priceGold[1], client.User.MyResource()[0]);
+        Assert.Equal(gold - SpecBuilding.GetSpec(CommandCentre).priceGold[1], client.User.MyResource()[0]);
     }
 
     [Fact]
@@ -76,7 +75,7 @@ public sealed class LinkTests : IDisposable
                 throw new InvalidOperationException("a screen that fails on purpose");
             }
         );
-        client.User.BuildingUpgrade(Place(Record(Centre)), 0, _ => ends++);
+        client.User.BuildingUpgrade(Place(Record(CommandCentre)), 0, _ => ends++);
         client.Until(() => ends == 2, "both ends");
         Assert.True(client.User.callbackGet);
     }
@@ -132,7 +131,7 @@ public sealed class LinkTests : IDisposable
     {
         client.Login();
         var user = client.User;
-        var centre = Place(Record(Centre));
+        var centre = Place(Record(CommandCentre));
         var ends = 0;
         void End(WWWHelper.Res _) => ends++;
         user.SetShipArrange(2, 0, End);
@@ -163,7 +162,7 @@ public sealed class LinkTests : IDisposable
         client.Login();
         var late = false;
         client.Server.Host.Faults.Delay("/Building/Upgrade", TimeSpan.FromSeconds(2));
-        client.User.BuildingUpgrade(Place(Record(Centre)), 0, _ => late = true);
+        client.User.BuildingUpgrade(Place(Record(CommandCentre)), 0, _ => late = true);
         client.Play(0.5);
         UserData.ResetQueue();
         client.User.data = null;

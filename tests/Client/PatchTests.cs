@@ -1,13 +1,13 @@
 using Foothold.Client;
 using Foothold.Rules;
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
 /// <summary>Tables that change after the game has been installed.</summary>
 public sealed class PatchTests : IDisposable
 {
-    const int GoldMine = 16;
     const string Buildings = "SpecBuilding";
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-shelf-");

@@ -3,14 +3,13 @@ using System.Diagnostics;
 using Foothold.Client;
 using Foothold.Rules;
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
 /// <summary>Records a raid, saves it and opens it again.</summary>
 public sealed class RecorderTests : IDisposable
 {
-    const int GoldMine = 16;
-
     /// <summary>How many fields follow the type, for each kind of line.</summary>
     static readonly int[] lengths = [5, 6, 6, 9, 5, 3, 4, 4, 10, 1, 5, 3, 2, 5, 3, 4, 6, 5, 3, 4, 4];
 

@@ -3,18 +3,14 @@ using Foothold.Client;
 using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
+using static Foothold.Rules.BuildingId;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
 /// <summary>Saves a short battle and replays it: the same buildings fall in the same order, and the result is the same.</summary>
 public sealed class ReplayTests : IDisposable
 {
-    const int GoldMine = 16;
-    const int Watchtower = 25;
-    const int Rifleman = 0;
-    const int Medic = 2;
-    const int LightTank = 10;
-
     readonly FiringRange range = new($"{GoldMine} 1 18 20, {GoldMine} 2 18 26, {Watchtower} 1 24 22, {Watchtower} 2 30 30");
     readonly List<string> faults = [];
 

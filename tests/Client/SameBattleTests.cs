@@ -1,6 +1,7 @@
 using Foothold.Client;
 using Foothold.Stage;
 using Xunit;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
@@ -11,13 +12,6 @@ public sealed class SameBattleTests
     const double Round = 0.2;
     const double Seconds = 40;
     const int Seed = 17;
-    const int Rifleman = 0;
-    const int Medic = 2;
-    const int FlameTrooper = 6;
-    const int MortarTeam = 7;
-    const int RocketSoldier = 8;
-    const int LightTank = 10;
-    const int BreakthroughTank = 24;
 
     const string Base =
         "1 9 26 26, 25 2 14 22, 25 2 14 30, 26 2 20 18, 27 2 20 34, 28 2 30 26, 29 2 24 32, 16 2 18 26, 18 2 22 22, 24 2 30 34, 31 1 34 30, 32 1 34 24, 43 1 10 26, 44 1 11 23, 47 1 11 29, 49 1 12 26, 45 1 22 28";

@@ -1,13 +1,12 @@
 using Foothold.Client;
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
 /// <summary>Two games in one program: whatever one of them does, the other one knows nothing of it.</summary>
 public sealed class SideBySideTests
 {
-    const int GoldMine = 16;
-
     [Fact]
     public async Task Two_games_know_nothing_of_each_other()
     {

@@ -1,13 +1,13 @@
 using Foothold.Client;
 using Foothold.Stage;
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
 /// <summary>Buildings of another base under fire.</summary>
 public sealed class SiegeTests : IDisposable
 {
-    const int GoldMine = 16;
     readonly TestClient client = new();
 
     public SiegeTests()

@@ -3,19 +3,14 @@ using Foothold.Client.pell;
 using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
+using static Foothold.Rules.BuildingId;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
 /// <summary>What ships throw and planes drop, and who is affected.</summary>
 public sealed class SkillTests
 {
-    const int GoldMine = 16;
-    const int Watchtower = 25;
-    const int BlastMine = 43;
-    const int GuardPost = 45;
-    const int Rifleman = 0;
-    const int HeavyTank = 50;
-
     static ShipBattle Ship(int skill)
     {
         var ship = new SceneObject("Ship") { Position = new(-20, 0, 20) }.Add<ShipBattle>();
@@ -141,7 +136,7 @@ public sealed class SkillTests
     public void Small_turrets_fire_bursts_while_the_large_gun_does_its_own_work()
     {
         using var range = new FiringRange($"{GoldMine} 8 20 20");
-        var tank = range.Send(HeavyTank, 1, 16, 20);
+        var tank = range.Send(TwinTurretTank, 1, 16, 20);
         var foe = range.Send(Rifleman, 5, 16, 24, Health.Team.B);
         var heads = tank.Object.Require<SubHead>().subHeads;
         Assert.Equal(2, heads.Count);

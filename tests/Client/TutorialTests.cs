@@ -1,6 +1,7 @@
 using Foothold.Client;
 using Foothold.Stage;
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
@@ -9,11 +10,6 @@ public sealed class TutorialTests : IDisposable
 {
     /// <summary>Seconds between two presses.</summary>
     const double Patience = 0.4;
-    const int Tower = 25;
-    const int TowerOfTheOthers = 204;
-    const int Mortar = 31;
-    const int Howitzer = 32;
-    const int Radar = 55;
 
     TestClient client = new();
 
@@ -85,13 +81,13 @@ public sealed class TutorialTests : IDisposable
     {
         ["INTRO_14"] = ("the howitzers fire", () => Standing(Howitzer) == 2),
         ["INTRO_18"] = ("the howitzers are silent, and somebody needs a doctor", () => Standing(Howitzer) == 0 && Alive(0, 25) > 0),
-        ["INTRO_31"] = ("the radar is down", () => Standing(Radar) == 0),
+        ["INTRO_31"] = ("the radar is down", () => Standing(RadarStation) == 0),
         ["INTRO_33"] = ("somebody can be brought home", () => UnitBattle.unitList.Count > 0),
-        ["b_4"] = ("the tower stops riflemen", () => Standing(Tower, TowerOfTheOthers) == 1 && Alive(0, 25) == 0),
-        ["b_9"] = ("grenadiers come close", () => Standing(Tower, TowerOfTheOthers) == 1 && Alive(1, 26) == 0),
+        ["b_4"] = ("the tower stops riflemen", () => Standing(Watchtower, GaldrianWatchtower) == 1 && Alive(0, 25) == 0),
+        ["b_9"] = ("grenadiers come close", () => Standing(Watchtower, GaldrianWatchtower) == 1 && Alive(1, 26) == 0),
         ["b_14"] = ("a mine went off", () => Mines() == 3),
         ["b_25"] = ("the way is free", () => Mines() == 0),
-        ["b_29"] = ("the mortar is silent, and the paratroopers take orders", () => Standing(Mortar) == 0 && Alive(3, 28) > 0),
+        ["b_29"] = ("the mortar is silent, and the paratroopers take orders", () => Standing(MortarPit) == 0 && Alive(3, 28) > 0),
     };
 
     static int Standing(params int[] rows) =>

@@ -1,13 +1,13 @@
 using Foothold.Client;
 using Foothold.Stage;
 using Xunit;
+using static Foothold.Rules.BuildingId;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
 public sealed class UnitOrderTests : IDisposable
 {
-    const int Garrison = 45;
-    const int Rifleman = 0;
     const int Index = 1900;
     readonly TestClient client = new();
 
@@ -20,7 +20,7 @@ public sealed class UnitOrderTests : IDisposable
     {
         client.EnterVillage();
         var player = client.Player;
-        var kept = player.NewBuilding(Index, Garrison, 1, 30, 30);
+        var kept = player.NewBuilding(Index, GuardPost, 1, 30, 30);
         player.Tree["building"].Add(kept);
         var record = kept.Copy();
         client.User.data!["building"].Add(record);
@@ -28,7 +28,7 @@ public sealed class UnitOrderTests : IDisposable
         var garrison = Building.selectedBuilding.Add<Building>(one =>
         {
             one.infoJson = record;
-            one.specBldInfo = SpecBuilding.GetSpec(Garrison);
+            one.specBldInfo = SpecBuilding.GetSpec(GuardPost);
         });
         if (refusal != 0)
             client.Server.Host.Faults.Refuse("/Unit/Train", refusal, "");

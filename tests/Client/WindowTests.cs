@@ -2,13 +2,13 @@ using Foothold.Client;
 using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
 /// <summary>What windows show about buildings and ships.</summary>
 public sealed class WindowTests : IDisposable
 {
-    const int Watchtower = 25;
     const int Gunboat = 0;
 
     readonly TestClient client = new();

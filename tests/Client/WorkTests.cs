@@ -2,17 +2,15 @@ using Foothold.Client;
 using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
+using static Foothold.Rules.BuildingId;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
 /// <summary>What buildings do over time: each order is completed once, and announced once.</summary>
 public sealed class WorkTests : IDisposable
 {
-    const int Academy = 4;
-    const int Factory = 6;
-    const int Dock = 46;
     const int Index = 1900;
-    const int Rifleman = 0;
     const int Minute = 60;
     readonly TestClient client = new();
     readonly GameServer.Player player;
@@ -51,7 +49,7 @@ public sealed class WorkTests : IDisposable
 
     [Theory]
     [InlineData(Academy, ActState.Research, "joins your army")]
-    [InlineData(Factory, ActState.Parts, "Fresh from the factory")]
+    [InlineData(PartsFactory, ActState.Parts, "Fresh from the factory")]
     public void Work_is_followed_until_its_time_is_up_and_asks_for_its_end_once(int row, int state, string news)
     {
         player.Tree["tech_unit"].First(tech => tech["spec_unit_id"].Int == Rifleman)["tech_lv"] = 0;
@@ -69,7 +67,7 @@ public sealed class WorkTests : IDisposable
 
     [Theory]
     [InlineData(Academy, ActState.Research)]
-    [InlineData(Factory, ActState.Parts)]
+    [InlineData(PartsFactory, ActState.Parts)]
     public void What_ended_while_nobody_played_is_fetched_without_a_bar(int row, int state)
     {
         var building = AtWork(row, state, 2 * Minute);
@@ -83,7 +81,7 @@ public sealed class WorkTests : IDisposable
     [Fact]
     public void Work_settled_by_another_answer_is_announced_without_a_request()
     {
-        var building = AtWork(Factory, ActState.Parts);
+        var building = AtWork(PartsFactory, ActState.Parts);
         client.Play(1);
         building.infoJson!["act_state"] = 0;
         client.Until(() => Said("Fresh from the factory") == 1, "the news", 2);
@@ -96,7 +94,7 @@ public sealed class WorkTests : IDisposable
     {
         foreach (var material in player.Tree["material"].Keys)
             player.Tree["material"][material] = 9;
-        var factory = AtWork(Factory, ActState.Parts, Minute - 2);
+        var factory = AtWork(PartsFactory, ActState.Parts, Minute - 2);
         client.Server.Host.Faults.Delay("/Parts/Make", TimeSpan.FromSeconds(4));
         WWWHelper.PostQueue(
             "Parts/Make",
@@ -132,7 +130,7 @@ public sealed class WorkTests : IDisposable
     [InlineData(0, -102.8f)]
     public void The_freighter_comes_into_sight_before_it_is_back(double begun, float z)
     {
-        var dock = AtWork(Dock, ActState.Voyage, begun).Object.Require<BuildingExplore>();
+        var dock = AtWork(TransportDock, ActState.Voyage, begun).Object.Require<BuildingExplore>();
         Assert.Equal(z, dock.cargo!.Position.Z, 1.5f);
         client.Until(() => dock.gradePrefabs!.Object.Active, "the sign", 2 * Minute);
         client.Play(2);

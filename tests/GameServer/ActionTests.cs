@@ -1,13 +1,11 @@
 using Foothold.Rules;
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
 public sealed class ActionTests : IDisposable
 {
-    const int Centre = 1;
-    const int GoldMine = 16;
-    const int Storage = 17;
     readonly TestServer server = new();
 
     public void Dispose()
@@ -21,12 +19,17 @@ public sealed class ActionTests : IDisposable
     public void A_player_with_an_obsolete_building_can_still_play()
     {
         var player = server.NewPlayer("U", "Harper");
-        server.Change(player, home => home.Buildings.First(building => building["spec_bld_id"].Int == Storage)["spec_bld_id"] = 999);
+        server.Change(player, home => home.Buildings.First(building => building["spec_bld_id"].Int == GoldVault)["spec_bld_id"] = 999);
         player.Login("U", "Harper");
         Assert.Equal(999, player.Building(999)["spec_bld_id"].Int);
         Assert.Equal(
             0,
-            player.Do("/Building/Upgrade", ("bd_idx", player.Building(Centre)["bd_idx"].Int), ("transform_spec_id", -1), ("is_cash", 0))
+            player.Do(
+                "/Building/Upgrade",
+                ("bd_idx", player.Building(CommandCentre)["bd_idx"].Int),
+                ("transform_spec_id", -1),
+                ("is_cash", 0)
+            )
         );
     }
 
@@ -36,12 +39,12 @@ public sealed class ActionTests : IDisposable
     public void An_upgrade_is_paid_takes_its_time_and_is_told_with_the_next_answer(string nation)
     {
         var player = server.NewPlayer(nation);
-        var centre = player.Building(Centre)["bd_idx"].Int;
+        var centre = player.Building(CommandCentre)["bd_idx"].Int;
         // Only the first one takes no time
         Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
         var gold = player.User["res_0"].Int;
         Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
-        Assert.Equal(gold - server.Host.Game.Tables.Buildings[Centre].priceGold[2], player.User["res_0"].Int);
+        Assert.Equal(gold - server.Host.Game.Tables.Buildings[CommandCentre].priceGold[2], player.User["res_0"].Int);
         var mine = player.Building(GoldMine)["bd_idx"].Int;
         Assert.Equal((2, 1), (player.Last["building"][0]["lv"].Int, player.Last["building"][0]["act_state"].Int));
         Assert.Equal(400, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
@@ -71,8 +74,8 @@ public sealed class ActionTests : IDisposable
             player.Do("/Building/Harvest_v1", ("bd_idx", mine["bd_idx"].Text));
         }
         var room =
-            server.Host.Game.Tables.Buildings[Centre].Capacity(1)[row.resType]
-            + server.Host.Game.Tables.Buildings[Storage].Capacity(1)[row.resType];
+            server.Host.Game.Tables.Buildings[CommandCentre].Capacity(1)[row.resType]
+            + server.Host.Game.Tables.Buildings[GoldVault].Capacity(1)[row.resType];
         Assert.Equal(room, player.User[$"res_{row.resType}"].Int);
     }
 
@@ -80,7 +83,7 @@ public sealed class ActionTests : IDisposable
     public void A_repeated_request_is_carried_out_once_even_after_a_crash()
     {
         var player = server.NewPlayer();
-        var body = player.Body(("bd_idx", player.Building(Centre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 0));
+        var body = player.Body(("bd_idx", player.Building(CommandCentre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 0));
         var first = player.Send("/Building/Upgrade", body);
         Assert.Equal(first, player.Send("/Building/Upgrade", body));
         server.Restart();
@@ -93,7 +96,7 @@ public sealed class ActionTests : IDisposable
     {
         var player = server.NewPlayer();
         var other = server.NewPlayer();
-        var building = other.Building(Centre)["bd_idx"].Text;
+        var building = other.Building(CommandCentre)["bd_idx"].Text;
         Assert.Equal(-11, Json.Parse(player.Send("/Building/Move", player.Body(("bd_idx", building)), signature: "0"))["code"].Int);
         Assert.Equal(-12, player.Do("/Building/Upgrade", ("account_idx", other.User["account_idx"].Text), ("bd_idx", building)));
         Assert.Equal(503, player.Do("/Nothing/Here"));
@@ -108,9 +111,14 @@ public sealed class ActionTests : IDisposable
     public void A_building_finds_its_room_or_is_refused()
     {
         var player = server.NewPlayer();
-        player.Do("/Building/Upgrade", ("bd_idx", player.Building(Centre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 0));
+        player.Do(
+            "/Building/Upgrade",
+            ("bd_idx", player.Building(CommandCentre)["bd_idx"].Text),
+            ("transform_spec_id", -1),
+            ("is_cash", 0)
+        );
         server.Host.Game.Clock.Skip(60);
-        var centre = player.Building(Centre);
+        var centre = player.Building(CommandCentre);
         var tower = server.Host.Game.Tables.Orderable("U").First(row => row.ex_type == exType.DFB && row.refLv[0] <= 2);
         Assert.Equal(
             406,
@@ -137,7 +145,7 @@ public sealed class ActionTests : IDisposable
         var village = player.Last["opposite_info"];
         Assert.InRange(village["building"].Count, 8, 60);
         var stage = player.Ask("/Game/GetPveInfo", ("story", 1), ("stage", 1))["data"];
-        Assert.Contains(stage["village_json"]["building"], building => building["spec_bld_id"].Int == Centre);
+        Assert.Contains(stage["village_json"]["building"], building => building["spec_bld_id"].Int == CommandCentre);
         Assert.Equal(503, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 2)));
     }
 

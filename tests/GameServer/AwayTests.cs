@@ -1,5 +1,6 @@
 using Foothold.Rules;
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
@@ -58,15 +59,14 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void Guards_take_their_post_while_nobody_plays()
     {
-        const int Post = 45;
         var player = server.Settle("Rosa", 6);
-        var full = player.Building(Post)["holding_units"].Int;
-        server.Change(player, home => home.Buildings.First(one => one["spec_bld_id"].Int == Post)["holding_units"] = 1);
+        var full = player.Building(GuardPost)["holding_units"].Int;
+        server.Change(player, home => home.Buildings.First(one => one["spec_bld_id"].Int == GuardPost)["holding_units"] = 1);
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 0)));
-        Assert.Equal("3", player.Last["building"].First(one => one["spec_bld_id"].Int == Post)["act_state"].Text);
+        Assert.Equal("3", player.Last["building"].First(one => one["spec_bld_id"].Int == GuardPost)["act_state"].Text);
         server.Host.Game.Clock.Skip(3600);
         player.Login("U", "Rosa");
-        Assert.Equal((full, 0), (player.Building(Post)["holding_units"].Int, player.Building(Post)["act_state"].Int));
+        Assert.Equal((full, 0), (player.Building(GuardPost)["holding_units"].Int, player.Building(GuardPost)["act_state"].Int));
     }
 
     [Fact]

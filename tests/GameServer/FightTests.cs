@@ -1,6 +1,7 @@
 using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
@@ -194,8 +195,6 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void Medics_bring_others_home()
     {
-        const int Rifleman = 0;
-        const int Medic = 2;
         var player = server.Settle("Lena", 4);
         server.Host.Handler.BetweenRequests(players =>
         {

@@ -1,4 +1,5 @@
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
@@ -72,13 +73,11 @@ public sealed class HarbourTests : IDisposable
     {
         var player = server.NewPlayer();
         Assert.Equal(-1, server.Kept(player)["ship_arrange"]["slot0"].Int);
-        const int Harbour = 7;
-        const int Shipyard = 9;
         server.Change(
             player,
             owner =>
             {
-                foreach (var building in owner.Buildings.Where(building => building["spec_bld_id"].Int is Harbour or Shipyard))
+                foreach (var building in owner.Buildings.Where(building => building["spec_bld_id"].Int is NavalBase or Shipyard))
                     building["lv"] = 3;
                 owner.UnlockShip(1);
                 for (var i = 0; i < 4; i++)

@@ -1,12 +1,12 @@
 using Foothold.Rules;
 using Xunit;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
 /// <summary>Battles between players, as the attacker's game reports them.</summary>
 public sealed class RaidTests : IDisposable
 {
-    const int Rifleman = 0;
     readonly TestServer server = new();
 
     public void Dispose()

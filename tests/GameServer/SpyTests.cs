@@ -1,12 +1,12 @@
 using Foothold.Rules;
 using Xunit;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
 /// <summary>Agents investigating foreign units.</summary>
 public sealed class SpyTests : IDisposable
 {
-    const int German = 25;
     const int OnTheRoad = 400;
     const int NotBack = 408;
     readonly TestServer server = new(new FrozenTime());
@@ -20,12 +20,12 @@ public sealed class SpyTests : IDisposable
         Assert.DoesNotContain(server.Failures, failure => failure.Contains("Exception"));
     }
 
-    SpyRow File => server.Host.Game.Tables.SpyUnits[German];
+    SpyRow File => server.Host.Game.Tables.SpyUnits[GaldrianRifleman];
 
-    int Send(int unit = German, string kind = "A", int type = 1) =>
+    int Send(int unit = GaldrianRifleman, string kind = "A", int type = 1) =>
         player.Do("/Spy/Espionage", ("spec_unit_id", unit), ("spy_type", type), ("spy_kind", kind));
 
-    int Collect() => player.Do("/Spy/Reward", ("spec_unit_id", German), ("spy_type", 1));
+    int Collect() => player.Do("/Spy/Reward", ("spec_unit_id", GaldrianRifleman), ("spy_type", 1));
 
     void BuildOffice(int level) =>
         server.Change(
@@ -59,7 +59,7 @@ public sealed class SpyTests : IDisposable
                 Assert.Equal(NotBack, Collect());
             server.Host.Game.Clock.Skip(File.By(grade).Seconds);
             var supplies = server.Kept(player)["user_upgrade_parts"].Sum(part => part.Int);
-            var order = player.Body(("spec_unit_id", German), ("spy_type", 1));
+            var order = player.Body(("spec_unit_id", GaldrianRifleman), ("spy_type", 1));
             Assert.Equal(player.Send("/Spy/Reward", order), player.Send("/Spy/Reward", order));
             Assert.Equal(OnTheRoad, Collect());
             var file = Assert.Single(server.Kept(player)["tech_unit_spy"]);
@@ -67,15 +67,15 @@ public sealed class SpyTests : IDisposable
             Assert.Equal(file["reward_slot_2_amount"].Int, server.Kept(player)["user_upgrade_parts"].Sum(part => part.Int) - supplies);
             Assert.Equal(points < File.spy_point ? "W" : "E", file["spy_state"].Text);
         }
-        Assert.Contains(server.Kept(player)["tech_unit"], tech => tech["spec_unit_id"].Int == German && tech["tech_lv"].Int == 0);
+        Assert.Contains(server.Kept(player)["tech_unit"], tech => tech["spec_unit_id"].Int == GaldrianRifleman && tech["tech_lv"].Int == 0);
         Assert.Equal(504, Send());
         Assert.Equal(gems, player.User["cash_free"].Int);
     }
 
     [Theory]
     [InlineData(0, "C", 1, 418)]
-    [InlineData(German, "S", 1, 418)]
-    [InlineData(German, "C", 3, 418)]
+    [InlineData(GaldrianRifleman, "S", 1, 418)]
+    [InlineData(GaldrianRifleman, "C", 3, 418)]
     [InlineData(9999, "C", 2, 418)]
     public void Nobody_spies_on_his_own_or_on_nothing(int unit, string kind, int type, int refusal)
     {

@@ -3,13 +3,13 @@ using Foothold.GameServer;
 using Foothold.Rules;
 using Microsoft.Data.Sqlite;
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
 /// <summary>Full disks, and files that are damaged or in use.</summary>
 public sealed class StoreTests : IDisposable
 {
-    const int Centre = 1;
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-");
     string Place => Path.Combine(folder.FullName, "server.db");
 
@@ -37,7 +37,7 @@ public sealed class StoreTests : IDisposable
         var player = new TestPlayer(server.Address, "device");
         player.Login("U", "Harper");
         var gold = player.User["res_0"].Int;
-        var body = player.Body(("bd_idx", player.Building(Centre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 2));
+        var body = player.Body(("bd_idx", player.Building(CommandCentre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 2));
         server.Faults.IsDiskFull = true;
         for (var attempt = 0; attempt < 4; attempt++)
         {

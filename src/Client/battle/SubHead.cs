@@ -6,9 +6,6 @@ namespace Foothold.Client.pell;
 /// </summary>
 public sealed partial class SubHead : Component, IFixedStep
 {
-    /// <summary>One table row serves all of them.</summary>
-    const int Row = 50;
-
     const double checktime = 1;
     const double TurnSeconds = 0.05;
 
@@ -56,10 +53,10 @@ public sealed partial class SubHead : Component, IFixedStep
         foreach (var h in subHeads)
         {
             h.targetHealth = null;
-            h.info = SpecSubWeapon.GetInfo(Row);
+            h.info = SpecSubWeapon.GetInfo(UnitId.TwinTurretTank);
             if (Weapon.ConvertSpecSubHeadToWeapon(h.info, unitBattle.level) is not { } property)
             {
-                Log.Error($"해더의 (uid : {Row}) 정보가 없습니다.");
+                Log.Error($"해더의 (uid : {UnitId.TwinTurretTank}) 정보가 없습니다.");
                 h.info = null;
                 continue;
             }

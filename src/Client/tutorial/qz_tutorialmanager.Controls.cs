@@ -17,6 +17,17 @@ public sealed partial class qz_tutorialmanager
             button.Active = show && !playIntro;
     }
 
+    /// <summary>Those that land in the opening battle.</summary>
+    static readonly int[] tanks =
+    [
+        UnitId.MediumTank,
+        UnitId.TankHunter,
+        UnitId.HeavyTank,
+        UnitId.GaldrianLightTank,
+        UnitId.GaldrianTankHunter,
+        UnitId.GaldrianHeavyTank,
+    ];
+
     static void ShowFleet(bool isSeen)
     {
         skills.Active = isSeen;
@@ -33,7 +44,7 @@ public sealed partial class qz_tutorialmanager
 
     void ShowTanks(bool isSeen)
     {
-        foreach (var kind in (int[])[13, 16, 18, 36, 41, 44])
+        foreach (var kind in tanks)
             if (GetObject($"SEND_UNIT_{kind}") is { } squad)
                 squad.Active = isSeen;
     }

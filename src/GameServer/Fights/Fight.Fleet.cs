@@ -1,12 +1,12 @@
 using System.Numerics;
 using Foothold.Rules;
+using static Foothold.Rules.SkillId;
 
 namespace Foothold.GameServer;
 
 /// <summary>The ships off the coast: their naval gun fires at the most dangerous guns.</summary>
 sealed partial class Fight
 {
-    const int NavalGun = 0;
     const double BetweenCasts = 4;
 
     static readonly Vector3 berth = new(-24, 0, 46);

@@ -94,7 +94,7 @@ sealed partial class Fight
                 prefabId = "weapon_skill_00",
                 objectPosition = from,
                 targetPosition = goal,
-                extraData = new SkillCast(SkillCast.By.Gun, NavalGun, shellLevel).ToString(),
+                extraData = new SkillCast(SkillCast.By.Gun, SkillId.NavalGun, shellLevel).ToString(),
             }
         );
     }

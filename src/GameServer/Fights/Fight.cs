@@ -49,7 +49,7 @@ sealed partial class Fight
     public Fight(GameTables tables, Player attacker, Player defender, Json squads, Random dice)
     {
         this.tables = tables;
-        navalGun = new(tables.Skills[NavalGun]);
+        navalGun = new(tables.Skills[SkillId.NavalGun]);
         this.dice = dice;
         league = attacker.LeagueGrade;
         medals = defender.User["match_score"].Int;

@@ -1,13 +1,11 @@
 using Foothold.Rules;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.GameServer;
 
 /// <summary>Building, upgrading, moving and harvesting. Prices, gains and times sent by the game aren't even read.</summary>
 public sealed class BuildingRequests(Game game) : IRequests
 {
-    const int WireAlongZ = 49;
-    const int WireAlongX = 50;
-
     public void AddTo(RequestBook book)
     {
         book.Add("/Building/Construct", Construct);

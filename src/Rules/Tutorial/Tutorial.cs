@@ -1,4 +1,5 @@
 using static Foothold.Rules.BuildingTable.exType;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Rules;
 
@@ -39,7 +40,9 @@ public static class Tutorial
     /// The four squads that the player is told to create, with as many men as fit in after the second command centre.
     /// </summary>
     public static (int Unit, int Count)[] Army(string nation) =>
-        nation == "U" ? [(0, 6), (1, 6), (3, 3), (10, 1)] : [(25, 5), (26, 5), (28, 2), (36, 1)];
+        nation == "U"
+            ? [(Rifleman, 6), (Grenadier, 6), (UnitId.Paratrooper, 3), (LightTank, 1)]
+            : [(GaldrianRifleman, 5), (GaldrianGrenadier, 5), (GaldrianParatrooper, 2), (GaldrianLightTank, 1)];
 
     static int Paratrooper(INewPlayer player) => Army(player.Nation)[2].Unit;
 

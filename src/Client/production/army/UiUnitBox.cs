@@ -119,10 +119,10 @@ public sealed partial class UiUnitBox : Component
         // The tutorial mentions these, whichever nation the player fights for
         var (key, whole) = info.id switch
         {
-            0 or 25 => ("SOLDIER", true),
-            1 or 26 => ("GRANADER", false),
-            3 or 28 => ("AIRDROP", true),
-            10 or 36 => ("TANK_UNIT", false),
+            UnitId.Rifleman or UnitId.GaldrianRifleman => ("SOLDIER", true),
+            UnitId.Grenadier or UnitId.GaldrianGrenadier => ("GRANADER", false),
+            UnitId.Paratrooper or UnitId.GaldrianParatrooper => ("AIRDROP", true),
+            UnitId.LightTank or UnitId.GaldrianLightTank => ("TANK_UNIT", false),
             _ => ("", false),
         };
         if (key.Length == 0)

@@ -30,7 +30,7 @@ public sealed class UnitLayer : Component
         this.info = info;
         curUnitLevel = known?["tech_lv"].Int ?? 0;
         way = null;
-        if (info.id is 0 or 25)
+        if (info.id is UnitId.Rifleman or UnitId.GaldrianRifleman)
             qz_tutorialmanager.instance.OrNull()?.AddObject(card.Button.Object, "GUARD_SOLDIER_PRODUCT");
         var post = bld.Object.Require<BuildingUnitMake>();
         var held = post.Held(info);

@@ -3,16 +3,14 @@ namespace Foothold.Client;
 /// <summary>The cells that a building occupies.</summary>
 public sealed partial class Building
 {
-    const int Shipyard = 9;
-    const int PatrolPier = 10;
-
     /// <summary>Its origin: the cell that its record names.</summary>
     public int gridPosX;
     public int gridPosZ;
 
     /// <summary>These have their own fixed places outside the field.</summary>
     bool HasNoCells =>
-        specBldInfo!.id is Shipyard or PatrolPier || specBldInfo.ex_type is SpecBuilding.exType.TRN or SpecBuilding.exType.AHA;
+        specBldInfo!.id is BuildingId.Shipyard or BuildingId.PatrolPier
+        || specBldInfo.ex_type is SpecBuilding.exType.TRN or SpecBuilding.exType.AHA;
 
     CellRange CellsAt(int x, int z)
     {

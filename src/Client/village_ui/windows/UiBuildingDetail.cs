@@ -73,9 +73,9 @@ public sealed partial class UiBuildingDetail : Component
             (SpecBuilding.exType.BAR, _) => "BUILD_BARRACK",
             (SpecBuilding.exType.TRD, _) => "BUILD_DOCK",
             (SpecBuilding.exType.SCB, _) => "BUILD_INTEL",
-            (_, 25) when nation.Contains('U') => "BUILD_WATCHTOWER",
-            (_, 204) when nation.Contains('G') => "BUILD_WATCHTOWER",
-            (_, 45) => "BUILD_GUARDS",
+            (_, BuildingId.Watchtower) when nation.Contains('U') => "BUILD_WATCHTOWER",
+            (_, BuildingId.GaldrianWatchtower) when nation.Contains('G') => "BUILD_WATCHTOWER",
+            (_, BuildingId.GuardPost) => "BUILD_GUARDS",
             _ => null,
         };
         if (step is not null)

@@ -3,9 +3,6 @@ namespace Foothold.Workshop.Tables;
 /// <summary>The consequences of the tables: who may own what, and what it costs.</summary>
 public sealed class BalanceModel
 {
-    public const int Centre = 1;
-    public const int PartsFactory = 6;
-    public const int Harbour = 7;
     public const int Highest = 20;
 
     readonly double[] squad;
@@ -56,8 +53,8 @@ public sealed class BalanceModel
     /// <summary>How many a player may own.</summary>
     public int Allowed(BuildingKind building, int centre)
     {
-        if (building.Reference is [Harbour])
-            centre = Buildings[Harbour].ReferenceLevels.Count(needed => needed <= centre);
+        if (building.Reference is [BuildingId.NavalBase])
+            centre = Buildings[BuildingId.NavalBase].ReferenceLevels.Count(needed => needed <= centre);
         return centre > 0 ? (int)building.Allowed[centre - 1] : 0;
     }
 
@@ -69,7 +66,9 @@ public sealed class BalanceModel
         var reference = (int)building.ReferenceLevels[level - 1];
         if (reference == 0)
             return (int)building.Paid[level - 1];
-        return building.Reference is [Harbour] ? (int)Buildings[Harbour].ReferenceLevels[reference - 1] : reference;
+        return building.Reference is [BuildingId.NavalBase]
+            ? (int)Buildings[BuildingId.NavalBase].ReferenceLevels[reference - 1]
+            : reference;
     }
 
     /// <summary>The highest level that a command centre allows.</summary>
@@ -81,7 +80,7 @@ public sealed class BalanceModel
     /// </summary>
     public int[] FullStore(int centre, int below = 0)
     {
-        var full = Buildings[Centre].Capacity(centre);
+        var full = Buildings[BuildingId.CommandCentre].Capacity(centre);
         foreach (var store in Of("RST"))
             if (Allowed(store, centre) is > 0 and var count && Reach(store, centre) - below is > 0 and var level)
                 full = [.. full.Zip(store.Capacity(level), (all, one) => all + count * one)];

@@ -5,38 +5,15 @@ static class ArmyLaws
     /// <summary>The army screen shows fixed levels at which each squad is unlocked.</summary>
     static readonly int[] squads = [0, 0, 0, 2, 5, 8, 11, 14, 17, 19];
 
-    /// <summary>Units that the game's code refers to by number.</summary>
-    static readonly (int Id, string Nation)[] named =
-    [
-        (0, "U"),
-        (1, "U"),
-        (3, "U"),
-        (10, "U"),
-        (13, "U"),
-        (16, "U"),
-        (18, "U"),
-        (25, "G"),
-        (26, "G"),
-        (28, "G"),
-        (36, "G"),
-        (41, "G"),
-        (44, "G"),
-    ];
-
     public static readonly Law[] All =
     [
         new(
-            "units stand in the order of their numbers, and soldiers where the code looks for them",
+            "units stand in the order of their numbers",
             balance =>
-                [
-                    .. balance
-                        .Units.Where((unit, place) => unit.Id != place)
-                        .Take(1)
-                        .Select(unit => unit.Row.Fault("the number before it is missing")),
-                    .. from one in named
-                    where one.Id < balance.Units.Length && balance.Units[one.Id].Nation != one.Nation
-                    select balance.Units[one.Id].Row.Fault($"the code wants a unit of nation {one.Nation} here"),
-                ]
+                balance
+                    .Units.Where((unit, place) => unit.Id != place)
+                    .Take(1)
+                    .Select(unit => unit.Row.Fault("the number before it is missing"))
         ),
         new(
             "squads open at the levels that the army screen prints",

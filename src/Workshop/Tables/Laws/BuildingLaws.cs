@@ -2,31 +2,6 @@ namespace Foothold.Workshop.Tables;
 
 static class BuildingLaws
 {
-    /// <summary>Buildings that the game's code refers to by number.</summary>
-    static readonly (int Id, string Kind, string Nation)[] named =
-    [
-        (1, "COM", "C"),
-        (4, "ACA", "C"),
-        (5, "FAC", "C"),
-        (6, "PRT", "C"),
-        (7, "HAR", "C"),
-        (9, "SYD", "C"),
-        (10, "ASH", "C"),
-        (46, "TRD", "C"),
-        (16, "RES", "C"),
-        (18, "RES", "C"),
-        (20, "RES", "C"),
-        (22, "RES", "C"),
-        (25, "DFB", "U"),
-        (204, "DFB", "G"),
-        (45, "DUB", "C"),
-        (49, "DFO", "C"),
-        (50, "DFO", "C"),
-        (31, "DFB", "C"),
-        (32, "DFB", "C"),
-        (55, "PEB", "C"),
-    ];
-
     /// <summary>The pairs whose button offers a conversion.</summary>
     static readonly int[] changing = [41, 42, 32, 33, 25, 26, 35, 36, 204, 205, 27, 28, 29, 206, 207, 39, 40, 37, 38, 30];
 
@@ -39,7 +14,7 @@ static class BuildingLaws
                 where kind != nameof(BuildingTable.exType.NULL)
                 from nation in (string[])["U", "G"]
                 where !balance.Of(kind).Any(building => building.Fits(nation))
-                select balance.Buildings[1].Row.Fault($"nation {nation} has no {kind}")
+                select balance.Buildings[BuildingId.CommandCentre].Row.Fault($"nation {nation} has no {kind}")
         ),
         new(
             "buildings that change into each other form one family",
@@ -53,14 +28,6 @@ static class BuildingLaws
                     where balance.Buildings[id] is var building && (building.Changes.Length == 0 || building.Row.Text("btn_type") != "DFC")
                     select balance.Buildings[id].Row.Fault("must change into another one"),
                 ]
-        ),
-        new(
-            "buildings stand under the numbers that the code knows",
-            balance =>
-                from one in named
-                let building = balance.Buildings[one.Id]
-                where building.Kind != one.Kind || building.Nation != one.Nation
-                select building.Row.Fault($"the code wants a {one.Kind} of nation {one.Nation} here")
         ),
         new(
             "whatever can be shot at has hit points",
@@ -116,7 +83,7 @@ static class BuildingLaws
         new(
             "seven levels of the naval base open four berths",
             balance =>
-                balance.Buildings[BalanceModel.Harbour] is var harbour
+                balance.Buildings[BuildingId.NavalBase] is var harbour
                     ? Law.Unless(
                         harbour.Levels == 7 && harbour.Room.ToHashSet().SetEquals([1, 2, 3, 4]),
                         harbour.Row,
@@ -205,7 +172,7 @@ static class BuildingLaws
             yield return row.Fault($"{nation}: the fourth of the second menu must be the intelligence office");
         if (tabs.Max(tab => tab.Length) < 5 || tabs.Min(tab => tab.Length) > 4)
             yield return row.Fault($"{nation}: one menu must scroll and one must not");
-        if (!tabs[0].Contains(9) || !tabs[0].Contains(46))
+        if (!tabs[0].Contains(BuildingId.Shipyard) || !tabs[0].Contains(BuildingId.TransportDock))
             yield return row.Fault($"{nation}: shipyard and transport dock belong into the first menu");
         foreach (var (tab, id) in tabs.SelectMany(tab => tab.Select(id => (tab, id))))
             if (
@@ -213,7 +180,7 @@ static class BuildingLaws
                 && (
                     !building.Fits(nation)
                     || tab.Count(other => other == id) > 1
-                    || building.Reference is [BalanceModel.Harbour] != (tab == tabs[0])
+                    || building.Reference is [BuildingId.NavalBase] != (tab == tabs[0])
                 )
             )
                 yield return row.Fault($"{nation}: {building.Row.Text("name")} stands in the wrong menu, or twice");

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Foothold.Workshop.Tables;
 
 static class CampaignLaws
@@ -62,33 +64,32 @@ static class CampaignLaws
             yield return $"there is no plan called \"{server["stages"][id]["plan"].Text}\"";
             yield break;
         }
-        var counts = plan.Filled(balance, server["stages"][id]["buildings"])
-            .CountBy(place => Value.Text((double)place.Building))
-            .ToDictionary();
-        int Count(string building) => counts.GetValueOrDefault(building);
+        var counts = plan.Filled(balance, server["stages"][id]["buildings"]).CountBy(place => place.Building).ToDictionary();
+        int Count(int building) => counts.GetValueOrDefault(building);
+        int CountTargets(string target) => int.TryParse(target, CultureInfo.InvariantCulture, out var building) ? Count(building) : 0;
 
-        if (Count("1") == 0)
+        if (Count(BuildingId.CommandCentre) == 0)
             yield return "its base has no command centre";
         if (stage.Text("need_clear_stage") is var before && before != "0" && !balance.Book.Table("SpecPve").Has(before))
             yield return $"there is no stage {before} to win first";
         foreach (var good in balance.Of("RES"))
         {
             var holders = balance.Buildings.Where(building => building.Kind is "RES" or "RST" && building.Resource == good.Resource);
-            if (stage.Whole($"res_{good.Resource}") > 0 && !holders.Any(building => Count(Value.Text((double)building.Id)) > 0))
+            if (stage.Whole($"res_{good.Resource}") > 0 && !holders.Any(building => Count(building.Id) > 0))
                 yield return $"res_{good.Resource} has no building to be taken from";
         }
         foreach (var column in CampaignRules.Orders)
         {
             var mission = balance.Row("SpecMission", stage.Text(column));
             var targets = mission.Text("target").Split(',');
-            if (mission.Text("condition") == "KILL_UNIT" && !(server["stages"][id].Has("guards") && Count("45") > 0))
+            if (mission.Text("condition") == "KILL_UNIT" && !(server["stages"][id].Has("guards") && Count(BuildingId.GuardPost) > 0))
                 yield return $"{column} wants guards, and there are none";
             if (
                 targets is not ["ALL"]
                 && (
                     mission.Text("target_op") == "AND"
-                        ? targets.Any(target => Count(target) == 0)
-                        : targets.Sum(Count) < mission.Whole("need_val")
+                        ? targets.Any(target => CountTargets(target) == 0)
+                        : targets.Sum(CountTargets) < mission.Whole("need_val")
                 )
             )
                 yield return $"{column} wants buildings that aren't there: {mission.Text("target")}";

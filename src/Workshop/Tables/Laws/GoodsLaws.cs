@@ -36,7 +36,7 @@ static class GoodsLaws
                         ((string[])["need_0", "need_1", "need_2"]).Any(need => part.Whole(need) < 1)
                         || part.Ids("need_count").Length != 3
                         || part.Whole("ref_lv") < 1
-                        || part.Whole("ref_lv") > balance.Buildings[BalanceModel.PartsFactory].Levels
+                        || part.Whole("ref_lv") > balance.Buildings[BuildingId.PartsFactory].Levels
                     select part.Fault("its materials, their counts or the level of the factory are impossible"),
                     .. TooMany(balance, "SpecParts"),
                 ]

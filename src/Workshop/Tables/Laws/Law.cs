@@ -8,6 +8,7 @@ public sealed record Law(string Name, Func<BalanceModel, IEnumerable<string>> Br
 
     public static IReadOnlyList<Law> All { get; } =
     [
+        .. NumberLaws.All,
         .. BuildingLaws.All,
         .. PriceLaws.All,
         .. ArmyLaws.All,

@@ -30,9 +30,9 @@ static class PriceLaws
                 from centre in Enumerable.Range(2, BalanceModel.Highest - 1)
                 where
                     !balance.Buildings.Any(building =>
-                        building.Reference is [BalanceModel.Centre, ..] && building.Allowed[centre - 1] > building.Allowed[centre - 2]
+                        building.Reference is [BuildingId.CommandCentre, ..] && building.Allowed[centre - 1] > building.Allowed[centre - 2]
                     ) && !balance.Units.Any(unit => (int)unit.Needs[0] == centre)
-                select balance.Buildings[BalanceModel.Centre].Row.Fault($"level {centre} allows nothing new")
+                select balance.Buildings[BuildingId.CommandCentre].Row.Fault($"level {centre} allows nothing new")
         ),
     ];
 
@@ -50,7 +50,7 @@ static class PriceLaws
                 yield return (
                     ship,
                     $"level {level + 1}",
-                    (int)balance.Buildings[BalanceModel.Harbour].ReferenceLevels[(int)ship.Numbers("maxLv")[level] - 1],
+                    (int)balance.Buildings[BuildingId.NavalBase].ReferenceLevels[(int)ship.Numbers("maxLv")[level] - 1],
                     BalanceModel.PriceOf(ship, level)
                 );
         for (var level = 2; level <= BalanceModel.Highest; level++)

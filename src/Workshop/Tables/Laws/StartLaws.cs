@@ -1,17 +1,20 @@
+using static Foothold.Rules.BuildingId;
+using static Foothold.Rules.UnitId;
+
 namespace Foothold.Workshop.Tables;
 
 /// <summary>What the first hour relies on: the tutorial points at fixed places and counts on certain battles.</summary>
 static class StartLaws
 {
     /// <summary>Where the tutorial lets the player build.</summary>
-    static readonly (int Building, int X, int Z)[] reserved = [(11, 19, 19), (25, 5, 32), (45, 4, 25)];
+    static readonly (int Building, int X, int Z)[] reserved = [(IntelligenceOffice, 19, 19), (Watchtower, 5, 32), (GuardPost, 4, 25)];
 
     public static readonly Law[] All =
     [
         new(
             "the first intelligence mission is nearly free",
             balance =>
-                from unit in (int[])[0, 25]
+                from unit in (int[])[Rifleman, GaldrianRifleman]
                 let mission = balance.Rows("SpecSpy").First(row => row.Whole("s_type") == 1 && row.Whole("id") == unit)
                 where
                     mission.Whole("spyA_dia") > balance.Book.Finished["Server"]["new_account"]["user"]["cash_free"].Int
@@ -76,7 +79,7 @@ static class StartLaws
             yield break;
         (int Id, int X, int Z)[] places = [.. plan.Filled(balance, stage["buildings"]).Select(place => (place.Building, place.X, place.Z))];
         var mines = places.Where(place => balance.Buildings[place.Id].Kind == "MIN").ToArray();
-        if (places.Count(place => place.Id == 31) != 1)
+        if (places.Count(place => place.Id == MortarPit) != 1)
             yield return "stage 1001 must have one mortar pit: its fall goes on with the story";
         if (
             mines.Any(mine => mine.X < 24)
@@ -84,14 +87,14 @@ static class StartLaws
             || mines.Count(mine => mine is { X: >= 36 and <= 38, Z: >= 22 and <= 26 }) < 2
         )
             yield return "the mines of stage 1001 must lie on the tank's way, one at 26 24";
-        if (!places.Any(place => place.Id == 49 && Math.Abs(place.X - 44) < 2))
+        if (!places.Any(place => place.Id == WireAlongZ && Math.Abs(place.X - 44) < 2))
             yield return "stage 1001 must have barbed wire near 44 24";
         foreach (var nation in (string[])["U", "G"])
         {
             // The tower on the beach must survive the first two squads, so that both are lost
-            var tower = balance.Buildings[25];
+            var tower = balance.Buildings[Watchtower];
             var left = tower.Health[0];
-            foreach (var unit in (UnitKind[])[balance.Unit(0, nation), balance.Unit(1, nation)])
+            foreach (var unit in (UnitKind[])[balance.Unit(Rifleman, nation), balance.Unit(Grenadier, nation)])
             {
                 var count = balance.SquadRoom(2) / unit.Size;
                 left -=
@@ -112,7 +115,7 @@ static class StartLaws
     {
         var buildings = Json.Parse(balance.Book.Finished["TutorialMap"]["village_json"].Text)["building"];
         int Count(int id) => buildings.Count(one => one["spec_bld_id"].Int == id);
-        if ((Count(25), Count(32), Count(55)) != (1, 2, 1))
+        if ((Count(Watchtower), Count(Howitzer), Count(RadarStation)) != (1, 2, 1))
             yield return "the very first battle needs one watchtower, two howitzers and a radar station";
         foreach (var fault in Field(balance, buildings))
             yield return fault;
@@ -123,7 +126,10 @@ static class StartLaws
         var troops = balance.Book.Finished["tutorial_stage_json"];
         foreach (
             var (nation, soldier, jumper, tanks, fighter) in ((string, int, int, int[], string)[])
-                [("U", 0, 3, [13, 16, 18], "F4U"), ("G", 25, 28, [36, 41, 44], "BF109")]
+                [
+                    ("U", Rifleman, Paratrooper, [MediumTank, TankHunter, HeavyTank], "F4U"),
+                    ("G", GaldrianRifleman, GaldrianParatrooper, [GaldrianLightTank, GaldrianTankHunter, GaldrianHeavyTank], "BF109"),
+                ]
         )
         {
             var own = troops[$"myUnit_{nation}"];

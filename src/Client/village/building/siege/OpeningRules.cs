@@ -1,3 +1,5 @@
+using static Foothold.Rules.BuildingId;
+
 namespace Foothold.Client;
 
 /// <summary>
@@ -6,13 +8,8 @@ namespace Foothold.Client;
 /// </summary>
 sealed class OpeningRules(Building building)
 {
-    const int Tower = 25;
-    const int Mortar = 31;
-    const int Howitzer = 32;
-    const int Radar = 55;
-
     /// <summary>Crews that leave with the last howitzer of the opening battle.</summary>
-    static readonly int[] howitzerGuards = [3, 28];
+    static readonly int[] howitzerGuards = [UnitId.Paratrooper, UnitId.GaldrianParatrooper];
 
     /// <summary>The fraction of each hit that the opening battle's tower takes.</summary>
     const float TowerTakes = 0.05f;
@@ -52,14 +49,14 @@ sealed class OpeningRules(Building building)
 
     float SoftenIntro(float damage)
     {
-        if (building.specId is Howitzer or Tower)
+        if (building.specId is Howitzer or Watchtower)
             isAttackedInIntro = true;
-        if (building.specId == Radar && Story.wtdestroyed && !Story.isAirforceAttacked)
+        if (building.specId == RadarStation && Story.wtdestroyed && !Story.isAirforceAttacked)
         {
             Story.isAirforceAttacked = true;
             Tutorial?.TriggerOnce();
         }
-        if (building.specId != Tower)
+        if (building.specId != Watchtower)
             return damage;
         return damage * (Nations.IsGaldria ? GaldriasTowerTakes : TowerTakes);
     }
@@ -71,7 +68,7 @@ sealed class OpeningRules(Building building)
         if (row.isCommandCenter)
             return damage * CentreTakes;
         // The tower on the beach stops everyone who comes on foot, however many they are, until the base surrenders
-        var isTower = row.ex_type == SpecBuilding.exType.DFB && building.specId != Mortar;
+        var isTower = row.ex_type == SpecBuilding.exType.DFB && building.specId != MortarPit;
         return isTower ? Math.Min(damage, building.hp - building.maxHp * TowerSurvivesWith) : damage;
     }
 
@@ -89,11 +86,11 @@ sealed class OpeningRules(Building building)
                 }
                 Story.tfdestroyCheckOnce = true;
                 break;
-            case Radar:
+            case RadarStation:
                 Story.isRadarDown = true;
                 Tutorial?.TriggerOnce();
                 break;
-            case Tower:
+            case Watchtower:
                 Tutorial?.TriggerOnce();
                 Story.wtdestroyed = true;
                 break;
@@ -111,7 +108,7 @@ sealed class OpeningRules(Building building)
             Story.mineDestroyed = true;
             Story.tfdestroyCheckOnce = true;
         }
-        if (building.specId == Mortar)
+        if (building.specId == MortarPit)
             Tutorial?.TriggerNextTutorial();
         // Nobody should have to watch two paratroopers take down a whole base
         if (building.specBldInfo!.isCommandCenter)
