@@ -18,8 +18,13 @@ sealed class BadConnection
     {
         this.faults = faults;
         dice = new(seed);
-        faults.Arriving = Disturb;
+        Break();
     }
+
+    public void Break() => faults.Arriving = Disturb;
+
+    /// <summary>New requests get through. Answers that are already late stay late.</summary>
+    public void Mend() => faults.Clear();
 
     void Disturb(string path)
     {

@@ -9,27 +9,22 @@ namespace Foothold.Journeys;
 static class RandomJourney
 {
     const int OldestVillage = 18;
-    const int Rounds = 4;
-    const int Presses = 60;
+    const int Presses = 250;
 
-    public static IEnumerable<string> Lines(int seed)
+    public static string[] Lines(int seed)
     {
         var nation = seed % 2 == 0 ? "U" : "G";
         // Neighbouring seeds are far apart in age
         var centre = 1 + seed / 4 * 7 % OldestVillage;
-        yield return $"player {nation} {Text(centre)}";
-        yield return "server set user.cash_free 3000";
-        yield return "come home";
-        for (var round = 0; round < Rounds; round++)
-        {
-            var whims = Text(Rounds * seed + round);
-            if (seed / 2 % 2 == 1)
-                yield return $"connection bad {whims}";
-            yield return $"wander {Text(Presses)} {whims}";
+        var connection = seed / 2 % 2 == 0 ? "" : "on a bad connection";
+        return
+        [
+            string.Create(CultureInfo.InvariantCulture, $"player {nation} {centre}"),
+            "server set user.cash_free 3000",
+            "come home",
+            string.Create(CultureInfo.InvariantCulture, $"wander {Presses} {seed} {connection}"),
             // It may have quit the game
-            yield return "come home";
-        }
+            "come home",
+        ];
     }
-
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

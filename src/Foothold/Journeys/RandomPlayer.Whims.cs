@@ -19,13 +19,18 @@ sealed partial class RandomPlayer
     const int MaxMinimised = 120;
     const int MaxSkipped = 4 * 3600;
 
-    static readonly Key[] keys = [Key.Escape, Key.Escape, Key.Enter, Key.Left, Key.Up, Key.Digit1, Key.Digit0, Key.Space];
+    static readonly Key[] keys = [Key.Enter, Key.Left, Key.Up, Key.Digit1, Key.Digit0, Key.Space];
 
     void Act()
     {
-        switch (whims.Next(40))
+        // Escape often asks whether to quit the game
+        var isLeaving = TFGrid.instance.OrNull() is { appTerminationPop: true };
+        switch (isLeaving ? 0 : whims.Next(40))
         {
-            case 0 or 1:
+            case 0:
+                Press(Key.Escape);
+                break;
+            case 1:
                 Press(keys[whims.Next(keys.Length)]);
                 break;
             case 2:
@@ -37,25 +42,25 @@ sealed partial class RandomPlayer
             case < 6:
                 Note("presses the field", () => play.Tap(Anywhere()));
                 break;
-            case < 10:
+            case < 11:
                 PressBuilding();
                 break;
-            case 10:
+            case 11:
                 Note("waits", () => play.Wait(Rest));
                 break;
-            case 11:
+            case 12:
                 Note("minimises the window", () => play.Minimise(TimeSpan.FromSeconds(whims.Next(MaxMinimised))));
                 break;
-            case 12:
+            case 13:
                 LetTimePass();
                 break;
-            case 13:
+            case 14:
                 PressAnd("loses the mouse on", LoseMouse);
                 break;
-            case < 18:
+            case < 19:
                 PressAnd("double-clicks", DoubleTap);
                 break;
-            case < 20:
+            case < 22:
                 PressAnd("takes back", TapAndEscape);
                 break;
             default:
@@ -64,7 +69,7 @@ sealed partial class RandomPlayer
         }
         if (play.World.Input.TextPlace is not null)
             Note("writes", () => play.Type(whims.Next(2) == 0 ? "Harper" : "<b>7 ’ü"));
-        play.Wait(Glance);
+        play.Wait(Glance * whims.NextDouble());
     }
 
     void PressBuilding()

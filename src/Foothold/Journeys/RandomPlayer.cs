@@ -8,10 +8,14 @@ namespace Foothold.Journeys;
 /// the game mustn't mind: afterwards there is a way home, and the game shows what the server has.
 /// </summary>
 /// <param name="seed">A different one gives different presses.</param>
-sealed partial class RandomPlayer(Play play, int seed)
+/// <param name="connection">Its bad connection, if it has one.</param>
+sealed partial class RandomPlayer(Play play, int seed, BadConnection? connection)
 {
-    /// <summary>Seconds between two actions.</summary>
-    const double Glance = 0.3;
+    /// <summary>The longest pause between two actions, in seconds.</summary>
+    const double Glance = 0.6;
+
+    /// <summary>After this many actions it goes home, because later answers can cover up a mistake.</summary>
+    const int Outing = 50;
 
     /// <summary>How many of its last actions are reported if it fails.</summary>
     const int Remembered = 12;
@@ -22,15 +26,18 @@ sealed partial class RandomPlayer(Play play, int seed)
     readonly Random whims = new(seed);
     readonly Dictionary<string, int> pressed = [];
     readonly Queue<string> deeds = [];
+    HashSet<SceneObject> seen = [];
 
     public void Wander(int steps)
     {
         try
         {
-            while (steps-- > 0 && !play.World.IsOver)
+            for (var step = 1; step <= steps && !play.World.IsOver; step++)
+            {
                 Act();
-            if (!play.World.IsOver)
-                Return();
+                if (step % Outing == 0 || step == steps)
+                    Return();
+            }
         }
         catch (JourneyException) when (play.World.IsOver) { }
         catch (JourneyException failure)
@@ -41,26 +48,35 @@ sealed partial class RandomPlayer(Play play, int seed)
         // It has found the way out by itself
         if (play.World.IsOver)
             play.Quit();
+        connection?.Mend();
     }
 
-    /// <summary>The connection is good again by now.</summary>
     void Return()
     {
-        play.Backend.Server.Faults.Clear();
+        connection?.Mend();
         Note("goes home", () => WayHome.Take(play));
         ServerComparison.Check(play);
+        connection?.Break();
     }
 
-    /// <summary>The control it has pressed least. Rows of the same list, and buttons with the same words, are much alike.</summary>
+    /// <summary>
+    /// Prefers what has just appeared, then the control it has pressed least. Rows of the same list, and buttons with the same
+    /// words, are much alike.
+    /// </summary>
     (Vector2 Place, string Name)? Choose()
     {
-        var found = play
+        var controls = play
             .World.Interface.VisibleElements()
             .Where(element => element.Enabled && element.Touchable && element.Object.Get<Control>() is not null)
-            .Select(element => (element.Place, Name: NameOf(element.Object), Path: WithoutNumbers(element.Object.Path)))
-            .OrderBy(one => pressed.GetValueOrDefault(one.Name) + pressed.GetValueOrDefault(one.Path))
+            .ToArray();
+        var isFaithful = whims.Next(4) == 0;
+        var found = controls
+            .Select(element => (element.Place, Name: NameOf(element.Object), Path: WithoutNumbers(element.Object.Path), element.Object))
+            .OrderBy(one => isFaithful || seen.Contains(one.Object))
+            .ThenBy(one => pressed.GetValueOrDefault(one.Name) + pressed.GetValueOrDefault(one.Path))
             .ThenBy(_ => whims.Next())
             .FirstOrDefault();
+        seen = [.. controls.Select(element => element.Object)];
         if (found.Name is null)
             return null;
         pressed[found.Name] = pressed.GetValueOrDefault(found.Name) + 1;
@@ -79,6 +95,7 @@ sealed partial class RandomPlayer(Play play, int seed)
 
     void Note(string deed, Action what)
     {
+        Log.Debug($"The random player {deed}");
         deeds.Enqueue(deed);
         if (deeds.Count > Remembered)
             deeds.Dequeue();

@@ -49,6 +49,9 @@ public sealed partial class Player
         foreach (var section in (string[])["user_reward_transport", "achieve_his", "friends", "gift_count"])
             if (news.Has(section))
                 answer.With(section, Section(section));
+        // Finished buildings bring experience, and the command centre its level
+        if (news.Has("building"))
+            answer.With(this, "user");
         if (news.Has("clan") && game.Clans.Of(this) is { } clan)
             answer.With("clan", clan.Describe(this)).With("user", Section("user"));
         tree.Remove("_news");

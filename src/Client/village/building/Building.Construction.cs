@@ -88,9 +88,13 @@ public sealed partial class Building
             ShowTime(costTime);
             yield return Wait.Seconds(CheckSeconds);
         }
-        if (IsUnderWork)
+        // The server may have noticed first: then an answer has already changed the record
+        if (IsUnderWork || HasOtherWalls)
             CompleteBuildingTime();
     }
+
+    /// <summary>The record says more than the field shows.</summary>
+    bool HasOtherWalls => specBldInfo is not null && (infoJson!["lv"].Int != level || infoJson["spec_bld_id"].Int != specBldInfo.id);
 
     void ShowTime(float costTime) => progressBarUI.OrNull()?.Show(infoJson!["act_start"].Double, costTime);
 
