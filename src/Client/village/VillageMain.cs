@@ -53,7 +53,6 @@ public sealed partial class VillageMain : Component
             return;
         }
         instance = this;
-        InputBlocks.Reset();
         sd = UserData.instance;
         Effect.Instance.Object.SetParent(Object, keepWorldPlace: false);
         buildingContainner = new("My BUILDINGS", Object);
@@ -67,7 +66,6 @@ public sealed partial class VillageMain : Component
             return;
         UserData.Merged -= Follow;
         instance = null;
-        InputBlocks.Reset();
     }
 
     protected override void OnStarted()

@@ -64,11 +64,7 @@ public sealed partial class ShipBattle : Component, IFixedStep
     }
 
     /// <summary>A new battle.</summary>
-    public static void ResetSkill()
-    {
-        skillUseCount = new int[SpecSkill.GetSpecCount()];
-        linkWithSkillId.Clear();
-    }
+    public static void ResetSkill() => skillUseCount = new int[SpecSkill.GetSpecCount()];
 
     public static ShipBattle? GetShipWithSpecId(int _shipSpecId) => linkWithSpecId.GetValueOrDefault(_shipSpecId).OrNull();
 

@@ -21,10 +21,8 @@ public sealed partial class qz_pvpbattle : Component
 
     protected override void OnDestroyed()
     {
-        if (s_instance != this)
-            return;
-        isOnCommunitation = false;
-        Exited();
+        if (s_instance == this)
+            Exited();
     }
 
     /// <summary>The base is only being previewed so far.</summary>

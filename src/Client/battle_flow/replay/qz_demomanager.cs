@@ -51,16 +51,6 @@ public sealed partial class qz_demomanager : Component
             Perform();
     }
 
-    protected override void OnDestroyed()
-    {
-        if (instance != this)
-            return;
-        mode = RecordMode.STOP;
-        recordList = [];
-        ReSetPool();
-        Clear();
-    }
-
     /// <summary>Another base was loaded: starts a new recording.</summary>
     public static void SetNewRecord(string fileName, string sceneName)
     {

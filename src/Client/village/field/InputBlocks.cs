@@ -58,7 +58,4 @@ public static class InputBlocks
     public static bool Any(InputBlock these) => (reasons & these) != 0;
 
     public static void Set(InputBlock reason, bool state) => reasons = state ? reasons | reason : reasons & ~reason;
-
-    /// <summary>The village managers are being created or destroyed: earlier reasons no longer apply.</summary>
-    public static void Reset() => reasons = AtStart;
 }

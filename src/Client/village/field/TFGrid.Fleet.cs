@@ -46,8 +46,6 @@ public sealed partial class TFGrid
     public void PutMyShipsForBattle(bool isOcean)
     {
         var holder = World.Find("/SHIPS") ?? new SceneObject("SHIPS");
-        ShipBattle.linkWithSpecId.Clear();
-        ShipBattle.linkWithSkillId.Clear();
         if (Part("SHIPS_POSITIONS")?.Get<ShipBattlePosition>() is { } positions)
         {
             if (qz_tutorialmanager.playIntro)

@@ -45,12 +45,6 @@ public sealed partial class TFGrid : Component
 
     protected override void OnCreated() => ud = UserData.instance!;
 
-    protected override void OnDestroyed()
-    {
-        CacheBldRes.Clear();
-        CacheUnitRes.Clear();
-    }
-
     /// <summary>The data of what is on a field: the player's own, another player's, or a stage's.</summary>
     public Json DataOf(string sceneName, bool isMyVill)
     {
