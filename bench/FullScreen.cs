@@ -21,7 +21,7 @@ sealed class FullScreen : IDisposable
         // Its icons are those of the game
         Game.Register(world);
         canvas = new SceneObject("Canvas").Add<Canvas>();
-        var page = canvas.Window(Window.Full, "Everything").Page;
+        var page = canvas.Window(Window.Full, "Everything", () => { }, dim: 0).Page;
         list = page.Scroll().Fill(24, 18, 24, 18);
         var cells = list.Content.Object.Add<Grid>();
         cells.Cell = new(138, 30);
@@ -49,7 +49,7 @@ sealed class FullScreen : IDisposable
     /// <summary>A window that nobody expected: none of its surfaces has been painted before.</summary>
     public void Open()
     {
-        var page = canvas.Window(Window.Medium, "Northern Guard", coat: Nations.Galdria).Page;
+        var page = canvas.Window(Window.Medium, "Northern Guard", () => { }, coat: Nations.Galdria, dim: 0).Page;
         var cards = page.Grid(276, 378, 18, 4).Fill(24, 24, 24, 24);
         string[] icons = ["gold", "iron", "gas", "titanium", "gem", "hammer", "sword", "battle"];
         for (var i = 0; i < icons.Length; i++)

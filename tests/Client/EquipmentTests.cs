@@ -154,7 +154,7 @@ public sealed class EquipmentTests
         Assert.Empty(client.Server.Host.Handler.Log.Of("/Parts/EquipSynth"));
         Assert.Contains(
             client.World.Interface.VisibleElements(),
-            element => element.Words.StartsWith("Pieces missing: 1 ", StringComparison.Ordinal)
+            element => element.Words.StartsWith("Pieces missing: 1", StringComparison.Ordinal)
         );
     }
 

@@ -108,9 +108,6 @@ public sealed partial class TemplateTests : IDisposable
                         .Where(button => !button.HasHandler)
                         .Select(button => $"{now}: nothing happens at {button.Object.Path}")
                 );
-                faults.AddRange(
-                    made.GetInChildren<Window>().Where(window => !window.HasHandler).Select(_ => $"{now}: its close key does nothing")
-                );
                 made.Destroy();
                 client.Play(0.04);
             }

@@ -36,9 +36,7 @@ public sealed class UI_PopupBattle : BackBtnControl
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Full, Lang.Get("ui_btn_battle"), strip: Window.TabStrip);
-        window.Closing += Close;
+        var window = this.Window(Window.Full, Lang.Get("ui_btn_battle"), Close, strip: Window.TabStrip);
         tabs = window.Strip.Tabs(null, 300, (Lang.Get("ui_battle_raid"), "battle"), (Lang.Get("ui_battle_campaign"), "flag"));
         tabs[1].Taught("PVE_BUTTON2");
         var won = window.Strip.Row(9, along: Align.End, name: "Stars").AtEnd(24, 300, 3, 9);

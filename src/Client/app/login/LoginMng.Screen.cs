@@ -65,8 +65,7 @@ public sealed partial class LoginMng
     void BuildNations()
     {
         popUp = this.Group("Nations").Object;
-        popUp.Dim();
-        var page = popUp.Window(new(1488, 936), Lang.Get("ui_nation_title"), closes: false).Page;
+        var page = popUp.Window(new(1488, 936), Lang.Get("ui_nation_title")).Page;
         page.Object.Add<qz_selectnational>().Build(OnClickSelectNation);
         popUp.Active = false;
     }
@@ -74,8 +73,7 @@ public sealed partial class LoginMng
     void BuildNickname()
     {
         nickSetter = this.Group("Nickname").Object;
-        nickSetter.Dim();
-        var page = nickSetter.Window(Window.Small, Lang.Get("ui_nick_title"), closes: false).Page;
+        var page = nickSetter.Window(Window.Small, Lang.Get("ui_nick_title")).Page;
         nickEntered = page.Entry(Lang.Get("ui_nick_hint"), "helmet").AtTop(45, 72, 45, 45);
         nickEntered.Limit = 24;
         nickEntered.Changed += _ => nickChecker.Text = "";

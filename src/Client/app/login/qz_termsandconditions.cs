@@ -35,9 +35,8 @@ public sealed class qz_termsandconditions : Component
     void Build()
     {
         canvasGroup = Object.GetOrAdd<Layer>();
-        shade = this.Dim();
-        var window = this.Window(new(1488, 960), Lang.Get("ui_option_terms"));
-        window.Closing += Close;
+        var window = this.Window(new(1488, 960), Lang.Get("ui_option_terms"), Close);
+        shade = Object.Require<Tint>();
         closebutton = window.CloseButton!.Object;
         var panes = window.Page.Row(18).Fill(24, 24, 24, 141);
         panes.Stretches = true;

@@ -10,9 +10,7 @@ public sealed class CreditsPopup : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Medium, Lang.Get("ui_option_credits"));
-        window.Closing += Close;
+        var window = this.Window(Window.Medium, Lang.Get("ui_option_credits"), Close);
         window.Page.Scene("u-command-centre", zoom: 1.3f).Fill(45, 45, 45, 294);
         window
             .Page.Text(Lang.Get("ui_option_credits_text"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words)

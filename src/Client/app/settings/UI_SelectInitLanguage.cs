@@ -18,8 +18,7 @@ public sealed class UI_SelectInitLanguage : Component
 
     void Build()
     {
-        this.Dim();
-        var page = this.Window(new(840, 630), Lang.GetSystem("sys_choose_language"), closes: false).Page;
+        var page = this.Window(new(840, 630), Lang.GetSystem("sys_choose_language")).Page;
         var rows = page.Column(18).Fill(45, 30, 45, 129);
         for (var i = 0; i < names.Length; i++)
         {

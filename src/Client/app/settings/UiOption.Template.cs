@@ -40,9 +40,7 @@ public sealed partial class UiOption
     void Build()
     {
         Object.OnCanvas(Screens.Popups);
-        this.Dim();
-        var window = this.Window(Window.Medium, Lang.Get("ui_btn_settings"), strip: Window.TabStrip);
-        window.Closing += Close;
+        var window = this.Window(Window.Medium, Lang.Get("ui_btn_settings"), Close, strip: Window.TabStrip);
         Layers =
         [
             .. ((string[])["Game", "Account", "Help"]).Select(name => window.Page.Column(12, name: name).Fill(24, 24, 24, 24).Object),
@@ -168,14 +166,14 @@ public sealed partial class UiOption
     void BuildLanguageLayer()
     {
         languageLayer = this.Group("Languages").Object;
-        languageLayer.Dim();
-        var window = languageLayer.Window(Window.Medium, Lang.Get("ui_option_language"));
-        // The window closes itself, so the back button no longer needs this step
-        window.Closing += () =>
+        var window = languageLayer.Window(Window.Medium, Lang.Get("ui_option_language"), Close);
+        languageListContent = window.Page.Grid(0, 132, 18, columns: 3).Fill(24, 24, 24, 24).Object;
+
+        void Close()
         {
+            // The back button no longer needs this step
             GetControl().TryPop(out _);
             CloseLanauage();
-        };
-        languageListContent = window.Page.Grid(0, 132, 18, columns: 3).Fill(24, 24, 24, 24).Object;
+        }
     }
 }

@@ -19,9 +19,7 @@ public sealed class qz_nicknameChanger : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Small, Lang.Get("ui_nickname_title"));
-        window.Closing += Cancel;
+        var window = this.Window(Window.Small, Lang.Get("ui_nickname_title"), Cancel);
         inputfields = [.. ((string[])["Left To Right", "Right To Left"]).Select(name => Entry(window.Page).Named(name).Object)];
         errorText = window
             .Page.Text("", Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.Bad), Align.Center, Wrap.Words)

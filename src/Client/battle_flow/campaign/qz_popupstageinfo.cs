@@ -41,8 +41,7 @@ public sealed class qz_popupstageinfo : Component
         stageIndex = stageindex;
         if (spec is null)
             return;
-        var window = this.Window(new(Width, Height), Lang.Get(spec.desc)).AnchorAt(1, .5f, Width, Height, -Theme.Margin);
-        window.Closing += Close;
+        var window = this.Window(new(Width, Height), Lang.Get(spec.desc), Close, dim: 0).AnchorAt(1, .5f, Width, Height, -Theme.Margin);
         var page = window.Page.Group().Fill(24, 18, 24, 24);
         page.Text(Lang.Get("ui_pve_stage_slot_num", $"{storyindex} - {stageindex}"), Theme.Quiet(Theme.Body), Align.Center).AtTop(0, 33);
         BuildOrders(page, userprog, spec);

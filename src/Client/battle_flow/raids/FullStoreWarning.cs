@@ -12,9 +12,7 @@ public sealed class FullStoreWarning : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Small, Lang.Get("ui_btn_equipment")).PoppingIn();
-        window.Closing += Object.Destroy;
+        var window = this.Window(Window.Small, Lang.Get("ui_btn_equipment"), Object.Destroy);
         window.Page.Text(Lang.Get("ui_battle_store_warning"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129);
         var ways = window.Page.Row(18, along: Align.Center).AtBottom(24, 90, 24, 24);
         ways.Button(Lang.Get("ui_btn_equipment"), Theme.Steel, SortOut, "crate").Sized(369, 90);

@@ -33,8 +33,7 @@ public sealed class qz_underattack : Component
                 }
             )
             .Fill();
-        this.Dim(.3f);
-        var page = this.Window(new(1020, 600), Lang.Get("ui_pvp_attack_title"), closes: false).PoppingIn().Page;
+        var page = this.Window(new(1020, 600), Lang.Get("ui_pvp_attack_title"), dim: .3f).Page;
         page.Picture("battle").At(42, 48, 150, 150);
         content = page.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy), wrap: Wrap.Words).At(228, 30, 720, 96);
         guide = page.Text("", Theme.OnPaper(Theme.Strong), wrap: Wrap.Words).At(228, 132, 720, 90);

@@ -6,10 +6,9 @@ public sealed partial class qz_replayendpopup
 {
     void Build()
     {
-        this.Dim(.62f);
         winImage = this.Surface(Recipes.Burst(), "Light").AnchorAt(.5f, 1, 1560, 1560, 0, 630).Object;
         loseImage = this.Tint(Theme.Ink.Fade(.4f)).Fill().Object;
-        var window = this.Window(new(1260, 744), Lang.Get("ui_replay_over"), closes: false);
+        var window = this.Window(new(1260, 744), Lang.Get("ui_replay_over"), dim: .62f);
         window.Object.Require<Box>().Position = new(0, -48);
         var stars = ResultStars.Put(window);
         star1 = stars[0];

@@ -29,9 +29,7 @@ public sealed class qz_defencelog : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(new(1260, 732), Lang.Get("ui_away_title")).PoppingIn();
-        window.Closing += Close;
+        var window = this.Window(new(1260, 732), Lang.Get("ui_away_title"), Close);
         SceneObject Officer(string face) => window.Page.Face(face, Theme.Brass, size: 240).AnchorAt(0, 1, 240, 240, 30, -30).Object;
         grnpc = Officer("marshal");
         usnpc = Officer("officer");

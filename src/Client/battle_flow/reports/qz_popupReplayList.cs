@@ -42,9 +42,7 @@ public sealed partial class qz_popupReplayList : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Full, Lang.Get("ui_reports_title"), strip: Window.TabStrip).PoppingIn();
-        window.Closing += Close;
+        var window = this.Window(Window.Full, Lang.Get("ui_reports_title"), Close, strip: Window.TabStrip);
         BuildList(window.Page);
         var tabs = window.Strip.Tabs(null, 330, (Lang.Get("ui_reports_attacks"), "battle"), (Lang.Get("ui_reports_defences"), "shield"));
         attackButton = tabs[0];

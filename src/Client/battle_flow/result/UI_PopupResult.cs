@@ -66,14 +66,13 @@ public sealed partial class UI_PopupResult : Component
 
     void Build(qz_battleresource.BattleStageData data)
     {
-        this.Dim(isWinbattle ? .62f : .78f);
         if (isWinbattle)
             this.Surface(Recipes.Burst(), "Light").AnchorAt(.5f, 1, 1560, 1560, 0, 630);
         var inLeague = IsPaidByLeague(data);
         window = this.Window(
             new(Width, inLeague ? LeagueHeight : Height),
             Lang.Get(isWinbattle ? "ui_pvp_attack_win_title" : "ui_pvp_attack_lose_title"),
-            closes: false
+            dim: isWinbattle ? .62f : .78f
         );
         window.Object.Require<Box>().Position = new(0, inLeague ? -96 : -48);
         starlist = ResultStars.Put(window);

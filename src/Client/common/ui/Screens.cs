@@ -59,15 +59,4 @@ static class Screens
             return button;
         }
     }
-
-    extension<T>(T window)
-        where T : Component
-    {
-        /// <summary>Makes a window pop into place when it opens.</summary>
-        public T PoppingIn()
-        {
-            window.World.Tweens.Scale(window.Object).From(new(1.1f), 0.2, Ease.OutElastic).InRealTime();
-            return window;
-        }
-    }
 }

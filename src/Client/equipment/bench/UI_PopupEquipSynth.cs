@@ -39,9 +39,7 @@ public sealed partial class UI_PopupEquipSynth : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(UI_PopupEquipUpgrade.Size, Lang.Get("ui_btn_merge")).PoppingIn();
-        window.Closing += Close;
+        var window = this.Window(UI_PopupEquipUpgrade.Size, Lang.Get("ui_btn_merge"), Close);
         var page = window.Page;
         light = page.Surface(Recipes.Burst(), "Light").AnchorAt(.5f, 1, 480, 480, 0, -120).Object;
         places = page.Row(12, along: Align.Center, name: "Used").AtTop(21, Used, 12, 12);

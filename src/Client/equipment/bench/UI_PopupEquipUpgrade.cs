@@ -37,9 +37,7 @@ public sealed class UI_PopupEquipUpgrade : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Size, Lang.Get("ui_equip_upgrade_title")).PoppingIn();
-        window.Closing += Close;
+        var window = this.Window(Size, Lang.Get("ui_equip_upgrade_title"), Close);
         var page = window.Page;
         var bench = page.Surface(Recipes.Card(), "Piece").AtTop(24, 222, 24, 24);
         m_uiEquipItem = UIEquipItem.Template.Make<UIEquipItem>(bench.Object).AnchorAt(0, .5f, 186, 186, 18);

@@ -21,9 +21,7 @@ sealed class InfoWindow
 
     public InfoWindow(Component screen, Action close, Recipe ground, params (float X, float Y, float Size)[] figures)
     {
-        screen.Dim();
-        var window = screen.Window(Window.Full, "").PoppingIn();
-        window.Closing += close;
+        var window = screen.Window(Window.Full, "", close);
         Close = window.CloseButton!;
         Title = window.Title;
         Stage = window.Page.Group("Stage").At(15, 15, ArmySurfaces.PortraitWidth, ArmySurfaces.PortraitHeight);

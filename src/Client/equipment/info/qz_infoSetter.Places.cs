@@ -10,9 +10,7 @@ public sealed partial class qz_infoSetter
     /// </summary>
     internal static qz_infoSetter Put(Component screen, Action close, out Column page)
     {
-        screen.Dim();
-        var window = screen.Window(new(Window.Medium.X, 0), "").PoppingIn();
-        window.Closing += close;
+        var window = screen.Window(new(Window.Medium.X, 0), "", close);
         page = window.Page.Object.Add<Column>(column =>
         {
             column.Spacing = 18;

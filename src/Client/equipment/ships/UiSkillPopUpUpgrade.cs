@@ -22,9 +22,7 @@ public sealed class UiSkillPopUpUpgrade : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Medium, Lang.Get("ui_skill_title"));
-        window.Closing += Close;
+        var window = this.Window(Window.Medium, Lang.Get("ui_skill_title"), Close);
         sr = window.Page.Scroll().Fill(15, 15, 42, 15);
         sr.Content.Object.Add<Column>(rows =>
         {

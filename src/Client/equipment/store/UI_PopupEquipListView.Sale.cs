@@ -149,23 +149,20 @@ public sealed partial class UI_PopupEquipListView
             return;
         var root = new SceneObject("Explanation", Object);
         root.Add<Box>().Fill();
-        root.Dim();
-        var window = root.Window(Window.Small, Lang.Get("ui_popup_equip_sales_title")).PoppingIn();
+        var window = root.Window(Window.Small, Lang.Get("ui_popup_equip_sales_title"), Close);
         window.Page.Text(Lang.Get(words), Theme.OnPaper(Theme.Body), Align.Center, Wrap.Words).Fill(36, 18, 36, 186);
         var again = window.Page.Row(18, along: Align.Center, name: "Again").AtBottom(138, 48, 36, 36);
-        var never = again.Switch(false);
+        again.Switch(false).Changed += isOn => World.Settings.SetInt(setting, isOn ? 1 : 0);
         again.Text(Lang.Get("ui_dont_show_again"), Theme.OnPaper(Theme.Body));
-        window.Page.Button(Lang.Get("ui_popup_ok_btn_title"), Theme.Amber, window.Close).AtBottom(21, 90, 220, 220);
-        Control close = window.Close;
-        GetControl().Push(close);
-        window.Closing += () =>
+        window.Page.Button(Lang.Get("ui_popup_ok_btn_title"), Theme.Amber, Close).AtBottom(21, 90, 220, 220);
+        GetControl().Push(Close);
+
+        void Close()
         {
-            if (never.IsOn)
-                World.Settings.SetInt(setting, 1);
             // There is nothing left for the back button to close
-            if (GetControl().TryPeek(out var top) && top == close)
+            if (GetControl().TryPeek(out var top) && top == Close)
                 GetControl().Pop();
             root.Destroy();
-        };
+        }
     }
 }

@@ -41,9 +41,8 @@ public sealed partial class UI_PopupEquipListView
         // Only pressing the area beside the window closes it
         m_baseScreener = this.Group("Ground").Dim();
         m_baseScreener.Object.Add<Button>().Clicked += CloseUI;
-        var window = this.Window(new(Width, Height), Lang.Get("ui_store_room"), strip: Window.TabStrip);
+        var window = this.Window(new(Width, Height), Lang.Get("ui_store_room"), CloseUI, strip: Window.TabStrip, dim: 0);
         window.Jolts = false;
-        window.Closing += CloseUI;
         m_rootTr = window.Object.Require<Box>().AnchorAt(1, .5f, Width, Height, -24);
         m_tabs = window.Strip.Tabs(null, 207, [.. tabs.Select(tab => (Lang.Get(tab.Words), tab.Icon))]);
         m_tabs.SelectionChanged += OnClickTab;

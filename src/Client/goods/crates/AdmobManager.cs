@@ -14,9 +14,7 @@ public sealed class AdmobManager : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(new(1530, 870), Lang.Get("ui_ad_title")).PoppingIn();
-        window.Closing += Click_Close;
+        var window = this.Window(new(1530, 870), Lang.Get("ui_ad_title"), Click_Close);
         window.Page.Surface(GoodsSurfaces.Quay(), "Quay").Fill(15, 15, 15, 15);
         crates = window.Page.Row(24, along: Align.Center, name: "Crates").Fill(39, 111, 39, 36);
         SetDefault();

@@ -24,9 +24,7 @@ public sealed class qz_attendanceCheck : Component
 
     bool SetData(Json reward)
     {
-        this.Dim();
-        var window = this.Window(Window.Full, Lang.Get("ui_btn_gifts"));
-        window.Closing += Close;
+        var window = this.Window(Window.Full, Lang.Get("ui_btn_gifts"), Close);
         var grid = window.Page.Grid(231, 192, 18, Week, "Days").Fill(30, 27, 30, 0);
         var today = reward["today_cycle"].Int;
         foreach (var (i, gift) in SpecVars.GetVisitItems().Index())

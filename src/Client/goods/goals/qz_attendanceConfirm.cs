@@ -20,8 +20,7 @@ public sealed class qz_attendanceConfirm : Component, ILeavable
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Small, "", closes: false);
+        var window = this.Window(Window.Small, "");
         title = window.Title;
         window.Page.Surface(Recipes.Burst(), "Light").AnchorAt(.5f, 1, 318, 318, 0, 57);
         targetImage = window.Page.Picture("gold", 204).AnchorAt(.5f, 1, 204, 204, 0, 0);

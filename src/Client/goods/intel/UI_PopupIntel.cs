@@ -33,9 +33,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
     void Build()
     {
         Object.OnCanvas(Screens.Popups);
-        this.Dim();
-        var window = this.Window(Window.Full, Lang.Get("bld_spycenter"), strip: Window.TabStrip);
-        window.Closing += Close;
+        var window = this.Window(Window.Full, Lang.Get("bld_spycenter"), Close, strip: Window.TabStrip);
         window.Page.Surface(GoodsSurfaces.Desk(), "Desk").Fill(15, 15, 15, 15);
         scrollView = window.Page.List(
             UI_IntelListScrollItem.Template,

@@ -51,9 +51,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     {
         blackmarketscript.OpenSpec();
         Object.OnCanvas(Screens.Popups);
-        this.Dim();
-        var window = this.Window(Window.Full, Lang.Get("ui_btn_shop"), strip: Window.TabStrip);
-        window.Closing += Close;
+        var window = this.Window(Window.Full, Lang.Get("ui_btn_shop"), Close, strip: Window.TabStrip);
         layer_main = window.Page.Group("Street").Fill(15, 15, 15, 15).Object;
         layer_dia = window.Page.Group("Gems").Fill(24, 24, 24, 24).Object;
         layer_walker = window.Page.Group("Builders").Fill(24, 24, 24, 24).Object;

@@ -12,9 +12,7 @@ public sealed class qz_camoguide : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Small, Lang.Get("ui_btn_shield")).PoppingIn();
-        window.Closing += Close;
+        var window = this.Window(Window.Small, Lang.Get("ui_btn_shield"), Close);
         var page = window.Page;
         page.Text(Lang.Get("ui_camo_guide_guard_desc"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).AtTop(30, 120, 45, 45);
         page.Text(Lang.Get("ui_camo_guide_guard_note"), Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).AtTop(153, 66, 45, 45);

@@ -28,9 +28,7 @@ public sealed class qz_shieldinfo : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(new(840, 630), Lang.Get("ui_btn_shield")).PoppingIn();
-        window.Closing += Close;
+        var window = this.Window(new(840, 630), Lang.Get("ui_btn_shield"), Close);
         var page = window.Page.Group().Fill(36, 24, 36, 24);
         activeImage = page.Picture("shield", 132).AnchorAt(0, 1, 132, 132, 0, -9);
         statusDesc = page.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy), wrap: Wrap.Twice).AtTop(3, 84, 159);

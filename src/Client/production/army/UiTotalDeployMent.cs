@@ -51,9 +51,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     void Build()
     {
         Object.OnCanvas(Screens.Popups);
-        this.Dim();
-        var window = this.Window(Window.Full, Lang.Get("ui_btn_army"), strip: Window.TabStrip);
-        window.Closing += Close;
+        var window = this.Window(Window.Full, Lang.Get("ui_btn_army"), Close, strip: Window.TabStrip);
         window.CloseButton!.Taught("CLOSE_TOTALMENU");
         unitsLayer = window.Page.Group("Units").Object;
         shipsLayer = window.Page.Group("Ships").Object;

@@ -33,9 +33,7 @@ public sealed class qz_popupAssembly : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(new(906, 0), "").PoppingIn();
-        window.Closing += Close;
+        var window = this.Window(new(906, 0), "", Close);
         title = window.Title;
         var page = window.Page.Object.Add<Column>(column =>
         {

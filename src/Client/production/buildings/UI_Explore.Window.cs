@@ -29,9 +29,7 @@ public sealed partial class UI_Explore
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(new(906, 504 + Names), "").PoppingIn();
-        window.Closing += Close;
+        var window = this.Window(new(906, 504 + Names), "", Close);
         title = window.Title;
         var page = window.Page;
         var sea = page.Group("Sea").AtTop(12, 246 + Names, 12, 12);

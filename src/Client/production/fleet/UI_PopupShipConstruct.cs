@@ -35,9 +35,7 @@ public sealed class UI_PopupShipConstruct : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Full, "", strip: Window.TabStrip);
-        window.Closing += OnClose;
+        var window = this.Window(Window.Full, "", OnClose, strip: Window.TabStrip);
         titleLabel = window.Title;
         window.Strip.Tabs(null, 300, (Lang.Get("ui_btn_ships"), "ship"));
         nations = window.Strip.NationTabs(ShowNation);

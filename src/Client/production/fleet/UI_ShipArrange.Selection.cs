@@ -14,8 +14,7 @@ public sealed partial class UI_ShipArrange
 
     void BuildSelection()
     {
-        selectWindow = this.Window(Window.Medium, Lang.Get("함선 선택"), strip: Window.TabStrip);
-        selectWindow.Closing += Refresh;
+        selectWindow = this.Window(Window.Medium, Lang.Get("함선 선택"), Refresh, strip: Window.TabStrip);
         nationButtons = selectWindow.Strip.NationTabs(ShowNation);
         wholeList = selectWindow.Page.List(
             UI_DockListItem.Template,

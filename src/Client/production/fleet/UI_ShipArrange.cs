@@ -28,9 +28,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
 
     void Build()
     {
-        this.Dim();
-        mainWindow = this.Window(Window.Medium, Lang.Get("함선 배치"));
-        mainWindow.Closing += ClosePop;
+        mainWindow = this.Window(Window.Medium, Lang.Get("함선 배치"), ClosePop);
         var harbour = mainWindow.Page.Group("Harbour").Fill(15, 15, 15, 123);
         harbour.Surface(ArmySurfaces.Harbour(.15f), "Water");
         var berths = harbour.Grid(0, 300, 12, 2, "Berths").Fill(12, 15, 12, 12);

@@ -24,9 +24,7 @@ public sealed class UI_ShipSelect : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Medium, Lang.Get("함선 선택"));
-        window.Closing += ClosePop;
+        var window = this.Window(Window.Medium, Lang.Get("함선 선택"), ClosePop);
         content = window.Page.List(
             qz_listitemShiparrange.Template,
             (row, i) => row.Require<qz_listitemShiparrange>().SetData(ships[i], this),

@@ -36,9 +36,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
     void Build()
     {
         Object.OnCanvas(Screens.Popups);
-        this.Dim();
-        var window = this.Window(Window.Full, "", strip: Window.TabStrip);
-        window.Closing += Close;
+        var window = this.Window(Window.Full, "", Close, strip: Window.TabStrip);
         title = window.Title;
         kinds = window.Strip.KindTabs();
         kinds.SelectionChanged += kind =>

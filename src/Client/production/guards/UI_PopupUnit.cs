@@ -28,9 +28,7 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Full, "", strip: Window.TabStrip);
-        window.Closing += Close;
+        var window = this.Window(Window.Full, "", Close, strip: Window.TabStrip);
         titleLabel = window.Title;
         kinds = window.Strip.KindTabs();
         kinds.SelectionChanged += kind =>

@@ -34,9 +34,7 @@ public sealed class UI_PopupUnitConfirm : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Small, Lang.Get("ui_btn_train"));
-        window.Closing += Close;
+        var window = this.Window(Window.Small, Lang.Get("ui_btn_train"), Close);
         unitImage = window.Page.Surface(Recipes.Scene(null), "Picture").At(27, 27, 264, 204);
         unitImage.IsUpright = true;
         var tag = unitImage.Surface(Recipes.Tag(), "Count").AnchorAt(1, 1, 0, 42, -6, -6);

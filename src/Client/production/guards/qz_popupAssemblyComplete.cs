@@ -13,9 +13,7 @@ public sealed class qz_popupAssemblyComplete : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(new(906, 0), Lang.Get("ui_training_finish")).PoppingIn();
-        window.Closing += Close;
+        var window = this.Window(new(906, 0), Lang.Get("ui_training_finish"), Close);
         var page = window.Page.Object.Add<Column>(column =>
         {
             column.Spacing = 18;

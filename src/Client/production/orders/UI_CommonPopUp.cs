@@ -35,9 +35,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Full, Lang.Get("ui_research_title"), strip: Window.TabStrip);
-        window.Closing += Close;
+        var window = this.Window(Window.Full, Lang.Get("ui_research_title"), Close, strip: Window.TabStrip);
         kinds = window.Strip.Tabs(null, 330, (Lang.Get("bld_academy"), "helmet"), (Lang.Get("bld_ordnancelab"), "tank"));
         kinds.SelectionChanged += kind =>
         {

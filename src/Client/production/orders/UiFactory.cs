@@ -18,9 +18,7 @@ public sealed class UiFactory : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Full, Lang.Get("bld_ordnancelab"), strip: Window.TabStrip);
-        window.Closing += Close;
+        var window = this.Window(Window.Full, Lang.Get("bld_ordnancelab"), Close, strip: Window.TabStrip);
         tab = window.Strip.NationTabs(ClickTab);
         parts = UI_Parts.Put(window.Page.Group("Held").AtTop(15, UI_Parts.Height, 18, 18));
         content = window.Page.List(

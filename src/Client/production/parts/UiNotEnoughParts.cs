@@ -20,9 +20,7 @@ public sealed class UiNotEnoughParts : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(new(Window.Small.X, 540), Lang.Get("ui_btn_parts")).PoppingIn();
-        window.Closing += Close;
+        var window = this.Window(new(Window.Small.X, 540), Lang.Get("ui_btn_parts"), Close);
         window
             .Page.Text(Lang.Get("ui_toast_shortage_parts_alarm"), Theme.OnPaper(Theme.Body, Weight.Bold), Align.Center, Wrap.Words)
             .AtTop(18, 66, 45, 45);

@@ -21,9 +21,7 @@ public sealed class qz_partsresourcebuy : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Small, Lang.Get("ui_popup_resbuy_brd_title")).PoppingIn();
-        window.Closing += Close;
+        var window = this.Window(Window.Small, Lang.Get("ui_popup_resbuy_brd_title"), Close);
         descriptionText = window.Page.Text("", Theme.OnPaper(Theme.Body, Weight.Bold), Align.Center, Wrap.Words).AtTop(18, 66, 45, 45);
         matgrid = window.Page.Row(18, along: Align.Center, name: "Missing").AtTop(93, 138, 24, 24);
         gemText = window.Page.PriceButton(Lang.Get("ui_btn_buy"), Okay).AtBottom(21, 90, 150, 150);

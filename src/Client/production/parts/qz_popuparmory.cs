@@ -24,9 +24,7 @@ public sealed class qz_popuparmory : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Full, "");
-        window.Closing += Close;
+        var window = this.Window(Window.Full, "", Close);
         title = window.Title;
         desk = new(window.Page, false);
         desk.Info.upgradeinfo = qz_upgradeinfo.Put(desk.Orders, true);

@@ -32,8 +32,7 @@ public sealed partial class UiClan
     void HideTabs()
     {
         window.Object.DestroyNow();
-        window = this.Window(Window.Full, Lang.Get("ui_profile"));
-        window.Closing += Close;
+        window = this.Window(Window.Full, Lang.Get("ui_profile"), Close);
         uiProfileText = window.Title;
         contents = [window.Page.Group("Person")];
     }

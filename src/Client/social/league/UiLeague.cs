@@ -62,9 +62,7 @@ public sealed partial class UiLeague : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Full, Lang.Get("ui_btn_league"), strip: Window.TabStrip);
-        window.Closing += Close;
+        var window = this.Window(Window.Full, Lang.Get("ui_btn_league"), Close, strip: Window.TabStrip);
         tabs = window.Strip.Tabs(
             null,
             300,

@@ -41,9 +41,7 @@ public sealed partial class UI_Profile : Component, ILeavable
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Full, Lang.Get("ui_profile"));
-        window.Closing += Close;
+        var window = this.Window(Window.Full, Lang.Get("ui_profile"), Close);
         page = window.Page.Group("Person");
     }
 

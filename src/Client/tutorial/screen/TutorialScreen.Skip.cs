@@ -29,8 +29,7 @@ public sealed partial class TutorialScreen
             Theme.Small
         );
         tutorialSkipper = this.Group("Skipper").Object;
-        tutorialSkipper.Dim(.7f);
-        var window = tutorialSkipper.Window(new(900, 480), "", closes: false);
+        var window = tutorialSkipper.Window(new(900, 480), "", dim: .7f);
         askerName = window.Title;
         var scene = window.Page.Group("Scene").Fill(0, 0, 0, 123);
         scene.Object.Add<Layer>(layer => layer.Clips = true);

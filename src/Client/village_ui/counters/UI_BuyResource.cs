@@ -42,9 +42,7 @@ public sealed partial class UI_BuyResource : Component
     void Build()
     {
         tapped = World.Interface.TappedControl;
-        this.Dim();
-        var window = this.Window(Window.Small, Lang.Get("ui_popup_resbuy_brd_title")).PoppingIn();
-        window.Closing += Cancel;
+        var window = this.Window(Window.Small, Lang.Get("ui_popup_resbuy_brd_title"), Cancel);
         var page = window.Page;
         page.Text(Lang.Get("ui_resbuy_desc"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).AtTop(24, 78, 45, 45);
         var rows = page.Row(18, along: Align.Center).AtTop(120, 90, 24, 24);

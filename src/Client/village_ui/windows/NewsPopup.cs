@@ -16,9 +16,7 @@ public sealed class NewsPopup : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Medium, Lang.Get("ui_option_news"), strip: Window.TabStrip);
-        window.Closing += Close;
+        var window = this.Window(Window.Medium, Lang.Get("ui_option_news"), Close, strip: Window.TabStrip);
         var tabs = window.Strip.Tabs(
             ClickkNew,
             360,

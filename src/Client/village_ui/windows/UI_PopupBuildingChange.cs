@@ -33,9 +33,7 @@ public sealed partial class UI_PopupBuildingChange : Component
 
     void Build()
     {
-        this.Dim();
-        window = this.Window(new(Window.Medium.X, 0), "").PoppingIn();
-        window.Closing += Close;
+        window = this.Window(new(Window.Medium.X, 0), "", Close);
         titleLabel = window.Title;
         var page = window.Page.Object.Add<Column>(column =>
         {

@@ -10,9 +10,7 @@ public sealed class UI_Popup_RateUs : Component
 
     void Build()
     {
-        this.Dim();
-        var window = this.Window(Window.Small, Lang.Get("ui_rate_title"));
-        window.Closing += Close;
+        var window = this.Window(Window.Small, Lang.Get("ui_rate_title"), Close);
         window.Page.Stars(5, 5, 72, 12).AnchorAt(.5f, 1, 408, 72, 0, -33);
         window.Page.Text(Lang.Get("ui_rate_desc"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).Fill(45, 114, 45, 126);
         window.Page.Button(Lang.Get("ui_rate_btn"), Theme.Amber, PopupRateWebview).AnchorAt(.5f, 0, 369, 90, 0, 27);

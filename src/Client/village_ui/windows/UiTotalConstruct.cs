@@ -35,9 +35,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     void Build()
     {
         Object.OnCanvas(Screens.Popups);
-        this.Dim();
-        var window = this.Window(Window.Full, Lang.Get("ui_build_title"), strip: 72);
-        window.Closing += Close;
+        var window = this.Window(Window.Full, Lang.Get("ui_build_title"), Close, strip: 72);
         list = window.Page.List(
             UiBuildingDetail.Template,
             (card, i) => card.Require<UiBuildingDetail>().Init(SpecBuilding.GetSpec(shopList[buildType][i]), buildType),

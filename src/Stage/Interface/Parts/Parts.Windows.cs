@@ -6,24 +6,34 @@ public static partial class Parts
     extension(Thing parent)
     {
         /// <summary>
-        /// A window in the centre of its parent. Strip is the space for tabs above the page. Use different colours for things
-        /// that belong to somebody else.
+        /// A window in the centre of its parent. Everything behind it is dimmed and can't be touched.
         /// </summary>
-        public Window Window(Vector2 size, string title, bool closes = true, float strip = 0, SideColours? coat = null)
+        /// <param name="close">What the close button does. Without it there is none, and the page needs a way out.</param>
+        /// <param name="strip">The space for tabs above the page.</param>
+        /// <param name="coat">Different colours, for things that belong to somebody else.</param>
+        /// <param name="dim">At 0 everything behind the window remains bright and can be touched.</param>
+        public Window Window(Vector2 size, string title, Action? close = null, float strip = 0, SideColours? coat = null, float dim = .5f)
         {
+            if (dim > 0)
+                parent.Dim(dim);
             var paint = coat ?? parent.Holder.World.Interface.SideColours;
             var frame = parent.Surface(Recipes.Window(paint, strip), "Window").AnchorAt(.5f, .5f, size.X, size.Y).Object;
             var window = frame.Add<Window>();
-            window.Title = frame.NamePlate(title, paint, closes);
+            window.Title = frame.NamePlate(title, paint, close is not null);
             window.Strip = frame.Group("Strip").AtTop(Recipes.Band, strip, Recipes.Rim, Recipes.Rim);
             window.Page = frame.Group("Page").Fill(Recipes.Rim, Recipes.Band + strip, Recipes.Rim, Recipes.Rim);
-            if (closes)
-                window.CloseButton = frame.CloseButton(window.Close).AnchorAt(1, 1, Theme.Touch, Theme.Touch, -15, -10.5f);
+            if (close is not null)
+                window.CloseButton = frame.CloseButton(close).AnchorAt(1, 1, Theme.Touch, Theme.Touch, -15, -10.5f);
             return window;
         }
 
         /// <summary>Dims everything behind it, and stops touches there.</summary>
-        public Tint Dim(float strength = .5f) => parent.Holder.Add<Tint>(tint => tint.Colour = Theme.Ink.Fade(strength));
+        public Tint Dim(float strength = .5f)
+        {
+            var tint = parent.Holder.GetOrAdd<Tint>();
+            tint.Colour = Theme.Ink.Fade(strength);
+            return tint;
+        }
 
         /// <summary>The plate shrinks before the title does, and the title before it is cut off.</summary>
         Label NamePlate(string title, SideColours paint, bool closes)
@@ -39,6 +49,17 @@ public static partial class Parts
             plate.Object.Require<Box>().MinWidth = 300;
             band.Group("Grooves").Growing().Height(66).Surface(Recipes.Grooves(paint)).Fill(right: closes ? 57 : 0);
             return plate.Text(title, Theme.OnField(Theme.Title).In(Theme.Cream) with { Outline = 6 }, Align.Center);
+        }
+    }
+
+    extension<T>(T part)
+        where T : Component
+    {
+        /// <summary>Makes a part jolt a little as it appears, even while game time is paused. Windows do so by themselves.</summary>
+        public T PoppingIn()
+        {
+            part.World.Tweens.Scale(part.Object).From(new(1.1f), 0.2, Ease.OutElastic).InRealTime();
+            return part;
         }
     }
 }

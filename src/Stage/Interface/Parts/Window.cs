@@ -32,9 +32,6 @@ public sealed class Window : Component, IContent
             world.Interface.PaintAhead(Recipes.Window(world.Interface.SideColours, strip), size.X, size.Y);
     }
 
-    /// <summary>The player wants to close it. The code that opened it decides what happens.</summary>
-    public event Action? Closing;
-
     public Label Title { get; internal set; } = null!;
 
     /// <summary>Without a title there is no plate.</summary>
@@ -55,15 +52,12 @@ public sealed class Window : Component, IContent
 
     /// <summary>The strip above the page, for tabs.</summary>
     public Box Strip { get; internal set; } = null!;
+
+    /// <summary>Missing where only the buttons on the page lead on.</summary>
     public Button? CloseButton { get; internal set; }
 
-    /// <summary>Makes it jolt a little whenever it appears, even while game time is paused.</summary>
+    /// <summary>Whether it jolts a little whenever it appears.</summary>
     public bool Jolts { get; set; } = true;
-
-    public void Close() => Closing?.Invoke();
-
-    /// <summary>Its close button does something, if there is one.</summary>
-    public bool HasHandler => CloseButton is null || Closing is not null;
 
     float IContent.PreferredWidth => Object.Require<Box>().Size.X;
 
@@ -73,6 +67,6 @@ public sealed class Window : Component, IContent
     protected override void OnEnabled()
     {
         if (Jolts)
-            World.Tweens.Scale(Object).From(new(1.1f), 0.2, Ease.OutElastic).InRealTime();
+            this.PoppingIn();
     }
 }

@@ -42,9 +42,7 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
     {
         // The frame is part of what is hidden: on most days there is no news, and then nothing may be visible
         webviewButton = this.Group("Board").Object;
-        webviewButton.Dim();
-        var window = webviewButton.Window(Window.Medium, Lang.Get("ui_option_news"));
-        window.Closing += ForceClose;
+        var window = webviewButton.Window(Window.Medium, Lang.Get("ui_option_news"), ForceClose);
         title = window.Title;
         webviewTransform = window.Page.Group("Web");
         noticeLoading = this.Group("Loading").Object;

@@ -45,9 +45,8 @@ public sealed class MessageBox : Component
 
     internal MessageBox Build()
     {
-        this.Dim();
         // Without a title, unless the caller gives one
-        Frame = this.Window(Window.Small, "", closes: false);
+        Frame = this.Window(Window.Small, "");
         Frame.IsNamed = false;
         var page = Frame.Page;
         Message = page.Text("", Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129).Named("Msg");

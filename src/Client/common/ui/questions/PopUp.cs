@@ -134,7 +134,6 @@ public sealed partial class PopUp : Component
         Answer(box, complete, cancel);
         if (key is not null)
             qz_tutorialmanager.instance.OrNull()?.AddObject(box.Confirm.Object, key);
-        box.Frame.PoppingIn();
         return box;
     }
 

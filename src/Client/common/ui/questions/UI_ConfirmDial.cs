@@ -30,7 +30,7 @@ public sealed class UI_ConfirmDial : Component
     void Build(MessageBox box)
     {
         tapped = World.Interface.TappedControl;
-        window = box.Frame.PoppingIn();
+        window = box.Frame;
         TitleLabel = box.Title;
         DescLabel = box.Message;
         box.Cancel.Clicked += Cancel;
