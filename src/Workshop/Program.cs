@@ -51,7 +51,7 @@ switch (args)
         var faults = new Check(Finished).Faults(makers).ToArray();
         foreach (var fault in faults)
             Console.Error.WriteLine(fault);
-        Console.WriteLine($"{faults.Length} faults in the content");
+        Console.WriteLine($"{faults.Length} {(faults.Length == 1 ? "fault" : "faults")} in the content");
         if (faults.Length > 0)
             return 1;
         foreach (var wish in makers.OfType<IChecked>().SelectMany(maker => maker.Wishes()))

@@ -85,7 +85,8 @@ public sealed class PatchTests : IDisposable
     {
         var rows = shelf.Read(Buildings);
         var good = rows.ToString();
-        rows.First(row => row.Has("weaponType"))["weaponType"] = "CATAPULT";
+        // The server can start: it doesn't read this column
+        rows.First(row => row.Has("btn_type"))["btn_type"] = "CATAPULT";
         shelf.Write(Buildings, Version + 1, rows.ToString());
         var told = 0;
         ComeBack(text =>

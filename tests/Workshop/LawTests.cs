@@ -49,6 +49,7 @@ public sealed partial class LawTests
     [InlineData("SpecBuilding", "12", "nation", "U", "nation G has no CFC")]
     [InlineData("SpecBuilding", "25", "transformTo", "27", "belongs to another family")]
     [InlineData("SpecBuilding", "45", "ex_type", "BAR", "GuardPost in src/Rules/Tables/BuildingId.cs is row 45, which must have DUB")]
+    [InlineData("SpecBuilding", "[weapons]", "weaponType", "Drect", "Drect is none of Direct, Howitzer, ")]
     [InlineData("SpecBuilding", "44", "mineKind", "-", "a mine needs a mineKind: Blast")]
     [InlineData("SpecBuilding", "14", "refCount", "6:99", "exceeds the 4 places")]
     [InlineData("SpecBuilding", "41", "hp", "0", "it has no hit points")]

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Foothold.Client;
+using Foothold.Rules;
 using Foothold.Stage;
-using WeaponType = Foothold.Client.Weapon.WeaponType;
 
 namespace Foothold.Journeys;
 

@@ -14,10 +14,10 @@ sealed class WeaponStats(ArmedRow row)
     float toHouse = row.toSteel;
 
     /// <summary>Fire does its damage several times.</summary>
-    readonly int ticks = row.weaponName == "Flame" ? 5 : 1;
+    readonly int ticks = row.weaponType == WeaponType.Flame ? 5 : 1;
 
-    public readonly bool Heals = row.weaponName == "Heal";
-    public readonly bool Stuns = row.weaponName == "Stun";
+    public readonly bool Heals = row.weaponType == WeaponType.Heal;
+    public readonly bool Stuns = row.weaponType == WeaponType.Stun;
 
     /// <summary>A mine that people don't trigger.</summary>
     public readonly bool SparesMen = row.targetWall == 2;

@@ -3,6 +3,10 @@ namespace Foothold.Rules;
 /// <summary>What buildings, units and skills have in common: a weapon.</summary>
 public abstract class ArmedRow
 {
+    public WeaponType weaponType;
+    public ShootType shootType;
+    public TargetType targetType;
+    public DamageType damageType;
     public int shootNum;
 
     /// <summary>For mines: 2 if people can step on it safely.</summary>
@@ -23,8 +27,6 @@ public abstract class ArmedRow
     public float toAir;
     public float toSteel;
 
-    /// <summary>The name of the weapon type; how it works is up to whoever runs the battle.</summary>
-    public string weaponName = "";
     public string? ammoId;
     public float[] dps = [];
     public float[] damageShot = [];
@@ -33,7 +35,16 @@ public abstract class ArmedRow
 
     protected void ReadWeapon(Json row, int levels)
     {
-        weaponName = row["weaponType"].Text;
+        weaponType = row.Name<WeaponType>("weaponType");
+        shootType = row.Name<ShootType>("shootType");
+        targetType = row.Name<TargetType>("targetType");
+        damageType = row.Name<DamageType>("damageType");
+        ReadFigures(row, levels);
+    }
+
+    /// <summary>The part of a weapon that mines have, too.</summary>
+    protected void ReadFigures(Json row, int levels)
+    {
         shootNum = row["shootNum"].Int;
         targetWall = row["targetWall"].Int;
         targetRange = row["targetRange"].Float;

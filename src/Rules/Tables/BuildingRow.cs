@@ -116,10 +116,13 @@ public class BuildingRow : ArmedRow
         attackable = row["attackable"].Bool && (row.Has("weaponType") || ex_type == exType.MIN);
         atk_bld = row["atk_bld"].Int;
         def_bld = row["def_bld"].Int;
-        if (attackable)
-            ReadWeapon(row, levelLimit);
         if (ex_type == exType.MIN)
+        {
             mineKind = row.Name<MineKind>("mineKind");
+            ReadFigures(row, levelLimit);
+        }
+        else if (attackable)
+            ReadWeapon(row, levelLimit);
     }
 
     /// <summary>The building whose level limits this one's.</summary>

@@ -19,16 +19,16 @@ public sealed partial class ShipBattle
     {
         switch (skillInfo.weaponType)
         {
-            case Weapon.WeaponType.Howitzer or Weapon.WeaponType.Disturb:
+            case WeaponType.Howitzer or WeaponType.Disturb:
                 CastSkill_Howizer(skillInfo, at);
                 break;
-            case Weapon.WeaponType.Heal or Weapon.WeaponType.Stun or Weapon.WeaponType.Smoke or Weapon.WeaponType.STI:
+            case WeaponType.Heal or WeaponType.Stun or WeaponType.Smoke or WeaponType.STI:
                 CastSkill_Heal(skillInfo, at);
                 break;
-            case Weapon.WeaponType.AirStrike:
+            case WeaponType.AirStrike:
                 CastSkill_AirStrike(skillInfo, at);
                 break;
-            case Weapon.WeaponType.Unitmove:
+            case WeaponType.Unitmove:
                 CastSkill_Unitmove(skillInfo, at);
                 break;
             default:
@@ -70,7 +70,7 @@ public sealed partial class ShipBattle
     /// <summary>As large as the area affected. Strafing planes follow a line whose length never changes.</summary>
     void Mark(int skill, Vector3 position, Weapon.Property wp)
     {
-        var strafes = wp is { weaponType: Weapon.WeaponType.AirStrike, damageRange: <= 1 };
+        var strafes = wp is { weaponType: WeaponType.AirStrike, damageRange: <= 1 };
         getSkillDic[skill].Marks.Show(position, MarkSeconds, strafes ? 1 : MathF.Max(MinMark, wp.damageRange + wp.targetRange / 2));
     }
 

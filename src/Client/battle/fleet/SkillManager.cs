@@ -17,9 +17,9 @@ public sealed class SkillManager : Component
         var look = FleetSkills.Of(skill);
         var size = Math.Max(1, skill.shootNum);
         return new(
-            Pool(look.Shot, skill.weaponType == Weapon.WeaponType.AirStrike ? 1 : size),
+            Pool(look.Shot, skill.weaponType == WeaponType.AirStrike ? 1 : size),
             Pool(look.Mark, size),
-            skill.targetType == Weapon.TargetType.RandomEnemy ? Pool(Area, size) : null
+            skill.targetType == TargetType.RandomEnemy ? Pool(Area, size) : null
         );
     }
 

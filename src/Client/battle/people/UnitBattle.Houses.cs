@@ -18,7 +18,7 @@ public sealed partial class UnitBattle
         new(World.Dice.Between(-0.25f, 0.25f) * _box.Size.X, 0, World.Dice.Between(-0.25f, 0.25f) * _box.Size.Z);
 
     /// <summary>Only buildings that fire are worth stunning.</summary>
-    bool IsWorthIt(Health house) => weaponType != Weapon.WeaponType.Stun || house.defenceMode;
+    bool IsWorthIt(Health house) => weaponType != WeaponType.Stun || house.defenceMode;
 
     Health? NearestInReach()
     {
@@ -56,7 +56,7 @@ public sealed partial class UnitBattle
                 building.health is not { } one
                 || !one.IsFoeOf(health.team)
                 || !IsWorthIt(one)
-                || weaponType == Weapon.WeaponType.Stun && building.seekers > 0
+                || weaponType == WeaponType.Stun && building.seekers > 0
             )
                 continue;
             var distance = Vector3.DistanceSquared(one.Object.Position, Object.Position);

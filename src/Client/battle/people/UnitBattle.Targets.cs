@@ -29,7 +29,7 @@ public sealed partial class UnitBattle
     /// <summary>Tells a medic whom he looks after.</summary>
     UnitHealSeeker? seeker;
 
-    internal bool IsMedic => weaponType == Weapon.WeaponType.Heal;
+    internal bool IsMedic => weaponType == WeaponType.Heal;
 
     bool IsPatientWell => targetHealth!.unit is { hpPercentage: >= 1 };
 

@@ -69,7 +69,7 @@ public sealed partial class UnitBattle : Component, IFixedStep
     public float atkDelay;
     public float atkMaxRange;
     public float atkMinRange;
-    public Weapon.WeaponType weaponType;
+    public WeaponType weaponType;
 
     public State curState;
 

@@ -35,21 +35,11 @@ public abstract partial class SpecBuilding : BuildingTable
     public sealed class Info : BuildingRow
     {
         public btnType btn_type;
-        public Weapon.WeaponType weaponType;
-        public Weapon.ShootType shootType;
-        public Weapon.TargetType targetType;
-        public Weapon.DamageType damageType;
 
         public Info(Json row)
             : base(row)
         {
             btn_type = row.Name("btn_type", btnType.NULL);
-            if (!attackable || ex_type == exType.MIN)
-                return;
-            weaponType = row.Name<Weapon.WeaponType>("weaponType");
-            shootType = row.Name<Weapon.ShootType>("shootType");
-            targetType = row.Name<Weapon.TargetType>("targetType");
-            damageType = row.Name<Weapon.DamageType>("damageType");
         }
     }
 

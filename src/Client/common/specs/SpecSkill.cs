@@ -14,10 +14,6 @@ public abstract partial class SpecSkill : SkillTable
     public sealed class Info : SkillRow
     {
         public CastingType skillType;
-        public Weapon.WeaponType weaponType;
-        public Weapon.ShootType shootType;
-        public Weapon.TargetType targetType;
-        public Weapon.DamageType damageType;
         public float[] duration;
 
         public string Icon => string.Create(CultureInfo.InvariantCulture, $"btn_sk_{id:D2}");
@@ -26,10 +22,6 @@ public abstract partial class SpecSkill : SkillTable
             : base(row)
         {
             skillType = row.Name<CastingType>("skillType");
-            weaponType = row.Name<Weapon.WeaponType>("weaponType");
-            shootType = row.Name<Weapon.ShootType>("shootType");
-            targetType = row.Name<Weapon.TargetType>("targetType");
-            damageType = row.Name<Weapon.DamageType>("damageType");
             duration = row.Floats("duration");
         }
     }

@@ -7,10 +7,6 @@ public static partial class SpecSubWeapon
     {
         public int id;
         public int unit_id;
-        public Weapon.WeaponType weaponType;
-        public Weapon.ShootType shootType;
-        public Weapon.TargetType targetType;
-        public Weapon.DamageType damageType;
         public SpecSubWeaponLevel.Info? levelInfo;
 
         public float attackDelay => atkDelay;
@@ -23,10 +19,6 @@ public static partial class SpecSubWeapon
             ReadWeapon(row, 0);
             // Rounded down to whole seconds: below one, the shots of a burst follow each other at once
             atkSpeed = (int)atkSpeed;
-            weaponType = row.Name<Weapon.WeaponType>("weaponType");
-            shootType = row.Name<Weapon.ShootType>("shootType");
-            targetType = row.Name<Weapon.TargetType>("targetType");
-            damageType = row.Name<Weapon.DamageType>("damageType");
             levelInfo = SpecSubWeaponLevel.GetInfo(id);
             if (levelInfo is null)
                 Log.Error("SpecSubWeaponLevel 정보가 없음..");

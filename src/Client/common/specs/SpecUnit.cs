@@ -13,10 +13,6 @@ public abstract partial class SpecUnit : UnitTable
     {
         /// <summary>By step: the up to four parts it can require.</summary>
         public Dictionary<int, PartClass[]> partsId = [];
-        public Weapon.WeaponType weaponType;
-        public Weapon.ShootType shootType;
-        public Weapon.TargetType targetType;
-        public Weapon.DamageType damageType;
 
         public Info(Json row)
             : base(row)
@@ -28,10 +24,6 @@ public abstract partial class SpecUnit : UnitTable
                         .Range(1, 4)
                         .Select(slot => new PartClass { id = row[$"p_id{slot}"][step].Int, num = row[$"p_cnt{slot}"][step].Int }),
                 ];
-            weaponType = row.Name<Weapon.WeaponType>("weaponType");
-            shootType = row.Name<Weapon.ShootType>("shootType");
-            targetType = row.Name<Weapon.TargetType>("targetType");
-            damageType = row.Name<Weapon.DamageType>("damageType");
         }
     }
 

@@ -89,7 +89,7 @@ static class UnitFact
     }
 
     /// <summary>Medics and jammers do no damage, so damage bonuses don't apply to them.</summary>
-    static bool Hurts(SpecUnit.Info unit) => unit.weaponType is not (Weapon.WeaponType.Heal or Weapon.WeaponType.Stun);
+    static bool Hurts(SpecUnit.Info unit) => unit.weaponType is not (WeaponType.Heal or WeaponType.Stun);
 
     static Fact Grows(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };
 

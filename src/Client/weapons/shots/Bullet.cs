@@ -52,7 +52,7 @@ public sealed class Bullet : Component
 
     /// <summary>Fires at a place, or close to it. Returns where it really hit.</summary>
     public Vector3 Init(Vector3 _target, Weapon.Property _wp, PoolManager _m, SceneObject? _attacker) =>
-        Hit(_wp.targetType == Weapon.TargetType.Single ? _target : _target.Scatter(_wp.targetRange), _wp, _m, _attacker);
+        Hit(_wp.targetType == TargetType.Single ? _target : _target.Scatter(_wp.targetRange), _wp, _m, _attacker);
 
     /// <summary>For replays: it is shown, but does no damage.</summary>
     public void RecordInit(Vector3 _target, PoolManager _m) => Hit(_target, null, _m, null);
@@ -75,7 +75,7 @@ public sealed class Bullet : Component
     /// </summary>
     Health? VictimOf(Vector3 position, Weapon.Property how, Health? shooter)
     {
-        if (how.damageType == Weapon.DamageType.Single)
+        if (how.damageType == DamageType.Single)
             return hitTarget.OrNull();
         Health? first = null;
         var min = float.MaxValue;

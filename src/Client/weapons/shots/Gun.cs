@@ -53,7 +53,7 @@ public sealed class Gun
             case Weapon.Wtype.bullet:
                 var bullet = shot.Require<Bullet>();
                 bullet.hitTarget = target;
-                return Property.targetType == Weapon.TargetType.Single
+                return Property.targetType == TargetType.Single
                     ? bullet.Init(target, Property, shots, shooter)
                     : bullet.Init(position + aside, Property, shots, shooter);
             case Weapon.Wtype.missile:

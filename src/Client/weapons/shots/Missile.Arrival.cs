@@ -75,7 +75,7 @@ public sealed partial class Missile
         ShowBlast();
         var aimed = hitTarget.OrNull();
         hitTarget = null;
-        if (wp!.damageType == Weapon.DamageType.Single)
+        if (wp!.damageType == DamageType.Single)
         {
             if (aimed is not null)
                 Blast.Hurt(aimed, wp, attackerHealth);
@@ -83,7 +83,7 @@ public sealed partial class Missile
             return;
         }
         // The target may have moved on
-        var centre = wp.targetType == Weapon.TargetType.Single && aimed is not null ? aimed.Object.Position : DestPos;
+        var centre = wp.targetType == TargetType.Single && aimed is not null ? aimed.Object.Position : DestPos;
         Run(Blast.Hurt(Near(centre, Layers.Fighting), wp, attackerHealth, burnOut));
     }
 

@@ -9,47 +9,6 @@ public sealed partial class Weapon
         Air,
     }
 
-    public enum WeaponType
-    {
-        NULL = -1,
-        Direct,
-        Howitzer,
-        Flame,
-        Heal,
-        AirStrike,
-        Unitmove,
-        UnitDrop,
-        Stun,
-        Smoke,
-        STI,
-        Airrecon,
-        Disturb,
-    }
-
-    public enum ShootType
-    {
-        NULL = -1,
-        Single,
-        Multi,
-    }
-
-    public enum TargetType
-    {
-        NULL = -1,
-        Single,
-        RandomPosition,
-        RandomEnemy,
-        AirBoom,
-    }
-
-    public enum DamageType
-    {
-        NULL = -1,
-        Single,
-        Splash,
-        Constant,
-    }
-
     /// <summary>The kind of projectile.</summary>
     public enum Wtype
     {

@@ -6,7 +6,7 @@ public sealed partial class Weapon
     /// <param name="equipStat">What the unit's equipment adds, if it wears any.</param>
     public static Property ConvertSpecUnitToWeapon(SpecUnit.Info spec, VillageUnitStats.UnitEquipStat? equipStat, int level)
     {
-        var property = Read(spec, level, spec.weaponType, spec.targetType, spec.damageType);
+        var property = Read(spec, level);
         property.toSteel = spec.toSteel;
         property.maxRanage = spec.atkMaxRange;
         if (equipStat is not { } worn)
@@ -26,7 +26,7 @@ public sealed partial class Weapon
 
     public static Property ConvertSpecBuildingToWeapon(SpecBuilding.Info spec, int level)
     {
-        var property = Read(spec, level, spec.weaponType, spec.targetType, spec.damageType);
+        var property = Read(spec, level);
         property.shooter = ShooterType.Building;
         property.maxRanage = spec.atkMaxRange;
         return property;
@@ -34,19 +34,19 @@ public sealed partial class Weapon
 
     public static Property ConvertSpecSkillToWeapon(SpecSkill.Info spec, int level)
     {
-        var property = Read(spec, level, spec.weaponType, spec.targetType, spec.damageType);
+        var property = Read(spec, level);
         property.duration = spec.duration.At(level - 1);
         return property;
     }
 
-    static Property Read(ArmedRow row, int level, WeaponType weapon, TargetType target, DamageType damage) =>
+    static Property Read(ArmedRow row, int level) =>
         new()
         {
             level = level,
             shooter = ShooterType.Unit,
-            weaponType = weapon,
-            targetType = target,
-            damageType = damage,
+            weaponType = row.weaponType,
+            targetType = row.targetType,
+            damageType = row.damageType,
             shootNum = row.shootNum,
             targetRange = row.targetRange,
             damageRange = row.damageRange,
@@ -64,7 +64,7 @@ public sealed partial class Weapon
     {
         if (spec?.levelInfo?.lv_info.GetValueOrDefault(level) is not { } strength)
             return null;
-        var property = Read(spec, level, spec.weaponType, spec.targetType, spec.damageType);
+        var property = Read(spec, level);
         property.toSteel = spec.tosteel;
         property.maxRanage = spec.atkMaxRange;
         property.damageShot = strength.damage_Shot;

@@ -8,6 +8,8 @@ public sealed class Column
 {
     public const string Any = "*";
 
+    readonly string[] choices = [];
+
     public Column(string name, string kind)
     {
         Name = name.TrimEnd('?');
@@ -29,6 +31,8 @@ public sealed class Column
             is not ("whole" or "signed" or "number" or "yes" or "word" or "text" or "id" or "ids" or "icon" or "one" or "list" or "tree")
         )
             throw new FormatException($"no column holds \"{kind}\"");
+        if (Kind == "one")
+            choices = Choices(Detail["of ".Length..].Split(' '));
     }
 
     public string Name { get; }
@@ -73,8 +77,7 @@ public sealed class Column
         {
             "whole" or "signed" or "number" => FaultOfNumber(value),
             "yes" when value is not bool => $"{Value.Text(value)} is neither true nor false",
-            "one" when !Detail["of ".Length..].Split(' ').Contains(Value.Text(value)) =>
-                $"{Value.Text(value)} is none of {Detail["of ".Length..]}",
+            "one" when !choices.Contains(Value.Text(value)) => $"{Value.Text(value)} is none of {string.Join(", ", choices)}",
             "id" or "ids" => Value
                 .Text(value)
                 .Split('|')
@@ -94,6 +97,12 @@ public sealed class Column
             return $"{Value.Text(value)} is below zero";
         return Math.Abs(number) <= int.MaxValue ? null : $"{Value.Text(value)} is more than the game can count";
     }
+
+    /// <summary>"MineKind" stands for all names in that enum, which the game and its server read the column with.</summary>
+    static string[] Choices(string[] words) =>
+        words is [var name] && Array.Find(typeof(BuildingRow).Assembly.GetTypes(), type => type.IsEnum && type.Name == name) is { } list
+            ? Enum.GetNames(list)
+            : words;
 
     static bool Taken(string ending, ref string kind)
     {

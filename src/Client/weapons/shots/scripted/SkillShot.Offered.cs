@@ -13,7 +13,7 @@ public abstract class SkillShot : Component, IFixedStep
     public void Fire(Vector3 muzzlePos, Vector3 targetPosExact, Weapon.OnHitCallback? _onHit)
     {
         onHitCB = _onHit;
-        var goal = How.targetType == Weapon.TargetType.RandomPosition ? targetPosExact.Scatter(2 * How.targetRange) : targetPosExact;
+        var goal = How.targetType == TargetType.RandomPosition ? targetPosExact.Scatter(2 * How.targetRange) : targetPosExact;
         Launch(flight, muzzlePos, goal);
     }
 
