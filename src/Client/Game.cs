@@ -75,6 +75,7 @@ public static partial class Game
     {
         world.Interface.Pictures.Drawn = GameIcons.Find;
         world.Interface.SideColours = Nations.Ulmira;
+        world.RunsInBackground = () => UI_VillageMenu.instance.OrNull() is { IsTimeRunning: true };
         world.Scenes.Add("Intro", GameIntro.Build);
         world.Scenes.Add("Login", LoginMng.Build);
         world.Scenes.Add("NoneScene", () => { });

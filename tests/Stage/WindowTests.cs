@@ -73,6 +73,16 @@ public sealed unsafe class WindowTests : IDisposable
             Play(() => Push(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST), () => Push(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED))
         );
 
+    /// <summary>A battle doesn't wait.</summary>
+    [Fact]
+    public void A_game_that_runs_in_the_background_still_has_frames()
+    {
+        world.RunsInBackground = () => true;
+        var wasPaused = false;
+        Play(() => Push(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED), () => { }, () => wasPaused = world.IsPaused);
+        Assert.True(wasPaused);
+    }
+
     [Fact]
     public void The_next_start_fills_the_screen_if_the_last_one_did()
     {

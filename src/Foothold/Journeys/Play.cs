@@ -88,7 +88,11 @@ sealed partial class Play : IDisposable
     {
         World.Input.ReleaseAll();
         World.Pause(true);
-        Clock.Advance(time);
+        for (var end = Clock.Passed + time; Clock.Passed < end; )
+            if (World.RunsInBackground())
+                Frame();
+            else
+                Clock.Advance(end - Clock.Passed);
         World.Pause(false);
         Frame();
     }

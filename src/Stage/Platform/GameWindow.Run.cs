@@ -2,7 +2,7 @@ using static SDL.SDL3;
 
 namespace Foothold.Stage;
 
-/// <summary>Runs a world in the window, and pauses it while the player is away.</summary>
+/// <summary>Runs a world in the window, and pauses it while the window is minimised or the machine sleeps.</summary>
 public sealed unsafe partial class GameWindow
 {
     /// <summary>How long a minimised window sleeps between checks.</summary>
@@ -11,7 +11,7 @@ public sealed unsafe partial class GameWindow
     /// <summary>The setting that remembers whether the window was in full screen.</summary>
     const string FullScreen = "fullScreen";
 
-    /// <summary>Runs until the world is over. Frames come at the world's own rate, and stop while it is paused.</summary>
+    /// <summary>Runs until the world is over, at the world's own frame rate.</summary>
     public void Run(World world)
     {
         var pace = NewPacer();
@@ -23,7 +23,8 @@ public sealed unsafe partial class GameWindow
         {
             // Sleep first, then read the events, so that input reaches the very next frame
             var seconds = 0.0;
-            if (world.IsPaused)
+            var stands = world.IsPaused && !world.RunsInBackground();
+            if (stands)
                 SDL_WaitEventTimeout(null, Doze);
             else
                 seconds = pace.Next(world.FramesPerSecond);
@@ -32,7 +33,7 @@ public sealed unsafe partial class GameWindow
                 Come();
             if (FollowPlayer(world))
                 pace = NewPacer();
-            else if (!world.IsPaused)
+            else if (!stands)
                 Show(world, seconds);
         }
     }
@@ -51,7 +52,8 @@ public sealed unsafe partial class GameWindow
         world.ScreenSize = new(screen.Width, screen.Height);
         world.Advance(seconds);
         HoldTextInput(world.Input);
-        screen.Draw(world);
+        if (!minimised)
+            screen.Draw(world);
     }
 
     /// <summary>Pauses the world while the player is away. Returns whether that has changed.</summary>

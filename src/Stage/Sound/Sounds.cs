@@ -129,7 +129,8 @@ public sealed class Sounds
     {
         now += world.Clock.RealFrameTime;
         Music.Step();
-        if (mixer is not null)
+        // While it is muted, the mixer plays nothing: it would catch up with everything at once
+        if (mixer is not null && !world.IsPaused)
             Send(mixer);
         foreach (var voice in voices)
             if (voice.End <= now && voice.Recording is not { IsDone: false })

@@ -20,6 +20,9 @@ public sealed partial class UI_VillageMenu
     /// <summary>Seconds left on the battle's clock.</summary>
     public double TimeLeft => remainTime - (UserData.ServerTime() - timerStart);
 
+    /// <summary>The server's clock doesn't wait for a player who minimises the window, so the battle doesn't either.</summary>
+    internal bool IsTimeRunning => timerCoroutine is { IsDone: false } && !qz_tutorialmanager.isTutorialRunning;
+
     public void StartTimer(float seconds)
     {
         timerLabel.Active = true;

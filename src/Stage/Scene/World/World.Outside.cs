@@ -32,7 +32,13 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// The window was minimised or the machine has gone to sleep; there are no more frames until the player is back.
+    /// Whether frames continue while the window is minimised, because something is happening that won't wait for the player.
+    /// </summary>
+    public Func<bool> RunsInBackground { get; set; } = () => false;
+
+    /// <summary>
+    /// The window was minimised or the machine has gone to sleep. Unless the game <see cref="RunsInBackground"/>, there are no
+    /// more frames until the player is back.
     /// </summary>
     public void Pause(bool pause)
     {
