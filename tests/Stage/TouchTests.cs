@@ -226,6 +226,128 @@ public sealed class TouchTests : IDisposable
             },
         };
 
+    /// <summary>Impatient hands: E is behind OK, whose tap closes the window.</summary>
+    public static TheoryData<string, Action<TouchTests>, string> Hasty =>
+        new()
+        {
+            {
+                "a double click doesn't reach what is behind a window",
+                t =>
+                {
+                    t.CloseWithOk();
+                    t.Drag("850,550");
+                    t.Drag("855,545");
+                    t.Wait(0.3);
+                    t.Drag("850,550");
+                },
+                "OK E"
+            },
+            {
+                "a slow click and a quick one",
+                t =>
+                {
+                    t.CloseWithOk();
+                    t.Drag("850,550 850,551 850,552 850,553");
+                    t.Drag("850,550");
+                },
+                "OK"
+            },
+            {
+                "two quick clicks at different places",
+                t =>
+                {
+                    t.CloseWithOk();
+                    t.Drag("850,550");
+                    t.Drag("150,150");
+                },
+                "OK A"
+            },
+            {
+                "a drag is no click",
+                t =>
+                {
+                    t.CloseWithOk();
+                    t.Drag("850,550 700,450 850,550 700,450");
+                    t.screen.Child("Window")!.Destroy();
+                    t.Drag("850,550");
+                },
+                "E"
+            },
+            {
+                "a button takes both clicks",
+                t =>
+                {
+                    t.Drag("150,150");
+                    t.Drag("150,150");
+                },
+                "A A"
+            },
+            {
+                "unless the first has changed what it does",
+                t =>
+                {
+                    var a = t.screen.Child("A")!.Require<Button>();
+                    a.Clicked += () =>
+                    {
+                        a.BeginBusy();
+                        a.EndBusy();
+                    };
+                    t.Drag("150,150");
+                    t.Drag("150,150");
+                    t.Wait(0.3);
+                    t.Drag("150,150");
+                },
+                "A A"
+            },
+            {
+                "Enter twice",
+                t =>
+                {
+                    t.Question("first");
+                    t.Question("second");
+                    t.Enter();
+                    t.Enter();
+                    t.Wait(0.3);
+                    t.Enter();
+                },
+                "second first"
+            },
+            {
+                "the window loses the mouse",
+                t =>
+                {
+                    t.world.Input.Touch(1, TouchPhase.Began, new(150, 930));
+                    t.Wait();
+                    t.world.Input.ReleaseAll();
+                    t.Wait(60);
+                    t.Wait();
+                },
+                ""
+            },
+        };
+
+    void CloseWithOk()
+    {
+        Add("E", screen).At(800, 500, 200, 100);
+        Cover();
+        var window = screen.Child("Window")!;
+        window.Child("OK")!.Require<Button>().Clicked += window.Destroy;
+    }
+
+    void Question(string name)
+    {
+        var canvas = new SceneObject(name).Add<Canvas>().Object;
+        canvas.Window(new(800, 600), name).Page.Button(name, Theme.Amber, () => notes.Add(name)).At(60, 60, 300, 90).Clicked +=
+            canvas.Destroy;
+    }
+
+    void Enter()
+    {
+        world.Input.Press(Key.Enter);
+        Wait();
+        world.Input.Release(Key.Enter);
+    }
+
     void Mirror()
     {
         world.Language = Language.Of("ar");
@@ -234,6 +356,7 @@ public sealed class TouchTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Plays))]
+    [MemberData(nameof(Hasty))]
     public void A_finger_reaches_what_lies_in_front(string name, Action<TouchTests> play, string heard)
     {
         play(this);

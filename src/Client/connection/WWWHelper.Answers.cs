@@ -23,6 +23,7 @@ public sealed partial class WWWHelper
             return;
         if (attempt.Data.MustArrive)
             ForgetUnsent();
+        attempt.Button.OrNull()?.ChangePurpose();
 
         var res = new Res
         {

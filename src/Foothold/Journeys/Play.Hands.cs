@@ -12,7 +12,7 @@ sealed partial class Play
     const double DragTime = 0.4;
     const double RestAfterDrag = 0.2;
 
-    /// <summary>A player sees what lies there now before he presses again.</summary>
+    /// <summary>How long a player looks at what has come up before pressing there again.</summary>
     const double Look = 0.32;
 
     const float SamePlace = 40;
@@ -23,7 +23,7 @@ sealed partial class Play
     public void Hold(Target target, double seconds = TapTime)
     {
         var place = Reach(target);
-        // The result of a battle doesn't hear who can't have seen it yet
+        // The buttons of a battle's result don't react until the player can have seen them
         if (World.The<Client.UI_PopupResult>() is { } result && result != seen)
         {
             seen = result;
@@ -32,10 +32,17 @@ sealed partial class Play
         }
         while (Vector2.Distance(place, lastTap.Position) < SamePlace && Clock.Passed - lastTap.Time < TimeSpan.FromSeconds(Look))
             Frame();
-        lastTap = (place, Clock.Passed);
         World.Input.Touch(Input.Mouse, TouchPhase.Began, place);
         Wait(seconds);
         LetGo(place);
+        lastTap = (place, Clock.Passed);
+    }
+
+    public void DoubleTap(Target target)
+    {
+        Hold(target);
+        Wait(TapTime);
+        Tap(lastTap.Position);
     }
 
     public void Tap(Vector2 place)

@@ -10,8 +10,6 @@ public sealed partial class Building
     const float Lift = 1.05f;
     const double LiftSeconds = 0.1;
 
-    const double DoubleClick = 0.3;
-
     public bool isSelected;
     double chosenAt;
 
@@ -37,7 +35,7 @@ public sealed partial class Building
         if (selectedBuilding == Object)
         {
             // A double click means the building, too
-            if (Clock.RealTime - chosenAt > DoubleClick)
+            if (Clock.RealTime - chosenAt > Interface.DoubleClick)
                 villCamera!.GroundClick(Vector2.Zero);
             return;
         }

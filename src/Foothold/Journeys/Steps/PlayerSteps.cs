@@ -32,6 +32,11 @@ static class PlayerSteps
             var target = words.ReadTarget(line);
             return play => play.Hold(target);
         };
+        words.Steps["double-tap"] = line =>
+        {
+            var target = words.ReadTarget(line);
+            return play => play.DoubleTap(target);
+        };
         words.Steps["hold"] = line =>
         {
             var target = words.ReadTarget(line);

@@ -37,8 +37,18 @@ public class Control : Component
     public void EndBusy()
     {
         begun = Math.Max(0, begun - 1);
+        ChangePurpose();
         UpdateState();
     }
+
+    /// <summary>Different whenever a tap on it would do something else.</summary>
+    internal int Purpose { get; private set; }
+
+    /// <summary>
+    /// Call it when a tap will do something else from now on, such as buy the next level. The second click of a double click is
+    /// then ignored.
+    /// </summary>
+    public void ChangePurpose() => Purpose++;
 
     public State State { get; private set; }
 

@@ -43,7 +43,8 @@ sealed class Finger
         IsOver = touch.IsOver;
         if (touch.Phase == TouchPhase.Moved)
             Move(seen, touch);
-        if (!hasMoved && !hasHeld && now - since >= Long && pressed is { IsPressed: true, WaitsForHold: true, IsLive: true })
+        // A finger that has already lifted is a tap, however late the frame is
+        if (!IsOver && !hasMoved && !hasHeld && now - since >= Long && pressed is { IsPressed: true, WaitsForHold: true, IsLive: true })
         {
             hasHeld = true;
             pressed.Hold();

@@ -3,6 +3,8 @@ namespace Foothold.Stage;
 /// <summary>Who receives keyboard input, and keyboard shortcuts for windows.</summary>
 public sealed partial class Interface
 {
+    readonly DoubleClickFilter enters = new();
+
     /// <summary>The control that receives keyboard input.</summary>
     public Component? Focus
     {
@@ -41,7 +43,7 @@ public sealed partial class Interface
             .ToLookup(face => face.Colours);
         // If something is only being collected, the main button is green
         var steps = keys.Contains(Theme.Amber) ? keys[Theme.Amber] : keys[Theme.Green];
-        if (steps.ToList() is [var step])
+        if (steps.ToList() is [var step] && !enters.Ignores(step.Object, world.Clock.RealTime))
             step.Object.Require<Control>().TapFromKeyboard();
     }
 }

@@ -3,18 +3,13 @@ namespace Foothold.Stage;
 /// <summary>Finds out which control is touched: that of whatever is in front.</summary>
 public sealed partial class Interface
 {
-    /// <summary>Seconds in which a second click at the same place is the other half of a double click.</summary>
-    const double DoubleClick = 0.3;
-
-    /// <summary>Units that the mouse may move between the two.</summary>
-    const float Near = 18;
+    /// <summary>Within this many seconds, a second click at the same place is part of a double click.</summary>
+    public const double DoubleClick = 0.3;
 
     readonly List<Finger> fingers = [];
     readonly Stack<Finger> resting = [];
+    readonly DoubleClickFilter clicks = new();
     Control? hovered;
-
-    /// <summary>What the last click met, where and when.</summary>
-    (SceneObject? One, Vector2 At, double Time) met = (null, default, double.NegativeInfinity);
 
     /// <summary>Raised for any control, just before it reacts to a tap.</summary>
     public event Action<Control>? Tapped;
@@ -81,40 +76,33 @@ public sealed partial class Interface
 
     void HandleTouch(Touch touch)
     {
+        var now = world.Clock.RealTime;
         if (touch.Phase == TouchPhase.Began)
         {
-            var graphic = At(touch.Position);
-            if (IsLate(touch, graphic is null ? null : ControlOf(graphic.Object)?.Object ?? graphic.Object))
-            {
-                world.Input.Drop(touch);
-                return;
-            }
-            if (graphic is null)
-                return;
-            var finger = resting.TryPop(out var rested) ? rested : new();
-            fingers.Add(finger);
-            finger.Begin(this, touch, ControlOf(graphic.Object), world.Clock.RealTime);
+            BeginTouch(touch, now);
             return;
         }
+        clicks.Follow(touch.Id, touch.Position / Scale, now);
         foreach (var finger in fingers)
             if (finger.Id == touch.Id)
             {
-                finger.Follow(this, touch, world.Clock.RealTime);
+                finger.Follow(this, touch, now);
                 return;
             }
     }
 
-    /// <summary>
-    /// The second click of a double click is meant for what the first one has met. Where that has closed or made room for
-    /// something else, nobody hears of it.
-    /// </summary>
-    bool IsLate(Touch touch, SceneObject? one)
+    void BeginTouch(Touch touch, double now)
     {
-        var now = world.Clock.RealTime;
-        if (one != met.One && now - met.Time < DoubleClick && Vector2.Distance(touch.Position, met.At) < Near * Scale)
-            return true;
-        met = (one, touch.Position, now);
-        return false;
+        var graphic = At(touch.Position);
+        var control = graphic is null ? null : ControlOf(graphic.Object);
+        if (clicks.Ignores(control?.Object ?? graphic?.Object, now, touch.Position / Scale, touch.Id))
+            world.Input.Drop(touch);
+        else if (graphic is not null)
+        {
+            var finger = resting.TryPop(out var rested) ? rested : new();
+            fingers.Add(finger);
+            finger.Begin(this, touch, control, now);
+        }
     }
 
     void Hover(Control? control)

@@ -1,0 +1,42 @@
+namespace Foothold.Stage;
+
+/// <summary>
+/// The second click of a double click is meant for whatever the first one hit. If something else has taken its place, or it now
+/// has another purpose, the second click is ignored: the player hasn't even seen what it would press.
+/// </summary>
+sealed class DoubleClickFilter
+{
+    /// <summary>How far the mouse may move between the two clicks, in units.</summary>
+    const float Near = 18;
+
+    int finger;
+    SceneObject? target;
+    int purpose;
+    Vector2 place;
+    double end = double.NegativeInfinity;
+
+    /// <summary>Whether a click on this object has to be ignored. If not, it is remembered as the first one.</summary>
+    /// <param name="one">Null for the field.</param>
+    /// <param name="at">In units.</param>
+    public bool Ignores(SceneObject? one, double now, Vector2 at = default, int by = 0)
+    {
+        var wanted = one?.Get<Control>()?.Purpose ?? 0;
+        var isSecond = now - end < Interface.DoubleClick && IsNear(at);
+        if (isSecond && (one != target || wanted != purpose))
+            return true;
+        (finger, target, purpose, place, end) = (by, one, wanted, at, now);
+        return false;
+    }
+
+    /// <summary>The time counts from when the finger lifts, because that is when things react. A drag isn't a click.</summary>
+    public void Follow(int by, Vector2 at, double now)
+    {
+        if (by != finger)
+            return;
+        end = IsNear(at) ? now : double.NegativeInfinity;
+        if (!IsNear(at))
+            finger = 0;
+    }
+
+    bool IsNear(Vector2 at) => Vector2.Distance(at, place) < Near;
+}
