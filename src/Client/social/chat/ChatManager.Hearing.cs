@@ -175,7 +175,7 @@ public sealed partial class ChatManager
     {
         if (UI_Community.instance.Exists() || !UI_VillageMenu.instance.Exists() || line["chat_msg"].Text.Length == 0)
             return;
-        var words = line["nick"].Text is { Length: > 0 } nick ? $"{Markup.Escape(nick)}: {TextOf(line)}" : TextOf(line);
+        var words = line["nick"].Text is { Length: > 0 } nick ? Lang.Get("ui_chat_line", Markup.Escape(nick), TextOf(line)) : TextOf(line);
         UI_VillageMenu.instance.AddGridOverlayMessage(colour is null ? words : $"<color={colour}>{words}</color>", true);
     }
 }

@@ -122,7 +122,7 @@ public sealed class qz_ChatObject
             qz_ChatType.CLAN_MEMBER_ACCEPTED_BY
             or qz_ChatType.CLAN_MEMBER_BANNED_BY
             or qz_ChatType.CLAN_MEMBER_PROMOTED_BY
-            or qz_ChatType.CLAN_MEMBER_DEMOTED_BY => $"{Markup.Escape(about["nick"].Text)}: {Sentence("from_nick")}",
+            or qz_ChatType.CLAN_MEMBER_DEMOTED_BY => Lang.Get("ui_chat_line", Markup.Escape(about["nick"].Text), Sentence("from_nick")),
             _ => Lang.Get(contents),
         };
 
