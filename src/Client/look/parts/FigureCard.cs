@@ -43,7 +43,7 @@ public sealed class FigureCard : Component
             var depth = Button.State == State.Pressed ? 3 : 0;
             face.Fill(top: depth, bottom: -depth);
         };
-        picture = face.Surface(Recipes.Scene(null), "Picture").Fill(9, 9, 9, 87);
+        picture = face.Surface(Recipes.Scene(null), "Picture").Fill(9, 9, 9, 90);
         picture.IsUpright = true;
         locked = picture.Picture("lock", 63).AnchorAt(.5f, .5f, 63, 63).Object;
         var row = picture.Surface(Recipes.Tag(), "Skills").AnchorAt(1, 0, 0, 48, -6, 6);

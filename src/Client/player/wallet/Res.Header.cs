@@ -75,7 +75,7 @@ public sealed partial class Res
         for (var i = 0; i < UI_ResourceMax.Length; i++)
         {
             UI_Resource[i].Active = maxCapacity[i] > 0;
-            UI_ResourceMax[i].Text = "Max: " + TFUtil.NumberFormat(maxCapacity[i]);
+            UI_ResourceMax[i].Text = Lang.Get("ui_resource_max", TFUtil.NumberFormat(maxCapacity[i]));
         }
     }
 

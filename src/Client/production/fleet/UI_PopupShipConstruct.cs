@@ -40,7 +40,7 @@ public sealed class UI_PopupShipConstruct : Component
         window.Strip.Tabs(null, 300, (Lang.Get("ui_btn_ships"), "ship"));
         nations = window.Strip.NationTabs(ShowNation);
         desk = new(window.Page, true);
-        orders = OrderButtons.Put(desk.Orders, Lang.Get("ui_btn_build"), () => MakeShipConfirm(chosen.id));
+        orders = OrderButtons.Put(desk.Orders, Lang.Get("ui_btn_build_ship"), () => MakeShipConfirm(chosen.id));
         scrollView = desk.Choice.List(
             UI_ShipScrollItem.Template,
             (row, i) => row.Require<UI_ShipScrollItem>().Show(ships[i], this),
