@@ -9,6 +9,11 @@ namespace Foothold.Client;
 /// </summary>
 static class FleetSkills
 {
+    sealed class GameState
+    {
+        public readonly HashSet<int> reported = [];
+    }
+
     const string Folder = "Weapon Prefabs/Skill/";
     const string Gun = Folder + "weapon_skill_00";
 
@@ -99,9 +104,15 @@ static class FleetSkills
     static Template Mark(string path, string clip) => WeaponModels.Once(path, clip, Tier.Top);
 
     public static SkillLook Of(SkillRow skill) =>
-        Enum.TryParse<SkillType>(skill.uniqueId, out var type) && looks.TryGetValue(type, out var look)
-            ? look
-            : throw new InvalidOperationException($"Skill {skill.uniqueId} has no look. Add a line for it in {nameof(FleetSkills)}.");
+        Enum.TryParse<SkillType>(skill.uniqueId, out var type) && looks.TryGetValue(type, out var look) ? look : Undrawn(skill);
+
+    /// <summary>A battle with the wrong shell is better than none.</summary>
+    static SkillLook Undrawn(SkillRow skill)
+    {
+        if (World.Current.Of<GameState>().reported.Add(skill.id))
+            Log.Error($"Skill {skill.uniqueId} has no look. Add a line for it in {nameof(FleetSkills)}.");
+        return looks[SkillType.GFS] with { Taught = "" };
+    }
 
     /// <summary>Makes a ship's shot look like the skill it is fired for.</summary>
     public static void Dress(Missile shot, int skill)

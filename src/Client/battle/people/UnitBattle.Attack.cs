@@ -17,15 +17,13 @@ public sealed partial class UnitBattle
     bool reloading;
     double reloaded;
 
-    /// <summary>A new target, an order, or nobody left to shoot at.</summary>
-    bool MustStop => positionChange || goFlare || !targetHealth.Exists() || targetHealth.hasDestroyed;
+    bool IsWithdrawing => BattleState.Now.isRetreat && isLoad;
+
+    /// <summary>A new target, an order, the retreat, or nobody left to shoot at.</summary>
+    bool MustStop => positionChange || goFlare || IsWithdrawing || !targetHealth.Exists() || targetHealth.hasDestroyed;
 
     /// <summary>It may start a salvo: the battle is on, and its gun points at the target.</summary>
-    bool CanFire =>
-        !BattleState.Now.battleGameOver
-        && !(BattleState.Now.isRetreat && isLoad)
-        && !goFlare
-        && (!hasHead || GetTargetAngleCheck(dirHeadSnap));
+    bool CanFire => !BattleState.Now.battleGameOver && !IsWithdrawing && !goFlare && (!hasHead || GetTargetAngleCheck(dirHeadSnap));
 
     IEnumerator<Wait> AttackFrameUpdate()
     {

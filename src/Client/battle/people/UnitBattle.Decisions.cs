@@ -31,7 +31,7 @@ public sealed partial class UnitBattle
                 curState = State.Idle;
                 WriteAct(targetPos);
             }
-            else if (BattleState.Now.isRetreat && isLoad)
+            else if (IsWithdrawing)
             {
                 if (Withdraw())
                     yield break;

@@ -45,7 +45,7 @@ public sealed partial class qz_demomanager
                 if (!replayObject.ContainsKey(rec.recordId) || UnitOf(rec) is not { } unit)
                     break;
                 unit.UnitForceActByRecord(rec);
-                if (rec.state == (int)UnitDeed.Dead)
+                if (rec.state == (int)UnitDeed.Dead && unit.health.team == Health.Team.A)
                     DemoUI.ShowLost(++unitLostCount);
                 break;
             case RecordType.HP_UNIT or RecordType.SUB_HEAD_MOVE or RecordType.SUB_HEAD_ATTACK or RecordType.UNIT_ROTATE:

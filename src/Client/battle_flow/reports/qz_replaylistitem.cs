@@ -5,7 +5,6 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class qz_replaylistitem : Component
 {
-    /// <summary>For so long the server keeps what was recorded.</summary>
     public Json data = Json.NewObject();
     public qz_popupReplayList? mainList;
     public Label infoText = null!;

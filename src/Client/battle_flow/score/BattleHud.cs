@@ -54,7 +54,8 @@ sealed class BattleHud
 
     void BuildHint(Box fight)
     {
-        var hint = fight.Plate("Hint").AnchorAt(.5f, 0, 0, 60, 0, 198);
+        var hint = fight.Plate("Hint").AnchorAt(.5f, 0, 0, 60);
+        Skills.Hint = hint.Object.Require<Box>();
         hint.Object.Add<Row>(row =>
         {
             row.Spacing = 12;

@@ -14,12 +14,16 @@ public sealed partial class UI_MenuSkill : Component
 
     const double JumpSeconds = 0.5;
     const int InOneRow = 6;
+    const float HintBottom = 198;
 
     public static UI_MenuSkill? instance => World.The<UI_MenuSkill>();
 
     public Label energyValue = null!;
     public SceneObject energyPanel = null!;
     public SceneObject skillGrid = null!;
+
+    /// <summary>The line that says what to do next. It floats above the bars.</summary>
+    internal Box Hint = null!;
 
     /// <summary>The level of the skill selected last.</summary>
     public int skillLv;
@@ -41,7 +45,9 @@ public sealed partial class UI_MenuSkill : Component
         }
         // With ten squads there is no room for more in one row
         var keys = skillGrid.Children.Count;
-        skillGrid.Require<Grid>().Columns = keys > InOneRow ? (keys + 1) / 2 : InOneRow;
+        var grid = skillGrid.Require<Grid>();
+        grid.Columns = keys > InOneRow ? (keys + 1) / 2 : InOneRow;
+        Hint.Position = Hint.Position with { Y = HintBottom + (keys > InOneRow ? grid.Cell.Y + grid.Spacing.Y : 0) };
         energyPanel.Active = ShipBattle.energy > 0;
         skillGrid.Active = skillGrid.Children.Count > 0;
         RefreshSkillEnergyText();

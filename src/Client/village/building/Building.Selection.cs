@@ -110,7 +110,7 @@ public sealed partial class Building
         editMode!.selectedBuilding = Object;
         ShowMenu();
         World.Tweens.Scale(Object).From(new(Pop), PopSeconds, Ease.InOutQuad).Then(StartYoYoScale);
-        if (!TFGrid.instance!.isVisit)
+        if (isMovable && !TFGrid.instance!.isVisit)
             SelectBottom.ShowGridArrow(Object, boundMin, boundMax);
         if (battle is not null && specBldInfo is not null)
         {

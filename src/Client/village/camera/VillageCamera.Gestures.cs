@@ -91,11 +91,12 @@ public sealed partial class VillageCamera
             return;
         }
         clickable = true;
-        var isHeld = touchedObject == Building.selectedBuilding || touchedObject == grabObject;
+        touchedBuilding = touchedObject.Get<Building>();
+        // A drag that starts on something fixed moves the map
+        var isHeld = (touchedObject == Building.selectedBuilding || touchedObject == grabObject) && touchedBuilding?.isMovable != false;
         curNavMode = isHeld ? NavMode.Grabed : NavMode.Picking;
         if (!isHeld)
             pressingTime = 0;
-        touchedBuilding = touchedObject.Get<Building>();
         touchedBuilding?.OnPressDown(at);
     }
 

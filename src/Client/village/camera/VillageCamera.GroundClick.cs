@@ -29,7 +29,8 @@ public sealed partial class VillageCamera
                     qz_pvpbattle.MustWait();
                 break;
             case BattlePickMode.NONE when !qz_tutorialmanager.isTutorialRunning:
-                DropUnitButton.CallNext();
+                if (BattleState.Now.isCurrentBattleStarted || !LookAtHouse(screenPos))
+                    DropUnitButton.CallNext();
                 break;
             case BattlePickMode.DropActivated:
                 Drop(screenPos);

@@ -52,7 +52,11 @@ public sealed partial class qz_actionbuttonmanager
         var record = target.infoJson!;
         var turned = SpecBuilding.GetSpec(target.specBldInfo!.transformTo[0]);
         if (!target.HasRoomFor(turned))
+        {
+            SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Warn);
+            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_popup_error_bldposition_msg"), 2);
             return;
+        }
         var before = record["spec_bld_id"].Int;
         record["spec_bld_id"] = turned.id;
         UserData.instance!.BuildingMod(

@@ -97,9 +97,14 @@ public sealed partial class Effect
 
         void Leave()
         {
-            var counter = Spot(icon, World.Interface.OnScreen(header.UI_Resource[type]).Middle);
+            // In a battle, the village's counters are hidden, and the loot has its own
+            var counter =
+                !header.UI_Resource[type].ActiveInTree && qz_battleresource.instance.OrNull()?.resItem is { } loot && type < loot.Length
+                    ? loot[type].Object
+                    : header.UI_Resource[type];
+            var goal = Spot(icon, World.Interface.OnScreen(counter).Middle);
             World.Tweens.Rotation(icon).By(new(0, 0, World.CosmeticDice.Between(360f, 720f)), seconds, Ease.OutQuad);
-            World.Tweens.Position(box).To(counter, seconds, Ease.OutQuad).Then(() => icons.PushObject(icon));
+            World.Tweens.Position(box).To(goal, seconds, Ease.OutQuad).Then(() => icons.PushObject(icon));
         }
     }
 

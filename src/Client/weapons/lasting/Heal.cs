@@ -46,7 +46,11 @@ public sealed class Heal : Component, IFixedStep
     }
 
     /// <summary>For replays: it is shown, but heals nobody.</summary>
-    public void RecordInit(Vector3 _targetPosi) => Open(_targetPosi);
+    public void RecordInit(Vector3 _targetPosi, float _range)
+    {
+        range = _range;
+        Open(_targetPosi);
+    }
 
     void Open(Vector3 position)
     {

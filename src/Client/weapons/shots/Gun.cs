@@ -89,7 +89,7 @@ public sealed class Gun
             case Weapon.Wtype.heal:
                 var heal = shot.Require<Heal>();
                 heal.SetTimer(BattleRules.HealSeconds, BattleRules.HealEvery);
-                heal.RecordInit(goal);
+                heal.RecordInit(goal, helps);
                 break;
             default:
                 shot.Require<Flame>().RecordInit(goal);

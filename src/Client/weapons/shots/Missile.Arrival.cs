@@ -95,7 +95,7 @@ public sealed partial class Missile
             return;
         heal.SetTimer(deleteTime, attackSpeed);
         if (IsPlayback)
-            heal.RecordInit(DestPos);
+            heal.RecordInit(DestPos, wp!.damageRange);
         else
             heal.Init(DestPos, wp!.damageRange, wp.damageShot, attackerHealth.OrNull()?.Object);
     }
