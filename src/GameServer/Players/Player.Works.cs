@@ -15,8 +15,9 @@ public sealed partial class Player
         var centre = Of(exType.COM).FirstOrDefault();
         double bonus = centre is null || centre["lv"].Int < 1 ? 0 : Row(centre).produceIncrease!.At(centre["lv"].Int - 1);
         bonus += Worn(building, "eq", EquipmentTable.Status.increaseoutput);
+        // Whole seconds, as in the record: emptied again at once, a mine would otherwise produce the same fraction every time
         return Income.After(
-            game.Clock.Now - building["res_upd_time"].Double,
+            game.Clock.Second - building["res_upd_time"].Long,
             building["res_hold"].Double,
             row.Output.At(level - 1),
             bonus,
