@@ -19,8 +19,8 @@ public sealed partial class Player
     const long ForEver = 3650L * 86400;
 
     /// <summary>
-    /// What is deleted first when the mailbox is full. Strangers can only push out each other's letters: parcels come from
-    /// friends, and earned rewards are never deleted.
+    /// What is deleted first when the mailbox is full, but never for something less important: a stranger's request mustn't
+    /// push out a friend's parcel. Earned rewards are never deleted.
     /// </summary>
     static readonly string[] givingWay = [News, Request, Parcel];
 
@@ -46,7 +46,8 @@ public sealed partial class Player
     {
         foreach (var old in Mail.Where(letter => letter["end"].Long <= game.Clock.Second).ToArray())
             Mail.Remove(old);
-        if (Mail.Count >= MaxLetters && givingWay.Select(Oldest).FirstOrDefault(old => old is not null) is { } last)
+        var lesser = type == Reward ? givingWay : givingWay[..(Array.IndexOf(givingWay, type) + 1)];
+        if (Mail.Count >= MaxLetters && lesser.Select(Oldest).FirstOrDefault(old => old is not null) is { } last)
             Mail.Remove(last);
         var letter = Json.NewObject();
         letter["id"] = NewIndex();
