@@ -9,6 +9,9 @@ public static class BattleRules
     /// <summary>The maximum length of a raid.</summary>
     public const double Seconds = 180;
 
+    /// <summary>The least that it takes to bring anything down: a fleet's first salvo has only just landed by then.</summary>
+    public const double ShortestSeconds = 8;
+
     /// <summary>How long the last hit can be seen before the result covers it.</summary>
     public const double EndSeconds = 2;
 

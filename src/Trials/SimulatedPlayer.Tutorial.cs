@@ -105,6 +105,7 @@ public sealed partial class SimulatedPlayer
         (string, object)[] place = [("story", 1), ("stage", 1)];
         Step("look at the first stage", "/Game/GetPveInfo", place);
         Embark();
+        Clock.Skip(InStage);
         var loot = Enumerable.Range(0, 4).Select(i => ($"res_{i}", (object)(stages[0].Whole($"res_{i}") / 2)));
         Step("win it", "/Game/UpdatePveProgress", [.. place, .. CampaignRules.Orders.Select(mission => (mission, (object)"Y")), .. loot]);
         Arrivals.Add(Centre);

@@ -185,6 +185,7 @@ public sealed class ActionTests : IDisposable
                 home.Tree["unit_deck"]["n1"] = 5;
             }
         );
+        Assert.Equal(0, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 1)));
         Assert.Equal(0, Send(3));
         Assert.NotEqual(0, Send(3));
         Assert.Equal(0, Send(2));

@@ -7,7 +7,21 @@ public sealed class CampaignTests : IDisposable
     readonly TestServer server = new();
     readonly TestPlayer player;
 
-    public CampaignTests() => player = server.NewPlayer();
+    /// <summary>One rifleman goes ashore, and comes back.</summary>
+    const string Survivors = """[{"slot": "1", "id": "0", "ori": "1", "live": "1"}]""";
+
+    public CampaignTests()
+    {
+        player = server.NewPlayer();
+        server.Change(
+            player,
+            home =>
+            {
+                home.Tree["unit_deck"]["id1"] = 0;
+                home.Tree["unit_deck"]["n1"] = 1;
+            }
+        );
+    }
 
     public void Dispose()
     {
@@ -15,7 +29,12 @@ public sealed class CampaignTests : IDisposable
         Assert.Empty(server.Failures);
     }
 
-    int Enter(int stage) => player.Do("/Game/GetPveInfo", ("story", 1), ("stage", stage));
+    int Enter(int stage)
+    {
+        var result = player.Do("/Game/GetPveInfo", ("story", 1), ("stage", stage));
+        server.Host.Game.Clock.Skip(60);
+        return result;
+    }
 
     int Finish(int stage, string missions, int loot) =>
         player.Do(
@@ -23,7 +42,7 @@ public sealed class CampaignTests : IDisposable
             ("story", 1),
             ("stage", stage),
             ("clear_yn", "Y"),
-            ("live_unit_json_v2", "[]"),
+            ("live_unit_json_v2", Survivors),
             ("mission_a", missions[0]),
             ("mission_b", missions[1]),
             ("mission_c", missions[2]),
@@ -78,7 +97,10 @@ public sealed class CampaignTests : IDisposable
             "/User/Login",
             ("platform_type", device[0]),
             ("platform_user_id", device[1]),
-            ("unsent_battle", $"/Game/UpdatePveProgress?account_idx={player.User["account_idx"].Text}&story=1&stage=1&mission_a=Y")
+            (
+                "unsent_battle",
+                $"/Game/UpdatePveProgress?account_idx={player.User["account_idx"].Text}&story=1&stage=1&mission_a=Y&live_unit_json_v2={Survivors}"
+            )
         );
         Assert.Equal("Y", Assert.Single(server.Kept(player)["user_pve_progress"])["clear_yn"].Text);
     }

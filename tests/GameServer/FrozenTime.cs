@@ -1,11 +1,11 @@
 namespace Foothold.Tests;
 
-/// <summary>The time is stopped, so that nothing is produced. The server's own clock can be put forward.</summary>
+/// <summary>A machine's clock that only moves when it is set. The server's own clock can be put forward as well.</summary>
 sealed class FrozenTime : TimeProvider
 {
-    readonly DateTimeOffset now = new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero);
+    public DateTimeOffset Now { get; set; } = new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero);
 
-    public override DateTimeOffset GetUtcNow() => now;
+    public override DateTimeOffset GetUtcNow() => Now;
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 }

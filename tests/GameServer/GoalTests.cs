@@ -99,6 +99,7 @@ public sealed class GoalTests : IDisposable
                 Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
                 var target = player.Last["opposite_info"];
                 Do("/Pvp/StartBattle", ("tar_account_idx", target["user"]["account_idx"].Text));
+                server.Host.Game.Clock.Skip(60);
                 var fallen = target["building"]
                     .CountBy(one => one["spec_bld_id"].Text)
                     .Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}""");
@@ -117,6 +118,7 @@ public sealed class GoalTests : IDisposable
             Moved(() =>
             {
                 Do("/Game/GetPveInfo", ("story", 1), ("stage", 1));
+                server.Host.Game.Clock.Skip(60);
                 Do("/Game/UpdatePveProgress", ("story", 1), ("stage", 1), ("mission_a", "Y"), ("live_unit_json_v2", "[]"));
             })
         );

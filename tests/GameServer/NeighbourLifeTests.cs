@@ -94,7 +94,7 @@ public sealed class NeighbourLifeTests : IDisposable
     public void Whoever_was_raided_has_something_to_say_and_may_want_to_be_a_friend()
     {
         Live(61);
-        var village = RaidTests.Attack(player);
+        var village = RaidTests.Attack(server, player);
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
         Live(91);
         var line = Json.Parse(Game.Store.Lines(Rooms.World, 1).Single());

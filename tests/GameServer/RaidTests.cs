@@ -50,11 +50,13 @@ public sealed class RaidTests : IDisposable
             ),
         ];
 
-    internal static Json Attack(TestPlayer player)
+    /// <summary>Starts a raid, and lets it go on for a while.</summary>
+    internal static Json Attack(TestServer server, TestPlayer player, double seconds = 60)
     {
         Assert.Equal(0, player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1)));
         var village = player.Last["opposite_info"];
         Assert.Equal(0, player.Do("/Pvp/StartBattle", ("tar_account_idx", village["user"]["account_idx"].Text)));
+        server.Host.Game.Clock.Skip(seconds);
         return village;
     }
 
@@ -62,7 +64,7 @@ public sealed class RaidTests : IDisposable
     public void A_raid_is_settled_once_whatever_happens_to_the_line()
     {
         var player = Veteran("Falk");
-        var village = Attack(player);
+        var village = Attack(server, player);
         var before = Wallet(player.User);
         var medals = player.User["match_score"].Int;
         var parts = Tree(player)["parts"].Sum(part => part.Int);
@@ -112,7 +114,7 @@ public sealed class RaidTests : IDisposable
     public void Only_what_has_fallen_counts(string destroyed, int stars)
     {
         var player = Veteran("Mara");
-        var village = Attack(player);
+        var village = Attack(server, player);
         var before = Wallet(player.User);
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village, destroyed: destroyed)));
         player.Do("/Report/Recent");
@@ -126,9 +128,9 @@ public sealed class RaidTests : IDisposable
     {
         var player = Veteran("Rosa");
         var clock = server.Host.Game.Clock;
-        Attack(player);
+        Attack(server, player);
         clock.Skip(7 * 86400);
-        var mines = Attack(player)["building"]
+        var mines = Attack(server, player)["building"]
             .Where(building => server.Host.Game.Tables.Buildings[building["spec_bld_id"].Int].ex_type == exType.RES)
             .ToArray();
         Assert.NotEmpty(mines);
@@ -157,7 +159,7 @@ public sealed class RaidTests : IDisposable
         int[] Home() => [.. Enumerable.Range(1, 3).Select(slot => Tree(player)["unit_deck"][$"n{slot}"].Int)];
 
         Fill(6);
-        var village = Attack(player);
+        var village = Attack(server, player);
         Assert.Equal((0, 0, 422), (Send(1, 6), Send(2, 4), Send(2, 4)));
         Assert.Equal([0, 2, 6], Home());
         // The order of the third squad comes later than the report
@@ -177,7 +179,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(7, Json.Parse(player.Last["reports"][0]["atk_dead_unit_json"].Text).Single()["dead"].Int);
 
         // A player who returns without a report has lost the battle
-        Attack(player);
+        Attack(server, player);
         Send(1, 5);
         var medals = player.User["match_score"].Int;
         player.Login("U", "Tomas");
@@ -210,13 +212,13 @@ public sealed class RaidTests : IDisposable
             return [.. player.Last["reports"].Select(report => report["atk_star_cnt"].Int)];
         }
 
-        var report = Report(Attack(player));
+        var report = Report(Attack(server, player));
         Return(player.User["account_idx"].Text, report);
         Assert.Equal([3], Stars());
         // Once, and for nobody else's battle
         Return(player.User["account_idx"].Text, report);
         Assert.Equal([3], Stars());
-        report = Report(Attack(player));
+        report = Report(Attack(server, player));
         Return(other.User["account_idx"].Text, report);
         Assert.Equal([0, 3], Stars());
         // A damaged note must not lock anybody out
@@ -264,6 +266,7 @@ public sealed class RaidTests : IDisposable
         Assert.InRange(player.Tree["pvp_remain_time"].Int, 1, 240);
         Assert.Equal("Noor", player.Tree["attacker_user"]["nick"].Text);
         var stock = Wallet(Tree(player)["user"]);
+        server.Host.Game.Clock.Skip(60);
         var village = other.Ask("/User/ViewVillage", ("tar_account_idx", mine))["data"]["opposite_info"];
         Assert.Equal(0, other.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
         server.Host.Game.Clock.Skip(600);
@@ -295,7 +298,7 @@ public sealed class RaidTests : IDisposable
     {
         var player = Veteran("Elias");
         var stranger = Veteran("Hanna");
-        var village = Attack(player);
+        var village = Attack(server, player);
         player.Do("/Pvp_v3/FinishBattle_v3", Report(village));
         (string, object)[] fields =
         [

@@ -139,7 +139,7 @@ public sealed class StoreTests : IDisposable
         }
         using var again = Open();
         again.Live();
-        Assert.Contains(again.Game.Store.Due(1), errand => errand.What == "nobody knows how");
+        Assert.Contains(again.Game.Store.Due(1, double.MaxValue), errand => errand.What == "nobody knows how");
     }
 
     [Fact]

@@ -12,13 +12,13 @@ public sealed partial class Player
     /// <summary>When the player was last online.</summary>
     public long Seen => tree["_seen"].Long;
 
-    public bool IsHere => !IsSimulated && game.Clock.Now - Seen < SessionSeconds;
+    public bool IsHere => !IsSimulated && game.Clock.IsRecent(Seen, SessionSeconds);
 
     /// <summary>The row of the player's league and division.</summary>
     public int LeagueGrade => tree["user_pvp_record_season"]["league_grade"].Int;
     public double ShieldEnd => tree["user_shield_time"].Double / 1000;
-    public bool IsShielded => ShieldEnd > game.Clock.Now;
-    public bool IsUnderAttack => tree["_attack"]["end"].Double > game.Clock.Now;
+    public bool IsShielded => game.Clock.IsAhead(ShieldEnd, IsSimulated ? Raids.RestSeconds : double.MaxValue);
+    public bool IsUnderAttack => game.Clock.IsAhead(tree["_attack"]["end"].Double, Raids.LockedSeconds);
 
     /// <summary>The player is online: they have sent a request or a chat message.</summary>
     public void Appear()
@@ -37,7 +37,7 @@ public sealed partial class Player
     /// <summary>Protects the player from raids for a while, starting at the end of any current shield.</summary>
     public void Shield(double seconds, double from)
     {
-        tree["user_shield_time"] = (long)((Math.Max(from, ShieldEnd) + seconds) * 1000);
+        tree["user_shield_time"] = (long)((Math.Max(from, IsShielded ? ShieldEnd : 0) + seconds) * 1000);
         tree["user_pvp_record"]["atk_cnt_for_shield"] = 0;
     }
 
@@ -52,6 +52,28 @@ public sealed partial class Player
         record["atk_cnt_for_shield"] = attacks + 1;
     }
 
+    /// <summary>The player enters a battle. From now on squads can be sent.</summary>
+    /// <param name="battle">"_battle" for a raid, "_stage" for the campaign.</param>
+    public void BeginBattle(string battle, Json what)
+    {
+        tree[battle] = what;
+        tree["_begun"] = game.Clock.Now;
+    }
+
+    /// <summary>
+    /// Whether anything can have fallen: somebody has landed, or a ship is there to fire, and there was enough time for it.
+    /// </summary>
+    /// <param name="report">As for <see cref="ComeHome"/>.</param>
+    public bool CanHaveFought(Json report) =>
+        game.Clock.Now - tree["_begun"].Double >= BattleRules.ShortestSeconds
+        && (
+            tree["ship_arrange"].Any(ship => ship.Int >= 0)
+            || Enumerable.Range(1, Squadrons).Any(slot => Ashore(slot, report) is not (0, 0))
+        );
+
+    /// <summary>How many of a squad are in battle. Their places are kept for them.</summary>
+    public int Fighting(int slot) => tree["unit_deck"][$"_fighting{slot}"].Int;
+
     /// <summary>Sends a squad, or part of it, into battle. It is missing at home until the battle ends.</summary>
     public ResultCode Send(int slot, int unit, int count)
     {
@@ -63,12 +85,29 @@ public sealed partial class Player
             deck.Remove($"_late{slot}");
             return ResultCode.RESULT_CODE_OK;
         }
+        if (!tree.Has("_battle") && !tree.Has("_stage"))
+            return ResultCode.ERR_ACT_STATE;
         if (count < 1 || deck[$"id{slot}"].Int != unit || deck[$"n{slot}"].Int < count)
             return ResultCode.ERR_NOT_ENOUGH_UNIT;
         deck[$"n{slot}"] = deck[$"n{slot}"].Int - count;
         deck[$"_fighting{slot}"] = deck[$"_fighting{slot}"].Int + count;
         return ResultCode.RESULT_CODE_OK;
     }
+
+    /// <summary>
+    /// How many of a squad have landed. The request to send them may still be on its way, and must not deduct anybody a second
+    /// time.
+    /// </summary>
+    (int Sent, int Late) Ashore(int slot, Json report)
+    {
+        var deck = tree["unit_deck"];
+        var sent = Fighting(slot);
+        var claimed = Survivors(slot, report)?["ori"].Int ?? 0;
+        return (sent, Math.Clamp(Math.Max(0, claimed) - sent, 0, deck[$"n{slot}"].Int));
+    }
+
+    Json? Survivors(int slot, Json report) =>
+        report.FirstOrDefault(squad => squad["slot"].Int == slot && squad["id"].Int == tree["unit_deck"][$"id{slot}"].Int);
 
     /// <summary>The battle is over: the survivors return to their squads.</summary>
     /// <param name="report">By slot: "ori" is how many were sent, "live" how many survived.</param>
@@ -80,13 +119,9 @@ public sealed partial class Player
         for (var slot = 1; slot <= Squadrons; slot++)
         {
             var unit = deck[$"id{slot}"].Int;
-            var held = deck[$"n{slot}"].Int;
-            var sent = deck[$"_fighting{slot}"].Int;
-            var squad = report.FirstOrDefault(squad => squad["slot"].Int == slot && squad["id"].Int == unit);
-            // The request to send them may still be on its way, and must not deduct anybody a second time
-            var late = Math.Clamp(Math.Max(0, squad?["ori"].Int ?? 0) - sent, 0, held);
-            var home = Math.Clamp(squad?["live"].Int ?? 0, 0, sent + late);
-            deck[$"n{slot}"] = held - late + home;
+            var (sent, late) = Ashore(slot, report);
+            var home = Math.Clamp(Survivors(slot, report)?["live"].Int ?? 0, 0, sent + late);
+            deck[$"n{slot}"] = deck[$"n{slot}"].Int - late + home;
             deck.Remove($"_fighting{slot}");
             deck.Remove($"_late{slot}");
             if (late > 0)
@@ -122,8 +157,11 @@ public sealed partial class Player
         var known = tree["_season"].Int;
         // Two steps a month, because the last day counts separately
         var step = season.Number * 2 + (season.IsOver ? 1 : 0);
+        // Seasons only go forward, even if the machine's clock doesn't: each of them ends once
+        if (known >= step)
+            return;
         tree["_season"] = step;
-        if (known == 0 || known == step)
+        if (known == 0)
             return;
         AddMedals(0);
         if (known % 2 == 0)

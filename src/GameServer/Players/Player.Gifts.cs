@@ -11,7 +11,9 @@ public sealed partial class Player
         visit["visit_gift_received"] = 0;
         if (!tree.Has("_visited"))
             tree["_visited"] = today;
-        if (tree["_visited"].Int >= today || !IsTaught)
+        // After a visit while the machine's clock was ahead, the next gift comes tomorrow
+        tree["_visited"] = Math.Min(today, tree["_visited"].Int);
+        if (tree["_visited"].Int == today || !IsTaught)
             return;
         var gifts = game.Tables.Gifts(Nation);
         var day = tree["_gifts"].Int % gifts.Length;

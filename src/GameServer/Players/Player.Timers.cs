@@ -50,6 +50,9 @@ public sealed partial class Player
     public void Settle(double until)
     {
         foreach (var building in Buildings)
+        {
+            if (BeginsNow(building))
+                AddNews("building", building["bd_idx"].Int);
             if (building["act_state"].Int == ActState.Building && building["act_end"].Double <= until)
             {
                 FinishBuilding(building);
@@ -57,6 +60,35 @@ public sealed partial class Player
             }
             else
                 CountArrivals(building, until);
+        }
+        foreach (var file in tree["tech_unit_spy"])
+            BeginNow(file, "spy_s_dt", "spy_e_dt");
+    }
+
+    /// <summary>
+    /// What begins in the future begins now: it was started while the machine's clock was ahead, and would take until that
+    /// time comes round again.
+    /// </summary>
+    /// <returns>Whether anything has changed.</returns>
+    bool BeginsNow(Json building)
+    {
+        // Guards who have already arrived are counted from the beginning of their training
+        if (building["act_state"].Int == ActState.Training)
+            return BeginNow(building, "act_start", "act_end", "res_upd_time");
+        var isLate = BeginNow(building, "act_start", "act_end");
+        return BeginNow(building, "res_upd_time") || isLate;
+    }
+
+    /// <param name="others">Times that keep their distance from the beginning.</param>
+    bool BeginNow(Json record, string begin, params ReadOnlySpan<string> others)
+    {
+        var ahead = record[begin].Long - game.Clock.Second;
+        if (ahead <= Early)
+            return false;
+        record[begin] = game.Clock.Second;
+        foreach (var field in others)
+            record[field] = record[field].Long - ahead;
+        return true;
     }
 
     public void FinishBuilding(Json building)

@@ -27,7 +27,7 @@ public sealed partial class Player : INewPlayer
         {
             if (deck[$"id{squad}"].Int < 0)
                 deck[$"id{squad}"] = (Array.Find(known, unit => !HasSquad(unit.id)) ?? known[0]).id;
-            deck[$"n{squad}"] = SquadOf(game.Tables.Unit(deck[$"id{squad}"].Int)!);
+            deck[$"n{squad}"] = SquadOf(game.Tables.Unit(deck[$"id{squad}"].Int)!) - Fighting(squad);
         }
         var ship = Tree["ship_v2"].First();
         ship["lv"] = Math.Max(1, ship["lv"].Int);

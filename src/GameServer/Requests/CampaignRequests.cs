@@ -28,7 +28,7 @@ public sealed class CampaignRequests(Game game) : IRequests
         var village = game.Campaign.Host(stage, player).Village();
         village.Remove("tech_unit");
         game.Raids.Abandon(player);
-        player.Tree["_stage"] = stage;
+        player.BeginBattle("_stage", stage);
         return new Answer().With("prefab", row["scene_name"].Text).With("village_json", village);
     }
 
@@ -39,7 +39,10 @@ public sealed class CampaignRequests(Game game) : IRequests
         if (player.Tree["_stage"].Text != stage || game.Tables.Stages[stage] is not { Exists: true } row)
             return ResultCode.ERR_CONDITION;
         player.Tree.Remove("_stage");
-        player.ComeHome(Json.TryParse(fields.Text("live_unit_json_v2")) ?? Json.NewArray());
+        var hasFought = player.CanHaveFought(fields.Survivors);
+        player.ComeHome(fields.Survivors);
+        if (!hasFought)
+            fields = fields.OnlySurvivors();
         var progress = player.EnterStage(row["id"].Int);
         var answer = new Answer();
         var goods = new Dictionary<string, int>();

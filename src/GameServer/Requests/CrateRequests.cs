@@ -90,5 +90,5 @@ public sealed class CrateRequests(Game game) : IRequests
     }
 
     /// <summary>Whether the current film can be over by now. The game's clock may be slightly ahead.</summary>
-    bool HasEnded(Json progress) => progress["since"].Double + CrateRow.FilmSeconds - 1 <= game.Clock.Now;
+    bool HasEnded(Json progress) => !game.Clock.IsRecent(progress["since"].Double, CrateRow.FilmSeconds - 1);
 }

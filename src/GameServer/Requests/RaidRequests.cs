@@ -61,8 +61,8 @@ public sealed class RaidRequests(Game game) : IRequests
         var battle = player.Tree["_battle"];
         if (!battle.Exists || battle["account"].Int != fields.Int("tar_account_idx"))
             return new Answer { Result = OtherOpponent };
-        // The owner may have come online since then: nothing can be stolen now, and only the survivors count
+        // The owner may have come online since then: nothing can be stolen now
         var isLate = game.Players.Peek(battle["account"].Int) is { IsSimulated: false, IsUnderAttack: false };
-        return game.Raids.End(player, isLate ? fields.Only("live_unit_json_v2") : fields);
+        return game.Raids.End(player, isLate || !player.CanHaveFought(fields.Survivors) ? fields.OnlySurvivors() : fields);
     }
 }

@@ -108,9 +108,11 @@ public sealed class UnitRequests(Game game) : IRequests
             return ResultCode.ERR_SPEC_ID;
         if (player.TechLevel(unit.id) < 1)
             return ResultCode.ERR_UNLOCK;
+        if (deck[$"id{slot}"].Int != unit.id && player.Fighting(slot) > 0)
+            return ResultCode.ERR_ACT_STATE;
         var held = deck[$"id{slot}"].Int == unit.id ? deck[$"n{slot}"].Int : 0;
         var count = fields.Int("add_count", 0);
-        if (count < 1 || count > player.SquadOf(unit) - held)
+        if (count < 1 || count > player.SquadOf(unit) - held - player.Fighting(slot))
             return ResultCode.ERR_ADD_COUNT;
         if (player.PayGold(player.TrainCost(unit, count), fields.Payment).Refuses(out var refusal))
             return refusal;
@@ -128,7 +130,7 @@ public sealed class UnitRequests(Game game) : IRequests
         for (var slot = 1; slot <= player.Squads; slot++)
             if (game.Tables.Unit(deck[$"id{slot}"].Int) is { } unit)
             {
-                var missing = Math.Max(0, player.SquadOf(unit) - deck[$"n{slot}"].Int);
+                var missing = Math.Max(0, player.SquadOf(unit) - deck[$"n{slot}"].Int - player.Fighting(slot));
                 gold += player.TrainCost(unit, missing);
                 deck[$"n{slot}"] = deck[$"n{slot}"].Int + missing;
                 player.Count(Deed.units_trained, missing);
@@ -138,10 +140,10 @@ public sealed class UnitRequests(Game game) : IRequests
         return player.Done().With(player, "unit_deck");
     }
 
-    /// <summary>A squad goes ashore.</summary>
+    /// <summary>A squad goes ashore. The game doesn't wait for the answer, so a refusal has no message.</summary>
     static Answer Dispatch(Player player, Fields fields) =>
         player.Send(fields.Int("slot"), fields.Int("spec_unit_id"), fields.Int("unit_cnt")).Refuses(out var refusal)
-            ? refusal
+            ? Answer.Refuse(refusal, "")
             : player.Done().With(player, "unit_deck");
 
     Answer UpgradeCapacity(Player player, Fields fields)

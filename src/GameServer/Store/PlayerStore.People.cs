@@ -99,9 +99,14 @@ public sealed partial class PlayerStore
         ];
 
     /// <summary>What the neighbours are due to do by now, in chronological order.</summary>
-    internal List<Errand> Due(double now) =>
+    /// <param name="furthest">Errands planned for a later time are due as well.</param>
+    internal List<Errand> Due(double now, double furthest) =>
         [
-            .. Ask("SELECT id, due, what, who, whom, more FROM errand WHERE due <= $now ORDER BY due, id", ("$now", now))
+            .. Ask(
+                    "SELECT id, due, what, who, whom, more FROM errand WHERE due <= $now OR due > $furthest ORDER BY due, id",
+                    ("$now", now),
+                    ("$furthest", furthest)
+                )
                 .Select(row => new Errand(
                     (long)row[0],
                     (double)row[1],

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Foothold.Rules;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.WebUtilities;
 
@@ -9,6 +10,8 @@ public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? f
 {
     /// <summary>Only files are long. Reading any other field of that length would keep everybody waiting.</summary>
     static readonly FormOptions sizes = new() { ValueLengthLimit = 100_000 };
+
+    const string SurvivorsField = "live_unit_json_v2";
 
     /// <summary>For requests without fields.</summary>
     public static readonly Fields None = new(new Dictionary<string, string>());
@@ -32,7 +35,8 @@ public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? f
                 await form.Files[0].CopyToAsync(file);
             return new(form.ToDictionary(field => field.Key, field => field.Value.ToString()), file?.ToArray());
         }
-        catch (InvalidDataException)
+        // A form that was cut short ends like a broken connection
+        catch (Exception e) when (e is InvalidDataException or IOException)
         {
             return null;
         }
@@ -42,8 +46,11 @@ public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? f
     internal static Fields Parse(string text) =>
         new(QueryHelpers.ParseQuery(text).ToDictionary(field => field.Key, field => field.Value.ToString()));
 
-    /// <summary>The same request with only this field.</summary>
-    public Fields Only(string name) => new(new Dictionary<string, string> { [name] = Text(name) });
+    /// <summary>The squads in the report of a battle: how many of each were sent, and how many survived.</summary>
+    public Json Survivors => Json.TryParse(Text(SurvivorsField)) ?? Json.NewArray();
+
+    /// <summary>The report of a battle in which nothing has fallen.</summary>
+    public Fields OnlySurvivors() => new(new Dictionary<string, string> { [SurvivorsField] = Text(SurvivorsField) });
 
     public bool Has(string name) => values.ContainsKey(name);
 

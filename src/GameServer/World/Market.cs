@@ -55,7 +55,7 @@ public sealed class Market(Game game)
         if (!player.Tree["_bought"].Has(code) || game.Tables.Store.GetValueOrDefault(code) is not { } item)
             return false;
         var when = player.Tree["_bought"][code].Long;
-        return item.IsOffer ? game.Clock.DayOf(when) == game.Clock.Day : when + item.cooltime > game.Clock.Now;
+        return item.IsOffer ? game.Clock.DayOf(when) == game.Clock.Day : game.Clock.IsAhead(when + item.cooltime, item.cooltime);
     }
 
     public void Note(Player player, StoreRow item)

@@ -12,6 +12,12 @@ public sealed partial class NeighbourLife
     /// <summary>Planned messages older than this are dropped.</summary>
     const double Stale = 600;
 
+    /// <summary>
+    /// Nothing is planned further ahead than the end of a season. A later time comes from a clock that was wrong, and counts as
+    /// now.
+    /// </summary>
+    const double Furthest = 32 * Day;
+
     readonly Game game;
     readonly Random dice;
     readonly List<Errand> planned = [];
@@ -52,7 +58,7 @@ public sealed partial class NeighbourLife
     internal void Live()
     {
         List<Errand> due = [];
-        Try("The neighbours' errands", () => due = game.Store.Due(game.Clock.Now));
+        Try("The neighbours' errands", () => due = game.Store.Due(game.Clock.Now, game.Clock.Now + Furthest));
         foreach (var errand in due)
             Try(
                 errand.What,

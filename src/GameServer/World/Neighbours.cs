@@ -59,7 +59,7 @@ public sealed class Neighbours(Game game)
     bool IsProtectedFrom(Player owner, Player raider) =>
         !owner.IsSimulated
         && owner.Reports.Any(report =>
-            report["atk_account_idx"].Int == raider.Account && game.Clock.Second - report["reg_date"].Long < Raids.ShieldSeconds
+            report["atk_account_idx"].Int == raider.Account && game.Clock.IsRecent(report["reg_date"].Long, Raids.ShieldSeconds)
         );
 
     /// <summary>
@@ -127,6 +127,8 @@ public sealed class Neighbours(Game game)
     void Raid(Player attacker, Player player, double time)
     {
         player.Settle(time);
+        var stake = game.Raids.Meet(attacker, player);
+        attacker.BeginBattle("_battle", stake);
         var deck = attacker.Tree["unit_deck"].Copy();
         var squads = Json.NewArray();
         for (var slot = 1; slot <= attacker.Squads; slot++)
@@ -141,7 +143,6 @@ public sealed class Neighbours(Game game)
             squad["ori"] = count;
             squads.Add(squad);
         }
-        var stake = attacker.Tree["_battle"] = game.Raids.Meet(attacker, player);
         var fight = new Fight(game.Tables, attacker, player, squads, new(game.Dice.Next()));
         fight.Play();
         var report = player.Report(game.Raids.End(attacker, fight.Report(), time).Data["opponent_report_idx"].Int)!;

@@ -10,13 +10,13 @@ namespace Foothold.GameServer;
 public sealed class Raids(Game game)
 {
     /// <summary>Nobody can enter a base under attack. A battle takes three minutes; the rest is for slow connections.</summary>
-    const int LockedSeconds = 240;
+    internal const int LockedSeconds = 240;
 
     /// <summary>How long a player can't be raided after a defeat.</summary>
     internal const int ShieldSeconds = 8 * 3600;
 
     /// <summary>The same for simulated neighbours. They recover quickly, or an eager player would soon find nobody.</summary>
-    const int RestSeconds = 900;
+    internal const int RestSeconds = 900;
 
     /// <summary>How often simulated neighbours empty their mines. Raiders find what has been produced since then.</summary>
     const int HarvestSeconds = 3 * 3600;
@@ -67,7 +67,7 @@ public sealed class Raids(Game game)
         if (ReasonAgainst(target) is { } why)
             return why;
         Abandon(player);
-        player.Tree["_battle"] = found;
+        player.BeginBattle("_battle", found);
         player.Tree.Remove("_found");
         var attack = target.Tree["_attack"] = Json.NewObject();
         attack["by"] = player.User["nick"].Text;
@@ -106,7 +106,7 @@ public sealed class Raids(Game game)
         Remember(target);
         var claim = new BattleClaim(game.Tables, target, fields);
         var stolen = claim.Plunder(battle["centre"].Int, game.Clock.Second);
-        var lost = player.ComeHome(Json.TryParse(fields.Text("live_unit_json_v2")) ?? Json.NewArray());
+        var lost = player.ComeHome(fields.Survivors);
         for (var i = 0; i < 4; i++)
             player.Earn(i, stolen[i]);
         var won = claim.Stars > 0;
@@ -188,7 +188,7 @@ public sealed class Raids(Game game)
 
     void Recover(Player neighbour)
     {
-        if (neighbour.Tree["_rest"] is not { Exists: true } rest || rest["end"].Double > game.Clock.Now)
+        if (neighbour.Tree["_rest"] is not { Exists: true } rest || game.Clock.IsAhead(rest["end"].Double, RestSeconds))
             return;
         foreach (var key in rest.Keys.Where(key => key != "end"))
             neighbour.User[key] = rest[key].Int;

@@ -50,7 +50,7 @@ public sealed partial class Rooms
             .Any(line =>
                 line["msg_type"].Text == kind
                 && line["account_idx"].Int == about.Account
-                && game.Clock.Second - line["date"].Long < NewsSeconds
+                && game.Clock.IsRecent(line["date"].Long, NewsSeconds)
             );
 
     /// <param name="key">The sentence, with a place for a name or a number.</param>

@@ -32,7 +32,8 @@ public sealed partial class Rooms
     internal bool TryUseAllowance(Player who)
     {
         var now = game.Clock.Now;
-        var until = Math.Max(now, allowances.GetValueOrDefault(who.Account)) + SecondsPerMessage;
+        var used = allowances.GetValueOrDefault(who.Account);
+        var until = (game.Clock.IsAhead(used, MaxSecondsAhead) ? used : now) + SecondsPerMessage;
         if (until > now + MaxSecondsAhead)
             return false;
         allowances[who.Account] = until;

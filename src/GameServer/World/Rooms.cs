@@ -80,7 +80,7 @@ public sealed partial class Rooms(Game game)
 
     /// <summary>Everyone who is playing, or has only just stopped.</summary>
     public IEnumerable<Player> Listeners =>
-        seen.Where(one => game.Clock.Now - one.Value < Attention).Select(one => game.Players.Peek(one.Key)).OfType<Player>();
+        seen.Where(one => game.Clock.IsRecent(one.Value, Attention)).Select(one => game.Players.Peek(one.Key)).OfType<Player>();
 
     /// <summary>Allows one announcement to another player about a change to their friendship.</summary>
     /// <param name="type">One of those in <see cref="FriendRules"/>.</param>

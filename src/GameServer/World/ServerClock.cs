@@ -1,6 +1,10 @@
 namespace Foothold.GameServer;
 
-/// <summary>The single clock for all timed actions. It can be put forward, never back.</summary>
+/// <summary>
+/// The single clock for all timed actions. It can be put forward, never back; but the machine's own clock may have been wrong,
+/// and then some times on record are in the distant future. <see cref="IsAhead"/> and <see cref="IsRecent"/> take no notice of
+/// those.
+/// </summary>
 public sealed class ServerClock(TimeProvider source)
 {
     const double SecondsOfDay = 86400;
@@ -22,6 +26,13 @@ public sealed class ServerClock(TimeProvider source)
     public double SecondsUntilMidnight => (Day + 1) * SecondsOfDay - OnTheWall(Now);
 
     double OnTheWall(double time) => time + source.LocalTimeZone.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds((long)time)).TotalSeconds;
+
+    /// <summary>Whether a time is still to come.</summary>
+    /// <param name="longest">How many seconds ahead it can be if the clock was right when it was set.</param>
+    public bool IsAhead(double time, double longest) => time - Now is > 0 and var left && left < longest + 1;
+
+    /// <summary>Whether something happened within the last few seconds.</summary>
+    public bool IsRecent(double time, double seconds) => Now - time is >= 0 and var age && age < seconds;
 
     public void Skip(double seconds) => Volatile.Write(ref skipped, skipped + Math.Max(0, seconds));
 }

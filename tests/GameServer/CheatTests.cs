@@ -1,0 +1,153 @@
+using System.Net;
+using System.Text;
+using Foothold.GameServer;
+using Foothold.Rules;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>Programs that send what the game never would.</summary>
+public sealed class CheatTests : IDisposable
+{
+    const int Rifleman = 0;
+    readonly FrozenTime time = new();
+    readonly TestServer server;
+    readonly TestPlayer player;
+
+    public CheatTests()
+    {
+        server = new(time);
+        player = server.Settle("Ivo", 8);
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Assert.Empty(server.Failures);
+    }
+
+    /// <summary>Each of these harvests used to bring the same fraction of a second once more.</summary>
+    [Fact]
+    public void A_mine_emptied_without_pause_gives_no_more_than_it_makes()
+    {
+        var mine = player.Tree["building"].First(one => Row(one) is { ex_type: exType.RES, resType: 0 });
+        server.Change(player, home => home.User["res_0"] = 0);
+        Assert.Equal(0, Harvest());
+        var before = player.User["res_0"].Int;
+        for (var i = 0; i < 500; i++)
+        {
+            time.Now += TimeSpan.FromMilliseconds(95);
+            Harvest();
+        }
+        var anHour = Row(mine).Output.At(mine["lv"].Int - 1);
+        // The command centre adds something
+        Assert.InRange(player.User["res_0"].Int - before, 1, 1 + (int)(2 * anHour * 500 * 0.095 / 3600));
+
+        BuildingRow Row(Json building) => server.Host.Game.Tables.Buildings[building["spec_bld_id"].Int];
+        int Harvest() => player.Do("/Building/Harvest_v1", ("bd_idx", mine["bd_idx"].Text));
+    }
+
+    [Theory]
+    [InlineData(true, 60, 3)]
+    [InlineData(true, 2, 0)]
+    [InlineData(false, 60, 0)]
+    public void Nobody_wins_without_soldiers_or_in_no_time(bool lands, int seconds, int stars)
+    {
+        server.Change(
+            player,
+            home =>
+            {
+                foreach (var berth in home.Tree["ship_arrange"].Keys)
+                    home.Tree["ship_arrange"][berth] = -1;
+            }
+        );
+        var village = RaidTests.Attack(server, player, 0);
+        Fight();
+        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
+        player.Do("/Report/Recent");
+        Assert.Equal(
+            (stars, stars > 0),
+            (player.Last["reports"][0]["atk_star_cnt"].Int, player.Last["reports"][0]["stolen_res_0"].Int > 0)
+        );
+
+        Assert.Equal(0, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 1)));
+        Fight();
+        (string, object)[] claims = [.. CampaignRules.Orders.Select(order => (order, (object)"Y")), ("res_0", 100)];
+        Assert.Equal(0, player.Do("/Game/UpdatePveProgress", [("story", 1), ("stage", 1), .. claims]));
+        Assert.Equal(stars, CampaignRules.Orders.Count(order => player.Last["user_pve_progress"][0][order].Text == "Y"));
+
+        void Fight()
+        {
+            var deck = server.Kept(player)["unit_deck"];
+            if (lands)
+                Assert.Equal(0, player.Do("/UnitDeck/Dispatch", ("slot", 2), ("spec_unit_id", deck["id2"].Text), ("unit_cnt", 1)));
+            time.Now += TimeSpan.FromSeconds(seconds);
+        }
+    }
+
+    [Fact]
+    public void Squads_are_only_sent_into_battle_and_their_places_stay_theirs()
+    {
+        var full = 0;
+        server.Change(
+            player,
+            home =>
+            {
+                full = home.SquadOf(server.Host.Game.Tables.Unit(Rifleman)!);
+                home.Tree["unit_deck"]["id1"] = Rifleman;
+                home.Tree["unit_deck"]["n1"] = full;
+                home.User["res_0"] = home.Caps()[0];
+            }
+        );
+        Assert.Equal(400, Send());
+        Assert.Equal(full, Held());
+        var village = RaidTests.Attack(server, player);
+        Assert.Equal(0, Send());
+        for (var i = 0; i < 5; i++)
+            Assert.Equal(0, player.Do("/UnitDeck/RestoreUnits", ("cash_type", 0)));
+        Assert.Equal(411, player.Do("/UnitDeck/SetUnit_v2", ("slot", 1), ("spec_unit_id", Rifleman), ("add_count", 1)));
+        var live = $$"""[{"slot": "1", "id": "{{Rifleman}}", "ori": "{{full}}", "live": "{{full}}"}]""";
+        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village, live: live)));
+        Assert.Equal(full, Held());
+
+        int Send() => player.Do("/UnitDeck/Dispatch", ("slot", 1), ("spec_unit_id", Rifleman), ("unit_cnt", full));
+        int Held() => server.Kept(player)["unit_deck"]["n1"].Int;
+    }
+
+    [Fact]
+    public void A_strangers_request_pushes_no_parcel_out_of_a_full_box()
+    {
+        server.Change(
+            player,
+            home =>
+            {
+                for (var i = 0; i < 100; i++)
+                    home.Post(Player.Parcel, "mail_reward", goods: Goods.Read("BSGD", 10));
+            }
+        );
+        for (var i = 0; i < 3; i++)
+            Assert.Equal(0, server.NewPlayer().Do("/Friend/Invite_v1", ("to_account_idx", player.Account)));
+        player.Do("/Gift/GiftList_v2");
+        Assert.Equal(
+            [("U", 100), ("F", 1)],
+            player.Last["gift_list"].CountBy(letter => letter["gift_type"].Text).Select(kind => (kind.Key, kind.Value)).Reverse()
+        );
+    }
+
+    [Fact]
+    public async Task A_form_that_was_cut_short_is_refused()
+    {
+        var body = Encoding.UTF8.GetBytes("------foothold\r\nContent-Disposition: form-data; name=\"account_idx\"\r\n\r\n1");
+        using var http = new HttpClient();
+        using var content = new ByteArrayContent(body);
+        content.Headers.Add("Content-Type", "multipart/form-data; boundary=----foothold");
+        content.Headers.Add("talvoh", TestServer.Link.SignRequest(body));
+        using var answer = await http.PostAsync(
+            new Uri(server.Host.Address, "/Pvp_v3/SaveReplay"),
+            content,
+            TestContext.Current.CancellationToken
+        );
+        Assert.Equal(HttpStatusCode.OK, answer.StatusCode);
+        Assert.Contains("406", await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
+    }
+}
