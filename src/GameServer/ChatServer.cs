@@ -114,11 +114,24 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
             // Checked for every message: a player who has signed in elsewhere since then speaks from there
             if (hear(account, session, said[0].Text, said[1]) is not { } answer)
                 return;
-            guest.Session = session;
+            if (guest.Session != session)
+                Identify(guest, session);
             foreach (var line in answer)
                 guest.Send(line);
             Interlocked.Increment(ref guest.Received);
         }
+    }
+
+    /// <summary>
+    /// Each session has one connection. An earlier one is broken and nobody has noticed yet, or it would let somebody talk several
+    /// times as fast.
+    /// </summary>
+    void Identify(Guest guest, string session)
+    {
+        guest.Session = session;
+        foreach (var (id, other) in guests)
+            if (other != guest && other.Session == session)
+                Drop(id, other);
     }
 
     /// <summary>Delivers a message to whoever the rooms allow to hear it.</summary>

@@ -118,9 +118,22 @@ public sealed class StoreTests : IDisposable
     public void A_film_never_gets_the_number_of_one_that_is_gone()
     {
         var shelf = new ReplayShelf(folder.FullName, static (_, _) => { });
-        var old = Path.Combine(folder.FullName, $"{shelf.Add([1])}");
+        var old = Path.Combine(folder.FullName, $"{shelf.Add(5, [1])}-5");
         File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddDays(-60));
-        Assert.Equal((2, false), (shelf.Add([2]), File.Exists(old)));
+        Assert.Equal((2, false), (shelf.Add(5, [2]), File.Exists(old)));
+    }
+
+    [Fact]
+    public void Somebody_who_fights_all_day_pushes_only_his_own_films_off_the_shelf()
+    {
+        var shelf = new ReplayShelf(folder.FullName, static (_, _) => { });
+        var others = shelf.Add(1, [1]);
+        var first = shelf.Add(2, new byte[4_000_000]);
+        for (var i = 0; i < 15; i++)
+            shelf.Add(2, new byte[4_000_000]);
+        Assert.NotNull(shelf.Find(others));
+        Assert.NotNull(shelf.Find(others + 16));
+        Assert.Null(shelf.Find(first));
     }
 
     /// <summary>With a full disk, for example, nothing can be saved, so a failed errand can't even be deleted.</summary>

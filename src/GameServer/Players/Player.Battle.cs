@@ -9,8 +9,8 @@ public sealed partial class Player
     const int ReportsKept = 50;
     const int SessionSeconds = 300;
 
-    /// <summary>When the player was last online.</summary>
-    public long Seen => tree["_seen"].Long;
+    /// <summary>When the player was last online. Messages count, but aren't worth saving the player for.</summary>
+    public long Seen => Math.Max(tree["_seen"].Long, game.Rooms.LastSeen(Account));
 
     public bool IsHere => !IsSimulated && game.Clock.IsRecent(Seen, SessionSeconds);
 
@@ -20,17 +20,11 @@ public sealed partial class Player
     public bool IsShielded => game.Clock.IsAhead(ShieldEnd, IsSimulated ? Raids.RestSeconds : double.MaxValue);
     public bool IsUnderAttack => game.Clock.IsAhead(tree["_attack"]["end"].Double, Raids.LockedSeconds);
 
-    /// <summary>The player is online: they have sent a request or a chat message.</summary>
-    public void Appear()
+    /// <summary>The player is online, and has made a request of their own.</summary>
+    public void MarkActive()
     {
         tree["_seen"] = game.Clock.Second;
         game.Rooms.Enter(this);
-    }
-
-    /// <summary>The player has made a request of their own.</summary>
-    public void MarkActive()
-    {
-        Appear();
         Settle();
     }
 

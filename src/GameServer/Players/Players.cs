@@ -56,6 +56,8 @@ public sealed class Players(Game game)
         touched.Add(player);
     }
 
+    internal bool HasChanges => touched.Count > 0;
+
     internal void Write()
     {
         foreach (var player in touched)

@@ -33,7 +33,7 @@ public sealed class ReportRequests(Game game) : IRequests
         int replay;
         try
         {
-            replay = game.Replays.Add(recording);
+            replay = game.Replays.Add(player.Account, recording);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

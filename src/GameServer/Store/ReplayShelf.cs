@@ -5,13 +5,21 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Recordings, one file each. Old ones are deleted: nobody asks for them any more.</summary>
+/// <summary>
+/// Recordings, one file each, named after its number and the attacker's account. Old ones are deleted: nobody asks for them any
+/// more.
+/// </summary>
 public sealed class ReplayShelf(string folder, Action<string, Exception?> report)
 {
     static readonly TimeSpan kept = TimeSpan.FromDays(31);
 
     /// <summary>The maximum size of all of them in bytes. Nobody fights that much in a month, but a program might.</summary>
     const long Room = 1_000_000_000;
+
+    /// <summary>The same for the battles of one attacker, who would otherwise push everybody else's off the shelf.</summary>
+    const long RoomForEach = Room / 20;
+
+    const string Unfinished = ".new";
 
     readonly ConcurrentDictionary<int, Task> packing = [];
 
@@ -26,26 +34,30 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     {
         if (packing.TryGetValue(replay, out var end))
             end.Wait();
-        return new FileInfo(PathOf(replay)) is { Exists: true, Length: > 0 } ? PathOf(replay) : null;
+        return Directory
+            .CreateDirectory(folder)
+            .EnumerateFiles($"{replay}*")
+            .FirstOrDefault(file => NumberOf(file) == replay && file.Length > 0 && file.Extension != Unfinished)
+            ?.FullName;
     }
 
     /// <returns>The replay's number.</returns>
-    public int Add(byte[] recording)
+    public int Add(int attacker, byte[] recording)
     {
-        var replay = Reserve();
-        Write(replay, recording);
+        var (replay, path) = Reserve(attacker);
+        Write(path, recording);
         return replay;
     }
 
     /// <summary>For recordings that take a while: they are compressed in the background.</summary>
-    public int Add(Func<byte[]> pack)
+    public int Add(int attacker, Func<byte[]> pack)
     {
-        var replay = Reserve();
+        var (replay, path) = Reserve(attacker);
         packing[replay] = Task.Run(() =>
         {
             try
             {
-                Write(replay, pack());
+                Write(path, pack());
             }
             catch (Exception e)
             {
@@ -61,31 +73,36 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     /// Numbers are never reused, not even when all recordings have been deleted: otherwise a report would show somebody else's
     /// battle.
     /// </summary>
-    int Reserve()
+    (int Replay, string Path) Reserve(int attacker)
     {
         var last = 0;
         var bytes = 0L;
+        var bytesOf = new Dictionary<string, long>();
         foreach (var file in Directory.CreateDirectory(folder).EnumerateFiles().OrderByDescending(file => file.LastWriteTimeUtc))
         {
             // One that has just been finished exists under another name
             if (!file.Exists)
                 continue;
-            if (int.TryParse(file.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
-                last = Math.Max(last, number);
+            last = Math.Max(last, NumberOf(file));
             bytes += file.Length;
-            if (bytes > Room || DateTime.UtcNow - file.LastWriteTimeUtc > kept)
+            var by = file.Name.Split('-').ElementAtOrDefault(1) ?? "";
+            bytesOf[by] = bytesOf.GetValueOrDefault(by) + file.Length;
+            var isTooMuch = bytes > Room || by.Length > 0 && bytesOf[by] > RoomForEach;
+            if (isTooMuch || DateTime.UtcNow - file.LastWriteTimeUtc > kept)
                 file.Delete();
         }
-        File.Create(PathOf(last + 1)).Dispose();
-        return last + 1;
+        var path = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{last + 1}-{attacker}"));
+        File.Create(path).Dispose();
+        return (last + 1, path);
     }
 
-    void Write(int replay, byte[] recording)
+    /// <summary>Recordings from older versions have no attacker in their names.</summary>
+    static int NumberOf(FileInfo file) =>
+        int.TryParse(file.Name.Split('-')[0], NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    static void Write(string path, byte[] recording)
     {
-        var unfinished = PathOf(replay) + ".new";
-        File.WriteAllBytes(unfinished, recording);
-        File.Move(unfinished, PathOf(replay), overwrite: true);
+        File.WriteAllBytes(path + Unfinished, recording);
+        File.Move(path + Unfinished, path, overwrite: true);
     }
-
-    string PathOf(int replay) => Path.Combine(folder, replay.ToString(CultureInfo.InvariantCulture));
 }

@@ -14,24 +14,25 @@ sealed class HttpEndpoint(Game game, RequestHandler door, Faults faults)
     /// <summary>The maximum size of a request in bytes. The longest ones contain the recording of a battle.</summary>
     const int MaxBytes = 8_000_000;
 
-    /// <summary>Anything longer is identified by its signature, which is as good as its whole text.</summary>
-    const int MaxLoggedCharacters = 50_000;
+    /// <summary>
+    /// Hardly anything but a recording is longer. Such requests are identified by their signature, which is as good as the whole
+    /// text.
+    /// </summary>
+    const int MaxShortBytes = 50_000;
+
+    /// <summary>How many long requests are read at the same time. More would fill the memory.</summary>
+    const int MaxLongRequests = 8;
+
+    /// <summary>By then, the game has given up waiting for an answer.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
+
+    readonly SemaphoreSlim longRequests = new(MaxLongRequests);
 
     public async Task Serve(HttpContext context)
     {
         var path = "/" + string.Join('/', context.Request.Path.Value!.Split('/', StringSplitOptions.RemoveEmptyEntries));
-        if (await Read(context.Request) is not { } body)
-        {
-            context.Response.StatusCode = StatusCodes.Status413PayloadTooLarge;
+        if (await Receive(context, path) is not { } answer)
             return;
-        }
-        faults.Arriving?.Invoke(path);
-        if (faults.TakeDrop(path))
-        {
-            context.Abort();
-            return;
-        }
-        var answer = await Answer(context.Request, path, body);
         // Decided now: by the time the answer is sent, the next request to this path may have arrived
         var isLost = faults.TakeLoss(path);
         await Task.Delay(faults.DelayOf(path), game.Clock.Source, context.RequestAborted);
@@ -43,13 +44,53 @@ sealed class HttpEndpoint(Game game, RequestHandler door, Faults faults)
         await Send(context, faults.Rewritten(path, answer), faults.TakeCorruption(path));
     }
 
-    static async Task<byte[]?> Read(HttpRequest request)
+    /// <summary>The answer; null if the request was too long, took too long to arrive, or got lost.</summary>
+    async Task<string?> Receive(HttpContext context, string path)
+    {
+        using var late = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted);
+        late.CancelAfter(patience);
+        var isLong = context.Request.ContentLength is not <= MaxShortBytes;
+        try
+        {
+            if (isLong)
+                await longRequests.WaitAsync(late.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+            return null;
+        }
+        try
+        {
+            if (await Read(context.Request, late.Token) is not { } body)
+            {
+                context.Response.StatusCode = StatusCodes.Status413PayloadTooLarge;
+                return null;
+            }
+            faults.Arriving?.Invoke(path);
+            if (!faults.TakeDrop(path))
+                return await Answer(context.Request, path, body);
+            context.Abort();
+        }
+        catch (OperationCanceledException)
+        {
+            context.Abort();
+        }
+        finally
+        {
+            if (isLong)
+                longRequests.Release();
+        }
+        return null;
+    }
+
+    static async Task<byte[]?> Read(HttpRequest request, CancellationToken late)
     {
         // It grows with the data received: the announced length may be a lie
         using var all = new MemoryStream();
         var part = new byte[16384];
         int read;
-        while ((read = await request.Body.ReadAsync(part)) > 0)
+        while ((read = await request.Body.ReadAsync(part, late)) > 0)
         {
             all.Write(part, 0, read);
             if (all.Length > MaxBytes)
@@ -65,7 +106,7 @@ sealed class HttpEndpoint(Game game, RequestHandler door, Faults faults)
             return Refuse(ResponseCode.ERR_POST_HASH);
         if (await Fields.Read(request, body) is not { } fields)
             return Refuse(ResultCode.ERR_PARAMS);
-        return door.Serve(path, body.Length > MaxLoggedCharacters ? signature : Encoding.UTF8.GetString(body), fields);
+        return door.Serve(path, body.Length > MaxShortBytes ? signature : Encoding.UTF8.GetString(body), fields);
     }
 
     string Refuse(Answer why) => why.Envelope(game.Clock.Now);

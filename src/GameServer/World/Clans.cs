@@ -143,6 +143,8 @@ public sealed class Clans(Game game)
         clan.Tree["_level"] = Math.Max(level, clan.Tree["_level"].Int);
     }
 
+    internal bool HasChanges => touched.Count + gone.Count > 0;
+
     internal void Write()
     {
         foreach (var clan in touched.Except(gone))

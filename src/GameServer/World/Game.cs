@@ -62,6 +62,16 @@ public sealed class Game
     /// </summary>
     internal void Save(int account = 0, string key = "", string answer = "")
     {
+        // Most of what a noisy client sends changes nothing, and mustn't keep the others waiting for the disk
+        if (key.Length > 0 || Players.HasChanges || Clans.HasChanges || Rooms.HasChanges || NeighbourLife.HasChanges)
+            Write(account, key, answer);
+        Players.Commit();
+        Clans.Commit();
+        NeighbourLife.Settle();
+        Rooms.Send();
+    }
+
+    void Write(int account, string key, string answer) =>
         Store.InTransaction(() =>
         {
             Players.Write();
@@ -71,11 +81,6 @@ public sealed class Game
             if (key.Length > 0)
                 Store.KeepAnswer(account, key, answer);
         });
-        Players.Commit();
-        Clans.Commit();
-        NeighbourLife.Settle();
-        Rooms.Send();
-    }
 
     /// <summary>
     /// The action didn't happen: everything it touched is reset to the last saved state, and nobody is told about it.

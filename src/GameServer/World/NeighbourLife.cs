@@ -144,6 +144,8 @@ public sealed partial class NeighbourLife
     /// <summary>The same as text in the reader's language, for letters.</summary>
     string Words(string group, Player reader) => game.Phrases.Text(reader, Any(group), reader.User["nick"].Text);
 
+    internal bool HasChanges => done.Count + outdated.Count + planned.Count > 0;
+
     internal void Write()
     {
         foreach (var id in done)

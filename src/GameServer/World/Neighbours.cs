@@ -155,7 +155,7 @@ public sealed class Neighbours(Game game)
         var told = report.Copy();
         try
         {
-            report["replay_idx"] = game.Replays.Add(() => fight.Pack(told, win, lose));
+            report["replay_idx"] = game.Replays.Add(report["atk_account_idx"].Int, () => fight.Pack(told, win, lose));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -47,7 +47,7 @@ public sealed partial class Rooms(Game game)
     /// <returns>The replies for this player alone.</returns>
     internal IReadOnlyList<string> Receive(Player who, string name, Json what)
     {
-        game.Players.Find(who.Account)!.Appear();
+        Enter(who);
         if (name == "BASIC_INFO")
             return Greet(who);
         if (!TryUseAllowance(who))
@@ -77,6 +77,9 @@ public sealed partial class Rooms(Game game)
 
     /// <summary>The player is online: from now on they receive messages.</summary>
     internal void Enter(Player player) => seen[player.Account] = game.Clock.Now;
+
+    /// <summary>When a player was last online, as far as this server has been running; otherwise 0.</summary>
+    internal long LastSeen(int account) => (long)seen.GetValueOrDefault(account);
 
     /// <summary>Everyone who is playing, or has only just stopped.</summary>
     public IEnumerable<Player> Listeners =>
@@ -133,6 +136,8 @@ public sealed partial class Rooms(Game game)
             to[key] = numbers.Contains(key) ? from[key].Long : from[key].Text;
         return to;
     }
+
+    internal bool HasChanges => said.Count > 0;
 
     internal void Write()
     {

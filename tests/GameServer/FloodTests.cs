@@ -1,0 +1,94 @@
+using System.Diagnostics;
+using System.Net.Sockets;
+using System.Net.WebSockets;
+using System.Text;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>Programs that want all of the server for themselves. Nothing else may use it while it is being measured.</summary>
+[Collection(nameof(MemoryTests))]
+public sealed class FloodTests : IDisposable
+{
+    readonly TestServer server = new();
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Assert.Empty(server.Failures);
+    }
+
+    [Fact]
+    public async Task Unfinished_requests_do_not_fill_the_memory()
+    {
+        const int Length = 7_900_000;
+        var player = server.NewPlayer();
+        var part = new byte[Length - 1];
+        var head = Encoding.ASCII.GetBytes($"POST /Building/Move HTTP/1.1\r\nHost: localhost\r\nContent-Length: {Length}\r\n\r\n");
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        var sockets = new List<TcpClient>();
+        var sending = new List<Task>();
+        for (var i = 0; i < 100; i++)
+        {
+            var socket = new TcpClient(server.Host.Address.Host, server.Host.Address.Port);
+            sockets.Add(socket);
+            sending.Add(Send(socket));
+        }
+        await Task.WhenAny(Task.WhenAll(sending), Task.Delay(3000, TestContext.Current.CancellationToken));
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, 0, 300_000_000);
+        Assert.Equal(0, player.Do("/Report/Recent"));
+        foreach (var socket in sockets)
+            socket.Dispose();
+
+        async Task Send(TcpClient socket)
+        {
+            try
+            {
+                await socket.GetStream().WriteAsync(head);
+                await socket.GetStream().WriteAsync(part);
+            }
+            catch (IOException)
+            {
+                // The server has lost patience, or the test is over
+            }
+        }
+    }
+
+    [Fact]
+    public async Task Sixteen_connections_of_one_player_hold_up_nobody()
+    {
+        const int Orders = 20;
+        var loud = server.Settle("Loud", 12);
+        var calm = server.Settle("Calm", 12);
+        using var end = new CancellationTokenSource();
+        var line = Encoding.UTF8.GetBytes("42[\"CHAT_CHANNEL\",{\"chat_msg\":\"me\"}]");
+        var talking = Enumerable.Range(0, 16).Select(_ => Talk()).ToArray();
+        await Task.Delay(500, TestContext.Current.CancellationToken);
+        var began = Stopwatch.GetTimestamp();
+        for (var i = 0; i < Orders; i++)
+            Assert.Equal(0, calm.Do("/Report/Recent"));
+        var seconds = Stopwatch.GetElapsedTime(began).TotalSeconds;
+        await end.CancelAsync();
+        await Task.WhenAll(talking);
+        Assert.InRange(seconds, 0, 1);
+
+        async Task Talk()
+        {
+            using var socket = new ClientWebSocket();
+            await socket.ConnectAsync(new UriBuilder(server.Host.Address) { Scheme = "ws", Path = "/socket.io/" }.Uri, default);
+            var hello = $$"""42["BASIC_INFO",{"account_idx":{{loud.Account}},"sess_id":"{{loud.User["sess_id"].Text}}"}]""";
+            try
+            {
+                await Say(Encoding.UTF8.GetBytes(hello));
+                while (!end.IsCancellationRequested)
+                    await Say(line);
+            }
+            catch (WebSocketException)
+            {
+                // Disconnected
+            }
+
+            Task Say(byte[] what) => socket.SendAsync(what, WebSocketMessageType.Text, true, default);
+        }
+    }
+}
