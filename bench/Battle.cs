@@ -56,7 +56,7 @@ sealed class Battle : IDisposable
                 ])
         );
         world.Scenes.Load("battle");
-        var eye = new SceneObject("eye") { LocalAngles = Camera.UsualAngles, LocalPosition = new(26, 0, 26) };
+        var eye = new SceneObject("eye") { LocalAngles = Camera.DefaultAngles, LocalPosition = new(26, 0, 26) };
         eye.LocalPosition -= eye.Forward * 70;
         camera = eye.Add<Camera>();
     }

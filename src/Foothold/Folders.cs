@@ -54,7 +54,7 @@ static class Folders
     {
         try
         {
-            return new(named ?? DataFolder.UsualPlace("foothold"));
+            return new(named ?? DataFolder.DefaultPath("foothold"));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -54,7 +54,7 @@ static class HomeServer
     /// Whether game and server have processed everything the other has said in the chat: runs without a window wait for that.
     /// </summary>
     public static bool IsChatInSync(LocalServer? server, ServerConnection connection) =>
-        server?.Chat.IsInSync(connection.Id, connection.Count.Said, connection.Count.Heard) == true;
+        server?.Chat.IsInSync(connection.Id, connection.Count.Sent, connection.Count.Received) == true;
 
     /// <summary>What the player has to be told about their base, as a key of the first texts.</summary>
     public static string? News(LocalServer? server) =>

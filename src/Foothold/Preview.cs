@@ -74,8 +74,8 @@ static class Preview
             made = template.Make();
             new SceneObject("Camera")
             {
-                LocalAngles = Camera.UsualAngles,
-                Position = Vector3.Transform(new(0, 0, -100), Angles.Turn(Camera.UsualAngles)),
+                LocalAngles = Camera.DefaultAngles,
+                Position = Vector3.Transform(new(0, 0, -100), Angles.Turn(Camera.DefaultAngles)),
             }.Add<Camera>(camera => camera.Size = 5);
         }
         template.Sample?.Invoke(made);

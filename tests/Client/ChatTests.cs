@@ -43,7 +43,7 @@ public sealed class ChatTests : IDisposable
             loop = new(
                 World,
                 test.clock,
-                connection => test.server.Host.Chat.IsInSync(connection.Id, connection.Count.Said, connection.Count.Heard)
+                connection => test.server.Host.Chat.IsInSync(connection.Id, connection.Count.Sent, connection.Count.Received)
             );
             World.Connection.Received += (name, what) =>
             {

@@ -45,7 +45,7 @@ public class SameRunTests
         var loop = new HeadlessLoop(
             world,
             clock,
-            connection => server.Host.Chat.IsInSync(connection.Id, connection.Count.Said, connection.Count.Heard)
+            connection => server.Host.Chat.IsInSync(connection.Id, connection.Count.Sent, connection.Count.Received)
         );
         var step = 0;
         world.Connection.Received += (name, what) =>

@@ -41,7 +41,7 @@ public sealed class SceneryTests : IDisposable
     {
         new SceneObject("eye").Add<Camera>(camera => camera.Size = 10);
         var mesh = new SceneObject("flag");
-        mesh.Add<MeshView>(view => view.Corners = new Vector3[Points]);
+        mesh.Add<MeshView>(view => view.Vertices = new Vector3[Points]);
         return mesh.Add<PointCacheReader>(reader => reader.pointCacheFilePath = "wave");
     }
 

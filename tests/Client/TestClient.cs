@@ -21,7 +21,7 @@ sealed class TestClient : IDisposable
         World = new World(new Clock(clock)) { Sprites = new(Path.Combine(TestServer.Content, "sprites")) };
         World.Sounds.Open(Path.Combine(TestServer.Content, "sounds"));
         World.Interface.Pictures.Folders = Game.PictureFolders;
-        loop = new(World, clock, connection => Server.Host.Chat.IsInSync(connection.Id, connection.Count.Said, connection.Count.Heard));
+        loop = new(World, clock, connection => Server.Host.Chat.IsInSync(connection.Id, connection.Count.Sent, connection.Count.Received));
         Game.Register(World);
         FirstTexts.Read();
         Serve<ServerConfigure>(one => one.Take(TestServer.Link));

@@ -180,8 +180,8 @@ public sealed class SoundTests : IDisposable
     {
         new SceneObject("camera")
         {
-            LocalAngles = Camera.UsualAngles,
-            Position = Vector3.Transform(new(0, 0, -100), Angles.Turn(Camera.UsualAngles)),
+            LocalAngles = Camera.DefaultAngles,
+            Position = Vector3.Transform(new(0, 0, -100), Angles.Turn(Camera.DefaultAngles)),
         }.Add<Camera>();
         var source = new SceneObject("gun") { Position = new(x, 0, z) }.Add<SoundSource>(source => source.IsPositional = true);
         source.PlayOnce(Find("shot"));

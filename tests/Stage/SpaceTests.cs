@@ -128,7 +128,7 @@ public sealed class SpaceTests : IDisposable
     [Fact]
     public void The_camera_picks_what_the_player_sees()
     {
-        var eye = new SceneObject("eye") { LocalAngles = Camera.UsualAngles, LocalPosition = new(10, 0, 10) };
+        var eye = new SceneObject("eye") { LocalAngles = Camera.DefaultAngles, LocalPosition = new(10, 0, 10) };
         eye.LocalPosition -= eye.Forward * 70;
         var camera = eye.Add<Camera>();
         Assert.Equal("hall", world.Space.Ray(camera.RayFrom(camera.ToScreen(new(11.9f, 1.9f, 10.9f))), 500)?.Object.Name);

@@ -204,7 +204,7 @@ public sealed class SurfaceTests : IDisposable
     public void A_marker_stays_over_its_house(string language)
     {
         world.Language = Language.Of(language);
-        var camera = new SceneObject("eye") { LocalAngles = Camera.UsualAngles }.Add<Camera>();
+        var camera = new SceneObject("eye") { LocalAngles = Camera.DefaultAngles }.Add<Camera>();
         var house = new SceneObject("house") { LocalPosition = new(3, 0, 5) };
         var mark = canvas.Bubble("up");
         mark.Object.Add<Marker>(marker =>

@@ -378,7 +378,7 @@ public sealed class TouchTests : IDisposable
             Wait();
         Assert.Equal(0, list.Offset.Y, 1.0);
         world.Input.Hover = new(450, 900);
-        world.Input.Turn(-2);
+        world.Input.TurnWheel(-2);
         for (var i = 0; i < 30; i++)
             Wait();
         Assert.Equal(320, list.Offset.Y, 1.0);

@@ -86,7 +86,7 @@ sealed partial class Play
     public void Wheel(float notches)
     {
         World.Input.Hover ??= World.ScreenSize / 2;
-        World.Input.Turn(notches);
+        World.Input.TurnWheel(notches);
         Frame();
     }
 

@@ -10,10 +10,10 @@ public sealed class MeshView : Visual
     SKPoint[] cut = [];
 
     /// <summary>Vertices relative to the object, rotated and scaled with it.</summary>
-    public Vector3[] Corners { get; set; } = [];
+    public Vector3[] Vertices { get; set; } = [];
 
     /// <summary>The texture coordinates of each vertex: (0, 0) is the upper left, (1, 1) the lower right.</summary>
-    public Vector2[] Cuts { get; set; } = [];
+    public Vector2[] TextureCoordinates { get; set; } = [];
 
     /// <summary>Three vertices each.</summary>
     public ushort[] Triangles { get; set; } = [];
@@ -25,7 +25,7 @@ public sealed class MeshView : Visual
         if (Picture?.At(0, out _) is not { } sprite || Triangles.Length == 0 || !painting.Has(sprite))
             return;
         float far = 0;
-        foreach (var corner in Corners)
+        foreach (var corner in Vertices)
             far = MathF.Max(far, corner.LengthSquared());
         if (painting.Sees(Object.Position, MathF.Sqrt(far) * Object.WorldScale.Length()))
             painting.Add(this, Object.Position);
@@ -36,16 +36,19 @@ public sealed class MeshView : Visual
         var sprite = Picture!.At(0, out _)!;
         var place = Object.Matrix;
         var projection = painting.Projection;
-        if (seen.Length != Corners.Length)
+        if (seen.Length != Vertices.Length)
         {
-            seen = new SKPoint[Corners.Length];
-            cut = new SKPoint[Corners.Length];
+            seen = new SKPoint[Vertices.Length];
+            cut = new SKPoint[Vertices.Length];
         }
         for (var i = 0; i < seen.Length; i++)
         {
-            var at = projection.See(Vector3.Transform(Corners[i], place));
+            var at = projection.See(Vector3.Transform(Vertices[i], place));
             seen[i] = new(at.X, at.Y);
-            cut[i] = new(sprite.Whole.Left + Cuts[i].X * sprite.Whole.Width, sprite.Whole.Top + Cuts[i].Y * sprite.Whole.Height);
+            cut[i] = new(
+                sprite.Whole.Left + TextureCoordinates[i].X * sprite.Whole.Width,
+                sprite.Whole.Top + TextureCoordinates[i].Y * sprite.Whole.Height
+            );
         }
         canvas.DrawVertices(SKVertexMode.Triangles, seen, cut, null, Triangles, painting.Wrap(sprite.Page!));
     }

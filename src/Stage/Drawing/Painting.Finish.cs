@@ -19,7 +19,7 @@ sealed partial class Painting
             }
             ref var stroke = ref strokes[(int)(key & 0xffffff)];
             if (alone is null && DirtyRegions is not null)
-                Note(DirtyRegions, stroke, tier);
+                Report(DirtyRegions, stroke, tier);
             if (stroke.Own is { } own)
                 own.Paint(canvas, this);
             else
@@ -29,8 +29,8 @@ sealed partial class Painting
         Leave(canvas, tier);
     }
 
-    /// <summary>Tells the patches where something is and what it looks like.</summary>
-    void Note(DirtyRegions regions, in Stroke stroke, Tier tier)
+    /// <summary>Reports where something is and what it looks like.</summary>
+    void Report(DirtyRegions regions, in Stroke stroke, Tier tier)
     {
         if (stroke.Own is { } own)
         {
@@ -91,7 +91,7 @@ sealed partial class Painting
         var to = new SKRect(reach.Left * scale.X, reach.Top * scale.Y, reach.Right * scale.X, reach.Bottom * scale.Y);
         var from = stroke.Sprite.For(to.Width * this.scale);
         if (brush.Colour != colour)
-            Dip(brush.Colour);
+            UseColour(brush.Colour);
         if (!brush.Mirrored && brush.Turn == 0)
         {
             to.Offset(stroke.At.X, stroke.At.Y);
@@ -107,7 +107,7 @@ sealed partial class Painting
     }
 
     /// <summary>The alpha of a picture comes from the paint, any other tint from a colour filter.</summary>
-    void Dip(SKColor next)
+    void UseColour(SKColor next)
     {
         if ((uint)next.WithAlpha(0) != (uint)colour.WithAlpha(0))
             paint.ColorFilter = Tint(next);

@@ -20,7 +20,7 @@ public sealed class SocketAttachment : Component
     {
         if (!To.Exists())
             return;
-        // The object it is attached to may be pinned as well, and must be moved first
+        // The object it is attached to may be attached to something itself, and must be moved first
         To.Get<SocketAttachment>()?.Follow();
         if (held == Now)
             return;

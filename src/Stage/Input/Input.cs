@@ -79,7 +79,7 @@ public sealed class Input
 
     public void Type(string text) => waitingText += text;
 
-    public void Turn(float notches) => waitingWheel += notches;
+    public void TurnWheel(float notches) => waitingWheel += notches;
 
     /// <summary>The window has lost the input focus: nothing more will be heard from fingers and keys that are down.</summary>
     public void ReleaseAll()
@@ -87,9 +87,9 @@ public sealed class Input
         held.Clear();
         foreach (var touch in touches)
             Touch(touch.Id, TouchPhase.Cancelled, touch.Position);
-        foreach (var news in waiting.ToArray())
-            if (news.Phase == TouchPhase.Began)
-                Touch(news.Id, TouchPhase.Cancelled, news.Position);
+        foreach (var next in waiting.ToArray())
+            if (next.Phase == TouchPhase.Began)
+                Touch(next.Id, TouchPhase.Cancelled, next.Position);
     }
 
     /// <summary>Nobody hears of this finger until it comes down again.</summary>
@@ -121,22 +121,22 @@ public sealed class Input
     }
 
     /// <summary>False if it has to wait for the next frame; everything else that finger did then waits behind it.</summary>
-    bool Take(Touch news)
+    bool Take(Touch next)
     {
         var at = -1;
         for (var i = 0; i < touches.Count; i++)
-            if (touches[i].Id == news.Id)
+            if (touches[i].Id == next.Id)
                 at = i;
         if (at < 0)
         {
-            if (news.Phase == TouchPhase.Began)
-                touches.Add(news);
+            if (next.Phase == TouchPhase.Began)
+                touches.Add(next);
             return true;
         }
         var last = touches[at];
         if (last.Phase == TouchPhase.Began || last.IsOver)
             return false;
-        touches[at] = news with { Phase = news.IsOver ? news.Phase : TouchPhase.Moved, Moved = last.Moved + news.Position - last.Position };
+        touches[at] = next with { Phase = next.IsOver ? next.Phase : TouchPhase.Moved, Moved = last.Moved + next.Position - last.Position };
         return true;
     }
 }

@@ -27,7 +27,7 @@ public readonly struct Motion<T>
         tweens.RestoreTemporaryValues(owner, value);
         var home = value.Read(owner);
         value.Write(owner, value.Given(Animated.Pack(start)));
-        return tweens.Add(new ValueTween(tweens, owner, value, seconds, ease) { To = home, IsHomeward = true });
+        return tweens.Add(new ValueTween(tweens, owner, value, seconds, ease) { To = home, RestoresValue = true });
     }
 
     /// <summary>Shakes the value and leaves it as it was. Replaces any shake still running.</summary>

@@ -49,5 +49,5 @@ sealed class ShakeTween(Tweens tweens, Thing owner, Animated value, double secon
         base.Stop();
     }
 
-    internal override void GoHome() => Stop();
+    internal override void RestoreValue() => Stop();
 }

@@ -121,7 +121,7 @@ public abstract class Tween : IWaitable
     private protected abstract void Show(float part);
 
     /// <summary>Ends a tween that only changed the value temporarily, and restores it.</summary>
-    internal virtual void GoHome() { }
+    internal virtual void RestoreValue() { }
 
     public static implicit operator Wait(Tween tween) => Wait.For(tween);
 }

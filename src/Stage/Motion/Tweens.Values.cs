@@ -59,5 +59,5 @@ public sealed partial class Tweens
         Ease ease = Ease.OutQuad,
         bool looks = false,
         Action<int>? reached = null
-    ) => Add(new CourseTween(this, one, position, through.ToArray(), seconds, ease, looks, reached));
+    ) => Add(new CurveTween(this, one, position, through.ToArray(), seconds, ease, looks, reached));
 }

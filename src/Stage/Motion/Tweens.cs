@@ -39,7 +39,7 @@ public sealed partial class Tweens(World world)
     {
         foreach (var tween in running)
             if (tween.Owner == owner && tween.IsPlaying && tween.Value.Shares(value))
-                tween.GoHome();
+                tween.RestoreValue();
     }
 
     internal Tween Add(Tween tween)
@@ -48,10 +48,10 @@ public sealed partial class Tweens(World world)
         return tween;
     }
 
-    internal double Now(bool real, bool steady = false)
+    internal double Now(bool real, bool isFixedStep = false)
     {
         if (!real)
-            return steady ? world.Clock.StepTime : world.Clock.Time;
+            return isFixedStep ? world.Clock.StepTime : world.Clock.Time;
         if (frame != world.Clock.Frame)
         {
             frame = world.Clock.Frame;
@@ -60,13 +60,13 @@ public sealed partial class Tweens(World world)
         return realTime;
     }
 
-    /// <param name="steady">Whether to advance those tied to physics steps, or all others.</param>
-    internal void Step(bool steady = false)
+    /// <param name="isFixedStep">Whether to advance those of components on fixed steps, or all others.</param>
+    internal void Step(bool isFixedStep = false)
     {
         Now(real: true);
         // Tweens started during this loop take their first step in the next frame
         for (int i = 0, count = running.Count; i < count; i++)
-            if (running[i].IsFixedStep == steady)
+            if (running[i].IsFixedStep == isFixedStep)
                 running[i].Step();
         running.RemoveAll(static tween => !tween.IsPlaying);
     }

@@ -11,7 +11,7 @@ sealed class ValueTween(Tweens tweens, Thing owner, Animated value, double secon
     public Vector4 By { get; init; }
 
     /// <summary>It returns the value to normal.</summary>
-    public bool IsHomeward { get; init; }
+    public bool RestoresValue { get; init; }
 
     private protected override void Begin()
     {
@@ -33,14 +33,14 @@ sealed class ValueTween(Tweens tweens, Thing owner, Animated value, double secon
     /// </summary>
     public override void Stop()
     {
-        if (IsHomeward && IsPlaying)
+        if (RestoresValue && IsPlaying)
             Value.Write(Owner, To!.Value);
         base.Stop();
     }
 
-    internal override void GoHome()
+    internal override void RestoreValue()
     {
-        if (IsHomeward)
+        if (RestoresValue)
             Stop();
     }
 }

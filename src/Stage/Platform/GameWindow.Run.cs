@@ -28,9 +28,9 @@ public sealed unsafe partial class GameWindow
                 SDL_WaitEventTimeout(null, Doze);
             else
                 seconds = pace.Next(world.FramesPerSecond);
-            Listen(world);
-            if (isCalled)
-                Come();
+            HandleEvents(world);
+            if (isRaised)
+                ComeToFront();
             if (FollowPlayer(world))
                 pace = NewPacer();
             else if (!stands)
@@ -38,9 +38,9 @@ public sealed unsafe partial class GameWindow
         }
     }
 
-    void Come()
+    void ComeToFront()
     {
-        isCalled = false;
+        isRaised = false;
         if (minimised)
             SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);

@@ -15,7 +15,7 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     readonly SDL_Window* window;
     readonly WindowScreen screen;
-    volatile bool isCalled;
+    volatile bool isRaised;
     readonly SleepAwareClock clock = new(TimeProvider.System);
 
     /// <summary>Without a size it uses the default, scaled up on high-DPI displays.</summary>
@@ -38,7 +38,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         window = screen.Window;
         SDL_SetWindowMinimumSize(window, MinWidth, MinHeight);
         FitScreen();
-        Device = new Desktop(screen is CardScreen card ? card.Name : "memory");
+        Device = new Desktop(screen is GraphicsCardScreen card ? card.Name : "memory");
     }
 
     public Device Device { get; }
@@ -48,13 +48,13 @@ public sealed unsafe partial class GameWindow : IDisposable
     public Clock NewClock() => new(clock);
 
     /// <summary>Null without GL.</summary>
-    static CardScreen? OpenWithCard(string title, int width, int height)
+    static GraphicsCardScreen? OpenWithCard(string title, int width, int height)
     {
-        CardScreen.Prepare();
+        GraphicsCardScreen.Prepare();
         var window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window is null)
             return null;
-        var card = CardScreen.Open(window);
+        var card = GraphicsCardScreen.Open(window);
         if (card is null)
             SDL_DestroyWindow(window);
         return card;
@@ -93,7 +93,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     }
 
     /// <summary>Brings the window to the front. Any thread may call this.</summary>
-    public void Raise() => isCalled = true;
+    public void Raise() => isRaised = true;
 
     /// <summary>Shows a message when there is no game window yet.</summary>
     public static void ShowMessage(string title, string text) =>

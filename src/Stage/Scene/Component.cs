@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// A part of a scene object that does something. Override only the events you need; the others cost nothing. Created runs
-/// inside the call that creates the object, Started before its first frame, Destroyed at the end of the frame or step.
+/// A part of a scene object that does something. Override only the events you need; the others cost nothing. OnCreated runs
+/// inside the call that creates the object, OnStarted before its first frame, OnDestroyed at the end of the frame or step.
 /// </summary>
 public abstract class Component : Thing
 {
@@ -17,9 +17,9 @@ public abstract class Component : Thing
     /// <summary>The events for which it is currently registered.</summary>
     internal LifecycleEvents Listed;
 
-    protected Component() => Wants = LifecycleEventsOf.Kind(GetType());
+    protected Component() => Wants = OverriddenEvents.Of(GetType());
 
-    /// <summary>The object that it belongs to. Set before Created.</summary>
+    /// <summary>The object that it belongs to. Set before OnCreated.</summary>
     public SceneObject Object { get; internal set; } = null!;
     public World World => Object.World;
     public Clock Clock => Object.World.Clock;
@@ -84,7 +84,7 @@ public abstract class Component : Thing
     /// <summary>Removes this component from its object.</summary>
     public void Destroy() => World.Destroy(this);
 
-    internal void Reach(LifecycleEvents moment)
+    internal void Raise(LifecycleEvents moment)
     {
         switch (moment)
         {
@@ -128,7 +128,7 @@ public abstract class Component : Thing
             return;
         WasLive = !WasLive;
         if (WasLive)
-            World.Join(this);
+            World.Activate(this);
         else
             World.Call(this, LifecycleEvents.Disabled);
     }

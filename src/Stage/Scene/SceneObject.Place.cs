@@ -7,7 +7,7 @@ public sealed partial class SceneObject
     Vector3 localScale = Vector3.One;
     Quaternion localRotation = Quaternion.Identity;
     Matrix4x4 matrix;
-    bool fits;
+    bool isMatrixValid;
 
     /// <summary>Increases whenever this object or one above it is moved.</summary>
     public int MoveCount { get; private set; }
@@ -83,7 +83,7 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (fits)
+            if (isMatrixValid)
                 return matrix;
             matrix =
                 Matrix4x4.CreateScale(localScale)
@@ -91,14 +91,14 @@ public sealed partial class SceneObject
                 * Matrix4x4.CreateTranslation(localPosition);
             if (Parent is not null)
                 matrix *= Parent.Matrix;
-            fits = true;
+            isMatrixValid = true;
             return matrix;
         }
     }
 
     void Moved()
     {
-        fits = false;
+        isMatrixValid = false;
         MoveCount++;
         HasMoved?.Invoke();
         foreach (var child in children)

@@ -81,7 +81,7 @@ public sealed partial class SceneObject : Thing
             at.ChangeCount++;
     }
 
-    /// <summary>Adds a component. The given action sets its fields; then Created runs, still inside this call.</summary>
+    /// <summary>Adds a component. The given action sets its fields; then OnCreated runs, still inside this call.</summary>
     public T Add<T>(Action<T>? set = null)
         where T : Component, new()
     {
@@ -91,7 +91,7 @@ public sealed partial class SceneObject : Thing
         components.Add(component);
         set?.Invoke(component);
         Change();
-        World.Welcome(component);
+        World.CreateOrDelay(component);
         return component;
     }
 

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>How to build an object tree. Created runs for its components once the whole tree exists, still inside Make.</summary>
+/// <summary>How to build an object tree. OnCreated runs for its components once the whole tree exists, still inside Make.</summary>
 public sealed class Template(string path, Action<SceneObject> build)
 {
     public string Path => path;

@@ -12,7 +12,7 @@ public sealed class SoundFile(string path, string kind, double seconds, bool loo
     public bool Loops => loops;
 
     /// <summary>Effects are short and repeated often, so they stay in memory; music is released after playing.</summary>
-    internal BackgroundTask<Recording?> Load(BackgroundTasks chores) => kind == "music" ? chores.Begin(Read) : kept ??= chores.Begin(Read);
+    internal BackgroundTask<Recording?> Load(BackgroundTasks tasks) => kind == "music" ? tasks.Begin(Read) : kept ??= tasks.Begin(Read);
 
     Recording? Read()
     {

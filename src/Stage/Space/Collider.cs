@@ -10,10 +10,10 @@ public abstract class Collider : Component
     /// <summary>Its index in the list of all colliders.</summary>
     internal int Index = -1;
 
-    /// <summary>It has moved since the last query.</summary>
-    internal bool IsNoted;
+    /// <summary>Its bounds have changed since the last query.</summary>
+    internal bool IsOutdated;
 
-    private protected Collider() => moved = () => World.Space.Note(this);
+    private protected Collider() => moved = () => World.Space.MarkOutdated(this);
 
     public Vector3 Centre
     {
@@ -42,7 +42,7 @@ public abstract class Collider : Component
         field = value;
         moves = -1;
         if (Index >= 0)
-            World.Space.Note(this);
+            World.Space.MarkOutdated(this);
     }
 
     protected override void OnEnabled()

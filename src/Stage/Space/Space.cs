@@ -18,7 +18,7 @@ public sealed class Space
     public const uint AllLayers = uint.MaxValue;
 
     /// <summary>The nearest collider hit by a ray, whose direction must have length 1.</summary>
-    public Hit? Ray(Ray ray, float longest = float.MaxValue, uint layers = AllLayers)
+    public Hit? Ray(Ray ray, float maxDistance = float.MaxValue, uint layers = AllLayers)
     {
         Hit? nearest = null;
         foreach (var collider in colliders)
@@ -26,7 +26,7 @@ public sealed class Space
             if (
                 !IsSolid(collider, layers)
                 || collider.Volume.Meets(ray) is not { } distance
-                || distance > longest
+                || distance > maxDistance
                 || distance >= nearest?.Distance
             )
                 continue;
@@ -55,12 +55,12 @@ public sealed class Space
             Array.Resize(ref lows, 2 * lows.Length);
             Array.Resize(ref highs, 2 * highs.Length);
         }
-        Note(collider);
+        MarkOutdated(collider);
     }
 
     internal void Remove(Collider collider)
     {
-        if (collider.IsNoted)
+        if (collider.IsOutdated)
             moved.Remove(collider);
         var at = collider.Index;
         colliders.RemoveAt(at);
@@ -70,15 +70,15 @@ public sealed class Space
             (lows[i], highs[i]) = (lows[i + 1], highs[i + 1]);
         }
         collider.Index = -1;
-        collider.IsNoted = false;
+        collider.IsOutdated = false;
     }
 
     /// <summary>Marks its bounds as outdated.</summary>
-    internal void Note(Collider collider)
+    internal void MarkOutdated(Collider collider)
     {
-        if (collider.IsNoted)
+        if (collider.IsOutdated)
             return;
-        collider.IsNoted = true;
+        collider.IsOutdated = true;
         moved.Add(collider);
     }
 
@@ -88,7 +88,7 @@ public sealed class Space
         foreach (var collider in moved)
         {
             (lows[collider.Index], highs[collider.Index]) = Corners(collider.Bounds);
-            collider.IsNoted = false;
+            collider.IsOutdated = false;
         }
         moved.Clear();
         var (low, high) = Corners(volume.Bounds);

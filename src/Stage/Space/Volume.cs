@@ -1,14 +1,14 @@
 namespace Foothold.Stage;
 
 /// <summary>A rounded box with any rotation. Without an extent it is a sphere, without rounding a plain box.</summary>
-readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 half, float hull)
+readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 half, float rounding)
 {
     readonly Vector3 centre = centre;
     readonly Vector3 x = x;
     readonly Vector3 y = y;
     readonly Vector3 z = z;
     readonly Vector3 half = half;
-    readonly float hull = hull;
+    readonly float rounding = rounding;
 
     public static Volume Ball(Vector3 centre, float radius) =>
         new(centre, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, Vector3.Zero, radius);
@@ -27,7 +27,7 @@ readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 
     {
         get
         {
-            var reach = Vector3.Abs(x) * half.X + Vector3.Abs(y) * half.Y + Vector3.Abs(z) * half.Z + new Vector3(hull);
+            var reach = Vector3.Abs(x) * half.X + Vector3.Abs(y) * half.Y + Vector3.Abs(z) * half.Z + new Vector3(rounding);
             return new(centre - reach, centre + reach);
         }
     }
@@ -37,9 +37,9 @@ readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 
     public bool Touches(in Volume other)
     {
         if (other.IsBall)
-            return Reaches(other.centre, other.hull);
+            return Reaches(other.centre, other.rounding);
         if (IsBall)
-            return other.Reaches(centre, hull);
+            return other.Reaches(centre, rounding);
         return !IsApart(other, x)
             && !IsApart(other, y)
             && !IsApart(other, z)
@@ -64,7 +64,7 @@ readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 
         if (IsBall)
         {
             var nearest = -Vector3.Dot(ray.From - centre, ray.Direction);
-            var depth = hull * hull - (from.LengthSquared() - nearest * nearest);
+            var depth = rounding * rounding - (from.LengthSquared() - nearest * nearest);
             if (depth < 0 || nearest + MathF.Sqrt(depth) < 0)
                 return null;
             return MathF.Max(0, nearest - MathF.Sqrt(depth));
@@ -93,7 +93,7 @@ readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 
     bool Reaches(Vector3 position, float radius)
     {
         var beyond = Vector3.Max(Vector3.Abs(Inside(position - centre)) - half, Vector3.Zero);
-        return beyond.LengthSquared() <= (radius + hull) * (radius + hull);
+        return beyond.LengthSquared() <= (radius + rounding) * (radius + rounding);
     }
 
     /// <summary>

@@ -18,7 +18,7 @@ public sealed class DataFolder
     }
 
     /// <summary>The standard location for a program's data on this system.</summary>
-    public static string UsualPlace(string program) =>
+    public static string DefaultPath(string program) =>
         System.IO.Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
             program

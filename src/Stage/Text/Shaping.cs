@@ -26,7 +26,7 @@ sealed class Shaping
             var paragraph = Text.AsSpan()[from..end];
             if (!Directions.AreInDisplayOrder(paragraph))
             {
-                levels[end] = Bidi.Basis(paragraph, language.RightToLeft);
+                levels[end] = Bidi.BaseLevel(paragraph, language.RightToLeft);
                 Bidi.Level(paragraph, levels[end], levels.AsSpan(from..end));
             }
             Shape(from, end, language);
@@ -43,13 +43,13 @@ sealed class Shaping
     public float[] Widths { get; }
 
     /// <summary>The number of letters that no font on this machine contains. They take up no space.</summary>
-    public int Lost { get; private set; }
+    public int MissingLetters { get; private set; }
 
     public List<Run> Runs => runs;
     public List<Glyph> Glyphs => glyphs;
 
     /// <summary>Whether the paragraph containing this letter runs from right to left as a whole.</summary>
-    public byte Basis(int letter) => levels[EndOfParagraph(letter)];
+    public byte BaseLevel(int letter) => levels[EndOfParagraph(letter)];
 
     int EndOfParagraph(int from) => Text.IndexOf('\n', from) is >= 0 and var end ? end : Text.Length;
 
@@ -86,7 +86,7 @@ sealed class Shaping
     public List<Piece> Order(LineRange line)
     {
         var pieces = new List<Piece>();
-        var basis = Basis(line.From);
+        var baseLevel = BaseLevel(line.From);
         foreach (var run in runs)
         {
             int from = Math.Max(run.From, line.From);
@@ -95,12 +95,12 @@ sealed class Shaping
             if (from < end)
                 pieces.Add(new(run, from, end, run.Level, 0));
             if (Math.Max(from, end) < to)
-                pieces.Add(new(run, Math.Max(from, end), to, basis, 0));
+                pieces.Add(new(run, Math.Max(from, end), to, baseLevel, 0));
         }
         var order = new int[pieces.Count];
         Bidi.Order(pieces.ConvertAll(piece => piece.Level).ToArray(), order);
         var seen = new List<Piece>(pieces.Count);
-        var x = basis == 0 ? 0 : line.Width - WidthOf(line.From, line.To);
+        var x = baseLevel == 0 ? 0 : line.Width - WidthOf(line.From, line.To);
         foreach (var at in order)
         {
             seen.Add(pieces[at] with { X = x });
@@ -169,7 +169,7 @@ sealed class Shaping
         {
             for (var at = from; at < to; at++)
                 if (CharUnicodeInfo.GetUnicodeCategory(Text[at]) is not (UnicodeCategory.Format or UnicodeCategory.Control))
-                    Lost++;
+                    MissingLetters++;
             return;
         }
         var letters = buffer ??= new();

@@ -60,13 +60,13 @@ public sealed class TextEditBuffer
 
     public void SelectWord(int place)
     {
-        MoveTo(place < Text.Length && char.IsLetterOrDigit(Text, place) ? LastWord(Next(place)) : LastWord(place), select: false);
+        MoveTo(place < Text.Length && char.IsLetterOrDigit(Text, place) ? PreviousWord(Next(place)) : PreviousWord(place), select: false);
         while (Caret < Text.Length && char.IsLetterOrDigit(Text, Caret))
             Caret = Next(Caret);
     }
 
     /// <summary>Replaces the selection with these letters, as many as still fit.</summary>
-    public void Put(string letters, bool typed = false)
+    public void Insert(string letters, bool typed = false)
     {
         if (Allow(letters, Text[..From], Text[To..]) is { Length: > 0 } allowed)
             Change(From, To, allowed, typed);
@@ -79,12 +79,12 @@ public sealed class TextEditBuffer
         else if (forward)
             Change(Caret, word ? NextWord(Caret) : Next(Caret), "", typing: false);
         else
-            Change(word ? LastWord(Caret) : BeforeLastSign(), Caret, "", typing: false);
+            Change(word ? PreviousWord(Caret) : BeforeLastMark(), Caret, "", typing: false);
     }
 
     public int Next(int place) => place >= Text.Length ? Text.Length : place + Breaks.LetterLength(Text, place);
 
-    public int Last(int place)
+    public int Previous(int place)
     {
         var at = 0;
         var last = 0;
@@ -105,12 +105,12 @@ public sealed class TextEditBuffer
         return place;
     }
 
-    public int LastWord(int place)
+    public int PreviousWord(int place)
     {
-        while (place > 0 && !char.IsLetterOrDigit(Text, Last(place)))
-            place = Last(place);
-        while (place > 0 && char.IsLetterOrDigit(Text, Last(place)))
-            place = Last(place);
+        while (place > 0 && !char.IsLetterOrDigit(Text, Previous(place)))
+            place = Previous(place);
+        while (place > 0 && char.IsLetterOrDigit(Text, Previous(place)))
+            place = Previous(place);
         return place;
     }
 
@@ -148,9 +148,9 @@ public sealed class TextEditBuffer
     /// <summary>
     /// A mark typed separately is deleted separately: a Thai vowel, a Hebrew point. An emoji is deleted as a whole.
     /// </summary>
-    int BeforeLastSign()
+    int BeforeLastMark()
     {
-        var last = Last(Caret);
+        var last = Previous(Caret);
         var letter = Text.AsSpan()[last..Caret];
         var isPicture = letter.ContainsAnyInRange('\uD800', '\uDFFF') || letter.Contains('\uFE0F');
         return letter.Length > 1 && !isPicture ? Caret - 1 : last;

@@ -62,7 +62,7 @@ public sealed partial class TextLayout
     }
 
     /// <summary>Whether the line containing this letter runs from right to left.</summary>
-    public bool RunsLeft(int letter) => shaping.Basis(letter) == 1;
+    public bool RunsLeft(int letter) => shaping.BaseLevel(letter) == 1;
 
     bool IsPlace(int letter) => letter == 0 || letter == shaping.Text.Length || shaping.Breaks[letter] != Break.Inside;
 

@@ -63,7 +63,7 @@ public sealed partial class TextLayout : IDisposable
     public bool IsCut => lines.Any(line => line.Range.Tail == LineBreaker.Dots);
 
     /// <summary>The number of letters for which this machine has no glyph.</summary>
-    public int Missing => shaping.Lost + shaping.Glyphs.Count(glyph => glyph.Id == 0);
+    public int Missing => shaping.MissingLetters + shaping.Glyphs.Count(glyph => glyph.Id == 0);
 
     List<LineRange> Fill(LineBreaker cutter)
     {

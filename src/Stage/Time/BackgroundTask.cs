@@ -8,5 +8,5 @@ public sealed class BackgroundTask<T>(Task<T> task) : IWaitable
     /// <summary>The result. If the work failed, this throws its exception.</summary>
     public T Result => task.GetAwaiter().GetResult();
 
-    public static implicit operator Wait(BackgroundTask<T> chore) => Wait.For(chore);
+    public static implicit operator Wait(BackgroundTask<T> task) => Wait.For(task);
 }

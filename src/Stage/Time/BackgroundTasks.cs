@@ -32,7 +32,7 @@ public sealed class BackgroundTasks
             all = [.. running];
             running.Clear();
         }
-        // Whoever started a chore sees its exception; here it only matters that it has ended
+        // Exceptions belong to the code that started the task; here it only matters that it has ended
         foreach (var task in all)
             ((IAsyncResult)task).AsyncWaitHandle.WaitOne();
     }

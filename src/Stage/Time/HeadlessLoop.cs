@@ -12,12 +12,12 @@ public sealed class HeadlessLoop
     readonly ManualClock clock;
     readonly Func<ServerConnection, bool> isConnectionQuiet;
 
-    /// <param name="lineIsQuiet">Whether everything sent over an open connection has reached both sides.</param>
-    public HeadlessLoop(World world, ManualClock clock, Func<ServerConnection, bool>? lineIsQuiet = null)
+    /// <param name="isConnectionQuiet">Whether everything sent over an open connection has reached both sides.</param>
+    public HeadlessLoop(World world, ManualClock clock, Func<ServerConnection, bool>? isConnectionQuiet = null)
     {
         this.world = world;
         this.clock = clock;
-        this.isConnectionQuiet = lineIsQuiet ?? (_ => true);
+        this.isConnectionQuiet = isConnectionQuiet ?? (_ => true);
         world.Transfers.OneByOne = true;
     }
 
@@ -37,7 +37,7 @@ public sealed class HeadlessLoop
         {
             // Connecting counts as an unanswered request, too
             var unanswered = world.Transfers.Unanswered + (world.Connection.IsConnecting ? 1 : 0);
-            var quiet = unanswered <= clock.Waiting && (!world.Connection.Stands || isConnectionQuiet(world.Connection));
+            var quiet = unanswered <= clock.Waiting && (!world.Connection.IsConnected || isConnectionQuiet(world.Connection));
             if (quiet && world.Transfers.AllSent)
                 return;
             if (quiet)

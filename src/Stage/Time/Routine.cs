@@ -7,7 +7,7 @@ public sealed class Routine : IWaitable
     readonly Clock clock;
     readonly bool isFixedStep;
     Wait rest;
-    bool walking;
+    bool isStepping;
 
     internal Routine(Component owner, IEnumerator<Wait> steps)
     {
@@ -28,7 +28,7 @@ public sealed class Routine : IWaitable
             return;
         IsDone = true;
         // A routine that stops itself is still running and can't be disposed yet
-        if (walking)
+        if (isStepping)
             return;
         rest.Routine?.Stop();
         steps.Dispose();
@@ -52,7 +52,7 @@ public sealed class Routine : IWaitable
 
     internal void Step()
     {
-        walking = true;
+        isStepping = true;
         try
         {
             if (!steps.MoveNext())
@@ -66,7 +66,7 @@ public sealed class Routine : IWaitable
         }
         finally
         {
-            walking = false;
+            isStepping = false;
         }
         if (IsDone)
             steps.Dispose();

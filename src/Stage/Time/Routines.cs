@@ -3,15 +3,15 @@ using System.Runtime.InteropServices;
 namespace Foothold.Stage;
 
 /// <summary>
-/// A world's routines and delayed calls, in the order in which they were started: those of steady components, or all others.
+/// A world's routines and delayed calls, in the order in which they were started: those of components on fixed steps, or all others.
 /// </summary>
-sealed class Routines(World world, bool areSteady)
+sealed class Routines(World world, bool areFixedSteps)
 {
     readonly List<Routine> running = [];
     readonly List<(Thing Owner, double Due, Action Action)> calls = [];
     readonly List<Action> due = [];
 
-    double Now => areSteady ? world.Clock.StepTime : world.Clock.Time;
+    double Now => areFixedSteps ? world.Clock.StepTime : world.Clock.Time;
 
     public Routine Start(Component owner, IEnumerator<Wait> steps)
     {
@@ -54,12 +54,12 @@ sealed class Routines(World world, bool areSteady)
         foreach (var action in due)
             Guard(action);
         due.Clear();
-        Walk(endOfFrame: false);
+        StepAll(endOfFrame: false);
     }
 
-    public void End() => Walk(endOfFrame: true);
+    public void End() => StepAll(endOfFrame: true);
 
-    void Walk(bool endOfFrame)
+    void StepAll(bool endOfFrame)
     {
         for (int i = 0, count = running.Count; i < count; i++)
         {

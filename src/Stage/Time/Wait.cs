@@ -27,7 +27,7 @@ public readonly struct Wait
     public static Wait Frame => default;
 
     /// <summary>
-    /// After all frames and the layout, before the picture is drawn; for steady components, at the end of the step.
+    /// After all frames and the layout, before the picture is drawn; for components on fixed steps, at the end of the step.
     /// </summary>
     public static Wait EndOfFrame => new(Kind.EndOfFrame);
 

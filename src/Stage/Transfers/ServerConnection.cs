@@ -17,21 +17,21 @@ public sealed class ServerConnection(World world) : IDisposable
     readonly ConcurrentQueue<(SocketIO From, string Name, string Data)> inbox = [];
     SocketIO? socket;
     Task? connecting;
-    Task saying = Task.CompletedTask;
+    Task sending = Task.CompletedTask;
     Uri? address;
     double pause;
     long brokenAt;
-    int said;
-    int heard;
+    int sent;
+    int received;
 
     /// <summary>An event from the other side: its name, and its data as JSON, empty if there is none.</summary>
     public event Action<string, string>? Received;
 
     /// <summary>The connection is open.</summary>
-    public bool IsOpen => connecting is null && Stands;
+    public bool IsOpen => connecting is null && IsConnected;
 
     /// <summary>The same from the network's point of view: the game is notified with its next frame.</summary>
-    internal bool Stands => socket is { Connected: true };
+    internal bool IsConnected => socket is { Connected: true };
 
     internal bool IsConnecting => connecting is { IsCompleted: false };
 
@@ -42,7 +42,7 @@ public sealed class ServerConnection(World world) : IDisposable
     /// How many events were sent and received since the connection was opened: a run without a window waits until the other
     /// side agrees.
     /// </summary>
-    public (int Said, int Heard) Count => (said, Volatile.Read(ref heard));
+    public (int Sent, int Received) Count => (sent, Volatile.Read(ref received));
 
     public void Open(Uri address)
     {
@@ -57,12 +57,12 @@ public sealed class ServerConnection(World world) : IDisposable
     {
         if (!IsOpen)
             return false;
-        said++;
+        sent++;
         var to = socket!;
         // One at a time; otherwise they could overtake each other
-        saying = saying.ContinueWith(_ => to.EmitAsync(name, what), TaskScheduler.Default).Unwrap();
+        sending = sending.ContinueWith(_ => to.EmitAsync(name, what), TaskScheduler.Default).Unwrap();
         // If the connection breaks while sending, that is noticed elsewhere
-        saying.ContinueWith(failed => failed.Exception, TaskContinuationOptions.OnlyOnFaulted);
+        sending.ContinueWith(failed => failed.Exception, TaskContinuationOptions.OnlyOnFaulted);
         return true;
     }
 
@@ -75,15 +75,15 @@ public sealed class ServerConnection(World world) : IDisposable
 
     void Connect()
     {
-        said = 0;
-        heard = 0;
+        sent = 0;
+        received = 0;
         var one = socket = new(address, new SocketIOOptions { Transport = TransportProtocol.WebSocket, Reconnection = false });
         one.OnAny(
             (name, what) =>
             {
                 inbox.Enqueue((one, name, what.Count > 0 ? what.GetValue(0).GetRawText() : ""));
                 if (one == socket)
-                    Interlocked.Increment(ref heard);
+                    Interlocked.Increment(ref received);
             }
         );
         connecting = Task.Run(async () =>
@@ -109,7 +109,7 @@ public sealed class ServerConnection(World world) : IDisposable
                 pause = FirstPause;
                 Deliver(one.Name, one.Data);
             }
-        if (address is null || connecting is not null || Stands)
+        if (address is null || connecting is not null || IsConnected)
             return;
         var now = world.Clock.Source.GetTimestamp();
         if (socket is not null)

@@ -15,7 +15,7 @@ public sealed class Transfer : IWaitable
     long expected;
 
     /// <summary>The result, until the game's thread picks it up.</summary>
-    (int Status, byte[] Body, string? Error) came;
+    (int Status, byte[] Body, string? Error) result;
 
     internal Transfer(Func<CancellationToken, Task<HttpResponseMessage>> send, TimeSpan limit, long started)
     {
@@ -83,19 +83,19 @@ public sealed class Transfer : IWaitable
                 all.Write(part, 0, read);
                 Interlocked.Add(ref received, read);
             }
-            came = ((int)answer.StatusCode, all.ToArray(), null);
+            result = ((int)answer.StatusCode, all.ToArray(), null);
         }
         // Whatever is wrong with the address, the connection or the answer, the caller has to be told
         catch (Exception e)
         {
-            came = (0, [], e.Message);
+            result = (0, [], e.Message);
         }
     }
 
     /// <param name="failure">Why the request was given up; null if it was answered.</param>
     internal void Finish(string? failure = null)
     {
-        (Status, Body, Error) = failure is null ? came : (0, [], failure);
+        (Status, Body, Error) = failure is null ? result : (0, [], failure);
         IsDone = true;
         try
         {

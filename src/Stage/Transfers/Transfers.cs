@@ -91,22 +91,22 @@ public sealed class Transfers(World world) : IDisposable
         for (var i = 0; i < sent.Count; )
         {
             var transfer = sent[i];
-            var come = transfer.Work!.IsCompleted;
-            if (come)
+            var isAnswered = transfer.Work!.IsCompleted;
+            if (isAnswered)
                 sent.RemoveAt(i);
             else
                 i++;
-            if (transfer.IsDone || !come && world.Clock.Source.GetElapsedTime(transfer.Started) < transfer.Limit)
+            if (transfer.IsDone || !isAnswered && world.Clock.Source.GetElapsedTime(transfer.Started) < transfer.Limit)
                 continue;
-            if (!come)
-                End(transfer);
-            transfer.Finish(come ? null : "The answer took too long");
+            if (!isAnswered)
+                Cancel(transfer);
+            transfer.Finish(isAnswered ? null : "The answer took too long");
             // The callbacks may have started others
             i = Math.Min(i, sent.Count);
         }
     }
 
-    void End(Transfer transfer)
+    void Cancel(Transfer transfer)
     {
         // In a run without a window, this would interrupt the server at a different moment in each run
         if (!OneByOne)

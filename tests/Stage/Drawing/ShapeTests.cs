@@ -45,13 +45,13 @@ public sealed class ShapeTests : IDisposable
         var flag = new SceneObject("flag").Add<MeshView>(mesh =>
         {
             mesh.Picture = studio.World.Sprites["flag"];
-            mesh.Corners = [-right + up, -right - up, up, -up, right + up, right - up];
-            mesh.Cuts = [new(0, 0), new(0, 1), new(0.5f, 0), new(0.5f, 1), new(1, 0), new(1, 1)];
+            mesh.Vertices = [-right + up, -right - up, up, -up, right + up, right - up];
+            mesh.TextureCoordinates = [new(0, 0), new(0, 1), new(0.5f, 0), new(0.5f, 1), new(1, 0), new(1, 1)];
             mesh.Triangles = [0, 1, 2, 2, 1, 3, 2, 3, 4, 4, 3, 5];
         });
         Assert.Equal((red, blue), (studio.At(-5, 0), studio.At(5, 0)));
-        flag.Corners[4] = right + up * 3;
-        flag.Corners[5] = right + up;
+        flag.Vertices[4] = right + up * 3;
+        flag.Vertices[5] = right + up;
         Assert.Equal((red, white, blue), (studio.At(-5, 0), studio.At(8, -7), studio.At(8, 15)));
     }
 

@@ -36,7 +36,7 @@ sealed class Studio : IDisposable
 
     public static Camera Look(SceneObject eye)
     {
-        eye.LocalAngles = Camera.UsualAngles;
+        eye.LocalAngles = Camera.DefaultAngles;
         eye.LocalPosition = -eye.Forward * 70;
         return eye.Add<Camera>(camera => camera.Size = 5);
     }

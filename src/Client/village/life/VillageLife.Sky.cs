@@ -57,7 +57,7 @@ static partial class VillageLife
     {
         const float height = 5.7f;
         pole.Add<SpriteView>(view => view.Picture = Sprites["flagpole"]);
-        var cloth = new SceneObject("Cloth", pole) { LocalPosition = new(0, height, 0), LocalAngles = new(0, Camera.UsualAngles.Y, 0) };
+        var cloth = new SceneObject("Cloth", pole) { LocalPosition = new(0, height, 0), LocalAngles = new(0, Camera.DefaultAngles.Y, 0) };
         AddCloth(cloth, Sprites[$"{Side}-colours"]);
         cloth.Add<PointCacheReader>(wind => wind.pointCacheFilePath = "motion/flag");
     }
@@ -88,9 +88,9 @@ static partial class VillageLife
         cloth.Add<MeshView>(mesh =>
         {
             mesh.Picture = picture;
-            mesh.Cuts = [.. cuts];
+            mesh.TextureCoordinates = [.. cuts];
             mesh.Order = 5;
-            mesh.Corners = [.. corners];
+            mesh.Vertices = [.. corners];
             mesh.Triangles = [.. triangles];
         });
     }

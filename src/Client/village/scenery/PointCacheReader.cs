@@ -31,7 +31,7 @@ public sealed partial class PointCacheReader : Component
     {
         mesh = Object.Require<MeshView>();
         camera = World.All<Camera>().FirstOrDefault();
-        vertices = mesh.Corners;
+        vertices = mesh.Vertices;
         timeMeasure = 1 / fps;
         pcFile = PointCacheFile.Read(Path.Combine(Game.Content, $"{pointCacheFilePath}.pc2"));
         fileParsed = pcFile is not null && pcFile.numPoints == vertices.Length && pcFile.numSamples > 0;

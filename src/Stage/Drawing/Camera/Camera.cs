@@ -6,7 +6,7 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Camera : Component
 {
-    public static readonly Vector3 UsualAngles = new(48, 45, 0);
+    public static readonly Vector3 DefaultAngles = new(48, 45, 0);
 
     /// <summary>If orthographic: half the height of the picture, in units.</summary>
     public float Size { get; set; } = 15;

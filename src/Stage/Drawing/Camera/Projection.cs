@@ -7,7 +7,7 @@ namespace Foothold.Stage;
 readonly struct Projection
 {
     /// <summary>The viewing direction for which all pictures are painted.</summary>
-    public static readonly Projection Usual = new(Vector3.Zero, Angles.Turn(Camera.UsualAngles), Vector2.Zero, 1);
+    public static readonly Projection Default = new(Vector3.Zero, Angles.Turn(Camera.DefaultAngles), Vector2.Zero, 1);
 
     const float Nearest = 0.1f;
     readonly Vector3 from;

@@ -73,7 +73,7 @@ public sealed class Ground : Visual
         var moved = Drift * (float)(World.Clock.Time % 100000);
         var place = painting
             .Projection.Ground.PreConcat(SKMatrix.CreateTranslation(at.X, at.Z))
-            .PreConcat(Projection.Usual.Ground.Invert())
+            .PreConcat(Projection.Default.Ground.Invert())
             .PreConcat(SKMatrix.CreateScaleTranslation(unit, unit, moved.X - anchor.X * unit, -moved.Y - anchor.Y * unit));
         return Straighten(place, new(painting.Frame.MidX, painting.Frame.MidY));
     }

@@ -50,7 +50,7 @@ public sealed partial class SpriteBook
     }
 
     /// <summary>A new scene: releases what the last one needed.</summary>
-    internal void Turn()
+    internal void ChangeScene()
     {
         foreach (var page in pages)
             page.Dispose();
@@ -79,11 +79,11 @@ public sealed partial class SpriteBook
             return;
         var thing = sprite.Thing;
         var members = thing == "" ? [placeholder] : things[thing].ToArray();
-        var finest = pages.Count > 0 ? pages[0].Finest : SpritePage.Sharpest;
+        var sharpness = pages.Count > 0 ? pages[0].Sharpness : SpritePage.Sharpest;
         if (IsWatched)
-            Task.Run(() => newcomers.Enqueue((thing, SpritePage.Compose(folder, members, finest))));
+            Task.Run(() => newcomers.Enqueue((thing, SpritePage.Compose(folder, members, sharpness))));
         else
-            Add(SpritePage.Compose(folder, members, finest));
+            Add(SpritePage.Compose(folder, members, sharpness));
     }
 
     /// <summary>Adds one new page per frame, so that none of them causes a stutter.</summary>
@@ -108,8 +108,8 @@ public sealed partial class SpriteBook
 
     public void Dispose()
     {
-        Turn();
-        Turn();
+        ChangeScene();
+        ChangeScene();
         while (newcomers.TryDequeue(out var newcomer))
             newcomer.Page.Dispose();
     }

@@ -22,8 +22,8 @@ sealed partial class SpritePage
     /// A low page for a single thing, as sharp as the field's pages. If none of those has room for it, it is used as a page of
     /// its own, with room for the next ones.
     /// </summary>
-    public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest) =>
-        Compose(folder, [sprites], finest, 0, null, Largest / 2)[0];
+    public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float sharpness = Sharpest) =>
+        Compose(folder, [sprites], sharpness, 0, null, Largest / 2)[0];
 
     /// <summary>
     /// All pictures of a field, with some room for later additions: on one page if they fit at full sharpness, otherwise on
@@ -42,17 +42,17 @@ sealed partial class SpritePage
     static SpritePage[] Compose(
         string folder,
         IReadOnlyCollection<Sprite>[] parts,
-        float finest,
+        float sharpness,
         float room,
         IProgress<float>? progress,
         int more = 0
     )
     {
-        for (; ; finest *= 0.95f)
+        for (; ; sharpness *= 0.95f)
         {
-            var left = (int)(room * finest);
+            var left = (int)(room * sharpness);
             var arranged = parts
-                .Select(part => (Places: Arrange(part, finest, left, out var packer, more), Shelves: packer))
+                .Select(part => (Places: Arrange(part, sharpness, left, out var packer, more), Shelves: packer))
                 .TakeWhile(part => part.Places is not null)
                 .ToArray();
             if (arranged.Length < parts.Length)
@@ -63,7 +63,7 @@ sealed partial class SpritePage
             [
                 .. arranged.Select(part => new SpritePage(
                     Empty(part.Shelves.Width, part.Shelves.Height),
-                    finest,
+                    sharpness,
                     part.Shelves,
                     part.Places!
                 )),
@@ -99,7 +99,7 @@ sealed partial class SpritePage
 
     static List<(Sprite, SKRectI, SKRectI)>? Arrange(
         IReadOnlyCollection<Sprite> sprites,
-        float finest,
+        float sharpness,
         int room,
         out ShelfPacker packer,
         int min = 0
@@ -108,7 +108,7 @@ sealed partial class SpritePage
         var sizes = new List<(int Index, bool Half, SKSizeI Size)>(sprites.Count * 2);
         foreach (var sprite in sprites)
         {
-            var part = MathF.Min(1, (sprite.IsShadow ? MathF.Min(finest, ShadowSharpness) : finest) / sprite.PixelsPerUnit);
+            var part = MathF.Min(1, (sprite.IsShadow ? MathF.Min(sharpness, ShadowSharpness) : sharpness) / sprite.PixelsPerUnit);
             var size = new SKSizeI((int)MathF.Ceiling(sprite.From.Width * part), (int)MathF.Ceiling(sprite.From.Height * part));
             var index = sizes.Count / 2;
             sizes.Add((index, false, size));

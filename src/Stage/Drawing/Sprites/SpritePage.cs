@@ -12,12 +12,12 @@ sealed partial class SpritePage : IDisposable
     SKSurface? card;
     SKShader? shader;
 
-    SpritePage(SKBitmap memory, float finest, ShelfPacker packer, List<(Sprite, SKRectI, SKRectI)> places)
+    SpritePage(SKBitmap memory, float sharpness, ShelfPacker packer, List<(Sprite, SKRectI, SKRectI)> places)
     {
         this.memory = memory;
         this.packer = packer;
         this.places = places;
-        Finest = finest;
+        Sharpness = sharpness;
         Picture = SKImage.FromPixels(memory.PeekPixels());
     }
 
@@ -28,7 +28,7 @@ sealed partial class SpritePage : IDisposable
         shader ??= Picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
 
     /// <summary>Pixels per unit, for pictures that were too sharp for the page.</summary>
-    public float Finest { get; }
+    public float Sharpness { get; }
 
     /// <summary>From now on its sprites are drawn from this page, using the graphics card if there is one.</summary>
     public void Show(Screen? screen)

@@ -36,7 +36,7 @@ public sealed class SpriteView : Visual
         if (Picture?.Socket(name, Heading) is not { } at)
             return null;
         var size = Object.WorldScale;
-        return Object.Position + Projection.Usual.Right * at.X * size.X * (Flip ? -1 : 1) + Projection.Usual.Up * at.Y * size.Y;
+        return Object.Position + Projection.Default.Right * at.X * size.X * (Flip ? -1 : 1) + Projection.Default.Up * at.Y * size.Y;
     }
 
     internal override void Show(Painting painting)
@@ -58,7 +58,7 @@ public sealed class SpriteView : Visual
         brush.Order++;
         foreach (var (clip, place) in picture.Moves)
         {
-            var there = at + (Projection.Usual.Right * place.X * (flip ? -1 : 1) + Projection.Usual.Up * place.Y) * size.Y;
+            var there = at + (Projection.Default.Right * place.X * (flip ? -1 : 1) + Projection.Default.Up * place.Y) * size.Y;
             // The wind reaches one flag after another
             Put(painting, clip.At(World.Clock.Time + MathF.Abs(at.X + at.Z) * 0.06f), there, brush, flip);
         }

@@ -33,7 +33,7 @@ public sealed class ScrollView : Control
     Vector2 speed;
     Vector2? goal;
     bool isDragged;
-    Ground ground = null!;
+    TouchCatcher catcher = null!;
 
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
@@ -103,13 +103,13 @@ public sealed class ScrollView : Control
     {
         Object.GetOrAdd<Layer>().Clips = true;
         _ = Content;
-        ground = Object.Add<Ground>();
+        catcher = Object.Add<TouchCatcher>();
     }
 
     /// <summary>
     /// Invisible. It catches fingers and the wheel where the content leaves gaps, as between two lines of text.
     /// </summary>
-    sealed class Ground : Graphic
+    sealed class TouchCatcher : Graphic
     {
         protected internal override void Paint(Painter painter, SKRect area) { }
     }
@@ -170,7 +170,7 @@ public sealed class ScrollView : Control
         }
         var range = Range;
         var now = Offset;
-        ground.StopsTouches = range != Vector2.Zero;
+        catcher.StopsTouches = range != Vector2.Zero;
         if (goal is { } end)
         {
             Offset = Vector2.DistanceSquared(now, end) < 1 ? end : Vector2.Lerp(now, end, 1 - MathF.Exp(-time * Glide));

@@ -20,7 +20,7 @@ sealed class Finger
     public int Id { get; private set; }
     public bool IsOver { get; private set; }
 
-    public void Begin(Interface seen, Touch touch, Control? control, double now)
+    public void Begin(Interface ui, Touch touch, Control? control, double now)
     {
         Id = touch.Id;
         IsOver = false;
@@ -35,14 +35,14 @@ sealed class Finger
                 pressed = above;
         isDown = pressed is { Interactable: true };
         if (isDown)
-            pressed!.Press(seen.Within(pressed.Object, touch.Position));
+            pressed!.Press(ui.Within(pressed.Object, touch.Position));
     }
 
-    public void Follow(Interface seen, Touch touch, double now)
+    public void Follow(Interface ui, Touch touch, double now)
     {
         IsOver = touch.IsOver;
         if (touch.Phase == TouchPhase.Moved)
-            Move(seen, touch);
+            Move(ui, touch);
         // A finger that has already lifted is a tap, however late the frame is
         if (!IsOver && !hasMoved && !hasHeld && now - since >= Long && pressed is { IsPressed: true, WaitsForHold: true, IsLive: true })
         {
@@ -53,9 +53,9 @@ sealed class Finger
             End(lifted: touch.Phase == TouchPhase.Ended);
     }
 
-    void Move(Interface seen, Touch touch)
+    void Move(Interface ui, Touch touch)
     {
-        if (!hasMoved && pressed is not null && Vector2.Distance(touch.Position, began) > pressed.Slop * seen.Scale)
+        if (!hasMoved && pressed is not null && Vector2.Distance(touch.Position, began) > pressed.Slop * ui.Scale)
         {
             hasMoved = true;
             dragged = TakerOf(touch.Position - began);
@@ -64,11 +64,11 @@ sealed class Finger
         }
         if (dragged is { IsLive: true })
         {
-            var at = seen.Within(dragged.Object, touch.Position);
-            dragged.Drag(at, at - seen.Within(dragged.Object, touch.Position - touch.Moved));
+            var at = ui.Within(dragged.Object, touch.Position);
+            dragged.Drag(at, at - ui.Within(dragged.Object, touch.Position - touch.Moved));
         }
         else if (isDown && pressed is { IsLive: true })
-            pressed.Slide(seen.ControlAt(touch.Position) == pressed);
+            pressed.Slide(ui.ControlAt(touch.Position) == pressed);
     }
 
     Control? TakerOf(Vector2 direction)

@@ -10,7 +10,7 @@ public abstract class Graphic : Component
     public virtual string Words => "";
 
     /// <summary>The size for which its surfaces have been prepared.</summary>
-    internal Vector2 Ready;
+    internal Vector2 PreparedSize;
 
     protected internal abstract void Paint(Painter painter, SKRect area);
 }

@@ -82,9 +82,9 @@ public sealed partial class Interface
         }
         var components = one.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Graphic { IsLive: true } graphic && graphic.Ready != size)
+            if (components[i] is Graphic { IsLive: true } graphic && graphic.PreparedSize != size)
             {
-                graphic.Ready = size;
+                graphic.PreparedSize = size;
                 HasUnpaintedSurfaces = true;
             }
         box.ArrangedAt = box.Stamp;

@@ -37,7 +37,7 @@ public sealed partial class Interface
     }
 
     /// <summary>Passes touches, hovering and the wheel on to the controls.</summary>
-    internal void Listen()
+    internal void HandleInput()
     {
         // A touch must not go through a window that has just been opened
         Arrange();

@@ -80,7 +80,7 @@ public sealed partial class Interface
         HasUnpaintedSurfaces |= Surfaces.Follow(Scale);
         Arrange();
         using var stage = SKSurface.Create(new SKImageInfo((int)world.ScreenSize.X, (int)world.ScreenSize.Y));
-        Surfaces.Foresee(() => Draw(window, stage.Canvas));
+        Surfaces.PrepareHidden(() => Draw(window, stage.Canvas));
     }
 
     internal void Add(Canvas canvas) => canvases.Add(canvas);

@@ -6,8 +6,8 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Painter(World world)
 {
-    const double ComingSeconds = .2;
-    readonly SKPaint coming = new();
+    const double FadeInSeconds = .2;
+    readonly SKPaint fadingIn = new();
 
     public SKCanvas Canvas { get; internal set; } = null!;
 
@@ -30,11 +30,11 @@ public sealed class Painter(World world)
     {
         if (world.Interface.Surfaces.Find(recipe, area.Size) is not { } picture)
             return;
-        var share = (world.Clock.RealTime - picture.Comes) / ComingSeconds;
+        var share = (world.Clock.RealTime - picture.FadesInFrom) / FadeInSeconds;
         if (paint is null && share < 1)
         {
-            coming.Color = SKColors.White.Fade((float)share);
-            paint = coming;
+            fadingIn.Color = SKColors.White.Fade((float)share);
+            paint = fadingIn;
         }
         if (!upright || !Mirrored)
         {

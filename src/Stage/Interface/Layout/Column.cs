@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
 /// <summary>Arranges children one below another. They are as wide as the column, unless Stretches is off.</summary>
-public sealed class Column() : Line(stretches: true)
+public sealed class Column() : LinearLayout(stretches: true)
 {
     public override float PreferredWidth
     {

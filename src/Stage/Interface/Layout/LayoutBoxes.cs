@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
 /// <summary>Enumerates the boxes that a layout arranges: those of active children that are neither free nor canvases.</summary>
-struct LayoutBoxes(IReadOnlyList<SceneObject> children, Interface seen)
+struct LayoutBoxes(IReadOnlyList<SceneObject> children, Interface ui)
 {
     int next;
 
@@ -17,7 +17,7 @@ struct LayoutBoxes(IReadOnlyList<SceneObject> children, Interface seen)
             next++;
             if (!child.Active)
                 continue;
-            Current = seen.BoxOf(child);
+            Current = ui.BoxOf(child);
             if (Current is { IsFree: false, Canvas: null })
                 return true;
         }

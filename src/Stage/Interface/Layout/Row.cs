@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
 /// <summary>Arranges children side by side. Each has its preferred height, unless Stretches is on.</summary>
-public sealed class Row() : Line(stretches: false)
+public sealed class Row() : LinearLayout(stretches: false)
 {
     public override float PreferredWidth
     {

@@ -22,10 +22,10 @@ sealed class CachedSurface(Recipe recipe, SKSizeI size, float scale) : IDisposab
     public Surfaces? Owner;
 
     /// <summary>The last frame in which it was shown.</summary>
-    public long Used;
+    public long LastUsed;
 
     /// <summary>When it was last needed but not ready. From then on it fades in.</summary>
-    public double Comes = double.NegativeInfinity;
+    public double FadesInFrom = double.NegativeInfinity;
 
     /// <summary>Being painted in advance on another thread.</summary>
     public Task? Painting;

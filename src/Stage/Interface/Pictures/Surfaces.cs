@@ -14,7 +14,7 @@ sealed class Surfaces(World world) : IDisposable
     /// </summary>
     const int Rest = 4;
 
-    readonly Dictionary<(Recipe, SKSizeI), CachedSurface> prints = [];
+    readonly Dictionary<(Recipe, SKSizeI), CachedSurface> pictures = [];
     readonly List<CachedSurface> missing = [];
     readonly HashSet<(Recipe, SKSize)> expected = [];
     bool isGathering;
@@ -32,7 +32,7 @@ sealed class Surfaces(World world) : IDisposable
             return false;
         rested = scale == resting ? rested + 1 : 0;
         resting = scale;
-        if (rested < Rest && prints.Count > 0)
+        if (rested < Rest && pictures.Count > 0)
             return false;
         Clear();
         Scale = scale;
@@ -49,7 +49,7 @@ sealed class Surfaces(World world) : IDisposable
             return null;
         if (recipe.Last is not { } surface || surface.Owner != this || surface.Size != size)
         {
-            if (!prints.TryGetValue((recipe, size), out surface))
+            if (!pictures.TryGetValue((recipe, size), out surface))
             {
                 surface = Add(recipe, size);
                 if (IsLate(recipe))
@@ -59,14 +59,14 @@ sealed class Surfaces(World world) : IDisposable
             }
             recipe.Last = surface;
         }
-        surface.Used = world.Clock.Frame;
+        surface.LastUsed = world.Clock.Frame;
         if (isGathering)
             return null;
         if (missing.Count > 0)
             Paint();
         if (IsLate(recipe) && surface.Painting is { IsCompleted: false })
         {
-            surface.Comes = world.Clock.RealTime;
+            surface.FadesInFrom = world.Clock.RealTime;
             return null;
         }
         surface.WaitFor();
@@ -88,7 +88,7 @@ sealed class Surfaces(World world) : IDisposable
     /// <summary>The same for something that will only be shown once, at this window size.</summary>
     public void Begin(Recipe recipe, SKSize place)
     {
-        if (Scale == 0 || prints.ContainsKey((recipe, InPixels(place))))
+        if (Scale == 0 || pictures.ContainsKey((recipe, InPixels(place))))
             return;
         PaintAside(Add(recipe, InPixels(place)));
     }
@@ -107,7 +107,7 @@ sealed class Surfaces(World world) : IDisposable
     /// <summary>
     /// Lets a hidden part of the interface name its surfaces. Other threads paint them while the game continues.
     /// </summary>
-    public void Foresee(Action picture)
+    public void PrepareHidden(Action picture)
     {
         isGathering = true;
         picture();
@@ -123,8 +123,8 @@ sealed class Surfaces(World world) : IDisposable
 
     CachedSurface Add(Recipe recipe, SKSizeI size)
     {
-        var surface = new CachedSurface(recipe, size, Scale) { Owner = this, Used = world.Clock.Frame };
-        prints.Add((recipe, size), surface);
+        var surface = new CachedSurface(recipe, size, Scale) { Owner = this, LastUsed = world.Clock.Frame };
+        pictures.Add((recipe, size), surface);
         bytes += surface.Bytes;
         return surface;
     }
@@ -155,11 +155,16 @@ sealed class Surfaces(World world) : IDisposable
     /// <summary>Discards those that haven't been used for the longest time.</summary>
     void Shrink()
     {
-        foreach (var (key, surface) in prints.Where(one => one.Value.Used < world.Clock.Frame - 1).OrderBy(one => one.Value.Used).ToArray())
+        foreach (
+            var (key, surface) in pictures
+                .Where(one => one.Value.LastUsed < world.Clock.Frame - 1)
+                .OrderBy(one => one.Value.LastUsed)
+                .ToArray()
+        )
         {
             if (bytes < MaxBytes * 3 / 4)
                 return;
-            prints.Remove(key);
+            pictures.Remove(key);
             bytes -= surface.Bytes;
             surface.Dispose();
         }
@@ -168,9 +173,9 @@ sealed class Surfaces(World world) : IDisposable
     void Clear()
     {
         missing.Clear();
-        foreach (var surface in prints.Values)
+        foreach (var surface in pictures.Values)
             surface.Dispose();
-        prints.Clear();
+        pictures.Clear();
         bytes = 0;
     }
 

@@ -9,7 +9,7 @@ public sealed class Label : Graphic, IContent
     /// <summary>Unlimited, as wide as the box, and squeezed into the box: what layouts and the painter ask for in turn.</summary>
     const int MaxCachedLayouts = 3;
 
-    readonly List<(float Width, float Height, TextLayout Writing)> made = [];
+    readonly List<(float Width, float Height, TextLayout Layout)> layouts = [];
     Language? language;
 
     public string Text
@@ -53,9 +53,9 @@ public sealed class Label : Graphic, IContent
     public override string Words => Stage.Markup.Strip(Text, Markup);
 
     /// <summary>Its width on one line, without shrinking.</summary>
-    public float PreferredWidth => Text.Length == 0 ? 0 : Write(float.PositiveInfinity, float.PositiveInfinity).Width;
+    public float PreferredWidth => Text.Length == 0 ? 0 : LayOut(float.PositiveInfinity, float.PositiveInfinity).Width;
 
-    public float HeightFor(float width) => Text.Length == 0 ? 0 : Write(width, float.PositiveInfinity).Height;
+    public float HeightFor(float width) => Text.Length == 0 ? 0 : LayOut(width, float.PositiveInfinity).Height;
 
     /// <summary>A box that has never been arranged counts as infinitely large.</summary>
     SKRect Room =>
@@ -67,14 +67,14 @@ public sealed class Label : Graphic, IContent
     {
         if (Text.Length == 0)
             return;
-        var (layout, x, y) = WriteIn(area);
+        var (layout, x, y) = LayOutIn(area);
         layout.Paint(painter, x, y);
     }
 
     /// <summary>The text as currently laid out in its box. Also returns the areas of its letters, one per line.</summary>
     public TextLayout Read(List<SKRect> areas)
     {
-        var (layout, x, y) = WriteIn(Room);
+        var (layout, x, y) = LayOutIn(Room);
         var first = areas.Count;
         layout.Cover(0, layout.Text.Length, areas);
         for (var i = first; i < areas.Count; i++)
@@ -83,11 +83,11 @@ public sealed class Label : Graphic, IContent
     }
 
     /// <summary>Its text laid out for an area, and the point from which it is painted.</summary>
-    (TextLayout Writing, float X, float Y) WriteIn(SKRect area)
+    (TextLayout Layout, float X, float Y) LayOutIn(SKRect area)
     {
-        var layout = Write(area.Width, float.PositiveInfinity);
+        var layout = LayOut(area.Width, float.PositiveInfinity);
         if (layout.Height > area.Height && Wrap != Wrap.Never)
-            layout = Write(area.Width, area.Height);
+            layout = LayOut(area.Width, area.Height);
         return (
             layout,
             Align switch
@@ -105,17 +105,17 @@ public sealed class Label : Graphic, IContent
         );
     }
 
-    TextLayout Write(float width, float height)
+    TextLayout LayOut(float width, float height)
     {
         if (language != World.Language)
             Forget();
-        foreach (var one in made)
+        foreach (var one in layouts)
             if (one.Width == width && one.Height == height)
-                return one.Writing;
-        if (made.Count == MaxCachedLayouts)
+                return one.Layout;
+        if (layouts.Count == MaxCachedLayouts)
         {
-            made[0].Writing.Dispose();
-            made.RemoveAt(0);
+            layouts[0].Layout.Dispose();
+            layouts.RemoveAt(0);
         }
         language = World.Language;
         var layout = new TextLayout(
@@ -131,7 +131,7 @@ public sealed class Label : Graphic, IContent
                 Markup = Markup,
             }
         );
-        made.Add((width, height, layout));
+        layouts.Add((width, height, layout));
         return layout;
     }
 
@@ -146,9 +146,9 @@ public sealed class Label : Graphic, IContent
 
     void Forget()
     {
-        foreach (var (_, _, layout) in made)
+        foreach (var (_, _, layout) in layouts)
             layout.Dispose();
-        made.Clear();
+        layouts.Clear();
     }
 
     protected override void OnDestroyed() => Forget();

@@ -7,7 +7,7 @@ public sealed partial class TextField
     {
         var input = World.Input;
         if (input.Text.Length > 0)
-            Change(() => Buffer.Put(input.Text, typed: true));
+            Change(() => Buffer.Insert(input.Text, typed: true));
         // While characters are being composed, the keys belong to the input method
         if (input.Composition.Length == 0)
             foreach (var press in input.Keys)
@@ -41,7 +41,7 @@ public sealed partial class TextField
                 Change(Cut);
                 break;
             case Key.V when control:
-                Change(() => Buffer.Put(World.Device.Clipboard));
+                Change(() => Buffer.Insert(World.Device.Clipboard));
                 break;
             case Key.Z when control:
                 Change(shift ? Buffer.Redo : Buffer.Undo);
@@ -94,15 +94,15 @@ public sealed partial class TextField
         if (key is Key.Down or Key.End)
             return Buffer.Text.Length;
         var caret = Buffer.Caret;
-        var forward = key == Key.Right ^ Write().RunsLeft(caret);
+        var forward = key == Key.Right ^ LayOut().RunsLeft(caret);
         if (!select && Buffer.From != Buffer.To)
             return forward ? Buffer.To : Buffer.From;
         return (forward, control) switch
         {
             (true, true) => Buffer.NextWord(caret),
             (true, false) => Buffer.Next(caret),
-            (false, true) => Buffer.LastWord(caret),
-            (false, false) => Buffer.Last(caret),
+            (false, true) => Buffer.PreviousWord(caret),
+            (false, false) => Buffer.Previous(caret),
         };
     }
 }

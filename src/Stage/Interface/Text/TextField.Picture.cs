@@ -22,7 +22,7 @@ public sealed partial class TextField
     (string Text, TextStyle Style, float Width, Align Align, Language Language) written;
 
     /// <summary>How far the text is scrolled to keep the caret visible.</summary>
-    float pushed;
+    float scrolled;
     double lastAct;
 
     string Composed => IsFocused ? World.Input.Composition : "";
@@ -52,9 +52,9 @@ public sealed partial class TextField
     }
 
     /// <summary>The origin for all positions in the text.</summary>
-    SKPoint Origin(SKRect inside) => new((IsMirrored ? inside.Right - CaretWidth : inside.Left) + pushed, inside.MidY);
+    SKPoint Origin(SKRect inside) => new((IsMirrored ? inside.Right - CaretWidth : inside.Left) + scrolled, inside.MidY);
 
-    TextLayout Write()
+    TextLayout LayOut()
     {
         var composed = Composed;
         var text =
@@ -91,23 +91,23 @@ public sealed partial class TextField
             return;
         if (!IsFocused)
         {
-            pushed = 0;
+            scrolled = 0;
             return;
         }
-        var text = Write();
+        var text = LayOut();
         var side = IsMirrored ? -1 : 1;
         var caret = text.CaretAt(CaretSeen).X * side;
         var room = Inside(Place).Width - CaretWidth;
         // As little as possible, and no further than the end of the text
         var min = MathF.Min(0, room - MathF.Max(text.Width, caret));
-        var now = MathF.Max(-caret, MathF.Min(room - caret, pushed * side));
-        pushed = MathF.Max(min, MathF.Min(0, now)) * side;
+        var now = MathF.Max(-caret, MathF.Min(room - caret, scrolled * side));
+        scrolled = MathF.Max(min, MathF.Min(0, now)) * side;
     }
 
     SKRect CaretArea(SKRect inside)
     {
         var origin = Origin(inside);
-        var caret = Write().CaretAt(CaretSeen);
+        var caret = LayOut().CaretAt(CaretSeen);
         return SKRect.Create(origin.X + caret.X, origin.Y + caret.Y - 16, CaretWidth, 32);
     }
 
@@ -115,7 +115,7 @@ public sealed partial class TextField
     int LetterAt(Vector2 at)
     {
         var origin = Origin(Inside(Place));
-        return Write().LetterAt((IsMirrored ? Place.Width - at.X : at.X) - origin.X, at.Y - origin.Y);
+        return LayOut().LetterAt((IsMirrored ? Place.Width - at.X : at.X) - origin.X, at.Y - origin.Y);
     }
 
     protected internal override void Paint(Painter painter, SKRect area)
@@ -144,7 +144,7 @@ public sealed partial class TextField
         var origin = Origin(inside);
         if (focused)
             Mark(canvas, origin, Buffer.From, Buffer.To, Theme.Brass.Fade(.45f), 0);
-        Write().Paint(canvas, origin.X, origin.Y);
+        LayOut().Paint(canvas, origin.X, origin.Y);
         if (focused && Composed.Length > 0)
             Mark(canvas, origin, Buffer.From, CaretSeen, Theme.Ink, 27);
         if (focused && (Clock.RealTime - lastAct) % 1 < 0.5)
@@ -156,7 +156,7 @@ public sealed partial class TextField
     void Mark(SKCanvas canvas, SKPoint origin, int from, int to, SKColor colour, float below)
     {
         areas.Clear();
-        Write().Cover(from, to, areas);
+        LayOut().Cover(from, to, areas);
         foreach (var area in areas)
         {
             var mark = area.Shift(origin.X, origin.Y);

@@ -108,7 +108,7 @@ public sealed partial class TextField : Graphic
     {
         // A syllable still being composed counts as typed
         if (World.Input.Composition is { Length: > 0 } composed)
-            Change(() => Buffer.Put(composed));
+            Change(() => Buffer.Insert(composed));
         Release();
         Buffer.MoveTo(Buffer.Caret, select: false);
         Settle();

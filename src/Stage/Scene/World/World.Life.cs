@@ -4,7 +4,7 @@ namespace Foothold.Stage;
 public sealed partial class World
 {
     /// <summary>
-    /// Delays Created until a whole tree exists, so that its parts can find each other; nested trees count as one.
+    /// Delays OnCreated until a whole tree exists, so that its parts can find each other; nested trees count as one.
     /// </summary>
     internal T Build<T>(Func<T> build)
     {
@@ -23,7 +23,7 @@ public sealed partial class World
         }
     }
 
-    internal void Welcome(Component component)
+    internal void CreateOrDelay(Component component)
     {
         if (unborn is not null)
             unborn.Add(component);
@@ -42,7 +42,7 @@ public sealed partial class World
     }
 
     /// <summary>The component has become active: for the first time, or again.</summary>
-    internal void Join(Component component)
+    internal void Activate(Component component)
     {
         Call(component, LifecycleEvents.Enabled);
         if (!component.WasStarted)
@@ -78,7 +78,7 @@ public sealed partial class World
             return;
         try
         {
-            component.Reach(moment);
+            component.Raise(moment);
         }
         catch (Exception e)
         {

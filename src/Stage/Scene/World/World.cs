@@ -19,7 +19,7 @@ public sealed partial class World : IDisposable
     readonly Queue<Component> newcomers = [];
 
     /// <summary>A temporary data folder, deleted with this world.</summary>
-    readonly DirectoryInfo? passing;
+    readonly DirectoryInfo? temporaryData;
     readonly List<Thing> dead = [];
     List<Component>? unborn;
 
@@ -27,12 +27,12 @@ public sealed partial class World : IDisposable
     public World(Clock? clock = null, DataFolder? data = null)
     {
         current = this;
-        passing = data is null ? Directory.CreateTempSubdirectory("world-") : null;
-        Data = data ?? new(passing!.FullName);
+        temporaryData = data is null ? Directory.CreateTempSubdirectory("world-") : null;
+        Data = data ?? new(temporaryData!.FullName);
         Settings = new(Data);
         Clock = clock ?? new(TimeProvider.System);
-        routines = new(this, areSteady: false);
-        fixedStepRoutines = new(this, areSteady: true);
+        routines = new(this, areFixedSteps: false);
+        fixedStepRoutines = new(this, areFixedSteps: true);
         Scenes = new(this);
         Tweens = new(this);
         Space = new();
@@ -43,7 +43,7 @@ public sealed partial class World : IDisposable
         CameraSystem = new(this);
         Scenes.Changed += _ =>
         {
-            Sprites.Turn();
+            Sprites.ChangeScene();
             // If a field was being built, that has been abandoned
             Clock.AreStepsPaused = false;
         };
@@ -136,7 +136,7 @@ public sealed partial class World : IDisposable
         StartNewcomers();
         while (Clock.TakeStep())
             Step();
-        Interface.Listen();
+        Interface.HandleInput();
         frames.Call();
         routines.Step();
         Tweens.Step();
@@ -160,7 +160,7 @@ public sealed partial class World : IDisposable
         physicsSteps.Call();
         StartNewcomers();
         fixedStepRoutines.Step();
-        Tweens.Step(steady: true);
+        Tweens.Step(isFixedStep: true);
         fixedStepRoutines.End();
         BuryDead();
         StartNewcomers();
@@ -195,7 +195,7 @@ public sealed partial class World : IDisposable
         Settings.Flush();
         Transfers.Dispose();
         Connection.Dispose();
-        passing?.Delete(recursive: true);
+        temporaryData?.Delete(recursive: true);
         if (current == this)
             current = null;
     }

@@ -11,14 +11,14 @@ ref struct Bidi
 
     readonly ReadOnlySpan<char> text;
     readonly Span<byte> levels;
-    readonly byte basis;
+    readonly byte baseLevel;
     readonly Direction[] kinds;
 
     /// <summary>For a character that begins or ends an isolated part: the index of its counterpart, or -1.</summary>
     readonly int[] partners;
 
     /// <summary>The level of a paragraph: 1 if it runs from right to left as a whole.</summary>
-    public static byte Basis(ReadOnlySpan<char> text, bool languageRightToLeft)
+    public static byte BaseLevel(ReadOnlySpan<char> text, bool languageRightToLeft)
     {
         var depth = 0;
         foreach (var letter in text.EnumerateRunes())
@@ -39,12 +39,12 @@ ref struct Bidi
         return 0;
     }
 
-    public static void Level(ReadOnlySpan<char> text, byte basis, Span<byte> levels)
+    public static void Level(ReadOnlySpan<char> text, byte baseLevel, Span<byte> levels)
     {
-        levels.Fill(basis);
-        if (basis == 0 && text.IndexOfAnyExceptInRange('\0', '\u058F') < 0)
+        levels.Fill(baseLevel);
+        if (baseLevel == 0 && text.IndexOfAnyExceptInRange('\0', '\u058F') < 0)
             return;
-        new Bidi(text, basis, levels).Run();
+        new Bidi(text, baseLevel, levels).Run();
     }
 
     /// <summary>L2: the visual order of these levels, from left to right.</summary>
@@ -69,10 +69,10 @@ ref struct Bidi
         }
     }
 
-    Bidi(ReadOnlySpan<char> text, byte basis, Span<byte> levels)
+    Bidi(ReadOnlySpan<char> text, byte baseLevel, Span<byte> levels)
     {
         this.text = text;
-        this.basis = basis;
+        this.baseLevel = baseLevel;
         this.levels = levels;
         kinds = new Direction[text.Length];
         partners = new int[text.Length];
@@ -95,7 +95,7 @@ ref struct Bidi
         ResolveSequences(kept);
         for (var i = 0; i < text.Length; i++)
             if (kinds[i] == Direction.BN)
-                levels[i] = i == 0 ? basis : levels[i - 1];
+                levels[i] = i == 0 ? baseLevel : levels[i - 1];
     }
 
     readonly void FindPartners()
@@ -117,7 +117,7 @@ ref struct Bidi
     /// <summary>X1 to X8: the levels explicitly requested by the text.</summary>
     readonly void Embed()
     {
-        var stack = new Stack<(byte Level, Direction Forced, bool Isolate)>([(basis, Direction.ON, false)]);
+        var stack = new Stack<(byte Level, Direction Forced, bool Isolate)>([(baseLevel, Direction.ON, false)]);
         int lostIsolates = 0;
         int lostEmbeddings = 0;
         int isolates = 0;
@@ -160,7 +160,7 @@ ref struct Bidi
                     continue;
                 case Direction.LRI or Direction.RLI or Direction.FSI:
                     var end = partners[i] < 0 ? text.Length : partners[i];
-                    var turns = kind == Direction.RLI || kind == Direction.FSI && Basis(text[(i + 1)..end], false) == 1;
+                    var turns = kind == Direction.RLI || kind == Direction.FSI && BaseLevel(text[(i + 1)..end], false) == 1;
                     var inner = Next(level, turns);
                     if (inner <= Deepest && lostIsolates + lostEmbeddings == 0)
                     {
@@ -212,8 +212,8 @@ ref struct Bidi
                     break;
                 at = begins[partners[last]];
             }
-            var before = from == 0 ? basis : levels[kept[from - 1]];
-            var after = at == kept.Count || text[last] is >= '\u2066' and <= '\u2068' ? basis : levels[kept[at]];
+            var before = from == 0 ? baseLevel : levels[kept[from - 1]];
+            var after = at == kept.Count || text[last] is >= '\u2066' and <= '\u2068' ? baseLevel : levels[kept[at]];
             resolved.Add((places, Side(Math.Max(before, level)), Side(Math.Max(after, level))));
         }
         foreach (var (places, before, after) in resolved)

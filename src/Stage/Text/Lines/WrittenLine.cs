@@ -29,7 +29,12 @@ sealed class WrittenLine : IDisposable
         if (range.Tail != '\0' && text.TailOf(range.End, range.Tail) is var (face, tail, size, width))
         {
             pen.Take(face, size * scale, slanted: false);
-            pen.Put(tail, text.Basis(range.From) == 0 ? Width - width * scale : 0, 0, text.SpanAt(Math.Max(0, range.End - 1)).Style.Color);
+            pen.Put(
+                tail,
+                text.BaseLevel(range.From) == 0 ? Width - width * scale : 0,
+                0,
+                text.SpanAt(Math.Max(0, range.End - 1)).Style.Color
+            );
         }
         pen.Finish(inks, out outlined);
     }

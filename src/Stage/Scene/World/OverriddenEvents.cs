@@ -3,12 +3,13 @@ using System.Reflection;
 
 namespace Foothold.Stage;
 
-static class LifecycleEventsOf
+/// <summary>Which events a component handles, so that it is only called for those.</summary>
+static class OverriddenEvents
 {
     static readonly ConcurrentDictionary<Type, LifecycleEvents> known = [];
 
     /// <summary>The events that a type of component overrides, looked up once per type.</summary>
-    public static LifecycleEvents Kind(Type type) =>
+    public static LifecycleEvents Of(Type type) =>
         known.GetOrAdd(
             type,
             static type =>

@@ -4,17 +4,17 @@ using static SDL.SDL3;
 namespace Foothold.Stage;
 
 /// <summary>Drawn by the graphics card, or by whatever emulates it behind GL.</summary>
-sealed unsafe class CardScreen : WindowScreen
+sealed unsafe class GraphicsCardScreen : WindowScreen
 {
     const uint Rgba8 = 0x8058;
     const uint Renderer = 0x1F01;
-    static readonly string[] pretenders = ["llvmpipe", "softpipe", "swrast", "software rasterizer", "GDI Generic"];
+    static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "swrast", "software rasterizer", "GDI Generic"];
     readonly SDL_GLContextState* context;
     readonly GRContext card;
     GRBackendRenderTarget? target;
     SKSurface? surface;
 
-    CardScreen(SDL_Window* window, SDL_GLContextState* context, GRContext card)
+    GraphicsCardScreen(SDL_Window* window, SDL_GLContextState* context, GRContext card)
         : base(window)
     {
         this.context = context;
@@ -31,7 +31,7 @@ sealed unsafe class CardScreen : WindowScreen
     }
 
     /// <summary>Null if GL is missing or too old.</summary>
-    public static CardScreen? Open(SDL_Window* window)
+    public static GraphicsCardScreen? Open(SDL_Window* window)
     {
         var context = SDL_GL_CreateContext(window);
         if (context is null)
@@ -45,15 +45,15 @@ sealed unsafe class CardScreen : WindowScreen
             SDL_GL_DestroyContext(context);
             return null;
         }
-        var screen = new CardScreen(window, context, card);
-        if (!screen.IsPretended)
+        var screen = new GraphicsCardScreen(window, context, card);
+        if (!screen.IsSoftware)
             return screen;
         screen.Dispose();
         return null;
     }
 
     /// <summary>There is no card, only a software renderer. The game's own painting on all cores is faster than that.</summary>
-    bool IsPretended => Array.Exists(pretenders, name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
+    bool IsSoftware => Array.Exists(softwareRenderers, name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
 
     public string Name => new((sbyte*)((delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"))(Renderer));
 

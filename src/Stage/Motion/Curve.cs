@@ -1,18 +1,18 @@
 namespace Foothold.Stage;
 
 /// <summary>A smooth curve through points (Catmull-Rom), parametrised so that equal fractions have equal lengths.</summary>
-sealed class Course
+sealed class Curve
 {
     const int Samples = 10;
     readonly Vector3[] places;
     readonly float[] lengths;
 
-    public Course(Vector3 from, ReadOnlySpan<Vector3> through)
+    public Curve(Vector3 from, ReadOnlySpan<Vector3> through)
     {
         places = [from, .. through];
         lengths = new float[through.Length * Samples + 1];
         for (var i = 1; i < lengths.Length; i++)
-            lengths[i] = lengths[i - 1] + Vector3.Distance(Curve(i - 1), Curve(i));
+            lengths[i] = lengths[i - 1] + Vector3.Distance(PointAt(i - 1), PointAt(i));
     }
 
     /// <summary>The fraction of the curve at which a point is.</summary>
@@ -25,12 +25,12 @@ sealed class Course
         if (sample < 0)
             sample = ~sample - 1;
         if (sample >= lengths.Length - 1)
-            return (places[^1], Curve(lengths.Length - 1) - Curve(lengths.Length - 1.1f));
+            return (places[^1], PointAt(lengths.Length - 1) - PointAt(lengths.Length - 1.1f));
         var at = sample + (length - lengths[sample]) / (lengths[sample + 1] - lengths[sample]);
-        return (Curve(at), Curve(at + 0.1f) - Curve(at));
+        return (PointAt(at), PointAt(at + 0.1f) - PointAt(at));
     }
 
-    Vector3 Curve(float sample)
+    Vector3 PointAt(float sample)
     {
         var segment = Math.Min((int)sample / Samples, places.Length - 2);
         var t = sample / Samples - segment;

@@ -10,7 +10,7 @@ public sealed unsafe partial class GameWindow
     bool typing;
     bool minimised;
 
-    void Listen(World world)
+    void HandleEvents(World world)
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
@@ -38,7 +38,7 @@ public sealed unsafe partial class GameWindow
                 input.Touch(Input.Mouse, e.button.down ? TouchPhase.Began : TouchPhase.Ended, Place(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                input.Turn(e.wheel.y);
+                input.TurnWheel(e.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN
             or SDL_EventType.SDL_EVENT_FINGER_MOTION

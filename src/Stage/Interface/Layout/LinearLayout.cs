@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
 /// <summary>Arranges children one after another.</summary>
-public abstract class Line(bool stretches) : Layout
+public abstract class LinearLayout(bool stretches) : Layout
 {
     public float Spacing
     {
