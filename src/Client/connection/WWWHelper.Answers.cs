@@ -36,9 +36,8 @@ public sealed partial class WWWHelper
         if (res.IsRefused)
             ShowReason(attempt, res);
         qz_tutorialmanager.tutorialWaitForNetwork = false;
-        // A late answer tells an old time
-        if (res.data.Has("server_time") && UserData.ServerTime() - res.data["server_time"].Double is < 0 or > UserData.LongestDelay)
-            UserData.SetServerTime(res.data["server_time"].Double);
+        if (res.data.Has("server_time"))
+            UserData.AdjustServerTime(res.data["server_time"].Double, World.Current.Clock.RealTime - attempt.FirstSent);
 
         // Before the login there is no tree yet: the login code takes over that answer itself. An error in a screen must not
         // end this method, or the queue would stay blocked

@@ -33,6 +33,9 @@ public sealed partial class WWWHelper
     {
         public int Generation { get; } = generation;
 
+        /// <summary>The clock's real time when the request was first sent.</summary>
+        public double FirstSent { get; } = World.Current.Clock.RealTime;
+
         /// <summary>The button that the player pressed for it.</summary>
         public Button? Button { get; } = (Queued is null ? World.Current.Interface.TappedControl : Queued.Key) as Button;
 

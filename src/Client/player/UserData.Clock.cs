@@ -13,6 +13,14 @@ public sealed partial class UserData
 
     public static double ServerTime() => clientTime + World.Current.Clock.RealTime - LoginMng.atReceiveServerTime;
 
+    /// <summary>
+    /// Adjusts the clock to an answer. Its time is from somewhere between the request and now, so it only narrows down what time it
+    /// is: a slow answer doesn't set the clock back.
+    /// </summary>
+    /// <param name="time">The server's time when it answered.</param>
+    /// <param name="waited">How many seconds ago the request was sent.</param>
+    internal static void AdjustServerTime(double time, double waited) => SetServerTime(Math.Clamp(ServerTime(), time, time + waited));
+
     public static void SetServerTime(double _time)
     {
         clientTime = _time;

@@ -77,7 +77,8 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
         var answer = request(player, fields);
         if (answer.Code == ResponseCode.OK && answer.Result == 0)
             player.AddNews(answer);
-        return answer;
+        // Answers can overtake each other: the game can tell from this which one is newer
+        return answer.With("seq", player.User["seq"].Int);
     }
 
     bool IsSignedIn(int account, string session) => session.Length > 0 && game.Players.Peek(account)?.User["sess_id"].Text == session;

@@ -28,10 +28,12 @@ sealed partial class AnswerMerge
 
     void TakeBuildings()
     {
-        foreach (var entry in Latest("building", "bd_idx"))
+        foreach (var entry in List("building").Where(entry => IsNews("building", entry, "bd_idx")))
         {
             if (Find(tree["building"], entry, "bd_idx") is { } known)
             {
+                if (IsOver(entry, known))
+                    continue;
                 if (TFGrid.instance.Exists() && !TFGrid.gridMyVill)
                     user.RememberEndedWork(known, entry);
                 Copy(entry, known, buildingFields);
@@ -44,6 +46,15 @@ sealed partial class AnswerMerge
             tree["building"].Add(entry);
         }
     }
+
+    /// <summary>
+    /// Whether an answer still shows work that has ended while it was on its way: the game has already completed it.
+    /// </summary>
+    static bool IsOver(Json entry, Json known) =>
+        entry["act_state"].Int == ActState.Building
+        && known["act_state"].Int == ActState.Idle
+        && known["lv"].Int >= entry["act_lv"].Int
+        && entry["act_end"].Double <= UserData.ServerTime();
 
     void TakeParts()
     {
@@ -72,11 +83,14 @@ sealed partial class AnswerMerge
             tree["tech_unit"].Add(unit);
             return;
         }
-        if (IsLatest(UserData.NameOf("tech_unit", unit["spec_unit_id"])))
+        if (IsNews("tech_unit", unit, "spec_unit_id"))
             known["tech_lv"] = unit["tech_lv"].Int;
         for (var slot = 0; slot < EquipmentRules.Slots; slot++)
-            if (unit.Has($"equip_idx{slot}"))
-                known[$"equip_idx{slot}"] = unit[$"equip_idx{slot}"].Int;
+        {
+            var key = $"equip_idx{slot}";
+            if (unit.Has(key) && IsNews(key, unit, "spec_unit_id"))
+                known[key] = unit[key].Int;
+        }
     }
 
     /// <summary>For the tree and the field, a ship's kind has the same field name as a building's.</summary>
@@ -85,7 +99,7 @@ sealed partial class AnswerMerge
         if (!answer.Has("ship_v2") || answer["ship_v2"][0].ToString().Contains("null", StringComparison.Ordinal))
             return;
         changes.Add("ship");
-        foreach (var entry in Latest("ship_v2", "spec_ship_id"))
+        foreach (var entry in List("ship_v2").Where(entry => IsNews("ship_v2", entry, "spec_ship_id")))
         {
             if (Find(tree["ship"], entry, "spec_ship_id") is not { } known)
             {

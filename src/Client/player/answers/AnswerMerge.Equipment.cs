@@ -1,40 +1,45 @@
 namespace Foothold.Client;
 
-/// <summary>Equipment, and what it is improved with.</summary>
+/// <summary>Equipment, and the supplies that improve it.</summary>
 sealed partial class AnswerMerge
 {
     void TakeEquipment()
     {
-        Replace("user_equip_parts");
-        foreach (var item in answer["upd_user_equip_parts"])
+        const string section = "user_equip_parts";
+        Replace(section);
+        foreach (var item in answer["upd_user_equip_parts"].Where(item => IsNews(section, item, "equip_parts_idx")))
         {
-            if (Find(tree["user_equip_parts"], item, "equip_parts_idx") is null)
+            if (Find(tree[section], item, "equip_parts_idx") is null)
                 changes.Add(UserData.NewEquipment);
-            Put(tree["user_equip_parts"], item, "equip_parts_idx");
+            Put(tree[section], item, "equip_parts_idx");
         }
+        // An older answer doesn't bring back what is gone
+        foreach (var gone in answer["del_user_equip_parts"])
+            user.answerOrder.IsNews(answer, $"{section} {gone.Text}");
         UserData.RemoveUserEquipData(answer["del_user_equip_parts"]);
         TakeSupplies();
     }
 
-    /// <summary>A sale tells only what it has brought, all others tell how much there is. Either may come late.</summary>
+    /// <summary>A sale only says what it has added, other answers how much there is. Either may come late.</summary>
     void TakeSupplies()
     {
         const string section = "user_upgrade_parts";
+        var number = AnswerOrder.NumberOf(answer);
         if (IsNews(section))
         {
             tree[section] = answer[section];
-            foreach (var (at, key, count) in user.sold)
-                if (at - Now is > 0 and < UserData.LongestDelay)
+            foreach (var (sale, key, count) in user.sales)
+                if (sale > number)
                     Add(key, count);
         }
-        if (IsLate(section))
+        if (user.answerOrder.IsLate(answer, section))
             return;
         foreach (var gain in answer["sellResult"]["equipUpgradeMaterial"])
         {
             Log.Debug($"sellResult {gain}");
             var key = "id" + gain["id"].Text;
             Add(key, gain["cnt"].Int);
-            user.sold.Add((Now, key, gain["cnt"].Int));
+            user.sales.Add((number, key, gain["cnt"].Int));
         }
 
         void Add(string key, int count) => tree[section][key] = tree[section][key].Int + count;

@@ -19,12 +19,14 @@ sealed partial class AnswerMerge
     void TakeStages()
     {
         Match("user_pve_progress", ["story", "stage"], stageFields);
-        if (answer["updated_pve_progress"] is { Exists: true } stage)
+        if (answer["updated_pve_progress"] is { Exists: true } stage && IsNews("user_pve_progress", stage, "story", "stage"))
             Put(tree["user_pve_progress"], stage, "story", "stage");
     }
 
     void TakeNewFriends()
     {
+        if (user.answerOrder.IsLate(answer, "friends"))
+            return;
         if (answer["added_friend"] is { Exists: true } friend)
             user.AddFriend(friend);
         if (HasList("added_friends"))
@@ -33,16 +35,20 @@ sealed partial class AnswerMerge
 
     void TakeLeague()
     {
-        var record = answer["user_pvp_record"];
-        if (record.Has("atk_cnt_for_shield"))
-            user.UserShieldGrade = record["atk_cnt_for_shield"].Int;
-        if (record.Has("league_grade"))
-            user.UserLeagueGrade = record["league_grade"].Int;
-        if (!answer.Has("user_pvp_record_season"))
+        if (IsNews("user_pvp_record"))
+        {
+            var record = answer["user_pvp_record"];
+            if (record.Has("atk_cnt_for_shield"))
+                user.UserShieldGrade = record["atk_cnt_for_shield"].Int;
+            if (record.Has("league_grade"))
+                user.UserLeagueGrade = record["league_grade"].Int;
+        }
+        const string season = "user_pvp_record_season";
+        if (!IsNews(season))
             return;
-        if (tree.Has("user_pvp_record_season"))
-            CompareLeagues(tree["user_pvp_record_season"]["league_grade"].Int, answer["user_pvp_record_season"]["league_grade"].Int);
-        Replace("user_pvp_record_season");
+        if (tree.Has(season))
+            CompareLeagues(tree[season]["league_grade"].Int, answer[season]["league_grade"].Int);
+        tree[season] = answer[season];
     }
 
     /// <summary>A promotion or relegation is remembered until the player has seen it.</summary>

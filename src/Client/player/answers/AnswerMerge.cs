@@ -17,7 +17,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
     {
         TakeNumbers("account_idx", "shard_no", "shard_no_log");
         Replace("player_code", "sess_id");
-        if (answer.Has("server_time"))
+        if (IsNews("server_time"))
             tree["server_time"] = (long)answer["server_time"].Double;
         TakeBuildings();
         Replace("material");
@@ -37,7 +37,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
         Replace("unit_deck", "user", "push_alarm");
         if (answer.Has("user"))
             UserData.tutorial_progress = tree["user"]["tutorial"].Text;
-        if (answer.Has("user_shield_time"))
+        if (IsNews("user_shield_time"))
             user.SetUserShieldEndTime(answer["user_shield_time"].Double);
         if (IsNews("gift_count"))
             user.uncheckedMailCounts = answer["gift_count"].Int;
@@ -62,33 +62,21 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
                 tree[key] = answer[key];
     }
 
-    /// <summary>Answers overtake each other: what a newer one has told stays.</summary>
+    /// <summary>Whether the answer has this section, and no newer one had it.</summary>
     bool IsNews(string section)
     {
         if (!answer.Has(section))
             return false;
-        if (IsLatest(section))
+        if (user.answerOrder.IsNews(answer, section))
             return true;
         changes.Remove(section);
         return false;
     }
 
-    bool IsLatest(string what)
-    {
-        if (IsLate(what))
-            return false;
-        if (answer.Has("server_time"))
-            user.toldAt[what] = Now;
-        return true;
-    }
-
-    bool IsLate(string what) => answer.Has("server_time") && user.toldAt.GetValueOrDefault(what) - Now is > 0 and < UserData.LongestDelay;
-
-    double Now => answer["server_time"].Double;
-
-    /// <summary>The records of a section that is told in pieces, without those that a newer answer has told.</summary>
-    IEnumerable<Json> Latest(string section, params string[] identity) =>
-        List(section).Where(record => IsLatest(UserData.NameOf(section, [.. identity.Select(key => record[key])])));
+    /// <summary>Whether no newer answer had this record.</summary>
+    /// <param name="identity">The fields that identify it.</param>
+    bool IsNews(string section, Json record, params string[] identity) =>
+        user.answerOrder.IsNews(answer, $"{section} {string.Join(' ', identity.Select(key => record[key].Text))}");
 
     /// <summary>Whether there is a list to merge. Anything else in its place is ignored.</summary>
     bool HasList(string key)
@@ -105,7 +93,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
     /// <param name="fields">The fields updated in a record that already exists.</param>
     void Match(string section, string[] identity, string[] fields)
     {
-        foreach (var entry in Latest(section, identity))
+        foreach (var entry in List(section).Where(entry => IsNews(section, entry, identity)))
             if (Find(tree[section], entry, identity) is { } known)
                 Copy(entry, known, fields);
             else

@@ -17,18 +17,10 @@ public sealed partial class UserData
         remove => Session.Now.Of<SessionState>().Merged -= value;
     }
 
-    /// <summary>Seconds. What seems to be older than that isn't late: somebody has set the server's clock back.</summary>
-    internal const double LongestDelay = 60;
+    internal readonly AnswerOrder answerOrder = new();
 
-    /// <summary>When the server last told each section, or a record of it, by its own clock.</summary>
-    internal readonly Dictionary<string, double> toldAt = [];
-
-    /// <summary>Supplies that sales have brought, and when.</summary>
-    internal readonly List<(double At, string Key, int Count)> sold = [];
-
-    /// <summary>What a record is called in <see cref="toldAt"/>.</summary>
-    internal static string NameOf(string section, params Json[] identity) =>
-        $"{section} {string.Join(' ', identity.Select(key => key.Text))}";
+    /// <summary>The supplies gained by sales, with the numbers of the answers.</summary>
+    internal readonly List<(int Answer, string Key, int Count)> sales = [];
 
     /// <summary>For changes that the game works out without an answer.</summary>
     internal static void RaiseMerged(params IEnumerable<string> changes) => RaiseMerged(changes.ToHashSet());

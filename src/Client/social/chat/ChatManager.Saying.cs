@@ -154,6 +154,7 @@ public sealed partial class ChatManager
             answer =>
             {
                 var friends = Json.NewObject();
+                friends["seq"] = answer.data["seq"];
                 friends["friends"]["friend_list"] = answer.data["friend"];
                 UserData.instance.OrNull()?.ResponseHandler(friends);
             }

@@ -37,8 +37,9 @@ public sealed partial class qz_mailchild
     /// <summary>The server has accepted the answer. That counts even if the window was closed in the meantime.</summary>
     void Finish(MailObject mail, bool isYes, Json answer)
     {
-        if (!answer.Has("gift_count"))
-            UserData.instance!.AddGiftCount(-1);
+        var user = UserData.instance!;
+        if (!answer.Has("gift_count") && user.answerOrder.IsNews(answer, "gift_count"))
+            user.AddGiftCount(-1);
         if (mail.IsRequest)
             Friendship.Notify(isYes ? FriendRules.HasAccepted : FriendRules.HasRefused, mail.sender_idx, mail.sender_idx, 1);
         if (isYes)

@@ -130,8 +130,6 @@ public sealed partial class Building
     {
         if (record["act_lv"].Int is > 0 and var reached)
             record["lv"] = reached;
-        // An answer from before that time may still come
-        ud!.toldAt[UserData.NameOf("building", record["bd_idx"])] = record["act_end"].Double;
         ActReset(record);
         if (specBldInfo is not null)
         {
