@@ -32,6 +32,7 @@ public sealed partial class WWWHelper
             msg = envelope["msg"].Text,
             debugMsg = envelope["debugMsg"].Text,
             errorAction = (ErrorAction)envelope["error"]["action"].Int,
+            Asker = attempt.Asker,
         };
         if (res.IsRefused)
             ShowReason(attempt, res);
@@ -53,13 +54,14 @@ public sealed partial class WWWHelper
     static void ShowReason(Attempt attempt, Res res)
     {
         Log.Warning($"result_code Error server message: {res.msg}");
-        if (!attempt.Data.MayFail)
-        {
+        var isAwaited = !attempt.Data.MayFail && attempt.Asker.IsOnField;
+        if (isAwaited)
             attempt.Button.OrNull()?.Deny();
-            UserData.ResultHasErrorCode(res.data["result_code"].Int, res.msg);
-        }
-        // The player isn't waiting for this answer, so no alert interrupts them
-        else if (res.msg is not ("" or "OK"))
+        if (res.msg is "" or "OK")
+            return;
+        if (isAwaited)
+            instance.OrNull()?.Queue(Lang.Get(res.msg), null, attempt.Asker);
+        else
             UI_VillageMenu.ShowToast(Lang.Get(res.msg));
     }
 

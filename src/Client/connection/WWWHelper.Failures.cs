@@ -21,40 +21,65 @@ public sealed partial class WWWHelper
         [ResponseCode.ERR_BLOCK_CL_VERSION] = "해당 클라이언트 버전은 플레이 불가능",
     }.ToFrozenDictionary();
 
-    /// <summary>An alert with a single button as the only way on. It keeps coming back until that is pressed.</summary>
-    sealed record Pending(string Text, Action Ok);
+    /// <summary>A message with a single button.</summary>
+    sealed class Alert(string text)
+    {
+        public string Text => text;
+        public Action? Confirmed;
+        public SceneObject? Box;
 
-    readonly List<Pending> pending = [];
-    SceneObject? shown;
+        /// <summary>
+        /// Who wants to know. It is null if the game can't continue without the player: then the message keeps coming back until it
+        /// is confirmed.
+        /// </summary>
+        public Asker? Asker;
+
+        /// <summary>Something else has taken its place, or the player has left the field.</summary>
+        public bool IsPast => Asker is not null && (Box is { IsDestroyed: true } || !Asker.IsOnField);
+    }
+
+    readonly List<Alert> alerts = [];
 
     protected override void OnFrame()
     {
-        if (pending.Count > 0 && !shown.Exists() && !PopUp.IsShown)
-            Show(pending[0]);
+        if (alerts.Count > 0)
+            ShowNext();
     }
 
-    /// <summary>Shows a message that must not be missed: the game waits until it is confirmed.</summary>
-    public void ShowUntilConfirmed(string text, Action ok)
+    /// <summary>
+    /// Shows a message that must not be missed: the game waits until it is confirmed. If the player is reading another one, that
+    /// comes first.
+    /// </summary>
+    public void ShowUntilConfirmed(string text, Action? ok = null) => Queue(text, ok, null);
+
+    void Queue(string text, Action? ok, Asker? asker)
     {
-        var alert = new Pending(text, ok);
-        pending.Add(alert);
-        if (pending.Count == 1 || !shown.Exists())
-            Show(alert);
+        alerts.RemoveAll(static alert => alert.IsPast);
+        // A refusal is shown anyway; whatever has to wait until the player has read it is added to that message
+        if (alerts.Find(alert => alert.Text == text) is not { } alert)
+            alerts.Add(alert = new(text) { Asker = asker });
+        alert.Confirmed += ok;
+        if (asker is null)
+            alert.Asker = null;
+        ShowNext();
     }
 
-    void Show(Pending alert)
+    void ShowNext()
     {
-        shown = PopUp.ShowAlert(
+        alerts.RemoveAll(static alert => alert.IsPast);
+        if (alerts.Count == 0 || PopUp.IsShown)
+            return;
+        var alert = alerts[0];
+        alert.Box = PopUp.ShowAlert(
             alert.Text,
             () =>
             {
-                pending.Remove(alert);
-                shown = null;
-                alert.Ok();
+                alerts.Remove(alert);
+                alert.Confirmed?.Invoke();
             }
         );
-        if (shown?.Get<Canvas>() is { } canvas)
-            canvas.Order = Screens.Quitting;
+        if (alert.Asker is null)
+            alert.Box.Require<Canvas>().Order = Screens.Quitting;
     }
 
     /// <summary>

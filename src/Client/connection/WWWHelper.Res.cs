@@ -24,11 +24,28 @@ public sealed partial class WWWHelper
         public string debugMsg = "";
         public Json data = Json.NewObject();
         public ErrorAction errorAction;
+        internal Asker Asker = new();
+
+        /// <summary>
+        /// Whether the player is still where they asked for this. Otherwise, no window should open because of it.
+        /// </summary>
+        public bool IsAwaited => Asker.IsThere;
 
         /// <summary>
         /// The server understood, and said no. The player has already been told why; the request had no effect.
         /// </summary>
         public bool IsRefused => data["result_code"].Int >= (int)ResultCode.ERR_ACT_STATE;
+
+        /// <summary>
+        /// Tells the player how it went: in a message that waits its turn or, if they have moved on, in passing.
+        /// </summary>
+        public void Tell(string text, Action? then = null)
+        {
+            if (IsAwaited)
+                instance!.Queue(text, then, Asker);
+            else
+                UI_VillageMenu.ShowToast(text);
+        }
 
         /// <summary>
         /// Continues after the player has read what the server says. Otherwise anything that closes the windows would close

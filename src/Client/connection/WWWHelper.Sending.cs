@@ -39,6 +39,8 @@ public sealed partial class WWWHelper
         /// <summary>The button that the player pressed for it.</summary>
         public Button? Button { get; } = (Queued is null ? World.Current.Interface.TappedControl : Queued.Key) as Button;
 
+        public required Asker Asker { get; init; }
+
         public int RetryCount { get; init; }
 
         /// <summary>
@@ -55,7 +57,7 @@ public sealed partial class WWWHelper
     {
         generation++;
         waiting.Clear();
-        instance.OrNull()?.pending.Clear();
+        instance.OrNull()?.alerts.Clear();
     }
 
     public static void LoadingCanTouch()
@@ -71,10 +73,17 @@ public sealed partial class WWWHelper
         Array.Exists(pathsOfOrders, start => path.TrimStart('/').StartsWith(start, StringComparison.Ordinal));
 
     /// <param name="answered">Called with every answer, refusals included.</param>
-    internal static void Post(string url, Form data, HttpRequestEnd answered, bool async = true, UserData.LazyNetworkEntity? linQ = null)
+    internal static void Post(
+        string url,
+        Form data,
+        HttpRequestEnd answered,
+        bool async = true,
+        UserData.LazyNetworkEntity? linQ = null,
+        Component? caller = null
+    )
     {
         var blocks = linQ is null && !cantouch && !data.MayFail;
-        Send(new(url, data, answered, async, linQ) { Blocks = blocks });
+        Send(new(url, data, answered, async, linQ) { Blocks = blocks, Asker = linQ?.Asker ?? new(caller) });
     }
 
     static void Send(Attempt attempt)

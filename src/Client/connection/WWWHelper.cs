@@ -7,7 +7,7 @@ namespace Foothold.Client;
 ///     "/Clan/GetBoard",
 ///     new() { ["clan_idx"] = clan },
 ///     granted: answer => Show(answer.data["board"]),
-///     asker: this
+///     caller: this
 /// );
 /// </code>
 /// Or queued, for orders that change the player's village, army or resources. They wait for each other while the player carries on:
@@ -17,10 +17,12 @@ namespace Foothold.Client;
 ///     new() { ["name"] = name, ["is_cash"] = paidWith },
 ///     granted: _ => Close(),
 ///     refused: _ => input.Focus(),
-///     asker: this
+///     caller: this
 /// );
 /// </code>
 /// That is all. The player's data is updated before any callback runs, and a refused player has already read why.
+/// They may have moved on by then: <see cref="Res.Tell"/> shows a message that isn't in the way, and only an answer that
+/// <see cref="Res.IsAwaited"/> should open a window.
 /// Lost connections are retried automatically, then with the player's consent, and end at the login, so callers needn't handle them;
 /// <see cref="Form.MustArrive"/> and <see cref="Form.MayFail"/> are for requests that matter more or less than that.
 /// <para>
@@ -68,7 +70,8 @@ public sealed partial class WWWHelper : Component
                 if (caller is not { IsDestroyed: true })
                     (answer.IsRefused ? refused : granted)?.Invoke(answer);
             },
-            async
+            async,
+            caller: caller
         );
     }
 
@@ -97,7 +100,8 @@ public sealed partial class WWWHelper : Component
             {
                 if (caller is not { IsDestroyed: true })
                     (answer.IsRefused ? refused : granted)?.Invoke(answer);
-            }
+            },
+            caller
         );
     }
 

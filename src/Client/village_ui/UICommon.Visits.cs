@@ -41,6 +41,11 @@ public sealed partial class UICommon
             },
             answer =>
             {
+                if (!answer.IsAwaited)
+                {
+                    closeAction?.Invoke();
+                    return;
+                }
                 openAction?.Invoke(answer.data["friend_profile"]);
                 UI_Manager.inst!.Open<UiClan>(UI_FINAL + "Clan Layer")!.GetRankerData(answer.data, closeAction);
             },
@@ -57,9 +62,9 @@ public sealed partial class UICommon
             {
                 var village = answer.data["opposite_info"];
                 if (answer.data["found_user"].Text.Contains('N'))
-                    PopUp.ShowAlert(Lang.Get(answer.msg));
+                    answer.Tell(Lang.Get(answer.msg));
                 else if (!village.Exists)
-                    PopUp.ShowAlert(Lang.Get("cannot_find_enemy"));
+                    answer.Tell(Lang.Get("cannot_find_enemy"));
                 else
                     Travel(village, hide, show);
             },

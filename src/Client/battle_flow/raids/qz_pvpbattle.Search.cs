@@ -68,7 +68,7 @@ public sealed partial class qz_pvpbattle
                 if (data["attackable"].Text == "Y" && data["found_user"].Text == "Y" && data["result_code"].Int is not (1 or Attacked))
                     LoadBase(data, _report_idx);
                 else
-                    PopUp.ShowAlert(Lang.Get(answer.msg));
+                    answer.Tell(Lang.Get(answer.msg));
             },
             _tar_acc,
             _tar_user,

@@ -70,6 +70,8 @@ public sealed partial class UserData
         /// </summary>
         internal Control? Key { get; } = World.Current.Interface.TappedControl;
 
+        internal Asker Asker { get; init; } = new();
+
         /// <summary>Things that are only being moved or cleared away can take other orders in the meantime.</summary>
         internal bool Binds => type is not (LazyNetworkType.POS or LazyNetworkType.DIG);
     }
@@ -93,11 +95,18 @@ public sealed partial class UserData
     /// <summary>
     /// Appends an order to the queue. For <see cref="WWWHelper.PostQueue"/> and orders with a kind of their own.
     /// </summary>
-    internal static void Enqueue(LazyNetworkType type, string path, WWWHelper.Form fields, Building? caller, dataComplete? onEnd)
+    internal static void Enqueue(
+        LazyNetworkType type,
+        string path,
+        WWWHelper.Form fields,
+        Building? caller,
+        dataComplete? onEnd,
+        Component? asker = null
+    )
     {
         UICommon.instance.OrNull()?.Wait(InputBlock.Order, true);
         qz_tutorialmanager.tutorialWaitForNetwork = true;
-        var entry = new LazyNetworkEntity(type, WWWHelper.AddressOf(path), fields, caller, onEnd);
+        var entry = new LazyNetworkEntity(type, WWWHelper.AddressOf(path), fields, caller, onEnd) { Asker = new(asker) };
         entry.Key?.BeginBusy();
         lneQ.Enqueue(entry);
     }

@@ -27,7 +27,7 @@ public sealed partial class BuildingResearch : Component
 
     public void ActionCancel()
     {
-        PopUp.ShowAlert(Lang.Get("취소되었습니다."));
+        WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("취소되었습니다."));
         ForceCompleteResearch();
     }
 

@@ -122,7 +122,7 @@ public sealed partial class BuildingUnitMake : Component
 
     public void ActionCancel()
     {
-        PopUp.ShowAlert(Lang.Get("취소되었습니다."));
+        WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("취소되었습니다."));
         ActReset();
         End();
     }

@@ -21,19 +21,23 @@ public sealed partial class UiClan
         if (OwnMedals < viewClanInfo["c_join_medal"].Int)
             PopUp.ShowAlert(Lang.Get("ui_clan_few_medals"));
         else if (type == ClanRules.Open)
-            PopUp.ShowPopUp(1, Lang.Get("ui_ask_join_clan"), () => WWWHelper.PostQueue("Clan/Join", fields, _ => Joined("ui_clan_joined")));
+            PopUp.ShowPopUp(
+                1,
+                Lang.Get("ui_ask_join_clan"),
+                () => WWWHelper.PostQueue("Clan/Join", fields, answer => Joined(answer, "ui_clan_joined"))
+            );
         else if (type == ClanRules.OnRequest)
             PopUp.ShowPopUp(
                 1,
                 Lang.Get("ui_ask_apply_clan"),
-                () => WWWHelper.PostQueue("Clan/Application", fields, _ => Joined("ui_clan_applied"))
+                () => WWWHelper.PostQueue("Clan/Application", fields, answer => Joined(answer, "ui_clan_applied"))
             );
     }
 
     /// <summary>The player is in, or has applied.</summary>
-    void Joined(string words)
+    void Joined(WWWHelper.Res answer, string words)
     {
-        PopUp.ShowAlert(Lang.Get(words));
+        answer.Tell(Lang.Get(words));
         if (IsDestroyed)
             return;
         if (tabButtons.Exists())
@@ -51,10 +55,10 @@ public sealed partial class UiClan
                 WWWHelper.PostQueue(
                     "Clan/Secession",
                     new() { ["target_clan_idx"] = clan!["clan_idx"].Int, ["nick"] = user!["nick"] },
-                    _ =>
+                    answer =>
                     {
                         UserData.instance.OrNull()?.ClanClear();
-                        PopUp.ShowAlert(Lang.Get("ui_clan_left"));
+                        answer.Tell(Lang.Get("ui_clan_left"));
                         if (!IsDestroyed)
                             ShowNewClan(MyInfo);
                     }

@@ -15,18 +15,23 @@ public sealed partial class DropDownMenuUser
                 ["fr_shard_no"] = who.shard_no,
                 ["fr_user_idx"] = who.user_idx,
             },
-            answer => ShowProfile(who, answer.data["friend_profile"])
+            answer => ShowProfile(who, answer),
+            // This menu closes at once, so the profile belongs to the window behind it
+            caller: linkedObj!.GetInParents<Canvas>()
         );
         Close();
     }
 
-    static void ShowProfile(UserInfoHolder who, Json profile)
+    static void ShowProfile(UserInfoHolder who, WWWHelper.Res answer)
     {
+        var profile = answer.data["friend_profile"];
         if (!profile["user"].Exists)
         {
-            PopUp.ShowAlert(Lang.Get("error_user_not_found"));
+            answer.Tell(Lang.Get("error_user_not_found"));
             return;
         }
+        if (!answer.IsAwaited)
+            return;
         who.OverwriteInfo(profile);
         UI_Profile.PopupProfile(who, UI_Profile.Profile, isSub: true);
     }

@@ -23,14 +23,14 @@ static class Friendship
         PopUp.ShowPopUp(
             1,
             Lang.Get("ui_popup_friend_request_desc", Markup.Escape(person["nick"].Text)),
-            () => WWWHelper.PostQueue("Friend/Invite_v1", To(person), answer => Sent(answer.data))
+            () => WWWHelper.PostQueue("Friend/Invite_v1", To(person), Sent)
         );
 
-        void Sent(Json answer)
+        void Sent(WWWHelper.Res answer)
         {
             Notify(FriendRules.HasAsked, person["account_idx"].Int, person["user_idx"].Int, person["shard_no"].Int);
-            if (!answer["added_friend"].Exists)
-                PopUp.ShowAlert(Lang.Get("ui_friend_request_sent"));
+            if (!answer.data["added_friend"].Exists)
+                answer.Tell(Lang.Get("ui_friend_request_sent"));
             if (!caller.IsDestroyed)
                 done();
         }

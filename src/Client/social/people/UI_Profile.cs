@@ -136,7 +136,7 @@ public sealed partial class UI_Profile : Component, ILeavable
             Friendship.To(who.account_idx, who.user_idx, who.shard_no),
             answer =>
             {
-                if (answer.data["req_clan"] is not { Exists: true } clan)
+                if (answer.data["req_clan"] is not { Exists: true } clan || !answer.IsAwaited)
                     return;
                 SetShown(false);
                 UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.ViewOnly(clan["clan_idx"].Int, () => SetShown(true));

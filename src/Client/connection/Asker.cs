@@ -1,0 +1,18 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// Where the player was when something was requested. Answers can take a while: before one opens a window or shows a message, this
+/// says whether the player is still there.
+/// </summary>
+/// <param name="caller">What asked. By default, the button being pressed.</param>
+sealed class Asker(Component? caller = null)
+{
+    readonly Site site = Site.Now;
+    readonly Canvas? window = (caller ?? World.Current.Interface.TappedControl)?.Object.GetInParents<Canvas>();
+
+    /// <summary>The player hasn't gone to another field, such as a battle.</summary>
+    public bool IsOnField => site == Site.Now;
+
+    /// <summary>The window is still open, too.</summary>
+    public bool IsThere => IsOnField && (window is null || window.Exists() && window.Object.ActiveInTree);
+}
