@@ -78,7 +78,7 @@ public sealed partial class UI_Explore : Component
 
     public void ChangeExplore(int isCash)
     {
-        if (aniIng)
+        if (aniIng || UserData.IsOrdered(bld!))
             return;
         VillageMain.res!.Pay(
             [SpecExplore.GetSpec(Record["lv"].Int)],
@@ -99,8 +99,9 @@ public sealed partial class UI_Explore : Component
 
     public void GoExplore()
     {
-        // The link from a list of missing parts works even while the dock is being upgraded
-        if (Record["act_state"].Int != ActState.Idle)
+        // The link from a list of missing parts works even while the dock is being upgraded. And nobody sails for goods that are
+        // just being exchanged for others
+        if (Record["act_state"].Int != ActState.Idle || UserData.IsOrdered(bld!))
         {
             needTime.Refuse(Lang.Get("ERR_ACT_STATE"));
             return;

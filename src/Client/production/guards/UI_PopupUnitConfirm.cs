@@ -125,15 +125,17 @@ public sealed class UI_PopupUnitConfirm : Component
 
     void Order(Building target)
     {
+        if (UserData.IsOrdered(target))
+        {
+            confirmButton.Refuse(Lang.Get("ERR_ACT_STATE"));
+            return;
+        }
         var count = GetAvailableCount();
         if (count > 0)
             VillageMain.res!.Pay([Price(count)], is_cash => Send(target, count, is_cash));
     }
 
-    void Send(Building target, int count, int is_cash)
-    {
-        if (!IsDestroyed)
-            confirmButton.Interactable = false;
+    void Send(Building target, int count, int is_cash) =>
         WWWHelper.PostQueue(
             "Unit/Train",
             new()
@@ -149,15 +151,8 @@ public sealed class UI_PopupUnitConfirm : Component
                 Close();
                 if (!target.IsDestroyed)
                     DoMake(target, count);
-            },
-            _ =>
-            {
-                // Nothing was trained, so the player may try again
-                if (!IsDestroyed)
-                    confirmButton.Interactable = true;
             }
         );
-    }
 
     void DoMake(Building target, int count)
     {

@@ -69,6 +69,12 @@ public sealed partial class qz_upgradeinfo
 
     void PlaceOrder(bool speed, int resBought, bool buysMaterial)
     {
+        // The price was for a factory that wasn't expecting another order
+        if (UserData.IsOrdered(Factory))
+        {
+            buttons.Order.Refuse(Lang.Get("ERR_ACT_STATE"));
+            return;
+        }
         var factory = Factory.Object.Require<qz_buildingPartsMake>();
         var part = infoParts;
         WWWHelper.PostQueue(
