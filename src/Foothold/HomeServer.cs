@@ -44,7 +44,7 @@ static class HomeServer
                 static (what, cause) => Log.Error($"The game server failed at {what}", cause)
             );
         }
-        catch (PlayersUnavailableException e)
+        catch (Exception e) when (e is PlayersUnavailableException or InvalidDataException)
         {
             throw new StartupException(e.Message);
         }

@@ -59,6 +59,18 @@ public sealed class LinkTests : IDisposable
         Assert.Equal(gold - SpecBuilding.GetSpec(CommandCentre).priceGold[1], client.User.MyResource()[0]);
     }
 
+    [Theory]
+    [InlineData("/Game/UpdatePveProgress?account_idx=7&live_unit_json_v2=%5B%5D", true)]
+    [InlineData("\0\0\0\0", false)]
+    [InlineData("", false)]
+    [InlineData("/Game/UpdatePveProgress?account_idx=7&sto\n", false)]
+    public void A_damaged_report_of_a_battle_is_not_sent(string stored, bool isSent)
+    {
+        var data = client.World.Data;
+        data.Write(data.PathTo("unsent-battle.txt"), stored);
+        Assert.Equal((isSent ? stored : null, isSent), (WWWHelper.Unsent, File.Exists(data.PathTo("unsent-battle.txt"))));
+    }
+
     [Fact]
     public void A_refusal_and_a_failing_screen_leave_the_queue_open()
     {

@@ -16,7 +16,7 @@ public sealed class NonsenseTests : IDisposable
         client.Server.Host.Faults.Rewrite = (asked, envelope) =>
         {
             if (asked == path)
-                Spoil(envelope["data"]);
+                Spoil(envelope);
 
             void Spoil(Json node)
             {
@@ -83,6 +83,8 @@ public sealed class NonsenseTests : IDisposable
     [InlineData("pos_x", "\"left\"")]
     [InlineData("user", "\"you\"")]
     [InlineData("res_0", "")]
+    [InlineData("data", "")]
+    [InlineData("data", "[1]")]
     public void A_nonsensical_answer_leaves_the_players_data_intact(string key, string nonsense)
     {
         client.Login();

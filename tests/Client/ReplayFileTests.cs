@@ -89,6 +89,8 @@ public sealed class ReplayFileTests
             { "is a tree, but no battle", Zip([JsonBinary.Text, 1, 65]) },
             { "has a head that is no text", Recording("[1", "9$1") },
             { "has a line that is none", Recording(lines: "half$a$line") },
+            { "has a soldier that is damaged", Recording(lines: "2$1$rifleman$0$0$0.5|a|1|1|X|1$0") },
+            { "has a hundred thousand soldiers", Recording(lines: [.. Enumerable.Repeat("2$1$rifleman$0$0$0.5|1|1|1|X|1$0", 100_000)]) },
         };
 
     [Theory]

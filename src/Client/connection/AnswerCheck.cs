@@ -97,6 +97,8 @@ static class AnswerCheck
     /// <summary>Why this can't be a valid answer; null if it can.</summary>
     public static string? Fault(string url, Json data)
     {
+        if (!data.IsObject)
+            return "data";
         if (data.Has("result_code") && !IsWhole(data["result_code"]))
             return "result_code";
         if (FaultOf(data) is { } fault)

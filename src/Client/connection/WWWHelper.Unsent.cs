@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Foothold.Client;
 
 /// <summary>
@@ -8,6 +10,13 @@ public sealed partial class WWWHelper
 {
     static string UnsentPlace => World.Current.Data.PathTo("unsent-battle.txt");
 
+    /// <summary>
+    /// A path and its escaped fields. After a power cut the file may contain anything, and the server would refuse the whole login
+    /// because of it.
+    /// </summary>
+    [GeneratedRegex(@"\A(/[0-9A-Za-z_]+)+\?[0-9A-Za-z_.~%=&-]{1,90000}\z")]
+    private static partial Regex Report();
+
     /// <summary>The request still to be sent, as path and fields; null if there is none.</summary>
     public static string? Unsent
     {
@@ -16,7 +25,11 @@ public sealed partial class WWWHelper
             string? text = null;
             if (File.Exists(UnsentPlace))
                 Try(() => text = File.ReadAllText(UnsentPlace), "The unsent battle result can't be read");
-            return text;
+            if (text is null || Report().IsMatch(text))
+                return text;
+            Log.Warning("The unsent battle result is damaged, and is deleted");
+            ForgetUnsent();
+            return null;
         }
     }
 

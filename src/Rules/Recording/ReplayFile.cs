@@ -13,6 +13,9 @@ public static class ReplayFile
     public const int MaxPackedBytes = 8 << 20;
     public const int MaxBytes = 32 << 20;
 
+    /// <summary>The maximum number of buildings, ships and units. The largest battles have a few hundred.</summary>
+    public const int MaxBirths = 3000;
+
     const string Lines = "record";
     const string Head = "basedata";
     const int MaxHeadLength = 1 << 16;
@@ -50,7 +53,25 @@ public static class ReplayFile
         var records = new List<DemoRecord>(root[Lines].Count);
         foreach (var line in root[Lines])
             records.Add(RecordLine.Read(line.Text));
+        CheckBirths(records);
         return (head, records);
+    }
+
+    /// <summary>Recordings come from other players, and once a replay has begun, it is too late to refuse them.</summary>
+    static void CheckBirths(List<DemoRecord> records)
+    {
+        var births = 0;
+        foreach (var record in records)
+        {
+            if (record.recordType == RecordType.GEN_UNIT)
+                UnitBirth.Read(record.extraData);
+            else if (record.recordType == RecordType.GEN_BUILDING)
+                RecordLine.ToInt(record.extraData);
+            else if (record.recordType != RecordType.GEN_SHIP)
+                continue;
+            if (++births > MaxBirths)
+                throw new InvalidDataException("A replay has more units than any battle");
+        }
     }
 
     static MemoryStream Unzip(byte[] packed)

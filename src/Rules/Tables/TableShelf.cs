@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+
 namespace Foothold.Rules;
 
 /// <summary>
@@ -21,15 +24,25 @@ public sealed class TableShelf(string folder, string passphrase)
             .Select(file => (file.Item1.Name, file.Item1.Version, file.path))
             .Where(file => file.Version >= 0);
 
-    public Json Read(string name)
-    {
-        var file = Files.Where(file => file.Name == name).OrderBy(file => file.Version).LastOrDefault();
-        return file.Path is null
-            ? throw new FileNotFoundException($"There is no table {name} in {folder}.")
-            : Json.Parse(Cipher.Decrypt(File.ReadAllText(file.Path), passphrase));
-    }
+    public Json Read(string name) => Read(name, table => table);
 
-    public T[] Rows<T>(string name, Func<Json, T> read) => TableReader.Rows(Read(name), read);
+    public T[] Rows<T>(string name, Func<Json, T> read) => Read(name, table => TableReader.Rows(table, read));
+
+    /// <summary>Throws an InvalidDataException that names the file if it is damaged, or if the reader can't understand it.</summary>
+    public T Read<T>(string name, Func<Json, T> read)
+    {
+        var path =
+            Files.Where(file => file.Name == name).OrderBy(file => file.Version).LastOrDefault().Path
+            ?? throw new FileNotFoundException($"There is no table {name} in {folder}.");
+        try
+        {
+            return read(Json.Parse(Cipher.Decrypt(File.ReadAllText(path), passphrase)));
+        }
+        catch (Exception e) when (e is FormatException or CryptographicException or JsonException or ArgumentException or OverflowException)
+        {
+            throw new InvalidDataException($"The table {path} is damaged: {e.Message}", e);
+        }
+    }
 
     /// <summary>The same for readers that don't modify it: servers in one process share a single copy.</summary>
     public Json Share(string name)

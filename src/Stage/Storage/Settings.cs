@@ -169,7 +169,7 @@ public sealed class Settings
     string FindDeviceId()
     {
         var file = folder.PathTo(DeviceFile);
-        if (File.Exists(file) && File.ReadAllText(file) is { Length: 32 } known)
+        if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: 32 } known)
             return known;
         var id = Guid.NewGuid().ToString("N");
         folder.Write(file, id);
