@@ -32,6 +32,10 @@ public sealed class FieldLoadTests : IDisposable
     }
 
     [Fact]
+    public void The_login_asks_for_every_table_that_the_village_reads() =>
+        Assert.Empty(client.World.Of<SpecTables.GameState>().loaded.Select(table => table.Name).Except(SpecTables.needed));
+
+    [Fact]
     public void Coming_home_shows_the_command_centre()
     {
         // Far from the beach, where the player has moved it

@@ -16,6 +16,8 @@ public sealed class SpecTable<T>(string name, Func<Json, T> read) : ISpecTable
 
     readonly int number = SpecTables.Number();
 
+    public string Name => name;
+
     Copy Here => (Copy)(World.Current.Of<SpecTables.GameState>().copies[number] ??= new Copy());
 
     public T Content

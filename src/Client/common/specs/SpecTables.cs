@@ -32,8 +32,22 @@ static class SpecTables
         ["SpecRewardTransport"] = SpecExplore.InitSpec,
     }.ToFrozenDictionary();
 
-    /// <summary>The tables no village can do without.</summary>
-    static readonly string[] needed = [.. readers.Keys, "SpecLanguage", "SpecNationShopList"];
+    /// <summary>The tables no village can do without: if one is missing, it never finishes loading.</summary>
+    internal static readonly string[] needed =
+    [
+        .. readers.Keys,
+        "SpecAchievement",
+        "SpecAdmobBoxList",
+        "SpecAdmobRewardList",
+        "SpecLanguage",
+        "SpecNationShopList",
+        "SpecRewardList",
+        "SpecSeasonRwd",
+        "SpecStatus",
+        "SpecStoreItems",
+        "SpecStoreList",
+        "SpecStorePackage",
+    ];
 
     static int count;
 
