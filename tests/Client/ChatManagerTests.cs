@@ -102,6 +102,12 @@ public sealed class ChatManagerTests : IDisposable
         Between((rooms, neighbour, _) => rooms.SendToAll(neighbour, "Still here"));
         Assert.Equal("Ahoy|Fog|Still here", Words(Chat.channelChats));
 
+        // What a friend writes meanwhile comes with the next connection
+        client.Server.Host.Chat.Cut();
+        Between((rooms, neighbour, player) => rooms.SendTo(neighbour, player, "Where are you?"));
+        client.Play(3);
+        Assert.Equal("Just you|Again|Where are you?", Words(Chat.friendChats[friend]));
+
         // Somebody else signs in on this machine
         client.User.SetData(
             Json.Parse(
