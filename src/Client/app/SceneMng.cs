@@ -110,7 +110,7 @@ public sealed partial class SceneMng : Component
             yield return Wait.EndOfFrame;
         }
         loading.Slider.Value = 1;
-        loading.Percent.Text = "100 %";
+        loading.Percent.Text = "100%";
         load.MayShow = true;
         yield return load;
     }
@@ -124,7 +124,7 @@ public sealed partial class SceneMng : Component
         changing?.Stop();
         isPvp = pvp;
         loading.Slider.Value = 0;
-        loading.Percent.Text = "0 %";
+        loading.Percent.Text = "0%";
         alpha = 1;
         loading.Curtain.Alpha = 1;
         Show(cover: true, details: true);

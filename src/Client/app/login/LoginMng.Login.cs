@@ -82,7 +82,8 @@ public sealed partial class LoginMng
         Send("/User/Login", fields);
     }
 
-    internal static string Country => RegionInfo.CurrentRegion.TwoLetterISORegionName is { Length: 2 } code ? code : "US";
+    /// <summary>Machines without a region call it "IV", and some regions have only a number.</summary>
+    internal static string Country => RegionInfo.CurrentRegion.TwoLetterISORegionName is { Length: 2 } code and not "IV" ? code : "US";
 
     void Send(string path, WWWHelper.Form fields)
     {

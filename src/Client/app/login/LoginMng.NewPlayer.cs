@@ -13,6 +13,7 @@ public sealed partial class LoginMng
     void BeginNewPlayer()
     {
         fileCheckText.Active = false;
+        listDown.Text = "";
         SoundMng.inst.OrNull()?.StopBgm();
         qz_socialhandler.Instance?.SendAnalytics("new_player_intro");
         qz_bundlemanager

@@ -82,6 +82,11 @@ public sealed class qz_termsandconditions : Component
         return toggle;
     }
 
+    internal string Title
+    {
+        set => page.Require<Window>().Title.Text = value;
+    }
+
     public void OpenTextUrl(string url)
     {
         isForceOpen = true;

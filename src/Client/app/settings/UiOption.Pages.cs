@@ -11,13 +11,18 @@ public sealed partial class UiOption
 
     public void OpenNotice() => Board.ForceOpenNoticeWithType(1);
 
-    public void OpenTermsAndConditions() => Read(url_terms);
+    public void OpenTermsAndConditions() => Read(url_terms, "ui_option_terms");
 
-    public void OpenHandlePersonal() => Read(url_agreement);
+    public void OpenHandlePersonal() => Read(url_agreement, "ui_option_privacy");
 
     public void OpenMakers() => UI_Manager.inst!.Open("UI_2/PopupCredits_prr");
 
-    static void Read(string address) => UI_Manager.inst!.Open<qz_termsandconditions>("UI_2/TermsAndConditions")!.OpenTextUrl(address);
+    static void Read(string address, string title)
+    {
+        var window = UI_Manager.inst!.Open<qz_termsandconditions>("UI_2/TermsAndConditions")!;
+        window.OpenTextUrl(address);
+        window.Title = Lang.Get(title);
+    }
 
     /// <summary>Languages spoken by the same people share a page; everyone else meets in English.</summary>
     public void OpenMainCommunity()
