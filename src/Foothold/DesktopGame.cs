@@ -9,22 +9,22 @@ static class DesktopGame
     const int IconSize = 256;
 
     /// <param name="instance">Notices when the game is started a second time.</param>
-    public static void Play(Options asked, DataFolder data, SingleInstance? instance)
+    public static void Play(Options options, DataFolder data, SingleInstance? instance)
     {
         // The slowest part runs while the window opens
         Task.Run(() => Fonts.Problem);
-        var serving = Task.Run(() => asked.Show is null ? HomeServer.Open(asked.Content, data) : null);
+        var serving = Task.Run(() => options.Show is null ? HomeServer.Open(options.Content, data) : null);
         var painting = Task.Run(() => Game.Icon(IconSize));
-        using var window = Open(asked);
+        using var window = Open(options);
         instance?.StartedAgain += window.Raise;
         using var speakers = Speakers.Open();
-        using var world = WorldSetup.Open(asked, data, window.NewClock(), window.Device, window.Screen, speakers);
+        using var world = WorldSetup.Open(options, data, window.NewClock(), window.Device, window.Screen, speakers);
         // No two battles should be the same
         world.Seeds = new(Environment.TickCount);
         using var ending = new ShutdownSignals(world);
         using var server = serving.GetAwaiter().GetResult();
         server?.Wake();
-        if (asked.Show is { } name)
+        if (options.Show is { } name)
             Preview.Open(world, name);
         else
             Game.Begin(world, server?.Address, HomeServer.News(server));
@@ -33,11 +33,11 @@ static class DesktopGame
         window.Run(world);
     }
 
-    static GameWindow Open(Options asked)
+    static GameWindow Open(Options options)
     {
         try
         {
-            return new(Game.Name, asked.Size);
+            return new(Game.Name, options.Size);
         }
         catch (NoWindowException e)
         {

@@ -16,14 +16,14 @@ sealed class HeadlessGame : IDisposable
     readonly HeadlessLoop loop;
 
     /// <param name="secondsPassed">The duration of an earlier run on the same data.</param>
-    public HeadlessGame(Options asked, DataFolder data, double secondsPassed = 0)
+    public HeadlessGame(Options options, DataFolder data, double secondsPassed = 0)
     {
         CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en-US");
-        CultureInfo.CurrentCulture = asked.Numbers ?? CultureInfo.CurrentUICulture;
-        var (width, height) = asked.Size ?? (1920, 1080);
+        CultureInfo.CurrentCulture = options.Numbers ?? CultureInfo.CurrentUICulture;
+        var (width, height) = options.Size ?? (1920, 1080);
         screen = new(width, height);
         Clock = new(firstDay.AddSeconds(secondsPassed));
-        World = WorldSetup.Open(asked, data, new Clock(Clock), new Device(), screen);
+        World = WorldSetup.Open(options, data, new Clock(Clock), new Device(), screen);
         loop = new(World, Clock, connection => IsConnectionQuiet?.Invoke(connection) ?? true);
     }
 
@@ -34,11 +34,11 @@ sealed class HeadlessGame : IDisposable
     public Func<ServerConnection, bool>? IsConnectionQuiet { get; set; }
 
     /// <summary>Runs until it is stopped.</summary>
-    public static void Play(Options asked, DataFolder data)
+    public static void Play(Options options, DataFolder data)
     {
         using var instance = SingleInstance.Start(data);
-        using var game = new HeadlessGame(asked, data);
-        using var server = HomeServer.Open(asked.Content, data, game.Clock);
+        using var game = new HeadlessGame(options, data);
+        using var server = HomeServer.Open(options.Content, data, game.Clock);
         game.IsConnectionQuiet = connection => HomeServer.IsChatInSync(server, connection);
         using var ending = new ShutdownSignals(game.World);
         Game.Begin(game.World, server?.Address, HomeServer.News(server));

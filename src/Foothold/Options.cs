@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold;
 
-/// <summary>What the program was asked for on its command line.</summary>
+/// <summary>The options of the command line.</summary>
 public sealed record Options
 {
     const int MinSize = 64;
@@ -10,45 +10,50 @@ public sealed record Options
 
     static readonly Option[] known =
     [
-        new("--headless", "", "run without a window, as fast as the machine can", (asked, _) => asked with { Headless = true }),
+        new("--headless", "", "run without a window, as fast as the machine can", (options, _) => options with { Headless = true }),
         new(
             "--journey",
             "FILE",
             "play a journey without a window; if a step fails, name it and exit with code 1",
-            (asked, file) => asked with { Journey = file }
+            (options, file) => options with { Journey = file }
         ),
         new(
             "--wander",
             "SEED",
             "let a random player loose, without a window; fails as a journey does. Another number is another player",
-            (asked, seed) => asked with { Wander = ReadSeed(seed) }
+            (options, seed) => options with { Wander = ReadSeed(seed) }
         ),
-        new("--show", "NAME", "show a single template, model or picture, or all \"sounds\"", (asked, name) => asked with { Show = name }),
+        new(
+            "--show",
+            "NAME",
+            "show a single template, model or picture, or all \"sounds\"",
+            (options, name) => options with { Show = name }
+        ),
         new(
             "--shots",
             "DIR",
             "the folder for screenshots; with --show, saves one without opening a window",
-            (asked, folder) => asked with { Shots = folder }
+            (options, folder) => options with { Shots = folder }
         ),
-        new("--size", "WxH", "width and height of the picture in pixels", (asked, size) => asked with { Size = ReadSize(size) }),
-        new("--data", "DIR", "where the player's data is kept", (asked, folder) => asked with { Data = folder }),
-        new("--content", "DIR", "where the game's content is", (asked, folder) => asked with { Content = folder }),
+        new("--size", "WxH", "width and height of the picture in pixels", (options, size) => options with { Size = ReadSize(size) }),
+        new("--data", "DIR", "where the player's data is kept", (options, folder) => options with { Data = folder }),
+        new("--content", "DIR", "where the game's content is", (options, folder) => options with { Content = folder }),
         new(
             "--numbers",
             "LANG",
             "without a window: format numbers for this language, such as de-DE",
-            (asked, name) => asked with { Numbers = ReadNumbers(name) }
+            (options, name) => options with { Numbers = ReadNumbers(name) }
         ),
         new(
             "--language",
             "CODE",
             "without a window: the language of the player's machine, such as de",
-            (asked, code) => asked with { Language = ReadLanguage(code) }
+            (options, code) => options with { Language = ReadLanguage(code) }
         ),
-        new("--verbose", "", "log debug messages, too", (asked, _) => asked with { Verbose = true }),
-        new("--help", "", "show this", (asked, _) => asked with { Help = true }),
+        new("--verbose", "", "log debug messages, too", (options, _) => options with { Verbose = true }),
+        new("--help", "", "show this", (options, _) => options with { Help = true }),
         // Used internally: a journey that quits the game tells the next process where to continue
-        new("--resume", "LINE@SECONDS", "", (asked, place) => asked with { Resume = ReadPlace(place) }),
+        new("--resume", "LINE@SECONDS", "", (options, place) => options with { Resume = ReadPlace(place) }),
     ];
 
     public bool Headless { get; init; }
@@ -76,7 +81,7 @@ public sealed record Options
 
     public static Options Read(IReadOnlyList<string> words)
     {
-        var asked = new Options();
+        var options = new Options();
         for (var i = 0; i < words.Count; i++)
         {
             var option =
@@ -85,11 +90,11 @@ public sealed record Options
             var value = option.Value.Length == 0 ? "" : words.ElementAtOrDefault(++i) ?? "";
             if (option.Value.Length > 0 && (value.Length == 0 || value.StartsWith("--", StringComparison.Ordinal)))
                 throw new StartupException($"{option.Name} must be followed by {option.Value}.");
-            asked = option.Set(asked, value);
+            options = option.Set(options, value);
         }
-        if (asked is { Journey: not null, Show: not null })
+        if (options is { Journey: not null, Show: not null })
             throw new StartupException("--journey and --show can't be combined.");
-        return asked;
+        return options;
     }
 
     static (int, int) ReadSize(string text) =>

@@ -18,9 +18,9 @@ static class Preview
     static readonly TimeSpan rest = TimeSpan.FromSeconds(1);
 
     /// <summary>Saves a picture of the thing to a folder, and says where.</summary>
-    public static void Shoot(Options asked, DataFolder data, string name, string folder)
+    public static void Shoot(Options options, DataFolder data, string name, string folder)
     {
-        using var game = new HeadlessGame(asked, data);
+        using var game = new HeadlessGame(options, data);
         Open(game.World, name);
         while (game.Clock.Passed < rest)
             game.Frame();

@@ -7,28 +7,28 @@ using Foothold.Stage;
 var hasWindow = false;
 try
 {
-    var asked = Options.Read(args);
-    if (asked.Help)
+    var options = Options.Read(args);
+    if (options.Help)
     {
         Console.WriteLine(Options.Usage);
         return 0;
     }
-    Log.Verbose = asked.Verbose;
-    asked = asked with { Content = Folders.Content(asked.Content) };
-    if (asked.Journey is { } journey)
-        return JourneyRun.Play(asked, journey);
-    if (asked.Wander is { } seed)
-        return JourneyRun.Wander(asked, seed);
-    var data = Folders.Data(asked.Data);
-    if (asked is { Show: { } name, Shots: { } folder })
-        Preview.Shoot(asked, data, name, folder);
-    else if (asked.Headless)
-        HeadlessGame.Play(asked, data);
+    Log.Verbose = options.Verbose;
+    options = options with { Content = Folders.Content(options.Content) };
+    if (options.Journey is { } journey)
+        return JourneyRun.Play(options, journey);
+    if (options.Wander is { } seed)
+        return JourneyRun.Wander(options, seed);
+    var data = Folders.Data(options.Data);
+    if (options is { Show: { } name, Shots: { } folder })
+        Preview.Shoot(options, data, name, folder);
+    else if (options.Headless)
+        HeadlessGame.Play(options, data);
     else
     {
-        using var instance = asked.Show is null ? SingleInstance.Start(data) : null;
+        using var instance = options.Show is null ? SingleInstance.Start(data) : null;
         hasWindow = true;
-        DesktopGame.Play(asked, data, instance);
+        DesktopGame.Play(options, data, instance);
     }
     return 0;
 }

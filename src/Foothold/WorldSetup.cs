@@ -6,9 +6,9 @@ namespace Foothold;
 /// <summary>Sets up a world with everything the game needs from outside.</summary>
 static class WorldSetup
 {
-    public static World Open(Options asked, DataFolder data, Clock clock, Device device, Screen screen, ISpeakers? speakers = null)
+    public static World Open(Options options, DataFolder data, Clock clock, Device device, Screen screen, ISpeakers? speakers = null)
     {
-        Game.Content = asked.Content;
+        Game.Content = options.Content;
         var pictures = Path.Combine(Game.Content, "sprites");
         var sounds = Path.Combine(Game.Content, "sounds");
         // Fonts and lists take longest, and don't depend on each other

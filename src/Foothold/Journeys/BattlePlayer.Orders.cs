@@ -6,8 +6,8 @@ using Foothold.Stage;
 namespace Foothold.Journeys;
 
 /// <summary>
-/// What this player does after the landing. He sees what a player would see: guns and their ranges, but neither mines nor
-/// guards inside their posts.
+/// What happens after the landing. Only what a player would see is taken into account: guns and their ranges, but neither mines
+/// nor guards inside their posts.
 /// </summary>
 sealed partial class BattlePlayer
 {
@@ -20,7 +20,7 @@ sealed partial class BattlePlayer
     /// <summary>Units with less health than this fraction need healing.</summary>
     const float Hurt = 0.6f;
 
-    /// <summary>Half the size of a man: how much farther than its range a gun can hit him.</summary>
+    /// <summary>Half the size of a soldier: how much farther than its range a gun can hit one.</summary>
     const float Reached = 0.5f;
 
     /// <summary>This many wounded are worth a cast.</summary>
@@ -56,8 +56,8 @@ sealed partial class BattlePlayer
         / people.Length;
 
     /// <summary>
-    /// Casts one skill: one that helps a crowd, or the one that removes the most danger for its price. He starts as soon as
-    /// the boats are under way.
+    /// Casts one skill: one that helps a crowd, or the one that removes the most danger for its price. The
+    /// first is cast as soon as the boats are under way.
     /// </summary>
     void Cast()
     {
@@ -103,8 +103,8 @@ sealed partial class BattlePlayer
     }
 
     /// <summary>
-    /// The best place to shell, by danger removed per point of energy. Large explosions spare nobody, so not where his own
-    /// people are.
+    /// The best place to shell, by danger removed per point of energy. Large explosions spare nobody, so not where the
+    /// player's own troops are.
     /// </summary>
     static (float Worth, Vector3 At) Shell(Weapon.Property shot, BuildingBattle[] guns, Vector3[] places, int price)
     {

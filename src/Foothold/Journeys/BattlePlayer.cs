@@ -7,7 +7,7 @@ namespace Foothold.Journeys;
 /// <summary>Fights a whole battle by itself, using only orders that a player could give.</summary>
 /// <param name="beach">Where everybody lands together; null to land the squads one by one, anywhere.</param>
 /// <param name="leads">
-/// Whether he acts after the landing: his ships fire, and he tells squads where to go. Otherwise he only watches.
+/// Whether it acts after the landing: the ships fire, and squads are told where to go. Otherwise it only watches.
 /// </param>
 sealed partial class BattlePlayer(Play play, float? beach, bool leads)
 {
@@ -18,7 +18,7 @@ sealed partial class BattlePlayer(Play play, float? beach, bool leads)
 
     readonly List<Vector3> shore = [];
 
-    /// <summary>Random numbers of his own, the same for a battle with the same dice.</summary>
+    /// <summary>Its own random numbers, the same for a battle with the same dice.</summary>
     readonly Random whims = new(play.World.Seed);
     int sent;
 

@@ -15,37 +15,37 @@ static class JourneyRun
     /// <summary>As far as the game can tell, all journeys are made on the same machine.</summary>
     static readonly string SameDevice = new('7', 32);
 
-    public static int Play(Options asked, string file)
+    public static int Play(Options options, string file)
     {
         if (!File.Exists(file))
             throw new StartupException($"There is no journey {file}.");
-        return Play(asked, Path.GetFileName(file), File.ReadLines(file));
+        return Play(options, Path.GetFileName(file), File.ReadLines(file));
     }
 
     /// <summary>The journey of a random player.</summary>
-    public static int Wander(Options asked, int seed) =>
-        Play(asked, string.Create(CultureInfo.InvariantCulture, $"wander-{seed}"), RandomJourney.Lines(seed));
+    public static int Wander(Options options, int seed) =>
+        Play(options, string.Create(CultureInfo.InvariantCulture, $"wander-{seed}"), RandomJourney.Lines(seed));
 
-    static int Play(Options asked, string name, IEnumerable<string> lines)
+    static int Play(Options options, string name, IEnumerable<string> lines)
     {
         // Parsed before anything is written: a mistake in the script leaves no folder behind that the next attempt would refuse
         if (Read(name, lines) is not { } journey)
             return Failed;
-        var passing = asked.Data is null ? Directory.CreateTempSubdirectory("foothold-journey-") : null;
+        var temporary = options.Data is null ? Directory.CreateTempSubdirectory("foothold-journey-") : null;
         try
         {
-            var data = Folders.Data(passing?.FullName ?? asked.Data);
-            if (asked.Resume is null)
+            var data = Folders.Data(temporary?.FullName ?? options.Data);
+            if (options.Resume is null)
             {
                 if (Directory.EnumerateFileSystemEntries(data.Path).Any())
                     throw new StartupException($"A journey needs an empty data folder, but {data.Path} isn't empty.");
                 data.Write(data.PathTo(Settings.DeviceFile), SameDevice);
             }
-            return Play(asked, journey, data);
+            return Play(options, journey, data);
         }
         finally
         {
-            passing?.Delete(recursive: true);
+            temporary?.Delete(recursive: true);
         }
     }
 
@@ -62,13 +62,13 @@ static class JourneyRun
         }
     }
 
-    static int Play(Options asked, Journey journey, DataFolder data)
+    static int Play(Options options, Journey journey, DataFolder data)
     {
         var name = Path.GetFileNameWithoutExtension(journey.Name);
         try
         {
-            if (Begin(asked, journey, data, asked.Shots ?? Path.Combine("out", "shots", name)) is { } place)
-                return GoOn(data.Path, place);
+            if (Begin(options, journey, data, options.Shots ?? Path.Combine("out", "shots", name)) is { } place)
+                return Restart(data.Path, place);
         }
         catch (JourneyException failure)
         {
@@ -82,17 +82,17 @@ static class JourneyRun
     /// <summary>
     /// Returns where to continue if the journey has quit the game. By then, that game has saved everything and is gone.
     /// </summary>
-    static string? Begin(Options asked, Journey journey, DataFolder data, string shots)
+    static string? Begin(Options options, Journey journey, DataFolder data, string shots)
     {
         using var log = new LogCapture(journey.ExpectedErrors);
-        using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, log);
+        using var play = new Play(new(options, data, options.Resume?.Seconds ?? 0), shots, log);
         using var ending = new ShutdownSignals(play.World);
-        using var room = play.Backend = new(data, play.Clock);
-        if (asked.Language is { } spoken)
+        using var server = play.Backend = new(data, play.Clock);
+        if (options.Language is { } spoken)
             GameSteps.Speak(play.World, spoken);
-        Game.Begin(play.World, room.Address, room.News);
-        return Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt
-            ? string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{(asked.Resume?.Seconds ?? 0) + play.Clock.SinceStart.TotalSeconds}")
+        Game.Begin(play.World, server.Address, server.News);
+        return Go(journey, play, options.Resume?.Line ?? 0) is { } quitAt
+            ? string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{(options.Resume?.Seconds ?? 0) + play.Clock.SinceStart.TotalSeconds}")
             : null;
     }
 
@@ -130,7 +130,7 @@ static class JourneyRun
     }
 
     /// <summary>Restarting the game means another process: nothing but its data remains.</summary>
-    static int GoOn(string data, string place)
+    static int Restart(string data, string place)
     {
         var words = Environment.GetCommandLineArgs();
         var start = new ProcessStartInfo(Environment.ProcessPath!);

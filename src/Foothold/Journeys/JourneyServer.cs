@@ -11,14 +11,14 @@ sealed class JourneyServer : IDisposable
     readonly ManualClock clock;
 
     /// <summary>The tables of a journey that has changed some. They are kept as long as its data.</summary>
-    readonly string changed;
+    readonly string changedTables;
     LocalServer? server;
 
     public JourneyServer(DataFolder data, ManualClock clock)
     {
         this.data = data;
         this.clock = clock;
-        changed = Path.Combine(data.Path, "server", "tables");
+        changedTables = Path.Combine(data.Path, "server", "tables");
         Port = LocalServer.FreePort();
         Start();
     }
@@ -34,7 +34,8 @@ sealed class JourneyServer : IDisposable
 
     public bool IsChatInSync(ServerConnection connection) => HomeServer.IsChatInSync(server, connection);
 
-    public void Start() => server ??= HomeServer.Open(Client.Game.Content, data, clock, Port, Directory.Exists(changed) ? changed : null);
+    public void Start() =>
+        server ??= HomeServer.Open(Client.Game.Content, data, clock, Port, Directory.Exists(changedTables) ? changedTables : null);
 
     public void Stop()
     {
@@ -57,13 +58,13 @@ sealed class JourneyServer : IDisposable
         var link = Server.Game.Link;
         var own = Server.Game.Tables.Shelf;
         Stop();
-        if (!Directory.Exists(changed))
+        if (!Directory.Exists(changedTables))
         {
-            Directory.CreateDirectory(changed);
+            Directory.CreateDirectory(changedTables);
             foreach (var (_, _, path) in own.Files)
-                File.Copy(path, Path.Combine(changed, Path.GetFileName(path)));
+                File.Copy(path, Path.Combine(changedTables, Path.GetFileName(path)));
         }
-        var shelf = new TableShelf(changed, link.DataPassphrase);
+        var shelf = new TableShelf(changedTables, link.DataPassphrase);
         var old = shelf.Files.FirstOrDefault(file => file.Name == table);
         if (old.Path is null)
             throw new JourneyException($"There is no table {table}. There are {string.Join(", ", shelf.Files.Select(file => file.Name))}.");

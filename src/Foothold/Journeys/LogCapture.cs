@@ -9,7 +9,7 @@ sealed class LogCapture : IDisposable
 {
     readonly IReadOnlyCollection<string> expected;
     readonly List<string> lines = [];
-    readonly int home = Environment.CurrentManagedThreadId;
+    readonly int gameThread = Environment.CurrentManagedThreadId;
     string? error;
 
     /// <param name="expected">Parts of error messages that the journey expects.</param>
@@ -30,7 +30,7 @@ sealed class LogCapture : IDisposable
 
     void Write(LogLevel level, string line)
     {
-        if (World.Here is not null && Environment.CurrentManagedThreadId != home)
+        if (World.Here is not null && Environment.CurrentManagedThreadId != gameThread)
             return;
         lock (lines)
         {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Foothold.Client;
 using Foothold.Stage;
 
@@ -67,9 +68,9 @@ static class WayHome
 
     static void TouchVillage(Play play)
     {
-        var centre = FieldThings.Of("commandcenter");
-        play.Hold(centre);
-        if (Building.selectedBuilding?.Get<Building>()?.specBldInfo?.ex_type != SpecBuilding.exType.COM)
+        var centre = UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.COM)!;
+        play.Hold(FieldThings.Of(centre.uniqueId.ToString(CultureInfo.InvariantCulture)));
+        if (Building.selectedBuilding != centre.Object)
             throw new JourneyException("The village doesn't respond: the command centre can't be selected.");
         play.Wait(Pause);
         play.Press(Key.Escape, default);

@@ -86,7 +86,7 @@ static class FieldSteps
         };
     }
 
-    /// <summary>Attacks whoever is found first.</summary>
+    /// <summary>Attacks the first opponent that the search finds.</summary>
     static void Raid(Play play)
     {
         var raid = qz_pvpbattle.s_instance!;

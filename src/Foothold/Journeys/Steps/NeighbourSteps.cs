@@ -67,7 +67,7 @@ static class NeighbourSteps
 
     static Action<Play> Speak(Words line, Action<Game, Player, Player, string> say)
     {
-        var text = line.Text("What he says");
+        var text = line.Text("The message");
         return With((game, neighbour, player) => say(game, neighbour, player, text));
     }
 
