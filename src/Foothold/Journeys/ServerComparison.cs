@@ -39,8 +39,15 @@ static class ServerComparison
         var isTold = false;
         WWWHelper.Post2GameServer("/Friend/RefreshList", new(), _ => isTold = true);
         play.Until(new(_ => isTold && !WWWHelper.IsWaiting && !UserData.HasOrders, _ => "A request is never answered."), Patience);
-        // The counters catch up
+        // The counters catch up, and finished buildings get their new walls
         play.Wait(Counting);
+        play.Until(
+            new(
+                play => !play.World.All<Building>().Any(building => building.isCreateBuilding),
+                _ => "A building never gets its new walls."
+            ),
+            Patience
+        );
         var differences = Differences(play).ToArray();
         if (differences.Length > 0)
             throw new JourneyException($"The game and the server disagree:\n  {string.Join("\n  ", differences)}");
@@ -76,7 +83,7 @@ static class ServerComparison
         var field = play
             .World.All<Building>()
             .Where(building => building.specBldInfo is { ex_type: not (exType.RMO or exType.BAR) })
-            .ToDictionary(building => building.uniqueId);
+            .ToLookup(building => building.uniqueId);
         var buildings = server["building"]
             .Where(building => SpecBuilding.GetSpec(building["spec_bld_id"].Int).ex_type != exType.BAR)
             .ToArray();
@@ -86,15 +93,18 @@ static class ServerComparison
             .Concat(
                 from building in buildings
                 let known = Describe(building["lv"].Int, building["pos_x"].Int, building["pos_z"].Int)
-                let shown = field.TryGetValue(building["bd_idx"].Int, out var one)
-                    ? Describe(one.level, MathF.Round(one.Object.Position.X), MathF.Round(one.Object.Position.Z))
-                    : "nothing"
+                let shown = string.Join(
+                    " and ",
+                    field[building["bd_idx"].Int]
+                        .Select(one => Describe(one.level, MathF.Round(one.Object.Position.X), MathF.Round(one.Object.Position.Z)))
+                )
                 where shown != known
-                select $"building {building["bd_idx"].Int} has {known}, but the field shows {shown}"
+                select $"building {building["bd_idx"].Int} has {known}, but the field shows {(shown.Length > 0 ? shown : "nothing")}"
             )
             .Concat(
                 field
-                    .Keys.Except(buildings.Select(building => building["bd_idx"].Int))
+                    .Select(one => one.Key)
+                    .Except(buildings.Select(building => building["bd_idx"].Int))
                     .Select(id => $"building {id} only exists on the field")
             );
 
