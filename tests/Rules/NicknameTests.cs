@@ -33,12 +33,21 @@ public class NicknameTests
     [InlineData("\u202Erepra", "ui_nick_input_error_text")]
     [InlineData("Har\u00A0per", "ui_nick_input_error_text")]
     [InlineData("\uE000abc", "ui_nick_input_error_text")]
+    [InlineData("ꓢYSTEM", "ui_nick_input_error_mixed")]
+    [InlineData("Ꭺnna", "ui_nick_input_error_mixed")]
+    [InlineData("Hопper", "ui_nick_input_error_mixed")]
+    [InlineData("DJ Вася 7", null)]
+    [InlineData("たろうタロ太X", null)]
+    [InlineData("김Max", null)]
+    [InlineData("ᏣᎳᎩ", null)]
+    [InlineData("ሰላም", null)]
+    [InlineData("Nguyễn Văn", null)]
     public void A_name_is_something_that_others_can_see(string name, string? fault) => Assert.Equal(fault, Nickname.Fault(name));
 
     [Fact]
     public void Half_a_letter_is_none() => Assert.NotNull(Nickname.Fault("abc\uD83D"));
 
-    /// <summary>The second name of each pair contains look-alikes: Cyrillic, Greek or wide letters.</summary>
+    /// <summary>The second name of each pair may contain look-alikes from other alphabets.</summary>
     [Theory]
     [InlineData("Annas", "Аnnаs", true)]
     [InlineData("Annas", "ANNAS", true)]
@@ -47,6 +56,9 @@ public class NicknameTests
     [InlineData("Вася", "вася", true)]
     [InlineData("Oliver", "0Iiver", true)]
     [InlineData("Ian", "lan", true)]
+    [InlineData("SYSTEM", "ꓢꓬꓢꓔꓰꓟ", true)]
+    [InlineData("Anna", "ᴀɴɴᴀ", true)]
+    [InlineData("Ella", "Eㅣㅣa", true)]
     [InlineData("Ella", "Elia", false)]
     [InlineData("Annas", "Annes", false)]
     [InlineData("Boris", "Борис", false)]

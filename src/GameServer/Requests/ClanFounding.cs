@@ -22,6 +22,7 @@ public sealed class ClanFounding(Game game) : IRequests
         if (
             name.Length is 0 or > ClanRules.MaxNameLength
             || Nickname.HasForbiddenLetter(name)
+            || Alphabet.IsMixed(name)
             || !name.IsNormalized(NormalizationForm.FormC)
         )
             return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_letters");

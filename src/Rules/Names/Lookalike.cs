@@ -6,12 +6,20 @@ namespace Foothold.Rules;
 public static class Lookalike
 {
     // csharpier-ignore
-    /// <summary>Cyrillic and Greek letters and a number, and the Latin ones that they look like.</summary>
+    /// <summary>
+    /// Letters of other alphabets, small capitals and a number, and the Latin letters that they look like. The alphabets are
+    /// Cyrillic, Greek, Coptic, Cherokee, Lisu, and single strokes and rings of Korean and Chinese.
+    /// </summary>
     static readonly Dictionary<char, char> latin = Pairs(
         ("АВЕЅІЈКМНОРСТУХԚԜ", "ABESIJKMHOPCTYXQW"),
         ("аеѕіјкорсухһԁԛԝӏ",  "aesijkopcyxhdqwl"),
         ("ΑΒΕΖΗΙΚΜΝΟΡΤΥΧ",    "ABEZHIKMNOPTYX"),
         ("αγικνορτυχ",        "ayikvoptux"),
+        ("ⲀⲂⲈⲎⲒⲔⲘⲚⲞⲢⲤⲦⲨⲬ",    "ABEHIKMNOPCTYX"),
+        ("ᎠᎡᎢᎪᎫᎬᎳᎷᎻᏀᏃᏒᏔᏕᏙᏚᏞᏟᏢᏦᏴ", "DRTAJEWMHGZRWSVSLCPKB"),
+        ("ꓐꓑꓓꓔꓖꓗꓙꓚꓜꓝꓟꓠꓡꓢꓣꓦꓧꓪꓫꓬꓮꓰꓲꓳꓴ", "BPDTGKJCZFMNLSRVHWXYAEIOU"),
+        ("ᴀʙᴄᴅᴇꜰɢʜɪᴊᴋʟᴍɴᴏᴘʀꜱᴛᴜᴠᴡʏᴢ", "ABCDEFGHIJKLMNOPRSTUVWYZ"),
+        ("ıɑɡ\u1175丨〇\u110B",   "iagllOO"),
         ("0",                 "O")
     );
 

@@ -101,6 +101,8 @@ public static class Nickname
             return "ui_nick_input_error_blank";
         if (HasForbiddenLetter(name))
             return "ui_nick_input_error_text";
+        if (Alphabet.IsMixed(name))
+            return "ui_nick_input_error_mixed";
         var width = Width(name);
         if (width <= TooNarrow)
             return "ui_nick_input_error_short";
