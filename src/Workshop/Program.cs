@@ -48,13 +48,14 @@ switch (args)
         return 1;
 
     case ["check"]:
-        var faults = new Check(Finished).Faults(makers).ToArray();
+        var check = new Check(Finished, "src/Client");
+        var faults = check.Faults(makers).ToArray();
         foreach (var fault in faults)
             Console.Error.WriteLine(fault);
         Console.WriteLine($"{faults.Length} {(faults.Length == 1 ? "fault" : "faults")} in the content");
         if (faults.Length > 0)
             return 1;
-        foreach (var wish in makers.OfType<IChecked>().SelectMany(maker => maker.Wishes()))
+        foreach (var wish in check.Wishes(makers))
             Console.WriteLine($"Still to do: {wish}");
         if (shelf.Outdated(Finished).ToArray() is { Length: > 0 } changed)
             Console.WriteLine($"Still to do: \"workshop keep\" saves new machines the painting of {string.Join(", ", changed)}");

@@ -50,10 +50,19 @@ public sealed class BaseTests : IDisposable
             var allowed = tables
                 .Orderable(village["user"]["nation"].Text)
                 .Where(row => FixedPlaces.Of(row.ex_type).Length == 0 && drawn.Contains(row.art))
-                .ToLookup(IsGuard, row => row.refCount[level - 1]);
-            Assert.Equal(allowed[false].Sum() + 1, buildings.Count(building => !IsGuard(building.Row)));
+                .ToLookup(IsGuard, row => (Building: row.art, Count: row.refCount[level - 1]));
+            // If a plan has no room for one of them, "workshop check" names the plan
+            Assert.Equal(
+                allowed[false]
+                    .Where(one => one.Count > 0)
+                    .Append((Building: tables.Buildings[BuildingId.CommandCentre].art, Count: 1))
+                    .Select(one => $"{one.Building}: {one.Count}")
+                    .Order(),
+                buildings.Where(one => !IsGuard(one.Row)).CountBy(one => one.Row.art).Select(one => $"{one.Key}: {one.Value}").Order()
+            );
             // As many guns and mines as a player of their level can deal with
-            Assert.InRange(buildings.Count(building => IsGuard(building.Row)), allowed[true].Sum() / 3, allowed[true].Sum());
+            var guards = allowed[true].Sum(one => one.Count);
+            Assert.InRange(buildings.Count(building => IsGuard(building.Row)), guards / 3, guards);
             // Even raids should be winnable: everything except the command centre is one level behind
             Assert.All(
                 village["building"].Where(one => tables.Buildings[one["spec_bld_id"].Int].ex_type == exType.DFB),

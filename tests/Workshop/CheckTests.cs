@@ -17,7 +17,7 @@ public sealed class CheckTests : IDisposable
         return path;
     }
 
-    IEnumerable<string> Faults() => new Check(folder).Faults([new FieldMaker(Path.Combine(folder, "fields"))]);
+    IEnumerable<string> Faults() => new Check(folder, folder).Faults([new FieldMaker(Path.Combine(folder, "fields"))]);
 
     [Theory]
     [InlineData("plam-0", "nothing in sprites is called \"plam-0\"")]
@@ -43,16 +43,35 @@ public sealed class CheckTests : IDisposable
         Assert.Equal([$"{plan}:2: {fault}"], Faults());
     }
 
-    [Fact]
-    public void A_building_that_shoots_without_a_gun_is_told_with_its_row()
+    /// <summary>What the tables need, apart from pictures named in them: missing it would only be noticed in the game.</summary>
+    [Theory]
+    [InlineData("u-howitzer-head-0", @"SpecBuilding\.txt:\d+: .* needs a gun")]
+    [InlineData("skill.20", @"SpecSkill\.txt:\d+: .*names\.txt says how a skill sounds")]
+    public void A_gun_or_a_sound_that_nobody_made_is_told_with_its_row(string name, string fault)
     {
         var maker = new TableMaker(new(TableTests.FindContent()));
+        foreach (var names in maker.References().ToLookup(reference => reference.Folder.Split('|')[^1], reference => reference.Name))
+            Write(
+                names.Key.Contains('.') ? names.Key : $"{names.Key}/index.tsv",
+                string.Concat(names.Where(one => one != name).Select(one => $"{one}\n"))
+            );
         Write("icons/index.tsv", "");
+        Assert.Matches(fault, Assert.Single(new Check(folder, folder).Faults([maker])));
+    }
+
+    [Fact]
+    public void A_model_that_nothing_uses_is_told()
+    {
         Write(
-            "sprites/index.tsv",
-            string.Concat(maker.References().Select(reference => $"{reference.Name}\n").Where(name => name != "u-howitzer-head-0\n"))
+            "Screen.cs",
+            """
+            Show("tent"); // not "hut"
+            Show($"stall-{kind}", $"{face}-sad");
+            """
         );
-        Assert.Matches(@"SpecBuilding\.txt:\d+: .*""u-howitzer-head-0"".* needs a gun", Assert.Single(new Check(folder).Faults([maker])));
+        foreach (var name in (string[])["u-tent", "u-tent-2", "stall-fruit", "tent-sad", "g-hut"])
+            Write($"icons/{name}.png", "");
+        Assert.Equal(["no table and no code uses the model \"hut\""], new Check(folder, folder).Wishes([]));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

@@ -51,7 +51,7 @@ public sealed class ContentTests : IDisposable
     {
         var said = new StringWriter();
         Assert.Equal(["things/a"], new Content(folder, said).Make([new Maker(("a", "1"), ("b", "1"), ("a", "2"))]).Failed);
-        Assert.StartsWith("Two of the things are called \"a\"", said.ToString());
+        Assert.StartsWith("two of the things are called \"a\"", said.ToString());
     }
 
     [Fact]

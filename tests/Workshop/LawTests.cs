@@ -98,12 +98,15 @@ public sealed partial class LawTests
     [InlineData("SpecSpy", "[units]", "spyA_dia", "99999", "must be able to pay it")]
     [InlineData("Server", "4", "pos_x", "999", "has no free ground")]
     [InlineData("SpecPve", "2", "base", "broken_peer", "there is no plan called")]
+    [InlineData("SpecPve", "15", "base", "sea_wall", "no stage in SpecPve.txt and no neighbour in Server.txt uses this plan")]
+    [InlineData("Server", "market_town", "plan", "market_tonw", "there is no plan called \"market_tonw\"")]
     public void A_broken_law_is_told_with_its_place(string table, string row, string column, string value, string fault) =>
         Expect(fault, tables, table, text => Set(text, row, column, value));
 
     [Theory]
     [InlineData("first_light", "x", -1, "mines of stage 1001")]
     [InlineData("sea_wall", "C", 1, "must cover 7 x 7 cells")]
+    [InlineData("sidings", "K", 16, "neighbours own up to 1 of \"Clan hall\", and there is room for 0")]
     public void A_plan_that_lacks_something_is_told_with_its_place(string plan, string letter, int count, string fault) =>
         Expect(fault, tables, plan, text => new Regex($"(?m)(?<!^#.*){letter}").Replace(text, ".", count));
 

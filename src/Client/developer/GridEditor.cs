@@ -7,8 +7,6 @@ namespace Foothold.Client;
 public sealed class GridEditor : Component
 {
     const string Asset = "VillageGrid";
-    const int mapWidth = 52;
-    const int mapHeight = 52;
 
     readonly Dictionary<string, SceneObject> buildingGrids = [];
     SceneObject cube = null!;
@@ -64,7 +62,7 @@ public sealed class GridEditor : Component
         cube.Position = hitPosi;
         if (
             input.Touches.Any(touch => touch.Phase == TouchPhase.Began && !camera.IsPointerOverUIObject(touch.Position))
-            && hitPosi is { X: >= 0 and < mapWidth, Z: >= 0 and < mapHeight }
+            && hitPosi is { X: >= 0 and < TFGrid.mapWidth, Z: >= 0 and < TFGrid.mapHeight }
         )
             GetGridCube((int)hitPosi.X, (int)hitPosi.Z);
     }

@@ -31,7 +31,8 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
         {
             // One would overwrite the other
             failed.Enqueue($"{maker.Folder}/{name}");
-            log.WriteLine($"Two of the {maker.Folder} are called \"{name}\"");
+            var places = string.Join(" and ", Sources.Mentions(name));
+            log.WriteLine($"{(places.Length > 0 ? $"{places}: " : "")}two of the {maker.Folder} are called \"{name}\"");
         }
         var orders = rooms.SelectMany(room => room.Works.DistinctBy(work => work.Name).Select(work => (room.Maker.Folder, Work: work)));
         Parallel.ForEach(

@@ -1,8 +1,6 @@
 using System.Collections.Concurrent;
-using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
-using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Foothold.Workshop.Making;
@@ -10,8 +8,7 @@ namespace Foothold.Workshop.Making;
 /// <summary>Condenses everything a result depends on into one short text.</summary>
 public sealed partial class Fingerprint : IDisposable
 {
-    static readonly Assembly assembly = typeof(Fingerprint).Assembly;
-    static readonly ConcurrentDictionary<string, string> sources = [];
+    static readonly ConcurrentDictionary<string, string> meanings = [];
     readonly IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
 
     public Fingerprint Add(string text) => Add<char>(text).Add<int>([text.Length]);
@@ -31,23 +28,13 @@ public sealed partial class Fingerprint : IDisposable
     {
         foreach (var place in places)
         {
-            var files = assembly
-                .GetManifestResourceNames()
-                .Where(name => name.Replace('\\', '/').StartsWith($"source/{place}", StringComparison.Ordinal))
-                .Order(StringComparer.Ordinal)
-                .ToArray();
+            var files = Sources.In(place).ToArray();
             if (files.Length == 0)
                 throw new ArgumentException($"The workshop has no sources in {place}.");
             foreach (var file in files)
-                Add(sources.GetOrAdd(file, ReadSource));
+                Add(meanings.GetOrAdd(file, static file => Meaning(Sources.Read(file))));
         }
         return this;
-    }
-
-    static string ReadSource(string file)
-    {
-        using var text = new StreamReader(assembly.GetManifestResourceStream(file)!, Encoding.UTF8);
-        return Meaning(text.ReadToEnd());
     }
 
     /// <summary>The code without anything that can't change the result: comments and line breaks.</summary>

@@ -4,6 +4,8 @@ namespace Foothold.Workshop.Tables;
 
 static class CampaignLaws
 {
+    const string Mirrored = " mirrored";
+
     public static readonly Law[] All =
     [
         new(
@@ -26,34 +28,66 @@ static class CampaignLaws
         new(
             "neighbours follow plans that exist",
             balance =>
-                from neighbour in balance.Book.Finished["Server"]["neighbours"]
-                where !balance.Book.Bases.ContainsKey(neighbour["plan"].Text)
-                select balance.Rows("Server")[0].Fault($"there is no plan called \"{neighbour["plan"].Text}\"")
+                from neighbour in balance.Rows("Server")
+                where neighbour.Place?.Path == "neighbours[]" && !balance.Book.Bases.ContainsKey(neighbour.Text("plan"))
+                select neighbour.Fault($"there is no plan called \"{neighbour.Text("plan")}\"")
+        ),
+        new(
+            "every plan is used",
+            balance =>
+                from plan in balance.Book.Bases
+                where !IsMirrored(plan.Key)
+                where
+                    !balance
+                        .Book.Finished["Server"]["stages"]
+                        .Concat(balance.Book.Finished["Server"]["neighbours"])
+                        .Any(one => one["plan"].Text.Replace(Mirrored, "", StringComparison.Ordinal) == plan.Key)
+                select plan.Value.Fault("no stage in SpecPve.txt and no neighbour in Server.txt uses this plan")
+        ),
+        new(
+            "every neighbour has room for the buildings that others have",
+            balance =>
+                from building in OfNeighbours(balance)
+                where building.Kind is not ("DFB" or "DUB" or "MIN" or "DFO")
+                let plans = PlansOfNeighbours(balance).ToLookup(plan => plan.RoomFor(building).Count() >= building.Allowed[^1])
+                where plans[true].Any()
+                from plan in plans[false]
+                select plan.Fault(
+                    $"neighbours own up to {building.Allowed[^1]:0} of \"{building.Row.Text("name")}\", and there is room for {plan.RoomFor(building).Count()}"
+                )
         ),
         new(
             "a neighbour finds room for all that he may own",
             balance =>
-                from building in balance.Buildings
-                where
-                    building.Fits("U")
-                    && !building.Changes.Any(other => other < building.Id)
-                    && FixedPlaces.Of(Enum.Parse<BuildingTable.exType>(building.Kind)).Length == 0
-                let most = building.Allowed.LastOrDefault()
-                let small = balance
-                    .Book.Finished["Server"]["neighbours"]
-                    .Select(neighbour => neighbour["plan"].Text)
-                    .Where(name => !name.EndsWith(" mirrored", StringComparison.Ordinal))
-                    .Where(name => (balance.Book.Bases.GetValueOrDefault(name)?.RoomFor(building).Count() ?? 0) < most)
-                    .ToArray()
+                from building in OfNeighbours(balance)
+                let small = PlansOfNeighbours(balance).Where(plan => plan.RoomFor(building).Count() < building.Allowed[^1]).ToArray()
                 where small.Length > 0
                 select building.Row.Fault(
-                    $"neighbours own up to {most:0}, and content/tables/bases lacks the room in {string.Join(", ", small)}"
+                    $"neighbours own up to {building.Allowed[^1]:0}, and content/tables/bases lacks the room in {string.Join(", ", small.Select(plan => plan.Name))}"
                 )
         )
         {
             IsReminder = true,
         },
     ];
+
+    static bool IsMirrored(string plan) => plan.EndsWith(Mirrored, StringComparison.Ordinal);
+
+    static IEnumerable<BasePlan> PlansOfNeighbours(BalanceModel balance) =>
+        from neighbour in balance.Book.Finished["Server"]["neighbours"]
+        let name = neighbour["plan"].Text
+        where !IsMirrored(name) && balance.Book.Bases.ContainsKey(name)
+        select balance.Book.Bases[name];
+
+    /// <summary>The buildings that stand on a neighbour's field. Both forms of a tower share their places.</summary>
+    static IEnumerable<BuildingKind> OfNeighbours(BalanceModel balance) =>
+        from building in balance.Buildings
+        where
+            building.Fits("U")
+            && building.Allowed.Length > 0
+            && !building.Changes.Any(other => other < building.Id)
+            && FixedPlaces.Of(Enum.Parse<BuildingTable.exType>(building.Kind)).Length == 0
+        select building;
 
     static IEnumerable<string> Faults(BalanceModel balance, Row stage)
     {

@@ -73,6 +73,15 @@ public sealed class TableMaker(TableCalculator desk) : IMaker, IReferring, IChec
                 $"{picture}-head-0",
                 "a building that shoots needs a gun, a line in the list of heads in src/Workshop/Art/Models/Buildings/Village.cs"
             ),
+            .. from skill in desk.Book.Table("SpecSkill").Rows
+            where skill.Get("showList") is not false
+            select new Reference(
+                skill.Path,
+                skill.Line,
+                "sounds/names.tsv",
+                $"skill.{skill.Text("id")}",
+                "content/sounds/names.txt says how a skill sounds"
+            ),
         ];
 
     /// <summary>The pictures of the rows, for the first and for the second nation.</summary>

@@ -44,6 +44,8 @@ public sealed class BasePlan
         ];
     }
 
+    public string Name => Path.GetFileNameWithoutExtension(path);
+
     /// <summary>The places for buildings, in the order in which they are used. Trees and rocks are always there.</summary>
     public IReadOnlyList<Place> Places { get; }
 
@@ -124,6 +126,9 @@ public sealed class BasePlan
 
     public string Fault(Place place, string what) =>
         $"{path}:{lines[place.Z].Number}: building {place.Building} at {place.X} {place.Z}: {what}";
+
+    /// <summary>Describes a fault of the whole plan.</summary>
+    public string Fault(string what) => $"{path}:1: {what}";
 
     FormatException Fault(int z, string what) => new($"{path}:{lines[z].Number}: {what}");
 
