@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class blackmarketitem : Component
 {
     internal const float Width = 180;
-    internal const float Height = 270;
+    internal const float Height = 282;
 
     public string targetid = "";
     public string targetPackage = "";
@@ -32,7 +32,7 @@ public sealed partial class blackmarketitem : Component
         }
         else
             this.EquipmentTile(new PopupIntelActive.SpyRewardItem(record.Goods).Tile(record.count), 117).AnchorAt(.5f, 1, 117, 117, 0, -12);
-        this.Text(Lang.Get(record.name), Theme.OnPaper(Theme.Small, Weight.Bold), Align.Center, Wrap.Twice).AtTop(132, 63, 6, 6);
+        this.Text(Lang.Get(record.name), Theme.OnPaper(Theme.Small, Weight.Bold), Align.Center, Wrap.Twice).AtTop(138, 63, 6, 6);
         buyButton = this.Button(TFUtil.NumberFormat(price), GoodsParts.Colours(record), OnBuy, GoodsParts.CurrencyOf(record), Theme.Body)
             .AtBottom(9, 63, 9, 9);
         ShowPrice();
