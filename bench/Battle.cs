@@ -141,7 +141,7 @@ sealed class Battle : IDisposable
         protected override void OnFrame()
         {
             var view = Get<SpriteView>()!;
-            Object.LocalPosition += Headings.Way(view.Heading) * World.Clock.FrameTime;
+            Object.LocalPosition += Headings.Direction(view.Heading) * World.Clock.FrameTime;
             var at = Object.LocalPosition;
             if (at.X is < 0 or > 52 || at.Z is < 0 or > 52)
                 view.Heading = (view.Heading + 8) % 16;

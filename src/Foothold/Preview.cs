@@ -128,7 +128,7 @@ static class Preview
     static SpriteClip[] Find(SpriteBook sprites, string name)
     {
         var still = sprites
-            .Looks.Where(look =>
+            .Sets.Where(look =>
                 !look.Name.EndsWith("-shadow", StringComparison.Ordinal) && !look.Name.EndsWith("-glow", StringComparison.Ordinal)
             )
             .Select(look => new SpriteClip(look.Name, [look], 1));

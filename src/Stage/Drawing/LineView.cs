@@ -35,7 +35,7 @@ public sealed class LineView : Visual
     {
         for (var i = 0; i < places.Length; i++)
         {
-            var at = painting.Projection.See(places[i]);
+            var at = painting.Projection.ToPixels(places[i]);
             if (i == 0)
                 path.MoveTo(at.X, at.Y);
             else

@@ -43,7 +43,7 @@ public sealed class MeshView : Visual
         }
         for (var i = 0; i < seen.Length; i++)
         {
-            var at = projection.See(Vector3.Transform(Vertices[i], place));
+            var at = projection.ToPixels(Vector3.Transform(Vertices[i], place));
             seen[i] = new(at.X, at.Y);
             cut[i] = new(
                 sprite.Whole.Left + TextureCoordinates[i].X * sprite.Whole.Width,

@@ -19,6 +19,8 @@ sealed partial class Painting(World world) : IDisposable
     ulong[] order = new ulong[1024];
     int count;
     SKColor colour = SKColors.Black;
+
+    /// <summary>Set while a single object is being drawn on the interface.</summary>
     SceneObject? alone;
     float scale;
 
@@ -38,13 +40,13 @@ sealed partial class Painting(World world) : IDisposable
     public SKRect Frame { get; private set; }
 
     /// <summary>The area where a ground of a lower order is visible.</summary>
-    public SKRect Open { get; private set; }
+    public SKRect Uncovered { get; private set; }
 
     public void Begin(in Projection projection, SKRect frame, SceneObject? alone = null, float scale = 1)
     {
         Projection = projection;
         Frame = frame;
-        Open = frame;
+        Uncovered = frame;
         this.alone = alone;
         this.scale = scale;
         count = 0;
@@ -58,7 +60,7 @@ sealed partial class Painting(World world) : IDisposable
     {
         if (place.SkewX != 0 || place.Persp0 != 0 || !place.MapRect(SKRect.Create(picture.Size)).Contains(Frame))
             return;
-        Open = SKRect.Intersect(Open, place.MapRect(picture.HolesWithin(place.Invert().MapRect(Frame))));
+        Uncovered = SKRect.Intersect(Uncovered, place.MapRect(picture.HolesWithin(place.Invert().MapRect(Frame))));
     }
 
     /// <summary>The scale of an object's drawings. On the interface, the layout has already scaled the canvas.</summary>
@@ -71,7 +73,7 @@ sealed partial class Painting(World world) : IDisposable
         if (Projection.IsBehind(depth))
             return false;
         var unit = Projection.Scale(depth);
-        var place = Projection.See(at, unit);
+        var place = Projection.ToPixels(at, unit);
         var far = reach * unit;
         return place.X + far > Frame.Left && place.X - far < Frame.Right && place.Y + far > Frame.Top && place.Y - far < Frame.Bottom;
     }
@@ -83,7 +85,7 @@ sealed partial class Painting(World world) : IDisposable
         if (Projection.IsBehind(depth))
             return;
         var unit = Projection.Scale(depth);
-        var place = Projection.See(at, unit);
+        var place = Projection.ToPixels(at, unit);
         var scale = brush.Size * unit;
         var reach = sprite.Reach;
         var seen = brush.Mirrored || brush.Turn != 0 ? Around(reach) : reach;

@@ -160,7 +160,7 @@ public sealed partial class Particles
             return;
         Reserve(count + more);
         var dice = World.CosmeticDice;
-        var turned = Object.Rotation * Angles.Towards(Way);
+        var turned = Object.Rotation * Angles.Towards(Direction);
         for (; more > 0; more--)
         {
             var aside = dice.InCircle();

@@ -16,7 +16,7 @@ public sealed partial class Particles : Visual
     public RandomRange Size { get; set; } = 1;
 
     /// <summary>The direction of flight, relative to the object: usually up; forward is (0, 0, 1).</summary>
-    public Vector3 Way { get; set; } = Vector3.UnitY;
+    public Vector3 Direction { get; set; } = Vector3.UnitY;
 
     /// <summary>Units per second.</summary>
     public RandomRange Speed { get; set; }

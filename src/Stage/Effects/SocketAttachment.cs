@@ -25,7 +25,7 @@ public sealed class SocketAttachment : Component
         if (held == Now)
             return;
         Object.Position = To.Socket(Socket) ?? To.Object.Position;
-        Object.Rotation = Angles.Towards(Headings.Way(To.Heading));
+        Object.Rotation = Angles.Towards(Headings.Direction(To.Heading));
         held = Now;
     }
 

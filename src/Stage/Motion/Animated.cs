@@ -9,9 +9,9 @@ public abstract class Animated
     internal virtual Animated Whole => this;
 
     /// <summary>Which float of the whole this is, or -1 for all of them.</summary>
-    internal virtual int Lane => -1;
+    internal virtual int Axis => -1;
 
-    internal bool Shares(Animated other) => Whole == other.Whole && (Lane < 0 || other.Lane < 0 || Lane == other.Lane);
+    internal bool Shares(Animated other) => Whole == other.Whole && (Axis < 0 || other.Axis < 0 || Axis == other.Axis);
 
     internal abstract Vector4 Read(Thing owner);
     internal abstract void Write(Thing owner, Vector4 value);

@@ -47,5 +47,5 @@ public readonly struct Motion<T>
         return this;
     }
 
-    internal Motion<float> Axis(int lane) => new(tweens, owner, new AnimatedAxis(value, lane));
+    internal Motion<float> Axis(int axis) => new(tweens, owner, new AnimatedAxis(value, axis));
 }

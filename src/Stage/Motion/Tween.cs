@@ -71,8 +71,8 @@ public abstract class Tween : IWaitable
     }
 
     /// <summary>
-    /// Stops it where it is, without running what was to follow. A shake returns to the original value, and a return ends at
-    /// once.
+    /// Stops it where it is, without running what was to follow. A value that was only changed
+    /// temporarily, by Shake or From, is restored.
     /// </summary>
     public virtual void Stop() => isOver = true;
 

@@ -8,8 +8,8 @@ public sealed class Scenes
 {
     readonly World world;
     readonly Dictionary<string, (Func<IProgress<float>, Task>? Prepare, Action Build)> known = [];
-    readonly List<SceneObject> lasting = [];
-    List<SceneObject> passing = [];
+    readonly List<SceneObject> persistent = [];
+    List<SceneObject> current = [];
     SceneLoad? next;
 
     internal Scenes(World world) => this.world = world;
@@ -24,10 +24,10 @@ public sealed class Scenes
     /// </summary>
     public event Action<string>? Failed;
 
-    public IEnumerable<SceneObject> Roots => lasting.Concat(passing);
-    internal List<SceneObject> RootsOfCurrent => passing;
+    public IEnumerable<SceneObject> Roots => persistent.Concat(current);
+    internal List<SceneObject> RootsOfCurrent => current;
 
-    internal List<SceneObject> RootsWith(SceneObject root) => lasting.Contains(root) ? lasting : passing;
+    internal List<SceneObject> RootsWith(SceneObject root) => persistent.Contains(root) ? persistent : current;
 
     /// <summary>Prepare runs on another thread and mustn't create objects; Build creates them.</summary>
     public void Add(string name, Action build, Func<IProgress<float>, Task>? prepare = null) => known.Add(name, (prepare, build));
@@ -51,8 +51,8 @@ public sealed class Scenes
 
     internal void Persist(SceneObject root)
     {
-        if (passing.Remove(root))
-            lasting.Add(root);
+        if (current.Remove(root))
+            persistent.Add(root);
     }
 
     internal void Step()
@@ -68,9 +68,9 @@ public sealed class Scenes
 
     void Replace(string name, Action build)
     {
-        foreach (var root in passing.ToArray())
+        foreach (var root in current.ToArray())
             root.DestroyNow();
-        passing = [];
+        current = [];
         Current = name;
         try
         {

@@ -41,7 +41,7 @@ public sealed class Sounds
     /// <summary>What is playing.</summary>
     public IEnumerable<Voice> Voices => voices.Where(static voice => voice.IsPlaying);
 
-    /// <summary>The sounds started last, the latest at the end.</summary>
+    /// <summary>The most recently started sounds, the latest at the end.</summary>
     public IEnumerable<PlayedSound> Played => heard;
 
     /// <summary>Loads the sounds of a folder of finished content.</summary>
@@ -77,7 +77,7 @@ public sealed class Sounds
         return null;
     }
 
-    /// <summary>Plays over and over until its handle stops it.</summary>
+    /// <summary>Plays over and over until the returned voice is stopped.</summary>
     public Voice Loop(Sound sound, float volume = 1, SoundGroup? group = null) => Start(sound, group ?? Engines, volume, loops: true);
 
     internal SoundFile Pick(Sound sound) => sound.Pick(world.CosmeticDice);

@@ -48,34 +48,34 @@ public sealed class DataFolder
     /// <summary>A path inside the folder. A name that leads out of it is refused, wherever it came from.</summary>
     public string PathTo(params string[] parts)
     {
-        var place = System.IO.Path.GetFullPath(System.IO.Path.Combine([Path, .. parts]));
-        if (!place.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
+        var path = System.IO.Path.GetFullPath(System.IO.Path.Combine([Path, .. parts]));
+        if (!path.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
             throw new ArgumentException($"{string.Join('/', parts)} leads out of the data folder.");
-        Make(System.IO.Path.GetDirectoryName(place)!);
-        return place;
+        Make(System.IO.Path.GetDirectoryName(path)!);
+        return path;
     }
 
     /// <summary>Writes a file atomically: readers find either the old or the new content, whatever happens in between.</summary>
-    public void Write(string place, byte[] bytes)
+    public void Write(string path, byte[] bytes)
     {
-        var fresh = place + ".new";
+        var fresh = path + ".new";
         using (var file = Open(fresh, FileMode.Create))
         {
             file.Write(bytes);
             file.Flush(flushToDisk: true);
         }
-        File.Move(fresh, place, overwrite: true);
+        File.Move(fresh, path, overwrite: true);
     }
 
-    public void Write(string place, string text) => Write(place, System.Text.Encoding.UTF8.GetBytes(text));
+    public void Write(string path, string text) => Write(path, System.Text.Encoding.UTF8.GetBytes(text));
 
-    public void Append(string place, string text)
+    public void Append(string path, string text)
     {
-        using var file = Open(place, FileMode.Append);
+        using var file = Open(path, FileMode.Append);
         file.Write(System.Text.Encoding.UTF8.GetBytes(text));
     }
 
-    static FileStream Open(string place, FileMode mode)
+    static FileStream Open(string path, FileMode mode)
     {
         var options = new FileStreamOptions
         {
@@ -85,7 +85,7 @@ public sealed class DataFolder
         };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        return new(place, options);
+        return new(path, options);
     }
 
     static void Make(string folder)

@@ -14,7 +14,7 @@ public sealed class Settings
     const int Rest = 1000;
 
     readonly DataFolder folder;
-    readonly string place;
+    readonly string path;
     readonly SortedDictionary<string, object> values = new(StringComparer.Ordinal);
     Task<string?> saving = Task.FromResult<string?>(null);
     long next;
@@ -24,8 +24,8 @@ public sealed class Settings
     public Settings(DataFolder folder)
     {
         this.folder = folder;
-        place = folder.PathTo("settings.txt");
-        if (File.Exists(place))
+        path = folder.PathTo("settings.txt");
+        if (File.Exists(path))
             Read();
         DeviceId = FindDeviceId();
     }
@@ -106,7 +106,7 @@ public sealed class Settings
     {
         try
         {
-            folder.Write(place, text);
+            folder.Write(path, text);
             return null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -140,12 +140,12 @@ public sealed class Settings
 
     void Read()
     {
-        var lines = File.ReadAllLines(place);
+        var lines = File.ReadAllLines(path);
         if (lines is [.. var all, "end"] && all.All(Take))
             return;
         values.Clear();
-        File.Move(place, place + ".broken", overwrite: true);
-        Log.Warning($"{place} was damaged: the game starts with fresh settings");
+        File.Move(path, path + ".broken", overwrite: true);
+        Log.Warning($"{path} was damaged: the game starts with fresh settings");
     }
 
     bool Take(string line)

@@ -14,8 +14,8 @@ public static class Markup
     /// </summary>
     const char Guard = '\u2060';
     const int LongestTag = 24;
-    const char Apart = '\u2068';
-    const char Together = '\u2069';
+    const char IsolateStart = '\u2068';
+    const char IsolateEnd = '\u2069';
 
     readonly record struct Tag(int From, int To, string Name, string Value, bool Ends)
     {
@@ -28,32 +28,34 @@ public static class Markup
     /// </summary>
     public static string Escape(string text)
     {
-        var safe = new StringBuilder(text.Length + 4).Append(Apart);
+        var safe = new StringBuilder(text.Length + 4).Append(IsolateStart);
         foreach (var letter in text)
             if (letter == '<')
                 safe.Append(letter).Append(Guard);
-            else if (!Turns(letter))
+            else if (!ChangesDirection(letter))
                 safe.Append(letter);
-        return safe.Append(Together).ToString();
+        return safe.Append(IsolateEnd).ToString();
     }
 
-    static bool Turns(char letter) => letter is >= '\u202A' and <= '\u202E' or >= '\u2066' and <= '\u2069';
+    static bool ChangesDirection(char letter) => letter is >= '\u202A' and <= '\u202E' or >= '\u2066' and <= '\u2069';
 
     /// <summary>The text without tags, as a reader sees it.</summary>
     public static string Strip(string text, bool tags = true) =>
-        string.Concat(Read(text, default, [], tags).Where(letter => !Turns(letter) && letter is not (Breaks.SoftHyphen or Guard)));
+        string.Concat(
+            Read(text, default, [], tags).Where(letter => !ChangesDirection(letter) && letter is not (Breaks.SoftHyphen or Guard))
+        );
 
-    /// <summary>Removes the tags from a text and stores the style of each stretch.</summary>
-    internal static string Read(string text, TextStyle style, List<StyledSpan> stretches, bool tags = true)
+    /// <summary>Removes the tags from a text and stores the style of each span.</summary>
+    internal static string Read(string text, TextStyle style, List<StyledSpan> spans, bool tags = true)
     {
         if (!tags || !text.Contains('<'))
         {
-            stretches.Add(new(0, style));
+            spans.Add(new(0, style));
             return Clean(text);
         }
         var plain = new StringBuilder(text.Length);
         var styles = new Stack<StyledSpan>([new(0, style)]);
-        stretches.Add(styles.Peek());
+        spans.Add(styles.Peek());
         var at = 0;
         foreach (var tag in Pairs(text))
         {
@@ -63,9 +65,9 @@ public static class Markup
                 styles.Pop();
             else
                 styles.Push(Apply(tag, styles.Peek()));
-            if (stretches[^1].From == plain.Length)
-                stretches.RemoveAt(stretches.Count - 1);
-            stretches.Add(styles.Peek() with { From = plain.Length });
+            if (spans[^1].From == plain.Length)
+                spans.RemoveAt(spans.Count - 1);
+            spans.Add(styles.Peek() with { From = plain.Length });
         }
         Copy(at, text.Length);
         return Clean(plain.ToString());

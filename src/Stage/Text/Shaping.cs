@@ -53,7 +53,7 @@ sealed class Shaping
 
     int EndOfParagraph(int from) => Text.IndexOf('\n', from) is >= 0 and var end ? end : Text.Length;
 
-    /// <summary>The stretch that contains a letter.</summary>
+    /// <summary>The span that contains a letter.</summary>
     public StyledSpan SpanAt(int letter)
     {
         var at = spans.Count - 1;

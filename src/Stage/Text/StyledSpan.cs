@@ -1,4 +1,4 @@
 namespace Foothold.Stage;
 
-/// <summary>A stretch of a text in one style.</summary>
+/// <summary>A part of a text in one style.</summary>
 readonly record struct StyledSpan(int From, TextStyle Style, bool Slanted = false);

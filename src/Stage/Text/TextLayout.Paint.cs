@@ -44,7 +44,7 @@ public sealed partial class TextLayout
         for (var i = 0; i < lines.Length; i++)
         {
             lines[i].Fill(canvas, x + Left(lines[i].Width, align), Baseline(top, i), ink, style.Color, shade);
-            top += steps[i];
+            top += lineHeights[i];
         }
     }
 
@@ -67,7 +67,7 @@ public sealed partial class TextLayout
             if (style.Drop > 0)
                 lines[i].Outline(canvas, left, baseline + style.Drop, edge);
             lines[i].Outline(canvas, left, baseline, edge);
-            top += steps[i];
+            top += lineHeights[i];
         }
     }
 
@@ -80,5 +80,6 @@ public sealed partial class TextLayout
         };
 
     /// <summary>Half the height of a capital below the centre of the line.</summary>
-    float Baseline(float top, int line) => top + steps[line] / 2 + style.Size * Scale * (Fonts.Main(style.Weight)?.CapitalHeight ?? 0) / 2;
+    float Baseline(float top, int line) =>
+        top + lineHeights[line] / 2 + style.Size * Scale * (Fonts.Main(style.Weight)?.CapitalHeight ?? 0) / 2;
 }

@@ -17,7 +17,7 @@ public sealed partial class TextLayout
     public int LetterAt(float x, float y)
     {
         var line = 0;
-        while (line + 1 < lines.Length && y > Middle(line) + steps[line] / 2)
+        while (line + 1 < lines.Length && y > Middle(line) + lineHeights[line] / 2)
             line++;
         var range = lines[line].Range;
         x -= Left(lines[line].Width, fit.Align);
@@ -47,7 +47,7 @@ public sealed partial class TextLayout
             if (range.To <= from || range.From >= to)
                 continue;
             float left = Left(lines[i].Width, fit.Align);
-            float top = Middle(i) - steps[i] / 2;
+            float top = Middle(i) - lineHeights[i] / 2;
             foreach (var piece in shaping.Order(range))
             {
                 int first = Math.Max(from, piece.From);
@@ -56,7 +56,7 @@ public sealed partial class TextLayout
                     continue;
                 float one = left + X(piece, first);
                 float other = left + X(piece, last);
-                areas.Add(new(Math.Min(one, other), top, Math.Max(one, other), top + steps[i]));
+                areas.Add(new(Math.Min(one, other), top, Math.Max(one, other), top + lineHeights[i]));
             }
         }
     }
@@ -78,8 +78,8 @@ public sealed partial class TextLayout
     {
         var y = -Height / 2;
         for (var i = 0; i < line; i++)
-            y += steps[i];
-        return y + steps[line] / 2;
+            y += lineHeights[i];
+        return y + lineHeights[line] / 2;
     }
 
     float X(LineRange line, int letter)

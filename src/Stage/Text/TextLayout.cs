@@ -8,16 +8,16 @@ namespace Foothold.Stage;
 public sealed partial class TextLayout : IDisposable
 {
     /// <summary>The line spacing in a paragraph, at size 1.</summary>
-    const float Open = 1.4f;
+    const float ParagraphSpacing = 1.4f;
 
     /// <summary>The same for the lines of a name, which are closer together.</summary>
-    const float Close = 1.16f;
+    const float NameSpacing = 1.16f;
 
     readonly Shaping shaping;
     readonly TextStyle style;
     readonly Fit fit;
     readonly WrittenLine[] lines;
-    readonly float[] steps;
+    readonly float[] lineHeights;
     readonly SKShader? shade;
 
     public TextLayout(string text, TextStyle style, Language language, Fit? fit = null)
@@ -25,15 +25,15 @@ public sealed partial class TextLayout : IDisposable
         this.style = style;
         this.fit = fit ??= Fit.Free;
         shaping = new(text, style, language, fit.Markup);
-        var cuts = Fill(new LineBreaker(shaping));
-        lines = new WrittenLine[cuts.Count];
-        steps = new float[cuts.Count];
+        var ranges = BreakLines(new LineBreaker(shaping));
+        lines = new WrittenLine[ranges.Count];
+        lineHeights = new float[ranges.Count];
         for (var i = 0; i < lines.Length; i++)
         {
-            lines[i] = new(shaping, cuts[i], Scale);
-            steps[i] = Step(cuts[i], cuts.Count);
+            lines[i] = new(shaping, ranges[i], Scale);
+            lineHeights[i] = LineHeight(ranges[i], ranges.Count);
             Width = Math.Max(Width, lines[i].Width);
-            Height += steps[i];
+            Height += lineHeights[i];
         }
         if (style.Shade is { } low)
             shade = SKShader.CreateLinearGradient(
@@ -65,67 +65,71 @@ public sealed partial class TextLayout : IDisposable
     /// <summary>The number of letters for which this machine has no glyph.</summary>
     public int Missing => shaping.MissingLetters + shaping.Glyphs.Count(glyph => glyph.Id == 0);
 
-    List<LineRange> Fill(LineBreaker cutter)
+    List<LineRange> BreakLines(LineBreaker breaker)
     {
         var smallest = fit.Shrinks ? Math.Min(1, Math.Max(Theme.Tiny / style.Size, 0.7f)) : 1;
-        return fit.Wrap == Wrap.Words ? Paragraph(cutter, smallest) : OneLine(cutter, smallest);
+        return fit.Wrap == Wrap.Words ? Paragraph(breaker, smallest) : OneLine(breaker, smallest);
     }
 
-    List<LineRange> OneLine(LineBreaker cutter, float smallest)
+    List<LineRange> OneLine(LineBreaker breaker, float smallest)
     {
-        var line = cutter.Lines(float.PositiveInfinity);
+        var line = breaker.Lines(float.PositiveInfinity);
         var widest = line.Max(range => range.Width);
         // In steps, so that a changing number keeps its size
         if (widest > fit.Width)
             Scale = Math.Max(smallest, MathF.Floor(fit.Width / widest * 50) / 50);
         if (widest * Scale <= fit.Width + 0.5f)
             return line;
-        if (fit.Wrap == Wrap.Twice && (InLines(2, cutter, smallest) ?? InLines(3, cutter, smallest)) is { } more)
+        if (fit.Wrap == Wrap.Twice && (InLines(2, breaker, smallest) ?? InLines(3, breaker, smallest)) is { } more)
             return more;
-        cutter.Shorten(line, line.Count, fit.Width / Scale);
+        breaker.Shorten(line, line.Count, fit.Width / Scale);
         return line;
     }
 
     /// <summary>The text in this many lines at most, as large as possible without breaking a word in a bad place.</summary>
-    List<LineRange>? InLines(int max, LineBreaker cutter, float smallest)
+    List<LineRange>? InLines(int max, LineBreaker breaker, float smallest)
     {
-        for (var scale = Math.Min(Math.Max(0.86f, smallest), fit.Height / (style.Size * Close * max)); scale >= smallest; scale -= 0.04f)
+        for (
+            var scale = Math.Min(Math.Max(0.86f, smallest), fit.Height / (style.Size * NameSpacing * max));
+            scale >= smallest;
+            scale -= 0.04f
+        )
         {
-            var lines = cutter.Lines(fit.Width / scale);
-            if (lines.Count > max || cutter.Worst(lines) <= Break.Anywhere)
+            var lines = breaker.Lines(fit.Width / scale);
+            if (lines.Count > max || breaker.Worst(lines) <= Break.Anywhere)
                 continue;
             Scale = scale;
-            return cutter.Balance(lines, fit.Width / scale);
+            return breaker.Balance(lines, fit.Width / scale);
         }
         return null;
     }
 
-    List<LineRange> Paragraph(LineBreaker cutter, float smallest)
+    List<LineRange> Paragraph(LineBreaker breaker, float smallest)
     {
-        var lines = cutter.Lines(fit.Width);
-        for (; Scale > smallest && HeightOf(lines) > fit.Height + 0.5f; lines = cutter.Lines(fit.Width / Scale))
+        var lines = breaker.Lines(fit.Width);
+        for (; Scale > smallest && HeightOf(lines) > fit.Height + 0.5f; lines = breaker.Lines(fit.Width / Scale))
             Scale = Math.Max(smallest, Scale - 0.05f);
         var room = fit.Width / Scale;
         if (HeightOf(lines) > fit.Height + 0.5f)
-            cutter.Shorten(lines, Math.Max(1, (int)(fit.Height / Step(lines[0], 2))), room);
+            breaker.Shorten(lines, Math.Max(1, (int)(fit.Height / LineHeight(lines[0], 2))), room);
         else if (fit.Align == Align.Center)
-            return cutter.Balance(lines, room);
+            return breaker.Balance(lines, room);
         else if (fit.Shrinks)
-            return cutter.Complete(lines, room);
+            return breaker.Complete(lines, room);
         return lines;
     }
 
-    float HeightOf(List<LineRange> cuts) => cuts.Sum(range => Step(range, cuts.Count));
+    float HeightOf(List<LineRange> ranges) => ranges.Sum(range => LineHeight(range, ranges.Count));
 
     /// <summary>The line height. A multiple of three units stays sharp at all common window sizes.</summary>
-    float Step(LineRange line, int count)
+    float LineHeight(LineRange line, int count)
     {
         var size = style.Size;
         foreach (var run in shaping.Runs)
             if (run.From < line.To && run.To > line.From)
                 size = Math.Max(size, run.Size);
         size *= Scale;
-        return fit.Wrap != Wrap.Words && count > 1 ? size * Close : MathF.Round(size * Open / 3) * 3;
+        return fit.Wrap != Wrap.Words && count > 1 ? size * NameSpacing : MathF.Round(size * ParagraphSpacing / 3) * 3;
     }
 
     /// <summary>Releases its memory at once; without this call, that happens some time later.</summary>

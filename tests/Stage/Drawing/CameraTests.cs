@@ -33,7 +33,7 @@ public sealed class CameraTests : IDisposable
     {
         for (var heading = 0; heading < Headings.Count; heading++)
         {
-            var direction = Headings.Way(heading);
+            var direction = Headings.Direction(heading);
             Assert.Equal(heading, Headings.Of(direction * 3));
             var seen = studio.Camera.ToScreen(direction) - studio.Camera.ToScreen(Vector3.Zero);
             Assert.Equal(MathF.Sign(MathF.Round(MathF.Sin(heading * MathF.PI / 8), 3)), MathF.Sign(MathF.Round(seen.X, 3)));

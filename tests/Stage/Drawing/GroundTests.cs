@@ -50,7 +50,7 @@ public sealed class GroundTests : IDisposable
     public void A_shaking_camera_keeps_land_and_things_together()
     {
         studio.Camera.Object.Rotation *= Angles.Turn(new(0.1f, 0.1f, 0.3f));
-        var edge = studio.Camera.ToScreen(land.Position + Headings.Way(4) * 2).X - 50;
+        var edge = studio.Camera.ToScreen(land.Position + Headings.Direction(4) * 2).X - 50;
         Assert.Equal((grass, sea), (studio.At((int)edge - 2, 0), studio.At((int)edge + 2, 0)));
     }
 }

@@ -40,7 +40,7 @@ public sealed class ShapeTests : IDisposable
     public void A_flag_bends_with_its_corners()
     {
         // A square of two units whose right half is folded up
-        var right = Headings.Way(4);
+        var right = Headings.Direction(4);
         var up = Vector3.UnitY / 0.6691f;
         var flag = new SceneObject("flag").Add<MeshView>(mesh =>
         {
@@ -63,7 +63,7 @@ public sealed class ShapeTests : IDisposable
             line.Colour = blue;
             line.Width = 0.4f;
         });
-        line.Set(Headings.Way(12) * 3, Headings.Way(4) * 3);
+        line.Set(Headings.Direction(12) * 3, Headings.Direction(4) * 3);
         Assert.Equal((white, blue, blue, white), (studio.At(-35, 0), studio.At(-25, 0), studio.At(25, 0), studio.At(0, 5)));
     }
 }

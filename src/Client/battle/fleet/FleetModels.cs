@@ -162,7 +162,7 @@ static class FleetModels
             water.Tier = Tier.Ground;
             water.Flip = !toRight;
         });
-        var astern = Headings.Way(toRight ? 12 : 4);
+        var astern = Headings.Direction(toRight ? 12 : 4);
         new SceneObject("Foam", root) { LocalPosition = astern * painted / 2 * size }.Add<Particles>(foam =>
         {
             foam.Clip = sprites.Clip("foam");
@@ -171,7 +171,7 @@ static class FleetModels
             foam.Life = new(2.5f, 4);
             foam.Size = new(0.7f * size, 1.1f * size);
             foam.Radius = 0.6f * size;
-            foam.Way = astern;
+            foam.Direction = astern;
             foam.Speed = new(0.5f, 0.9f);
             foam.FadeIn = 0.3f;
             foam.Varies = true;

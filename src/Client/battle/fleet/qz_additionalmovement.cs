@@ -53,7 +53,7 @@ public sealed partial class qz_additionalmovement : Component
         }
         if (attackLengthOverTime > 0)
             Object.LocalPosition =
-                -attackMagnitude * Headings.Way(side) * Pass(ref attackLengthOverTime, attackLength, attackEasingFunctionType);
+                -attackMagnitude * Headings.Direction(side) * Pass(ref attackLengthOverTime, attackLength, attackEasingFunctionType);
         else if (idleLengthOverTime > 0)
             Object.LocalPosition = currentMagnitude * Pass(ref idleLengthOverTime, idleLength, idleEasingFunctionType);
     }

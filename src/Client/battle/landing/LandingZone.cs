@@ -37,7 +37,7 @@ static class LandingZone
     {
         // A pond isn't the sea
         shore =
-            ground.Way("shore-0") is { } way && Array.Exists(way, at => at.Z < First) && Array.Exists(way, at => at.Z > Last) ? way : [];
+            ground.Route("shore-0") is { } way && Array.Exists(way, at => at.Z < First) && Array.Exists(way, at => at.Z > Last) ? way : [];
         if (shore.Length > 0)
             _ = new SceneObject("IS OCEAN");
         float[] line = [.. Enumerable.Range(0, (int)((Last - First) / Step) + 1).Select(i => ShoreAt(First + i * Step))];

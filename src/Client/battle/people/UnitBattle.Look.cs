@@ -105,7 +105,7 @@ public sealed partial class UnitBattle
             SetBodyDir(Headings.Of(_dirVelocity));
     }
 
-    bool Shows(Vector3 direction) => Vector3.Dot(Vector3.Normalize(direction with { Y = 0 }), Headings.Way(dirBodySnap)) > sameSide;
+    bool Shows(Vector3 direction) => Vector3.Dot(Vector3.Normalize(direction with { Y = 0 }), Headings.Direction(dirBodySnap)) > sameSide;
 
     public void StartBodyUpdate()
     {

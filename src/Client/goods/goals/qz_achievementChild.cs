@@ -62,7 +62,7 @@ public sealed class qz_achievementChild : Component
             one.Speed = new(0.6f, 1.6f);
             one.Size = new(0.6f, 1);
             // Towards the player, so that they spread in all directions on the screen
-            one.Way = Vector3.UnitZ;
+            one.Direction = Vector3.UnitZ;
             one.Spread = 89;
             // The row of stars is still moving
             one.Follows = true;

@@ -20,7 +20,7 @@ static class GameIcons
     {
         foreach (var find in families)
             if (find(name) is { } icon)
-                return new(icon) { Directs = Points(name) };
+                return new(icon) { FollowsReadingDirection = Points(name) };
         return Portraits.Find(name) is { } portrait ? new(portrait) { IsHead = name is not ("tank" or "truck") } : null;
     }
 

@@ -18,7 +18,7 @@ public sealed class SkillButton : Component
     internal void Build(string picture)
     {
         all = this.Group("All");
-        Button = all.Put<Button>("Key");
+        Button = all.Put<Button>("Button");
         var content = Button.Group("Face");
         content.Picture(picture, 78).At(6, 3, 78, 78);
         cover = content.Surface(Recipes.Flat(Theme.SlateDeep.Fade(.72f), 12), "Cover");

@@ -67,7 +67,7 @@ public static class PriceParts
         public Button PriceButton(string words, Action? clicked = null, string currency = "gem", ButtonColours? enamel = null)
         {
             var colour = enamel ?? Theme.Teal;
-            var button = parent.BareButton("Key", clicked);
+            var button = parent.BareButton("Button", clicked);
             var face = button.Row(12, new(18, 12), Align.Center, "Face");
             face.Text(words, ButtonFace.Letters(colour, Theme.Strong), Align.Center, Wrap.Twice);
             face.Tint(colour.Lip.Fade(.5f)).Sized(3, 200);
@@ -80,7 +80,7 @@ public static class PriceParts
         public Button SmallPriceButton(string words, Action? clicked = null, string currency = "gem", ButtonColours? enamel = null)
         {
             var colour = enamel ?? Theme.Teal;
-            var button = parent.BareButton("Key", clicked);
+            var button = parent.BareButton("Button", clicked);
             var face = button.Column(0, new(15, 0), Align.Center, "Face");
             face.Text(words, ButtonFace.Letters(colour, Theme.Body), Align.Center);
             var row = face.Row(9, along: Align.Center);

@@ -34,7 +34,7 @@ public sealed partial class Building
             return;
         if (selectedBuilding == Object)
         {
-            // A double click means the building, too
+            // The second click of a double click leaves it selected
             if (Clock.RealTime - chosenAt > Interface.DoubleClick)
                 villCamera!.GroundClick(Vector2.Zero);
             return;

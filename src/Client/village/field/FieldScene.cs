@@ -58,7 +58,7 @@ static partial class FieldScene
         ground!.Build(map, Layers.Building);
         if (name == grounds[Village])
             VillageLife.Build(map, ground);
-        if (ground.Way("camera") is [var low, var high])
+        if (ground.Route("camera") is [var low, var high])
             new SceneObject("CAMERA_MOVING_AREA") { Position = looksFrom }.Add<BoxCollider>(box =>
             {
                 box.Centre = (low + high) / 2 - looksFrom;

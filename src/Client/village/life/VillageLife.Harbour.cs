@@ -11,11 +11,11 @@ static partial class VillageLife
 
     static void BuildHarbour(SceneObject life, SceneObject map, Landscape land)
     {
-        AddBoat(new("Patrol boat", life), life, land.Way("boat"));
-        AddSurf(new("Surf", life), land.Way("shore-0"), 6);
+        AddBoat(new("Patrol boat", life), life, land.Route("boat"));
+        AddSurf(new("Surf", life), land.Route("shore-0"), 6);
         Vector3[] jetties = [.. map.Child("Plants")!.Children.Where(plant => plant.Name == "jetty").Select(jetty => jetty.Position)];
         AddSurf(new("Jetties", life), jetties, 2);
-        if (land.Way("gulls") is { Length: > 1 } round)
+        if (land.Route("gulls") is { Length: > 1 } round)
             for (var i = 0; i < Gulls; i++)
                 AddGull(new($"Gull {i + 1}", life), round, i);
         AddMurmur(life, "ambience.sea", new(-13, 0, 20), 0.7f);

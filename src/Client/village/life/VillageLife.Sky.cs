@@ -9,7 +9,7 @@ static partial class VillageLife
 
     static void BuildSky(SceneObject life, Landscape land)
     {
-        if (land.Way("balloon") is { Length: > 0 } places)
+        if (land.Route("balloon") is { Length: > 0 } places)
             AddBalloon(new("Balloon", life), [.. places.Select(at => at with { Y = BalloonHeight })]);
         AddFlag(new("Flag", life) { Position = ParadeYard.Flag });
         var light = new SceneObject("Daylight", life);

@@ -82,12 +82,12 @@ static partial class VillageLife
             var squad = new SceneObject(way, life);
             foreach (var who in people)
                 AddPerson(new(who, squad), who).Object.Add<Bg_Patrol>();
-            squad.Add<StreetPatrol>(patrol => patrol.street = land.Way(way));
+            squad.Add<StreetPatrol>(patrol => patrol.street = land.Route(way));
         }
         var engineer = Engineer.Make(life);
         engineer.Add<Bg_EngineerState>();
         engineer.Add<Errands>(work => work.places = errands);
-        AddTruck(new("Truck", life), land.Way("truck"));
+        AddTruck(new("Truck", life), land.Route("truck"));
         BuildHarbour(life, map, land);
         BuildSky(life, land);
         AddBorder(new("Border", life));

@@ -10,7 +10,7 @@ static class Fx
     public static void Flash(this SceneObject flash, Vector3 muzzle, int heading)
     {
         flash.Position = muzzle;
-        flash.Rotation = Angles.Towards(Headings.Way(heading));
+        flash.Rotation = Angles.Towards(Headings.Direction(heading));
         flash.Restart();
     }
 

@@ -30,7 +30,7 @@ public sealed class Camera : Component
 
     public Vector2 ToScreen(Vector3 at)
     {
-        var seen = Projection.See(at);
+        var seen = Projection.ToPixels(at);
         return new(seen.X, World.ScreenSize.Y - seen.Y);
     }
 

@@ -53,7 +53,7 @@ sealed class CameraSystem(World world) : IDisposable
 
     public void Draw(SKCanvas canvas, DirtyRegions? regions = null)
     {
-        world.Sprites.TakeIn();
+        world.Sprites.AddNextPage();
         painting.DirtyRegions = regions;
         regions?.Begin(world.ScreenSize, world.Background);
         foreach (var camera in cameras)

@@ -15,15 +15,15 @@ readonly struct Projection
     readonly Vector3 up;
     readonly Vector3 forward;
     readonly Vector2 middle;
-    readonly float reach;
+    readonly float pixelsPerUnit;
     readonly bool perspective;
 
-    /// <summary>Reach: pixels per unit; with perspective, at a distance of one unit.</summary>
-    public Projection(Vector3 from, Quaternion rotation, Vector2 middle, float reach, bool perspective = false)
+    /// <param name="pixelsPerUnit">With perspective, at a distance of one unit.</param>
+    public Projection(Vector3 from, Quaternion rotation, Vector2 middle, float pixelsPerUnit, bool perspective = false)
     {
         this.from = from;
         this.middle = middle;
-        this.reach = reach;
+        this.pixelsPerUnit = pixelsPerUnit;
         this.perspective = perspective;
         right = Vector3.Transform(Vector3.UnitX, rotation);
         up = Vector3.Transform(Vector3.UnitY, rotation);
@@ -40,11 +40,11 @@ readonly struct Projection
     public bool IsBehind(float depth) => perspective && depth < Nearest;
 
     /// <summary>How many pixels one unit takes up on the screen.</summary>
-    public float Scale(float depth) => perspective ? reach / MathF.Max(Nearest, depth) : reach;
+    public float Scale(float depth) => perspective ? pixelsPerUnit / MathF.Max(Nearest, depth) : pixelsPerUnit;
 
-    public Vector2 See(Vector3 at) => See(at, Scale(Depth(at)));
+    public Vector2 ToPixels(Vector3 at) => ToPixels(at, Scale(Depth(at)));
 
-    public Vector2 See(Vector3 at, float scale)
+    public Vector2 ToPixels(Vector3 at, float scale)
     {
         var direction = at - from;
         return middle + new Vector2(Vector3.Dot(direction, right), -Vector3.Dot(direction, up)) * scale;
@@ -53,7 +53,7 @@ readonly struct Projection
     /// <summary>The screen direction in which something points; 0 is right, and angles increase clockwise.</summary>
     public float Angle(Vector3 at, Vector3 direction)
     {
-        var seen = perspective ? See(at + direction) - See(at) : new(Vector3.Dot(direction, right), -Vector3.Dot(direction, up));
+        var seen = perspective ? ToPixels(at + direction) - ToPixels(at) : new(Vector3.Dot(direction, right), -Vector3.Dot(direction, up));
         return MathF.Atan2(seen.Y, seen.X);
     }
 
@@ -67,23 +67,23 @@ readonly struct Projection
             var zero = new Vector3(-Vector3.Dot(from, right), Vector3.Dot(from, up), -Vector3.Dot(from, forward));
             if (!perspective)
                 return new(
-                    x.X * reach,
-                    z.X * reach,
-                    zero.X * reach + middle.X,
-                    x.Y * reach,
-                    z.Y * reach,
-                    zero.Y * reach + middle.Y,
+                    x.X * pixelsPerUnit,
+                    z.X * pixelsPerUnit,
+                    zero.X * pixelsPerUnit + middle.X,
+                    x.Y * pixelsPerUnit,
+                    z.Y * pixelsPerUnit,
+                    zero.Y * pixelsPerUnit + middle.Y,
                     0,
                     0,
                     1
                 );
             return new(
-                x.X * reach + middle.X * x.Z,
-                z.X * reach + middle.X * z.Z,
-                zero.X * reach + middle.X * zero.Z,
-                x.Y * reach + middle.Y * x.Z,
-                z.Y * reach + middle.Y * z.Z,
-                zero.Y * reach + middle.Y * zero.Z,
+                x.X * pixelsPerUnit + middle.X * x.Z,
+                z.X * pixelsPerUnit + middle.X * z.Z,
+                zero.X * pixelsPerUnit + middle.X * zero.Z,
+                x.Y * pixelsPerUnit + middle.Y * x.Z,
+                z.Y * pixelsPerUnit + middle.Y * z.Z,
+                zero.Y * pixelsPerUnit + middle.Y * zero.Z,
                 x.Z,
                 z.Z,
                 zero.Z
@@ -99,7 +99,7 @@ readonly struct Projection
     {
         if (perspective)
             return this;
-        var zero = See(Vector3.Zero);
+        var zero = ToPixels(Vector3.Zero);
         return new(this, middle + new Vector2(MathF.Round(zero.X), MathF.Round(zero.Y)) - zero);
     }
 

@@ -38,7 +38,7 @@ public sealed class Ground : Visual
     internal override (SKRect, ulong?) Look(Painting painting)
     {
         var place = Place(painting, Picture!.Value);
-        return (Repeats && Order < 0 ? painting.Open : painting.Frame, DirtyRegions.Mix((ulong)Picture.GetHashCode(), place));
+        return (Repeats && Order < 0 ? painting.Uncovered : painting.Frame, DirtyRegions.Mix((ulong)Picture.GetHashCode(), place));
     }
 
     internal override void Paint(SKCanvas canvas, Painting painting)
@@ -54,7 +54,7 @@ public sealed class Ground : Visual
             Tile(
                 canvas,
                 image,
-                place.Invert().MapRect(Order < 0 ? painting.Open : painting.Frame),
+                place.Invert().MapRect(Order < 0 ? painting.Uncovered : painting.Frame),
                 painting.Veil(From > 0 ? UnitSize(painting) / From - 1 : 1)
             );
         else

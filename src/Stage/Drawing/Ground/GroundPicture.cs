@@ -6,7 +6,10 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class GroundPicture : IDisposable
 {
+    /// <summary>The picture is searched for holes in this many parts along each side.</summary>
     const int Cells = 32;
+
+    /// <summary>How many rows one core halves at a time.</summary>
     const int Strip = 64;
     readonly SKBitmap whole;
     readonly SKBitmap half;

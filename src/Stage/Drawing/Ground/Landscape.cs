@@ -16,7 +16,7 @@ public sealed class Landscape
     readonly Lazy<GroundPicture> crests;
     readonly Lazy<GroundPicture> grain;
     readonly List<(string Name, Vector3 At, float Size)> plants = [];
-    readonly Dictionary<string, Vector3[]> ways = [];
+    readonly Dictionary<string, Vector3[]> routes = [];
 
     /// <summary>The sprites to load when the ground first becomes visible; null if they were loaded in the background.</summary>
     SpriteBook? unseen;
@@ -35,13 +35,13 @@ public sealed class Landscape
             plants.Add((cells[0], new(Number(cells[1]), 0, Number(cells[2])), Number(cells[3])));
         if (File.Exists(Path.Combine(folder, $"{name}-ways.tsv")))
             foreach (var cells in Lines($"{name}-ways.tsv"))
-                ways[cells[0]] = [.. cells.Skip(1).Select(Number).Chunk(2).Select(at => new Vector3(at[0], 0, at[1]))];
+                routes[cells[0]] = [.. cells.Skip(1).Select(Number).Chunk(2).Select(at => new Vector3(at[0], 0, at[1]))];
 
         Lazy<GroundPicture> Read(string file, float pixelsPerUnit, SKPoint? anchor = null) =>
             new(() =>
             {
                 // When the ground becomes visible, so does what stands on it
-                unseen?.Begin();
+                unseen?.StartLoading();
                 string[] strips =
                 [
                     .. Enumerable.Range(0, int.MaxValue).Select(i => Path.Combine(folder, $"{file}-{i}.png")).TakeWhile(File.Exists),
@@ -53,7 +53,7 @@ public sealed class Landscape
     }
 
     /// <summary>A path named in the field's plan, point by point; empty if there is none.</summary>
-    public Vector3[] Way(string name) => ways.GetValueOrDefault(name, []);
+    public Vector3[] Route(string name) => routes.GetValueOrDefault(name, []);
 
     /// <summary>Loads its pictures, and any others that the field will need.</summary>
     public Task Prepare(SpriteBook sprites, IEnumerable<string> others, IProgress<float>? progress = null)

@@ -28,7 +28,7 @@ public static class Headings
     }
 
     /// <summary>The unit vector of a heading on the ground.</summary>
-    public static Vector3 Way(int heading)
+    public static Vector3 Direction(int heading)
     {
         var (right, up) = MathF.SinCos(heading * MathF.PI / 8);
         return new Vector3(up + right, 0, up - right) * 0.70711f;

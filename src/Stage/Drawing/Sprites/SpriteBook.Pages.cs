@@ -43,7 +43,7 @@ public sealed partial class SpriteBook
     }
 
     /// <summary>The field's pages will be needed in a moment.</summary>
-    internal void Begin()
+    internal void StartLoading()
     {
         if (prepared is { IsValueCreated: false } page)
             Task.Run(() => page.Value);
@@ -87,7 +87,7 @@ public sealed partial class SpriteBook
     }
 
     /// <summary>Adds one new page per frame, so that none of them causes a stutter.</summary>
-    internal void TakeIn()
+    internal void AddNextPage()
     {
         if (!newcomers.TryDequeue(out var newcomer))
             return;
@@ -100,7 +100,7 @@ public sealed partial class SpriteBook
     void Add(SpritePage newcomer)
     {
         foreach (var page in pages)
-            if (page.TakeIn(newcomer))
+            if (page.TryAdd(newcomer))
                 return;
         pages.Add(newcomer);
         newcomer.Show(screen);

@@ -50,12 +50,12 @@ public sealed partial class SpriteBook : IDisposable
             sets.GetValueOrDefault(name)?.AddSocket(cells[1], heading, new(Number(cells[2]), -Number(cells[3])));
         }
         foreach (var cells in Lines("moves.tsv"))
-            sets[cells[0]].Moves.Add((clips[cells[1]], new(Number(cells[2]), -Number(cells[3]))));
+            sets[cells[0]].MovingParts.Add((clips[cells[1]], new(Number(cells[2]), -Number(cells[3]))));
     }
 
     public SpriteSet this[string name] => sets.TryGetValue(name, out var picture) ? picture : Missing(name);
 
-    public IEnumerable<SpriteSet> Looks => sets.Values;
+    public IEnumerable<SpriteSet> Sets => sets.Values;
     public IEnumerable<SpriteClip> Clips => clips.Values;
 
     public bool Has(string name) => sets.ContainsKey(name) || clips.ContainsKey(name);

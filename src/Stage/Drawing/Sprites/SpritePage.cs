@@ -53,7 +53,7 @@ sealed partial class SpritePage : IDisposable
     }
 
     /// <summary>Copies a smaller page onto this one, if there is room.</summary>
-    public bool TakeIn(SpritePage newcomer)
+    public bool TryAdd(SpritePage newcomer)
     {
         using var block = newcomer.Filled();
         if (packer.Add(block.Width, block.Height) is not { } corner)

@@ -19,7 +19,7 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
     /// <summary>
     /// Its parts that are always moving: a flag, wheels, smoke from the chimneys. Each has a position, like a socket.
     /// </summary>
-    internal List<(SpriteClip Clip, Vector2 At)> Moves { get; } = [];
+    internal List<(SpriteClip Clip, Vector2 At)> MovingParts { get; } = [];
 
     public bool Turns => sides.Length > 1;
 
@@ -29,7 +29,7 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
             .. sides,
             .. shadow?.Sprites ?? [],
             .. glow?.Sprites ?? [],
-            .. Moves.SelectMany(move => move.Clip.Frames).SelectMany(frame => frame.Sprites),
+            .. MovingParts.SelectMany(move => move.Clip.Frames).SelectMany(frame => frame.Sprites),
         ];
 
     /// <summary>The picture for a heading. Some frames of an effect consist only of glow.</summary>

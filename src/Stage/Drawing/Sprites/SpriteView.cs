@@ -56,7 +56,7 @@ public sealed class SpriteView : Visual
             brush.Turn = painting.Projection.Angle(at, Object.Forward);
         Put(painting, picture, at, brush, flip);
         brush.Order++;
-        foreach (var (clip, place) in picture.Moves)
+        foreach (var (clip, place) in picture.MovingParts)
         {
             var there = at + (Projection.Default.Right * place.X * (flip ? -1 : 1) + Projection.Default.Up * place.Y) * size.Y;
             // The wind reaches one flag after another

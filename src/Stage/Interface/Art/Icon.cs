@@ -6,8 +6,8 @@ namespace Foothold.Stage;
 public static class Icon
 {
     public const float Size = 96;
-    const float Outer = 11;
-    const float Inner = 5;
+    const float OutlineWidth = 11;
+    const float PartOutlineWidth = 5;
 
     public static void Draw(SKCanvas c, string name, float cx, float cy, float size, bool outline = true) =>
         Draw(c, Icons.Find(name) ?? Icons.Unknown, cx, cy, size, outline);
@@ -20,7 +20,7 @@ public static class Icon
         c.Scale(size / Size);
         if (outline)
         {
-            using var ink = Theme.Stroke(Theme.Ink, Outer * thin);
+            using var ink = Theme.Stroke(Theme.Ink, OutlineWidth * thin);
             foreach (var part in parts.Where(p => p.Raised))
                 c.DrawPath(part.Path, ink);
         }
@@ -37,7 +37,7 @@ public static class Icon
             c.DrawPath(part.Path, flat);
             return;
         }
-        using (var ink = Theme.Stroke(Theme.Ink, Inner * thin))
+        using (var ink = Theme.Stroke(Theme.Ink, PartOutlineWidth * thin))
             c.DrawPath(part.Path, ink);
         using (var fill = Theme.Down(part.Bounds, part.Color.Lighter(.18f), part.Color, part.Color.Darker(.22f)))
             c.DrawPath(part.Path, fill);

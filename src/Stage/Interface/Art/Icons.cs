@@ -28,7 +28,7 @@ public static partial class Icons
     public static Part[]? Find(string name) => Made.GetOrAdd(name, static name => Make(name));
 
     /// <summary>Some icons point in the reading direction and are mirrored with it; the others always look the same.</summary>
-    internal static bool Directs(string name) => name is "next" or "speed" or "send" or "sound";
+    internal static bool FollowsReadingDirection(string name) => name is "next" or "speed" or "send" or "sound";
 
     static Part[]? Make(string name) => Things(name) ?? Signs(name);
 }

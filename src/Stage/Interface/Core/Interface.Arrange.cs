@@ -35,7 +35,7 @@ public sealed partial class Interface
         }
     }
 
-    /// <summary>After the last change of a frame.</summary>
+    /// <summary>Arranges everything after the last change of a frame, and moves the markers to what they mark.</summary>
     internal void Finish()
     {
         Arrange();

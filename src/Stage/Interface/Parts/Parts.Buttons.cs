@@ -10,7 +10,7 @@ public static partial class Parts
     {
         public Button Button(string words, ButtonColours colours, Action? clicked = null, string? icon = null, float size = Theme.Strong)
         {
-            var button = parent.BareButton("Key", clicked);
+            var button = parent.BareButton("Button", clicked);
             var face = button.Row(12, new(18, 12), Align.Center, "Face");
             if (icon is not null)
                 face.Picture(icon, 54);

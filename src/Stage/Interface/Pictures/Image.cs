@@ -66,7 +66,7 @@ public sealed class Image : Graphic, IContent
         recipe ??= Recipes.Picture(picture, Grey);
         if (Dissolve is not null)
             Dissolve.Begin(painter.Canvas, area);
-        painter.Paint(recipe, area, paint, upright: !picture.Directs);
+        painter.Paint(recipe, area, paint, upright: !picture.FollowsReadingDirection);
         Dissolve?.End(painter.Canvas, area);
     }
 

@@ -4,7 +4,7 @@ namespace Foothold.Stage;
 public abstract record Picture(SKSize Size)
 {
     /// <summary>It points in the reading direction, and is mirrored with it.</summary>
-    public bool Directs { get; init; }
+    public bool FollowsReadingDirection { get; init; }
 
     /// <summary>Any thread may call this.</summary>
     public abstract void Paint(SKCanvas canvas, SKRect area);

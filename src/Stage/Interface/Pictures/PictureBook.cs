@@ -44,7 +44,7 @@ public sealed class PictureBook(World world)
         if (Aliases.TryGetValue(name, out var alias))
             return this[alias];
         if (Icons.Find(name) is { } icon)
-            return new DrawnPicture(icon) { Directs = Icons.Directs(name) };
+            return new DrawnPicture(icon) { FollowsReadingDirection = Icons.FollowsReadingDirection(name) };
         if (Drawn(name) is { } drawn)
             return drawn;
         foreach (var folder in Folders)

@@ -64,7 +64,9 @@ public sealed partial class World : IDisposable
     public Tweens Tweens { get; }
     public Space Space { get; }
 
-    /// <summary>People on the field. The game sets its position and size before anything stands on it.</summary>
+    /// <summary>
+    /// Everybody walking on the field. The game replaces this before anything is there, to set the field's position and size.
+    /// </summary>
     public Walkers Walkers { get; set; } = new(0, 0, 64);
 
     public Interface Interface { get; }
@@ -91,8 +93,8 @@ public sealed partial class World : IDisposable
     public Vector2 ScreenSize { get; set; } = new(1920, 1080);
 
     internal CameraSystem CameraSystem { get; }
-    internal Register Names { get; } = new();
-    internal Register Tags { get; } = new();
+    internal ObjectIndex Names { get; } = new();
+    internal ObjectIndex Tags { get; } = new();
 
     /// <summary>
     /// Random numbers that affect the game. With the same seed and the same input, everything happens the same way, on any

@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>Adds up all tracks, one block at a time, for as many samples as the speakers request.</summary>
 sealed class Mixer
 {
-    /// <summary>8 ms, which is also the duration of volume fades.</summary>
+    /// <summary>Samples per channel in a block: 8 ms, which is also the duration of volume fades.</summary>
     const int Pairs = 256;
 
     readonly List<Track> tracks = [];

@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
 /// <summary>Objects by name or by tag, in order of creation.</summary>
-sealed class Register
+sealed class ObjectIndex
 {
     readonly Dictionary<string, List<SceneObject>> entries = [];
 

@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
 /// <summary>Animates a single axis of a vector, or the alpha of a colour.</summary>
-public static class Lanes
+public static class MotionAxes
 {
     extension(Motion<Vector2> motion)
     {
