@@ -68,18 +68,13 @@ public sealed partial class VillageMain
             defenceBatchButton.Active = sd!.GetMissingGuards().Count > 0 || qz_popupAssemblyComplete.GetTargetBld().Count > 0;
     }
 
-    /// <summary>Updates the signs over buildings and the buttons at the edge.</summary>
-    void Follow(IReadOnlySet<string> changes)
+    /// <summary>Updates the buttons at the edge.</summary>
+    void ShowWhatCanBeUpgraded()
     {
-        // Moving a building doesn't make anything new possible
-        if (changes.Overlaps(upgradeSections) && !changes.Contains("move"))
-            BuildingUpgradeCheck();
         CheckSkillUp();
         if (TFGrid.gridMyVill)
             CheckUnitUpgradeCount();
     }
-
-    static readonly string[] upgradeSections = ["building", "tech_unit", "tech_unit_spy", "user"];
 
     /// <summary>A higher level may have unlocked something elsewhere.</summary>
     public void TakeNewLevel()

@@ -57,15 +57,14 @@ public sealed partial class VillageMain : Component
         Effect.Instance.Object.SetParent(Object, keepWorldPlace: false);
         buildingContainner = new("My BUILDINGS", Object);
         SetDefaultFrame();
-        UserData.Merged += Follow;
+        this.Shows(BuildingUpgradeCheck, "user", "building", "tech_unit", "tech_unit_spy");
+        this.Shows(ShowWhatCanBeUpgraded, "user", "building", "parts", "tech_unit", "tech_unit_spy", "ship", "ship_v2_skill_parts");
     }
 
     protected override void OnDestroyed()
     {
-        if (instance != this)
-            return;
-        UserData.Merged -= Follow;
-        instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     protected override void OnStarted()

@@ -38,7 +38,8 @@ public sealed partial class LeftMenu : Component
     protected override void OnCreated()
     {
         questAlram.Active = googleplayUIButton.Active = false;
-        UserData.Merged += Follow;
+        this.Shows(() => ShowQuests(UserData.instance!.CheckAchievementReward()), "achieve_his", "achieve_rwd");
+        this.Shows(() => SetMailCounts(UserData.instance!.GetGiftCount()), "gift_count");
     }
 
     protected override void OnStarted()
@@ -46,16 +47,6 @@ public sealed partial class LeftMenu : Component
         replayLogNum.Count(UserData.defenceLog?.Count ?? 0);
         SetMailCounts(UserData.instance!.GetGiftCount());
         CheckActivateGoogleplayButton();
-    }
-
-    protected override void OnDestroyed() => UserData.Merged -= Follow;
-
-    void Follow(IReadOnlySet<string> changes)
-    {
-        var user = UserData.instance!;
-        ShowQuests(user.CheckAchievementReward());
-        if (changes.Contains("gift_count"))
-            SetMailCounts(user.GetGiftCount());
     }
 
     public void SetMailCounts(int counts) => mailCounts.Count(counts);

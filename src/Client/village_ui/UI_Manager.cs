@@ -29,21 +29,15 @@ public sealed partial class UI_Manager : Component
         // That store doesn't allow films
         if (Talvo.ServerConfigure.s_isIranGooglePlay)
             admobButton.Active = false;
-        UserData.Merged += Follow;
+        this.Shows(MarkEquipment, UserData.NewEquipment);
     }
 
     /// <summary>A player looking at the equipment will notice the new piece anyway.</summary>
-    static void Follow(IReadOnlySet<string> changes)
+    static void MarkEquipment()
     {
-        if (
-            changes.Contains(UserData.NewEquipment)
-            && !qz_unitupgradewithparts._instance.Exists()
-            && !UI_PopupEquipListView.s_instance.Exists()
-        )
+        if (!qz_unitupgradewithparts._instance.Exists() && !UI_PopupEquipListView.s_instance.Exists())
             SetEquipUpdateMark(true);
     }
-
-    protected override void OnDestroyed() => UserData.Merged -= Follow;
 
     protected override void OnFrame()
     {

@@ -50,14 +50,14 @@ public sealed partial class qz_playerinfobinder : Component
 
     protected override void OnCreated()
     {
-        if (!isMainInstance)
-            return;
-        UserData.Merged += Follow;
+        if (isMainInstance)
+            this.Shows(ShowOwn, "user", "clan");
     }
 
-    void Follow(IReadOnlySet<string> changes)
+    /// <summary>During a visit, the plate belongs to the neighbour.</summary>
+    void ShowOwn()
     {
-        if (changes.Contains("user"))
+        if (!TFGrid.IsVisiting)
             SetAsPlayerName();
     }
 
@@ -73,8 +73,6 @@ public sealed partial class qz_playerinfobinder : Component
         applicants?.Count(
             UserData.instance.OrNull() is { data: not null } user && TFGrid.instance.OrNull()?.isVisit != true ? user.ClanApplicants : 0
         );
-
-    protected override void OnDestroyed() => UserData.Merged -= Follow;
 
     /// <summary>The progress from this level to the next, from 0 to 1.</summary>
     public static float NextExpPer(int lv, int exp)

@@ -59,6 +59,7 @@ public sealed partial class UI_PopupEquipSynth : Component
             .Growing()
             .Height(99)
             .Named("BtnMerge");
+        this.Shows(ShowButton, "user_equip_parts");
     }
 
     protected override void OnDestroyed() => ShowNews();
@@ -94,7 +95,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         TFUtil.SetUiText(name, Lang.Get(next.name));
         TFUtil.SetUiText(effect, EquipmentTexts.EffectOf(next, 1));
         price.Show(row.synth_gold, 0);
-        m_synthBtn.ShownAs = copies.Count < row.synth_need_count ? State.Disabled : null;
+        ShowButton();
 
         static UIEquipItem Put(SceneObject place, Json copy)
         {
@@ -102,6 +103,12 @@ public sealed partial class UI_PopupEquipSynth : Component
             piece.UpdateUI(copy);
             return piece;
         }
+    }
+
+    void ShowButton()
+    {
+        var row = SpecEquipParts.GetSpecWithId(cur_spec_id);
+        m_synthBtn.ShownAs = GetSynthableItemList(row).Count < row.synth_need_count ? State.Disabled : null;
     }
 
     static void ShowGrade(Label label, int grade)

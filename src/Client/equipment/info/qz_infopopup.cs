@@ -48,6 +48,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
         next.Heading(Lang.Get("ui_info_unlocks"));
         tiles = next.Grid(0, qz_upgradeaddeditem.Height, Gap, columns: Tiles).Object;
         opens.Active = false;
+        this.Shows(ShowNewLevel, "building");
     }
 
     public void Init(SpecUnit.Info info, int curUnitLevel)
@@ -83,12 +84,8 @@ public sealed partial class qz_infopopup : Component, ILeavable
         Refresh();
     }
 
-    protected override void OnCreated() => UserData.Merged += Follow;
-
-    protected override void OnDestroyed() => UserData.Merged -= Follow;
-
     /// <summary>The building may have reached its next level in the meantime.</summary>
-    void Follow(IReadOnlySet<string> changes)
+    void ShowNewLevel()
     {
         if (
             !TFGrid.IsVisiting

@@ -30,19 +30,10 @@ public sealed class UiSkillPopUpUpgrade : Component
             rows.Padding = new(9, 9);
         });
         window.Page.ScrollBar(sr).AtEnd(18, 15, 24, 24);
+        this.Shows(Init, "ship_v2_skill", "ship_v2_skill_parts");
     }
 
     public static void Show() => UI_Manager.inst!.Open(Template.Path)!.Require<UiSkillPopUpUpgrade>().Init();
-
-    protected override void OnCreated() => UserData.Merged += Follow;
-
-    protected override void OnDestroyed() => UserData.Merged -= Follow;
-
-    void Follow(IReadOnlySet<string> changes)
-    {
-        if (changes.Contains("ship_v2_skill_parts"))
-            Init();
-    }
 
     public void Init()
     {

@@ -69,7 +69,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
                 if (!saleMode)
                     Draw();
             },
-            UserData.NewEquipment,
+            "user_equip_parts",
             "user_upgrade_parts"
         );
     }

@@ -52,11 +52,22 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
 
     static bool IsVisit => TFGrid.instance.OrNull()?.isVisit == true;
 
-    protected override void OnCreated() => UserData.Merged += Follow;
+    protected override void OnCreated() =>
+        this.Shows(
+            RefreshData,
+            "user",
+            "building",
+            "parts",
+            "tech_unit",
+            "tech_unit_spy",
+            "ship",
+            "ship_v2_skill",
+            "ship_v2_skill_parts",
+            "user_equip_parts"
+        );
 
     protected override void OnDestroyed()
     {
-        UserData.Merged -= Follow;
         if (_instance == this)
             _instance = null;
     }
@@ -95,8 +106,6 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
             part.Active = !IsVisit;
         RefreshData();
     }
-
-    void Follow(IReadOnlySet<string> changes) => RefreshData();
 
     /// <summary>Shows everything again, according to the player's current record.</summary>
     public void RefreshData()

@@ -10,6 +10,7 @@ public sealed class AdmobManager : Component
 
     internal static readonly string[] Pictures = ["gift-small", "gift-parts", "gift-gems"];
 
+    readonly List<Label> waits = [];
     Row crates = null!;
 
     void Build()
@@ -18,6 +19,23 @@ public sealed class AdmobManager : Component
         window.Page.Surface(GoodsSurfaces.Quay(), "Quay").Fill(15, 15, 15, 15);
         crates = window.Page.Row(24, along: Align.Center, name: "Crates").Fill(39, 111, 39, 36);
         SetDefault();
+        Run(Watch());
+    }
+
+    static string NextTime => Lang.Get("ui_shop_again_in", TFUtil.ShownTime(UserData.SecondsUntilMidnight));
+
+    /// <summary>Counts down to the next day, and shows its crates.</summary>
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            var left = UserData.SecondsUntilMidnight;
+            yield return Wait.RealSeconds(1);
+            if (UserData.SecondsUntilMidnight > left)
+                SetDefault();
+            foreach (var wait in waits)
+                wait.Text = NextTime;
+        }
     }
 
     /// <summary>How many there are left today: the server knows best.</summary>
@@ -31,6 +49,7 @@ public sealed class AdmobManager : Component
     public void SetDefault()
     {
         TFUtil.DestroyChildren(crates.Object);
+        waits.Clear();
         foreach (var (type, box) in SpecAdmbbBoxList.GetInfo())
             Crate(type, box);
     }
@@ -59,7 +78,7 @@ public sealed class AdmobManager : Component
         }
         var rest = card.Well(name: "Rests").AtBottom(15, 96, 15, 15).Row(12, along: Align.Center).Fill();
         rest.Picture("clock", 45);
-        rest.Text(Lang.Get("ui_shop_again_in", TFUtil.ShownTime(UserData.SecondsUntilMidnight)), Theme.OnPaper(Theme.Strong, Weight.Heavy));
+        waits.Add(rest.Text(NextTime, Theme.OnPaper(Theme.Strong, Weight.Heavy)));
     }
 
     /// <summary>

@@ -150,10 +150,8 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     protected override void OnCreated()
     {
         Back();
-        UserData.Merged += Follow;
+        this.Shows(Refresh, "user", "engineer");
     }
-
-    protected override void OnDestroyed() => UserData.Merged -= Follow;
 
     void IPooled.Open(int tab, Building? building) => Init(Math.Max(Street, tab), "random");
 
@@ -210,12 +208,6 @@ public sealed partial class UiShop : BackBtnControl, IPooled
             },
             caller: this
         );
-    }
-
-    void Follow(IReadOnlySet<string> changes)
-    {
-        if (Object.Active && changes.Contains("user"))
-            Refresh();
     }
 
     /// <summary>Updates the news at every stall, and the distance to the next builder.</summary>

@@ -17,6 +17,8 @@ sealed partial class AnswerMerge
         foreach (var gone in answer["del_user_equip_parts"])
             user.answerOrder.IsNews(answer, $"{section} {gone.Text}");
         UserData.RemoveUserEquipData(answer["del_user_equip_parts"]);
+        if (answer.Has("upd_user_equip_parts") || answer.Has("del_user_equip_parts"))
+            changes.Add("user_equip_parts");
         TakeSupplies();
     }
 

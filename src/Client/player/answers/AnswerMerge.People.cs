@@ -19,8 +19,10 @@ sealed partial class AnswerMerge
     void TakeStages()
     {
         Match("user_pve_progress", ["story", "stage"], stageFields);
-        if (answer["updated_pve_progress"] is { Exists: true } stage && IsNews("user_pve_progress", stage, "story", "stage"))
-            Put(tree["user_pve_progress"], stage, "story", "stage");
+        if (answer["updated_pve_progress"] is not { Exists: true } stage || !IsNews("user_pve_progress", stage, "story", "stage"))
+            return;
+        changes.Add("user_pve_progress");
+        Put(tree["user_pve_progress"], stage, "story", "stage");
     }
 
     void TakeNewFriends()

@@ -8,10 +8,10 @@ public sealed partial class UserData
 
     /// <summary>
     /// Raised when the player's data has changed: once after each answer, and when the game itself has completed some work.
-    /// Windows and signs listen and update themselves, so nobody has to refresh them by name. The changes are sections of the
-    /// tree ("user", "building") and anything else in the answer ("gift_count").
+    /// Windows and signs follow it with <see cref="Shown"/>, so nobody has to refresh them by name. The changes are sections of
+    /// the tree ("user", "building") and anything else in the answer ("gift_count").
     /// </summary>
-    public static event Action<IReadOnlySet<string>>? Merged
+    internal static event Action<IReadOnlySet<string>>? Merged
     {
         add => Session.Now.Of<SessionState>().Merged += value;
         remove => Session.Now.Of<SessionState>().Merged -= value;

@@ -124,8 +124,12 @@ public sealed partial class UiTotalDeployMent
         scrollView.ShowAgain();
     }
 
-    /// <summary>Shows different units, with their list scrolled to the top.</summary>
-    public void ClearContent() => ResetList(scrollView);
+    /// <summary>Shows different cards, with their lists scrolled to the top.</summary>
+    public void ClearContent()
+    {
+        ResetList(scrollView);
+        ResetList(scrollViewShip);
+    }
 
     public static void ResetList(RowList list)
     {

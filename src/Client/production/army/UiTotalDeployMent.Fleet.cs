@@ -90,7 +90,6 @@ public sealed partial class UiTotalDeployMent
     {
         ships = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == selectNation)];
         scrollViewShip.Count = ships.Count;
-        scrollViewShip.View.Offset = Vector2.Zero;
     }
 
     public void ShowListShipDeck()

@@ -10,9 +10,6 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     const int Tanks = 1;
     const int Ships = 2;
 
-    /// <summary>When one of these changes, the cards have to be updated.</summary>
-    static readonly string[] cardSections = ["tech_unit", "tech_unit_spy", "ship", "parts", "building"];
-
     public static readonly Template Template = new("UI/Final/TotalDeployMent", root => root.Add<UiTotalDeployMent>().Build())
     {
         Sample = root => root.Require<UiTotalDeployMent>().Init(Infantry),
@@ -77,7 +74,18 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     protected override void OnCreated()
     {
         Init(Infantry);
-        UserData.Merged += Follow;
+        this.Shows(
+            () => ClickTab(type),
+            "user",
+            "building",
+            "parts",
+            "tech_unit",
+            "tech_unit_spy",
+            "unit_deck",
+            "ship",
+            "ship_arrange",
+            "ship_v2_skill"
+        );
     }
 
     protected override void OnEnabled() => Run(Watch());
@@ -92,8 +100,6 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
                 scrollViewShip.ShowAgain();
         }
     }
-
-    protected override void OnDestroyed() => UserData.Merged -= Follow;
 
     void IPooled.Open(int tab, Building? building) => Init(Math.Max(Infantry, tab));
 
@@ -119,17 +125,6 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
             ClearContent();
         selectNation = nationCode;
         tabNation.Nation = nationCode;
-    }
-
-    /// <summary>Its own orders update the screen by themselves.</summary>
-    void Follow(IReadOnlySet<string> changes)
-    {
-        if (!Object.Active)
-            return;
-        if (changes.Overlaps(cardSections))
-            ClickTab(type);
-        else
-            ShowGold();
     }
 
     public void ClickTab(int type)

@@ -11,12 +11,11 @@ public sealed class qz_popupAssembly : Component
     )
     {
         Sample = root =>
-            root.Require<qz_popupAssembly>()
-                .Show(
-                    "ui_popup_unit_brkup_title",
-                    "ui_troop_training_brd_desc",
-                    [(SpecUnit.GetSpecWithId(0), 7, 980), (SpecUnit.GetSpecWithId(4), 8, 1740), (SpecUnit.GetSpecWithId(3), 3, 700)]
-                ),
+        {
+            for (var squad = 1; squad <= 3; squad++)
+                UserData.instance!.GetUnitDeck()[$"n{squad}"] = 0;
+            root.Require<qz_popupAssembly>().Setting();
+        },
     };
 
     public Label title = null!;

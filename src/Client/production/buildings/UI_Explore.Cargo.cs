@@ -48,9 +48,9 @@ public sealed partial class UI_Explore
             var item = new PopupIntelActive.SpyRewardItem(cargo[$"id_{i}"].Text);
             tiles[i].Show(Goods(item, cargo[$"cnt_{i}"].Int, isBack));
             TFUtil.SetUiText(names[i], IsSurprise(item, isBack) ? Lang.Get("ui_btn_parts") : item.Name);
-            World.Tweens.Scale(tiles[i].Object).From(new(.2f), .5, Ease.OutElastic);
             if (spacing <= 0)
                 continue;
+            World.Tweens.Scale(tiles[i].Object).From(new(.2f), .5, Ease.OutElastic);
             SoundMng.Play("crate");
             yield return Wait.Seconds(spacing);
         }

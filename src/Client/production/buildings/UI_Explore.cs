@@ -49,7 +49,14 @@ public sealed partial class UI_Explore : Component
             dock.Object.Require<BuildingExplore>().CheckExplore(false);
         ShowCargo(0);
         watch = Run(Watch());
-        this.Shows(() => ShowCargo(0), "user_reward_transport");
+        this.Shows(Renew, "user", "user_reward_transport");
+    }
+
+    void Renew()
+    {
+        // After an order, the ship leaves the picture before the answer shows the voyage
+        if (watch is not null && !aniIng)
+            ShowCargo(0);
     }
 
     /// <summary>The ship may come home while the window is open.</summary>
@@ -125,8 +132,8 @@ public sealed partial class UI_Explore : Component
     /// <summary>The ship leaves the picture, and after that there is nothing more to see here.</summary>
     IEnumerator<Wait> SetSail()
     {
-        // Otherwise the answer would show the voyage before the ship has left
         watch?.Stop();
+        watch = null;
         needTime.BeginBusy();
         needGold.BeginBusy();
         SoundMng.Play("ship-horn");

@@ -56,12 +56,8 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     protected override void OnCreated()
     {
         Refresh();
-        UserData.Merged += Follow;
+        this.Shows(SetArrange, "user", "building", "ship", "ship_arrange", "ship_v2_skill");
     }
-
-    protected override void OnDestroyed() => UserData.Merged -= Follow;
-
-    void Follow(IReadOnlySet<string> changes) => SetArrange();
 
     public void SetArrange()
     {

@@ -37,6 +37,7 @@ public sealed class UI_ShipSelect : Component
         content.View.Fill(0, 3, 24, 3);
         window.Page.ScrollBar(content.View).AtEnd(9, 15, 15, 15);
         infoballoon = qz_skillinfoballoon.Put(this);
+        this.Shows(SetShipList, "building", "ship", "ship_arrange", "ship_v2_skill");
     }
 
     public void Init(UI_ShipArrange arrange, int slot)
@@ -63,6 +64,7 @@ public sealed class UI_ShipSelect : Component
                 ),
         ];
         content.Count = ships.Length;
+        content.ShowAgain();
     }
 
     public void ChooseShip(int specShipId)

@@ -48,6 +48,7 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
         );
         scrollView.View.Fill(right: 21);
         window.Page.ScrollBar(scrollView.View).AtEnd(9, 15, 18, 18);
+        this.Shows(scrollView.ShowAgain, "user", "building", "tech_unit", "tech_unit_spy");
     }
 
     /// <param name="kind">0 soldiers, 1 vehicles.</param>

@@ -39,10 +39,16 @@ public sealed partial class UiClan
 
     void ShowOwnProfile()
     {
-        var own = ProfilePage.ReadOwn();
-        if (clan is not null)
-            own["clan"]["member_grade"] = clan_myinfo!["member_grade"];
-        ShowProfile(own, isOther: false);
+        ShowProfile(ReadOwn(), isOther: false);
+        profilePage!.Follow(ReadOwn);
+
+        Json ReadOwn()
+        {
+            var own = ProfilePage.ReadOwn();
+            if (own.Has("clan") && clan_myinfo is not null)
+                own["clan"]["member_grade"] = clan_myinfo["member_grade"];
+            return own;
+        }
     }
 
     void ShowProfile(Json person, bool isOther)

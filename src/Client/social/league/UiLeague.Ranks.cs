@@ -33,7 +33,8 @@ public sealed partial class UiLeague
             ShowOwnLeague();
     }
 
-    void ShowOwnLeague()
+    /// <summary>The player's medals, and what they are still short of.</summary>
+    void ShowStanding()
     {
         var row = SpecLeague.GetSpecWithId(Grade)!;
         var next = SpecLeague.GetSpecWithId(Grade + 1);
@@ -49,6 +50,11 @@ public sealed partial class UiLeague
             toNext.Text = Lang.Get("ui_lg_to_next", TFUtil.NumberFormat(Math.Max(0, next.ent_md - held)), Lang.Get(next.league_name!));
         }
         way.Value = next is null ? 1 : Math.Clamp((held - row.ent_md) / (float)(next.ent_md - row.ent_md), 0, 1);
+    }
+
+    void ShowOwnLeague()
+    {
+        ShowStanding();
         World.Tweens.Of(way, qz_playerinfobinder.barValue).From(0, Fills, Ease.OutCubic).InRealTime();
         SoundMng.Play("counter");
         ShowBonuses(bonuses, BonusOf(Grade), Theme.OnDark(Theme.Small, Weight.Heavy).In(Theme.GoodOnDark));

@@ -81,6 +81,15 @@ public sealed partial class UiLeague : Component
         foreach (var page in (Box[])[mine, guide, ranking])
             page.Object.Active = false;
         tabs.SelectionChanged += tab => TabClick(pages[tab]);
+        this.Shows(
+            () =>
+            {
+                if (beforeType == Mine)
+                    ShowStanding();
+            },
+            "user",
+            "user_pvp_record_season"
+        );
     }
 
     /// <summary>
@@ -124,7 +133,7 @@ public sealed partial class UiLeague : Component
         leagueEnd = info["season_state"].Text.Contains('N');
         seasonTurns = UserData.ServerTime() + info[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
         waiting.OrNull()?.Destroy();
-        TabClick(wanted ?? (user.GetLeagueUpDown() != 0 ? Mine : Guide));
+        Show(wanted ?? (user.GetLeagueUpDown() != 0 ? Mine : Guide));
         Run(Count());
     }
 
@@ -132,13 +141,17 @@ public sealed partial class UiLeague : Component
     void AskRanks(int type, Action<Json> take, Action? refused = null) =>
         WWWHelper.PostQueue("Pvp/LeagueRank", new() { ["rank_type"] = type }, answer => take(answer.data), _ => refused?.Invoke(), this);
 
+    /// <summary>When the season turns, the same page shows the next one.</summary>
     IEnumerator<Wait> Count()
     {
-        while (true)
+        do
         {
             m_seasonTime.Text = SeasonTime;
             yield return Wait.RealSeconds(1);
-        }
+        } while (seasonTurns > UserData.ServerTime());
+        wanted = beforeType;
+        myLeagueInfo = topLeagueInfo = null;
+        Init();
     }
 
     string SeasonTime

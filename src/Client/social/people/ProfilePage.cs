@@ -5,19 +5,47 @@ sealed class ProfilePage
 {
     const int Ships = 2;
 
-    readonly Json person;
+    readonly Box place;
+    readonly float height;
+    readonly PersonCard.PersonActions? deeds;
     readonly ToyCabinet gallery;
+    Json person;
 
     /// <param name="person">The person's record, including clan, season and possessions.</param>
     /// <param name="deeds">What the buttons do; null for the player's own profile.</param>
     public ProfilePage(Box page, float height, Json person, PersonCard.PersonActions? deeds)
     {
         this.person = person;
-        var card = new PersonCard(page, height, person, hasKeys: deeds is not null);
+        this.height = height;
+        this.deeds = deeds;
+        place = page.Group("Card");
+        ShowCard();
+        gallery = ToyCabinet.Put(page, height);
+    }
+
+    /// <summary>Keeps up with the player's own record.</summary>
+    public void Follow(Func<Json> read) =>
+        gallery.Shows(
+            () =>
+            {
+                person = read();
+                TFUtil.DestroyChildren(place.Object);
+                ShowCard();
+                gallery.Renew(ToysOf(gallery.Kind));
+            },
+            "user",
+            "user_pvp_record_season",
+            "clan",
+            "tech_unit",
+            "ship"
+        );
+
+    void ShowCard()
+    {
+        var card = new PersonCard(place, height, person, hasKeys: deeds is not null);
         card.ShowCode(person["player_code"].Text);
         if (deeds is not null)
             card.Offer(deeds);
-        gallery = ToyCabinet.Put(page, height);
     }
 
     /// <summary>A different kind of toy was selected.</summary>
@@ -33,14 +61,17 @@ sealed class ProfilePage
         if (gallery.IsDestroyed)
             return;
         if (gallery.Kind != kind)
-        {
             gallery.Kind = kind;
-            return;
-        }
-        // Toys of the person's own nation come first
+        else
+            gallery.Show(ToysOf(kind));
+    }
+
+    /// <summary>Toys of the person's own nation come first.</summary>
+    IEnumerable<ToyCabinet.Toy> ToysOf(int kind)
+    {
         var side = person["nation"].Text;
         var toys = kind == Ships ? OwnedShips() : OwnedUnits((SpecUnit.TechType)kind);
-        gallery.Show(toys.OrderBy(toy => toy.Nation?.Contains(side, StringComparison.Ordinal) == true ? 0 : 1));
+        return toys.OrderBy(toy => toy.Nation?.Contains(side, StringComparison.Ordinal) == true ? 0 : 1);
     }
 
     IEnumerable<ToyCabinet.Toy> OwnedShips()

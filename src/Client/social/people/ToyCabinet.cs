@@ -59,12 +59,19 @@ public sealed class ToyCabinet : Component
         return cabinet;
     }
 
+    /// <summary>Shows different toys, from the first one on.</summary>
     public void Show(IEnumerable<Toy> toys)
+    {
+        Renew(toys);
+        list.View.Offset = Vector2.Zero;
+    }
+
+    /// <summary>Shows the same toys, with newer data.</summary>
+    public void Renew(IEnumerable<Toy> toys)
     {
         all = [.. toys];
         list.Count = all.Length;
         list.ShowAgain();
-        list.View.Offset = Vector2.Zero;
         owned.Text = TFUtil.OutOf(all.Count(toy => toy.IsOwned), all.Length);
     }
 

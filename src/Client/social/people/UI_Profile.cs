@@ -111,7 +111,10 @@ public sealed partial class UI_Profile : Component, ILeavable
             profile = new(page, Height, person, new(this, _ => ButtonViewClan(), () => SetShown(false), () => SetShown(true)));
         }
         else
+        {
             profile = new(page, Height, ProfilePage.ReadOwn(), deeds: null);
+            profile.Follow(ProfilePage.ReadOwn);
+        }
         profile.SelectionChanged += ShowCollectionTab;
         ShowCollectionTab(curCollectionTabIndex);
     }

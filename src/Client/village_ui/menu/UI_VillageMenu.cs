@@ -22,16 +22,8 @@ public sealed partial class UI_VillageMenu : Component
     {
         overlayMessage.Active = timerLabel.Active = false;
         ud = UserData.instance!;
-        UserData.Merged += Follow;
-    }
-
-    protected override void OnDestroyed() => UserData.Merged -= Follow;
-
-    /// <summary>Whatever didn't fit into the stores is waiting in the mail.</summary>
-    static void Follow(IReadOnlySet<string> changes)
-    {
-        if (changes.Contains("rest_in_mail"))
-            ShowToast(Lang.Get("ui_rest_in_mail"));
+        // Whatever didn't fit into the stores
+        this.Shows(() => ShowToast(Lang.Get("ui_rest_in_mail")), "rest_in_mail");
     }
 
     public void SetOverlayMessage(string msg, float time)

@@ -46,6 +46,8 @@ public sealed partial class UI_PopupUpgrade : Component
 
     /// <summary>The building that was selected when the window opened.</summary>
     Building? building;
+    SpecBuilding.Info spec = null!;
+    Json record = null!;
 
     void Build()
     {
@@ -79,6 +81,7 @@ public sealed partial class UI_PopupUpgrade : Component
         speedCostLabel = now.Costs;
         costTimeLabel = usual.Costs;
         instant = now.Object;
+        this.Shows(Renew, "user", "building", "engineer");
     }
 
     void ShowSample()
@@ -87,37 +90,40 @@ public sealed partial class UI_PopupUpgrade : Component
         InitBuildingUpgrade(SpecBuilding.GetSpec(SpecBuilding.exType.COM)!, centre);
     }
 
-    protected override void OnCreated() => UserData.Merged += Follow;
-
-    protected override void OnDestroyed() => UserData.Merged -= Follow;
-
     public void InitBuildingUpgrade(SpecBuilding.Info spec, Json record)
     {
         building = Building.selectedBuilding.OrNull()?.Get<Building>();
-        targetLevel = record["lv"].Int + 1;
-        if (spec.levelLimit < targetLevel)
+        this.spec = spec;
+        this.record = record;
+        if (record["lv"].Int < spec.levelLimit)
         {
-            PopUp.ShowAlert(Lang.Get("Already Max Level."));
-            Close();
+            Show();
             return;
         }
+        PopUp.ShowAlert(Lang.Get("Already Max Level."));
+        Close();
+    }
+
+    /// <summary>The building may have reached the level in the meantime. Then the next one is offered, if there is any.</summary>
+    void Renew()
+    {
+        if (record["lv"].Int < spec.levelLimit)
+            Show();
+        else
+            Close();
+    }
+
+    void Show()
+    {
+        targetLevel = record["lv"].Int + 1;
         infosetter.SetData(spec, targetLevel - 1, true, record);
         TFUtil.SetUiText(brings, Lang.Get("ui_upgrade_unlocks", TFUtil.NumberFormat(targetLevel)));
         unlocks.Active = Unlocks.Show(Unlocks.For(spec, targetLevel).Select(item => (item, 0)), objectListGrid);
-        ShowGate(spec);
-        ShowCosts(spec);
+        ShowGate();
+        ShowCosts();
     }
 
-    /// <summary>The player's resources have changed, or the building that this one is waiting for has been upgraded.</summary>
-    void Follow(IReadOnlySet<string> changes)
-    {
-        if (building is not { IsDestroyed: false, specBldInfo: { } spec, infoJson: { } record } || record["lv"].Int + 1 != targetLevel)
-            return;
-        ShowGate(spec);
-        ShowCosts(spec);
-    }
-
-    void ShowGate(SpecBuilding.Info spec)
+    void ShowGate()
     {
         var gate = spec.Reference;
         var needed = FindLeastCommandLevel(spec, 0, targetLevel);
@@ -131,7 +137,7 @@ public sealed partial class UI_PopupUpgrade : Component
     public int FindLeastCommandLevel(SpecBuilding.Info spec, int commandLevel, int bldLevel) =>
         bldLevel <= SpecBuilding.HighestLevel ? spec.refLv[bldLevel - 1] : -1;
 
-    void ShowCosts(SpecBuilding.Info spec)
+    void ShowCosts()
     {
         var step = targetLevel - 1;
         costTime = spec.costTime[step];

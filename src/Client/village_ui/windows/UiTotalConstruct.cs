@@ -59,11 +59,8 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         var row = window.Strip.Row().AnchorAt(1, .5f, 300, 48, -24);
         row.Picture("hammer");
         builders = row.Text("", Theme.OnDark(Theme.Body));
+        this.Shows(Renew, "building", "engineer", "user");
     }
-
-    protected override void OnCreated() => UserData.Merged += Follow;
-
-    protected override void OnDestroyed() => UserData.Merged -= Follow;
 
     void IPooled.Open(int tab, Building? building)
     {
@@ -106,10 +103,8 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     static int PlaceOf(int tab) => tab == Navy ? Last : tab - First;
 
     /// <summary>The scroll position is kept.</summary>
-    void Follow(IReadOnlySet<string> changes)
+    void Renew()
     {
-        if (!Object.Active || !changes.Overlaps(["building", "engineer", "user"]))
-            return;
         CountBuildable();
         ShowNumbers();
         list.ShowAgain();

@@ -1,0 +1,99 @@
+using System.Globalization;
+using Foothold.Client;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>Open windows keep up with the player's data.</summary>
+public sealed class ShownTests : IDisposable
+{
+    readonly TestClient client = new();
+
+    public void Dispose() => client.Dispose();
+
+    [Fact]
+    public void An_open_window_shows_the_same_as_one_that_is_opened_now()
+    {
+        client.EnterVillage();
+        var faults = new List<string>();
+        foreach (var template in client.World.Templates.All.Where(IsWindow).ToArray())
+        {
+            Become(rich: false);
+            var open = Open(template);
+            Become(rich: true);
+            var fresh = Open(template);
+            // The sample may have changed something as well
+            Become(rich: true);
+            var now = Look(open);
+            var wanted = Look(fresh);
+            faults.AddRange(now.Except(wanted).Select(line => $"{template.Path} still shows {line}"));
+            faults.AddRange(wanted.Except(now).Select(line => $"{template.Path} doesn't show {line}"));
+            open.Destroy();
+            fresh.Destroy();
+            client.Play(0.1);
+        }
+        Assert.Equal([], faults);
+    }
+
+    /// <summary>Some of these are different each time, of others there is only ever one, and the freighter's sample has no dock.</summary>
+    static readonly string[] others =
+    [
+        "UI_2/PopupResult_prr",
+        "UI_2/blackmarketLayer0103",
+        "UI_2/PopupIntelActive_tr",
+        "UI_2/PopupStageInfo_tr",
+        "UI/Final/LevelUpScreenEffect",
+        "UI_2/UiExplorePopUp",
+    ];
+
+    static bool IsWindow(Template template) =>
+        template.Sample is not null && template.Path.StartsWith("UI", StringComparison.Ordinal) && !others.Contains(template.Path);
+
+    SceneObject Open(Template template)
+    {
+        var window = template.Make(UI_Manager.inst!.popup);
+        template.Sample!(window);
+        client.Play(1);
+        return window;
+    }
+
+    /// <summary>A player who suddenly has much more of everything.</summary>
+    void Become(bool rich)
+    {
+        var data = client.User.data!;
+        foreach (var section in (string[])["parts", "material", "ship_v2_skill_parts", "user_upgrade_parts"])
+        foreach (var key in data[section].Keys.ToArray())
+            data[section][key] = rich ? 250 : 1;
+        foreach (var goods in (string[])["res_0", "res_1", "res_2", "res_3", "cash_free"])
+            data["user"][goods] = rich ? 900_000 : 3;
+        data["user"]["match_score"] = rich ? 75 : 20;
+        foreach (var unit in data["tech_unit"])
+            unit["tech_lv"] = rich ? 2 : 1;
+        foreach (var building in data["building"])
+            building["lv"] = rich ? 3 : 2;
+        data["user"]["hq_lv"] = rich ? 3 : 2;
+        client.User.SetRefId();
+        client.User.SetmaxCapacity();
+        data["engineer"]["open_cnt"] = rich ? 3 : 2;
+        data["ship"][0]["lv"] = rich ? 2 : 1;
+        data["unit_deck"]["n1"] = rich ? 4 : 2;
+        foreach (var goal in data["achieve_his"].Keys.ToArray())
+            data["achieve_his"][goal] = rich ? 3 : 0;
+        UserData.RaiseMerged(data.Keys);
+        client.Play(0.5);
+    }
+
+    static HashSet<string> Look(SceneObject window) =>
+        [
+            .. window
+                .World.Interface.VisibleElements()
+                .Where(element => element.Object.GetInParents<Canvas>() == window.Get<Canvas>())
+                .Select(element =>
+                    string.Create(
+                        CultureInfo.InvariantCulture,
+                        $"{element.Object.Path[window.Path.Length..]} '{element.Words}' {element.Object.Get<Label>()?.Style.Color} {element.Object.Get<Image>()?.Picture}"
+                    )
+                ),
+        ];
+}
