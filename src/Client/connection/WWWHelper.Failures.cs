@@ -78,8 +78,10 @@ public sealed partial class WWWHelper
                 alert.Confirmed?.Invoke();
             }
         );
-        if (alert.Asker is null)
-            alert.Box.Require<Canvas>().Order = Screens.Quitting;
+        if (alert.Asker is not null)
+            return;
+        alert.Box.Require<MessageBox>().MustBeRead = true;
+        alert.Box.Require<Canvas>().Order = Screens.Quitting;
     }
 
     /// <summary>

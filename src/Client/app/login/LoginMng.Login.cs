@@ -199,9 +199,11 @@ public sealed partial class LoginMng
 
     public void HandleBackButton()
     {
-        if (PopUp.IsShown || UI_ConfirmDial.OffCurrent())
+        if (UI_ConfirmDial.OffCurrent())
             return;
-        if (nickSetter.Active)
+        if (PopUp.IsShown)
+            PopUp.Leave(isMessageLeft: true);
+        else if (nickSetter.Active)
             NickCancel();
         else if (TopScreen() is { } screen)
             screen.Leave();

@@ -26,12 +26,17 @@ public sealed partial class UI_PopupResult
                 .Sized(324, 108)
                 .Object;
         }
-        var home = Lang.Get(wasPvp ? "ui_battle_result_btn_return" : "ui_popup_ok_btn_title");
-        var button = buttons
-            .Button(home, Theme.Green, Seen(ReturnToMyVillage), wasPvp ? "home" : null, Theme.Heading)
+        home = buttons
+            .Button(
+                Lang.Get(wasPvp ? "ui_battle_result_btn_return" : "ui_popup_ok_btn_title"),
+                Theme.Green,
+                Seen(ReturnToMyVillage),
+                wasPvp ? "home" : null,
+                Theme.Heading
+            )
             .Growing()
             .Height(108);
-        toBaseButtonText = button.Object.GetInChildren<Label>().First();
+        toBaseButtonText = home.Object.GetInChildren<Label>().First();
 
         Action Seen(Action act) =>
             () =>

@@ -35,9 +35,16 @@ public sealed partial class UI_PopupResult : Component
     public bool wasPvp;
     public bool isOnMovingScene;
     Window? window;
+    Button? home;
 
-    /// <summary>The back button doesn't close the result, only what is on top of it.</summary>
-    protected override void OnFrame() => UICommon.backButtonEnabled = World.Interface.FrontWindow != window;
+    /// <summary>The back button doesn't close the result, only what is on top of it. If only one button leads on, it presses that.</summary>
+    protected override void OnFrame()
+    {
+        var isInFront = World.Interface.FrontWindow == window;
+        UICommon.backButtonEnabled = !isInFront;
+        if (isInFront && nextBattleButton is null && World.Input.Pressed(Key.Escape))
+            home?.Click();
+    }
 
     protected override void OnDestroyed() => UICommon.backButtonEnabled = true;
 

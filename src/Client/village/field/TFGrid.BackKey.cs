@@ -79,7 +79,7 @@ public sealed partial class TFGrid
                 box.onCancel = null;
                 cancel?.Invoke();
             }
-            PopUp.PopupCancel();
+            PopUp.Leave();
             UI_VillageMenu.instance!.isSceneLoading = false;
             return true;
         }

@@ -20,6 +20,9 @@ public sealed class MessageBox : Component
     public Button Confirm { get; private set; } = null!;
     public Button Cancel { get; private set; } = null!;
 
+    /// <summary>Escape must not answer it in the player's place.</summary>
+    internal bool MustBeRead;
+
     /// <summary>Room for the caller's own content, between the message and the answers.</summary>
     public Box Additional { get; private set; } = null!;
 

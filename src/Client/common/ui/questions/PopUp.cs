@@ -113,6 +113,18 @@ public sealed partial class PopUp : Component
         instance.OrNull()?.pop.OrNull()?.Destroy();
     }
 
+    /// <summary>Escape declines a question, and presses the only button of a message.</summary>
+    /// <param name="isMessageLeft">Only questions are answered.</param>
+    public static void Leave(bool isMessageLeft = false)
+    {
+        if (instance.OrNull()?.pop.OrNull()?.Get<MessageBox>() is not { } box)
+            return;
+        if (box.Cancel.Object.Active)
+            PopupCancel();
+        else if (!isMessageLeft && !box.MustBeRead)
+            box.Confirm.Click();
+    }
+
     /// <summary>A small sign that something is still loading. The caller has to remove it.</summary>
     public static SceneObject MakeLoaidng(SceneObject parent)
     {
