@@ -75,7 +75,8 @@ public static partial class Game
     {
         world.Interface.Pictures.Drawn = GameIcons.Find;
         world.Interface.SideColours = Nations.Ulmira;
-        world.RunsInBackground = () => UI_VillageMenu.instance.OrNull() is { IsTimeRunning: true };
+        // The server waits neither in a battle nor for the report at its end
+        world.RunsInBackground = () => WWWHelper.IsWaiting || UI_VillageMenu.instance.OrNull() is { IsTimeRunning: true };
         world.Scenes.Add("Intro", GameIntro.Build);
         world.Scenes.Add("Login", LoginMng.Build);
         world.Scenes.Add("NoneScene", () => { });
