@@ -48,6 +48,30 @@ public sealed class WorkTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2, 20)]
+    [InlineData(1, 30)]
+    public void A_refused_move_returns_a_building_to_where_the_server_has_it(int refused, int expected)
+    {
+        var building = AtWork(Academy, ActState.Idle);
+        building.ForcePosition(new(20, 0, 20));
+        for (var move = 0; move < 2; move++)
+        {
+            building.SetSelectionState();
+            building.LiftBuilding(true);
+            building.ForcePosition(new(30 - 5 * move, 0, 20));
+            Assert.True(building.PlaceBuilding(true, false));
+        }
+        var answered = 0;
+        client.Server.Host.Faults.Arriving = path =>
+        {
+            if (path == "/Building/Move" && answered++ >= 2 - refused)
+                client.Server.Host.Faults.Refuse(path, 406);
+        };
+        client.Until(() => !UserData.HasOrders, "both answers");
+        Assert.Equal(expected, building.gridPosX);
+    }
+
+    [Theory]
     [InlineData(Academy, ActState.Research, "joins your army")]
     [InlineData(PartsFactory, ActState.Parts, "Fresh from the factory")]
     public void Work_is_followed_until_its_time_is_up_and_asks_for_its_end_once(int row, int state, string news)

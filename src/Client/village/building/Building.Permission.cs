@@ -6,6 +6,10 @@ public sealed partial class Building
     /// <summary>Marks buildings that are waiting for the server.</summary>
     public SceneObject? wifi;
 
+    /// <summary>Where the server has it, while moves are unanswered.</summary>
+    Vector3 knownPlace;
+    int movesUnderWay;
+
     bool TakesCells => specBldInfo!.ex_type != SpecBuilding.exType.AIR;
 
     public void GetWifi()
@@ -49,16 +53,26 @@ public sealed partial class Building
     void SendMove(Vector3 from)
     {
         if (treeOnlyData?.Has("bd_idx") == true)
+        {
             SendObstacleMove(treeOnlyData);
-        else
-            ud!.BuildingMove(
-                this,
-                answer =>
-                {
-                    if (answer.IsRefused)
-                        ReturnTo(from);
-                }
-            );
+            return;
+        }
+        if (movesUnderWay == 0)
+            knownPlace = from;
+        movesUnderWay++;
+        var to = new Vector3(gridPosX, 0, gridPosZ);
+        ud!.BuildingMove(
+            this,
+            answer =>
+            {
+                movesUnderWay--;
+                if (!answer.IsRefused)
+                    knownPlace = to;
+                // If the player has moved it again since then, the next answer decides
+                else if (movesUnderWay == 0)
+                    ReturnTo(knownPlace);
+            }
+        );
     }
 
     /// <summary>Only developers move trees and rocks, when editing a stage.</summary>
@@ -74,12 +88,12 @@ public sealed partial class Building
             }
         );
 
-    /// <summary>The server has it in its old place, so it goes back there, unless something else is there by now.</summary>
+    /// <summary>The building goes back to where the server has it, unless something else is there by now.</summary>
     void ReturnTo(Vector3 from)
     {
         if (IsDestroyed)
         {
-            // The player is elsewhere. When he comes home, it is built from its record
+            // The player is elsewhere. When they come home, it is built from its record
             infoJson!["pos_x"] = (int)from.X;
             infoJson["pos_z"] = (int)from.Z;
             return;
