@@ -60,12 +60,6 @@ public sealed partial class WWWHelper
         instance.OrNull()?.alerts.Clear();
     }
 
-    public static void LoadingCanTouch()
-    {
-        Log.Debug("::LoadingCanTouch::");
-        cantouch = true;
-    }
-
     /// <summary>A leading slash in the path makes no difference.</summary>
     internal static string AddressOf(string path) => $"{Talvo.ServerConfigure.GAME_SERVER_HOST}/{path.TrimStart('/')}";
 

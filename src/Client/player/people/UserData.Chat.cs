@@ -9,7 +9,7 @@ public sealed partial class UserData
     /// <summary>Unread messages in the public channel.</summary>
     public int chatallcount;
 
-    /// <summary>Unread lines of each friend, by his account.</summary>
+    /// <summary>Unread messages, by the friend's account.</summary>
     public readonly Dictionary<int, int> chatFriendCount = [];
 
     public int GetChatAlramAll() => World.Settings.GetInt(AlarmAll, 1);

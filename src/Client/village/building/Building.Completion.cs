@@ -8,7 +8,7 @@ public sealed partial class Building
     const int OtherKind = 2;
     const float CoverSeconds = 1.5f;
 
-    /// <summary>New walls are going up around it, so it can't be touched.</summary>
+    /// <summary>Whether new walls are going up around it. It can't be touched until they are finished.</summary>
     public bool isCreateBuilding;
 
     string KindName => Lang.Get(specShipInfo?.name ?? specBldInfo?.name);

@@ -9,7 +9,7 @@ public sealed partial class Building
 
     public int constructTargetLevel;
 
-    /// <summary>It is being converted: it produces nothing in the meantime.</summary>
+    /// <summary>Whether it is being converted. It produces nothing in the meantime.</summary>
     public bool underConstruct;
     public bool underUnitMaking;
     public bool underShipMaking;
@@ -17,7 +17,7 @@ public sealed partial class Building
     public UI_ProgressBarBuilding? progressBarUI;
     readonly BuildingSite site;
 
-    /// <summary>According to its record, builders are working on it.</summary>
+    /// <summary>Whether builders are working on it, according to its record.</summary>
     bool IsUnderWork => infoJson?["act_state"].Int == ActState.Building;
 
     /// <summary>The server has accepted: the work begins, or is already done if it takes no time.</summary>

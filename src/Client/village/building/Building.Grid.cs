@@ -7,7 +7,7 @@ public sealed partial class Building
     public int gridPosX;
     public int gridPosZ;
 
-    /// <summary>These have their own fixed places outside the field.</summary>
+    /// <summary>Whether it has a fixed place outside the field.</summary>
     bool HasNoCells =>
         specBldInfo!.id is BuildingId.Shipyard or BuildingId.PatrolPier
         || specBldInfo.ex_type is SpecBuilding.exType.TRN or SpecBuilding.exType.AHA;

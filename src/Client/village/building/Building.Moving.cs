@@ -11,13 +11,13 @@ public sealed partial class Building
 
     public bool isMovable = true;
 
-    /// <summary>It is being held above the field.</summary>
+    /// <summary>Whether it is being held above the field.</summary>
     public bool hasLifted;
 
-    /// <summary>It would fit where it is being held.</summary>
+    /// <summary>Whether it would fit where it is being held.</summary>
     public bool isValid = true;
 
-    /// <summary>Where it was picked up.</summary>
+    /// <summary>The cell from which it was picked up.</summary>
     public Vector3 firstBuildingPosition;
 
     /// <summary>Its position before the last step.</summary>

@@ -13,10 +13,10 @@ public sealed partial class Building
     public int capacityRes;
     public int createResPerHour;
 
-    /// <summary>It holds enough to collect.</summary>
+    /// <summary>Whether it holds enough to collect.</summary>
     public bool harvestable;
 
-    /// <summary>The server is being asked to hand over what it holds.</summary>
+    /// <summary>Whether the player is collecting what it holds, and the server hasn't answered yet.</summary>
     public bool isHarvest;
     public SceneObject? harvestUIObj;
     public Routine? resUpdate;
@@ -142,14 +142,19 @@ public sealed partial class Building
         ud!.BuildingGetResource(
             this,
             gains,
-            _ =>
+            answer =>
             {
                 if (IsDestroyed)
                     return;
-                sObj?.PlayEffect(SoundObject.SoundType.get);
                 EndWait();
                 isHarvest = false;
+                if (answer.IsRefused)
+                {
+                    CheckResources();
+                    return;
+                }
                 harvestable = false;
+                sObj?.PlayEffect(SoundObject.SoundType.get);
                 Effect.Instance.ResourceAction([type], Object.Position, [(int)(Res.resource[type] - before)], [capacityRes]);
             }
         );

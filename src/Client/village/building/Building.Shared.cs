@@ -19,10 +19,10 @@ public sealed partial class Building
         set => InputBlocks.Set(InputBlock.Buildings, !value);
     }
 
-    /// <summary>The player is at home.</summary>
+    /// <summary>Whether the player is at home.</summary>
     public static bool isMyBld => TFGrid.gridMyVill;
 
-    /// <summary>The player is choosing a place for something new.</summary>
+    /// <summary>Whether the player is choosing a place for something new.</summary>
     public static ref bool isInstallMode => ref Site.Now.Of<FieldState>().isInstallMode;
     public static ref SceneObject? selectedBuilding => ref Site.Now.Of<FieldState>().selectedBuilding;
 

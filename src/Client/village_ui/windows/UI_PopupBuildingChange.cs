@@ -130,6 +130,11 @@ public sealed partial class UI_PopupBuildingChange : Component
     {
         if (currentChangeInfo is not { } change || change.changeId == specInfo.id || building is not { IsDestroyed: false } target)
             return;
+        if (UserData.IsOrdered(target))
+        {
+            btnChange.Refuse(Lang.Get("ERR_ACT_STATE"));
+            return;
+        }
         VillageMain.res!.Pay(
             change.resource,
             is_cash =>
