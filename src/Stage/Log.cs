@@ -3,7 +3,11 @@ namespace Foothold.Stage;
 /// <summary>The program's messages to whoever is running it. An error is something that should not have happened.</summary>
 public static class Log
 {
+    /// <summary>A debug message is left out if it is among this many recent ones. Otherwise every window would repeat its lookups.</summary>
+    const int Remembered = 40;
+
     static readonly Lock turn = new();
+    static readonly Queue<string> recent = new(Remembered);
 
     /// <summary>Raised for every line, on the thread that wrote it.</summary>
     public static event Action<LogLevel, string>? Written;
@@ -13,7 +17,7 @@ public static class Log
 
     public static void Debug(string line)
     {
-        if (Verbose)
+        if (Verbose && IsNew(line))
             Write(LogLevel.Debug, line);
     }
 
@@ -21,7 +25,20 @@ public static class Log
     public static void Debug(DebugLine line)
     {
         if (Verbose)
-            Write(LogLevel.Debug, line.ToString());
+            Debug(line.ToString());
+    }
+
+    static bool IsNew(string line)
+    {
+        lock (turn)
+        {
+            if (recent.Contains(line))
+                return false;
+            if (recent.Count == Remembered)
+                recent.Dequeue();
+            recent.Enqueue(line);
+            return true;
+        }
     }
 
     public static void Info(string line) => Write(LogLevel.Info, line);
