@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 /// <summary>
 /// Schedules steps at fixed intervals. A wait always ends slightly late, on a game step; so each step is timed from when the
-/// last one was due, not from when it happened. Otherwise everybody would fire more slowly than the tables say.
+/// last one was due, not from when it happened. Otherwise every weapon would fire more slowly than the tables say.
 /// </summary>
 struct FixedInterval(Clock clock)
 {
@@ -11,7 +11,7 @@ struct FixedInterval(Clock clock)
 
     public readonly bool IsDue => clock.Time >= Due;
 
-    /// <summary>The step after so many seconds.</summary>
+    /// <summary>Schedules the next step this many seconds after the last one, and waits for it.</summary>
     public Wait After(double seconds)
     {
         Rest(seconds);

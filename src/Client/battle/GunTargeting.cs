@@ -1,13 +1,14 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// How the guns of buildings and the small turrets of tanks find targets. They don't choose: the first in range will do.
+/// How the guns of buildings and the small turrets of tanks find targets. They don't choose: the first enemy found in range
+/// will do.
 /// </summary>
 static class GunTargeting
 {
     static List<Collider> near => World.Current.Of<Near<Weapon>>();
 
-    /// <param name="own">Whoever is looking.</param>
+    /// <param name="own">The unit or building that is looking for a target.</param>
     /// <param name="min">The minimum range.</param>
     public static Health? First(Vector3 position, Health own, float min, float max)
     {

@@ -23,28 +23,28 @@ public sealed partial class Health
     /// </summary>
     const float SmokeSeconds = 1.1f;
 
-    /// <summary>Only the latest one counts: a stunned unit is no longer hurried.</summary>
+    /// <summary>Stunned or hurried. Only the latest of the two counts: a stunned unit is no longer hurried.</summary>
     public BuffType buffType;
 
-    /// <summary>Smoke comes on top of that.</summary>
+    /// <summary>Whether it is in smoke. That can come on top of being stunned or hurried.</summary>
     public EtcType etcType;
 
-    // How many more seconds each of the two lasts
+    // How many more seconds buffType and etcType last
     float buffTime;
     float etcTime;
     Routine? disturbCrt;
 
-    /// <summary>Stunned or in smoke, it neither looks for a target nor fires.</summary>
+    /// <summary>Whether it is stunned or in smoke: then it neither looks for a target nor fires.</summary>
     public bool IsBlind => buffType == BuffType.Stun || etcType == EtcType.InSmoke;
 
-    /// <summary>A unit that comes back from a pool starts without any of this.</summary>
+    /// <summary>Ends all conditions, for a unit that comes back from a pool.</summary>
     public void Recover()
     {
         buffType = BuffType.Normal;
         etcType = EtcType.Normal;
     }
 
-    /// <summary>It neither moves nor fires nor looks for a target.</summary>
+    /// <summary>Stuns it: for this many seconds it neither moves nor fires nor looks for a target.</summary>
     public void GetStun(float time)
     {
         // Otherwise it would stay faster for the rest of the battle
@@ -53,7 +53,7 @@ public sealed partial class Health
         buffType = BuffType.Stun;
     }
 
-    /// <summary>It moves and fires faster by this fraction.</summary>
+    /// <summary>Makes it move and fire faster by this fraction.</summary>
     public void GetSteamUp(float time, float speed)
     {
         buffTime = time;
@@ -74,7 +74,7 @@ public sealed partial class Health
         etcType = EtcType.InSmoke;
     }
 
-    /// <summary>For a while it fights for the attackers.</summary>
+    /// <summary>Makes a defender fight for the attackers for a while.</summary>
     public void Disturb(float time)
     {
         disturbCrt?.Stop();
@@ -91,7 +91,7 @@ public sealed partial class Health
         bld?.EndYoYoColor();
     }
 
-    /// <summary>Call once when joining a battle.</summary>
+    /// <summary>Starts counting down all conditions. Call it once, when the unit or building joins a battle.</summary>
     public void CheckHealthCrt() => Run(Check());
 
     IEnumerator<Wait> Check()

@@ -3,14 +3,14 @@ namespace Foothold.Client;
 /// <summary>Taking damage and healing.</summary>
 public sealed partial class Health
 {
-    /// <summary>Damage by somebody: their multipliers count, as long as they still exist.</summary>
+    /// <summary>Damage by a unit or building: its multipliers count, as long as it still exists.</summary>
     public void AddDamage(float damage, SceneObject? attacker)
     {
         var source = attacker is { IsDestroyed: false, ActiveInTree: true } ? attacker.GetInParents<Health>() : null;
         ApplyDamage(damage * (source is null ? 1 : Pick(source.toMan, source.toAc, source.toTank, source.toSteel)), attacker);
     }
 
-    /// <summary>Damage by a building that may itself be gone, such as a mine.</summary>
+    /// <summary>Damage by a building that may be gone by now, such as a mine.</summary>
     public void AddDamage(float damage, SpecBuilding.Info source) =>
         ApplyDamage(damage * Pick(source.toMan, source.toAC, source.toTank, source.toSteel));
 
@@ -27,7 +27,7 @@ public sealed partial class Health
 
     void ApplyDamage(float damage, SceneObject? attacker = null)
     {
-        // Anything still flying or burning behind the battle result no longer counts
+        // Shells and fires that are still visible behind the battle result no longer do damage
         if (hasDestroyed || BattleState.Now.isShowPopUp)
             return;
         damage *= 1 - equip_def;
@@ -45,7 +45,7 @@ public sealed partial class Health
 
     float Pick(float man, float car, float tank, float steel) => Pick(attribute, man, car, tank, steel);
 
-    /// <summary>All buildings, whatever they are made of, share one multiplier.</summary>
+    /// <summary>Chooses the damage multiplier for this armour. All buildings, whatever they are made of, share one.</summary>
     internal static float Pick(Attribute target, float man, float car, float tank, float steel) =>
         target switch
         {

@@ -7,7 +7,7 @@ public sealed partial class Health
 
     public float GetHealth() => unit?.hp ?? bld!.hp;
 
-    /// <summary>Several at once don't heal any faster than one.</summary>
+    /// <summary>Heals it, but no faster if several sources heal it at once.</summary>
     public void Heal(float healAmount, int healUID)
     {
         if (Clock.Time < lastHealTime + dotHealInterval)
@@ -16,7 +16,7 @@ public sealed partial class Health
         Heal(healAmount);
     }
 
-    /// <summary>A charge that somebody plants there. It goes off after the weapon's delay.</summary>
+    /// <summary>Plants an explosive charge on it, which goes off after the weapon's delay.</summary>
     public void InstallBomb(SceneObject unit, Weapon weapon) =>
         CallAfter(weapon.GetProperty().atkDelay, () => weapon.AttackTarget(this, unit, Vector3.Zero));
 }

@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Everything that can be shot at has one. All damage and healing goes through it: it knows the side, the armour and any
-/// conditions. The hit points themselves are kept by the unit or building.
+/// The side, the armour and the conditions of a unit or building. Everything that can be shot at has this component, and all
+/// damage and healing goes through it; the hit points themselves are in UnitBattle or Building.
 /// </summary>
 public sealed partial class Health : Component, IFixedStep
 {
-    /// <summary>Armour, as tables name it.</summary>
+    /// <summary>The kinds of armour, named as in the tables.</summary>
     public enum Attribute
     {
         Etc,
@@ -39,7 +39,7 @@ public sealed partial class Health : Component, IFixedStep
         C,
     }
 
-    /// <summary>It is gone for good, and nothing may touch it any more.</summary>
+    /// <summary>Whether it is gone for good: nothing may use it any more.</summary>
     public bool hasDestroyed;
 
     public Attribute attribute;
@@ -54,26 +54,26 @@ public sealed partial class Health : Component, IFixedStep
     public float toAc = 1;
     public float toSteel = 1;
 
-    // What its equipment absorbs: a fraction of all damage, and a larger one of mine and gas damage
+    // The fractions that its equipment absorbs: of all damage, and in addition of damage by mines and by gas
     public float equip_def;
     public float equip_defTrap;
     public float equip_gasdamage;
 
-    /// <summary>Attackers look for it, and it counts towards the result.</summary>
+    /// <summary>Whether attackers look for this building, and its loss counts towards the result.</summary>
     public bool attackerBle;
 
-    /// <summary>It fights back: only such buildings can be stunned.</summary>
+    /// <summary>Whether this building fights back: only such buildings can be stunned.</summary>
     public bool defenceMode;
 
     public bool defenceWire;
     public bool isMine;
 
-    /// <summary>It has fallen, but its loot is still there.</summary>
+    /// <summary>Whether this building has fallen, but its loot is still there.</summary>
     public bool isResBox;
 
     public HitTargetType hitTargetType => unit is null ? HitTargetType.Building : HitTargetType.Unit;
 
-    /// <summary>How wide a marker on it has to be.</summary>
+    /// <summary>The width that a marker on it needs.</summary>
     public float unitSize => unit is null ? Get<BoxCollider>()?.Size.X ?? 1 : MathF.Max(1, 2 * unit.villageRadius);
 
     protected override void OnCreated()
@@ -118,23 +118,29 @@ public sealed partial class Health : Component, IFixedStep
     /// <summary>The fraction of hit points left, from 0 to 1.</summary>
     public float GetHealthPercentage() => unit?.hpPercentage ?? bld?.hpPercentage ?? 0;
 
-    /// <summary>On the other side and still there: anything a side fires, throws or sets alight can hurt it.</summary>
+    /// <summary>
+    /// Whether it is on the other side and still exists: then anything that this side fires, throws or sets alight can hurt
+    /// it.
+    /// </summary>
     public bool IsFoeOf(Team side) => team != side && !hasDestroyed;
 
-    /// <summary>A mine is invisible until a flare reveals it.</summary>
+    /// <summary>Whether the other side can see it: mines are invisible until a flare reveals them.</summary>
     bool IsSeen => !isMine || Get<Mine>() is { isView: true };
 
     /// <summary>
-    /// Anyone on this side who sees it shoots at it unprompted: people, buildings that count, and mines that have been found.
-    /// Loot, wire and anything outside the base are not targets.
+    /// Whether this side's units shoot at it without an order: at people, buildings that count, and mines that have been
+    /// found. Loot, wire and anything outside the base are not targets.
     /// </summary>
     public bool IsTargetOf(Team side) => IsFoeOf(side) && !isResBox && (unit is not null || attackerBle || isMine) && IsSeen;
 
     /// <summary>
-    /// The player can order squads to attack it: this includes loot, and targets they wouldn't attack on their own.
+    /// Whether the player can order squads to attack it: this includes loot, and targets that squads wouldn't attack on their
+    /// own.
     /// </summary>
     public bool IsAimOf(Team side) => IsFoeOf(side) && !defenceWire && IsSeen;
 
-    /// <summary>The guns of buildings and the small turrets of tanks ignore mines and guard posts.</summary>
+    /// <summary>
+    /// Whether the guns of buildings and the small turrets of tanks fire at it: they ignore mines and guard posts.
+    /// </summary>
     public bool IsGunTargetOf(Team side) => IsTargetOf(side) && !isMine && bld?.specBldInfo?.btn_type != SpecBuilding.btnType.DFA;
 }

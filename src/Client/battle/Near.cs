@@ -1,4 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>Whom one kind of eye or blast finds: the same list for all of them in a game, so that looking makes no new ones.</summary>
+/// <summary>
+/// The results of a search in the surroundings. All objects of a class share one list, so that searching allocates nothing; it
+/// is only valid until the next search.
+/// </summary>
 sealed class Near<T> : List<Collider>;

@@ -1,6 +1,6 @@
 namespace Foothold.Client.pell;
 
-/// <summary>Its bursts, and how a recorded battle repeats them.</summary>
+/// <summary>How the small turrets fire, and how a replay repeats that.</summary>
 public sealed partial class SubHead
 {
     const double KickSeconds = 0.06;
@@ -81,7 +81,7 @@ public sealed partial class SubHead
             );
     }
 
-    // A replay is only watched
+    // In a replay the turrets need no values: their shots do no damage
 
     public void RecordInit()
     {
@@ -91,7 +91,7 @@ public sealed partial class SubHead
 
     public void PlayHeadMove(int idx, int _dir)
     {
-        // A file can contain anything; there are only sixteen directions
+        // A damaged recording can contain any number, but there are only sixteen directions
         if (subHeads.ElementAtOrDefault(idx) is not { } h || _dir is < 0 or >= Headings.Count)
             return;
         h.turn?.Stop();

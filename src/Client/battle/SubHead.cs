@@ -1,8 +1,8 @@
 namespace Foothold.Client.pell;
 
 /// <summary>
-/// The smaller turrets of a large tank. Each has its own target: it turns towards it step by step and fires a burst, whatever
-/// the main gun is doing.
+/// The smaller turrets of a large tank. Each turret chooses its own target, turns towards it step by step and fires bursts,
+/// whatever the main gun is doing.
 /// </summary>
 public sealed partial class SubHead : Component, IFixedStep
 {
@@ -14,7 +14,7 @@ public sealed partial class SubHead : Component, IFixedStep
         // Set by the template
         public required SpriteView head;
 
-        /// <summary>At rest, and while it recoils.</summary>
+        /// <summary>The turret at rest, and while it recoils.</summary>
         public SpriteSet[] steps = [];
 
         public Template? muzzlePrefab;
@@ -22,7 +22,7 @@ public sealed partial class SubHead : Component, IFixedStep
 
         public int shootNum;
 
-        /// <summary>Shots left in its burst.</summary>
+        /// <summary>The shots left in the current burst.</summary>
         public int bulletNum;
 
         /// <summary>When the next burst may begin.</summary>
@@ -42,7 +42,7 @@ public sealed partial class SubHead : Component, IFixedStep
     public readonly List<Head> subHeads = [];
     UnitBattle unitBattle = null!;
 
-    /// <summary>When the next one may look for a target: they take turns.</summary>
+    /// <summary>When the next turret may look for a target: they take turns.</summary>
     double timer;
 
     protected override void OnCreated() => unitBattle = Object.Require<UnitBattle>();

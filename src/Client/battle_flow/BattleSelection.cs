@@ -1,8 +1,9 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What the player is holding during a battle: nothing, a squad to land, a skill, or squads to lead. The next tap on the field
-/// applies to it, and everything reflects it: its button, the shore, the rings under soldiers, and the line above the bars.
+/// What the player has selected in a battle: nothing, a squad to land, a skill, or squads that are already on the field. The
+/// next tap on the field is for this selection. Its button, the marks on the shore, the rings under soldiers and the hint
+/// above the buttons show what is selected.
 /// </summary>
 public sealed class BattleSelection
 {
@@ -11,13 +12,13 @@ public sealed class BattleSelection
     /// <summary>The button of the selected squad or skill.</summary>
     PulsingButton? button;
 
-    /// <summary>It lands where the player taps next.</summary>
+    /// <summary>The selected squad that hasn't landed yet. It lands where the player taps next.</summary>
     public DropUnitButton? Squad => button.OrNull() as DropUnitButton;
 
-    /// <summary>The next tap casts it, and so does every tap after that.</summary>
+    /// <summary>The selected skill. Every tap on the field casts it.</summary>
     public UI_ButtonUseSkill? Skill => button.OrNull() as UI_ButtonUseSkill;
 
-    /// <summary>They go where the player taps next, and again with every tap after that.</summary>
+    /// <summary>The selected squads that are already on the field. Every tap sends them to a new place or target.</summary>
     public IReadOnlyList<DropUnitButton> Led => led;
 
     public VillageCamera.BattlePickMode Mode =>
@@ -26,7 +27,7 @@ public sealed class BattleSelection
         : led.Count > 0 ? VillageCamera.BattlePickMode.GroupMove
         : VillageCamera.BattlePickMode.NONE;
 
-    /// <summary>Takes a squad that is waiting for its boat or plane.</summary>
+    /// <summary>Selects a squad that is waiting for its boat or plane.</summary>
     public void Select(DropUnitButton squad)
     {
         var isAir = squad.btnType == DropUnitButton.BtnType.air;
@@ -50,7 +51,7 @@ public sealed class BattleSelection
         UI_VillageMenu.ShowHint(icon, hint);
     }
 
-    /// <summary>Takes squads that have already been sent. Squads being led stay selected with them.</summary>
+    /// <summary>Selects squads that have already been sent, in addition to those already selected.</summary>
     public void Select(IEnumerable<DropUnitButton> squads)
     {
         if (led.Count == 0)
@@ -62,12 +63,12 @@ public sealed class BattleSelection
         }
     }
 
-    /// <summary>False if the hand was already empty.</summary>
+    /// <summary>Selects nothing. Returns false if nothing was selected anyway.</summary>
     public bool Clear()
     {
         if (Mode == VillageCamera.BattlePickMode.NONE)
             return false;
-        // Buttons and squads ask the hand how to look, so empty it first
+        // Buttons and squads look at the selection when they redraw, so clear that first
         var before = button.OrNull();
         var followers = led.ToArray();
         button = null;
@@ -81,6 +82,6 @@ public sealed class BattleSelection
         return true;
     }
 
-    /// <summary>Nobody in this squad is left.</summary>
+    /// <summary>Deselects a squad that has been lost.</summary>
     public void Remove(DropUnitButton squad) => led.Remove(squad);
 }

@@ -10,20 +10,25 @@ public sealed class BattleState
     public BattleSelection Selection { get; } = new();
     public OpeningStory Story { get; } = new();
 
-    /// <summary>The player has looked at the base and wants to fight. Campaign stages don't ask.</summary>
+    /// <summary>
+    /// Whether the raid has begun, after the player's look at the base. Campaign stages begin at once and don't set this.
+    /// </summary>
     public bool isCurrentBattleStarted;
 
-    /// <summary>A squad is on its way: from now on buildings are targets, no longer something to inspect.</summary>
+    /// <summary>
+    /// Whether a squad has been sent. From then on a tap on a building makes it a target, and no longer shows information
+    /// about it.
+    /// </summary>
     public bool hasDispatchedUnit;
 
-    /// <summary>The player's troops are withdrawing, and nobody lands any more.</summary>
+    /// <summary>Whether the player's troops are withdrawing. Then no more squads can land.</summary>
     public bool isRetreat;
 
-    /// <summary>Nobody can be hurt any more: one side has nothing left, or time is up.</summary>
+    /// <summary>Whether the battle is decided: one side has nothing left, or time is up.</summary>
     public bool battleGameOver;
 
     public bool timeEnd;
 
-    /// <summary>The server has been told, and the result is shown.</summary>
+    /// <summary>Whether the battle has been reported to the server and its result is shown.</summary>
     public bool isShowPopUp;
 }

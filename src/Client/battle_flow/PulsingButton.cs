@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>A button that pulses while the next tap on the field is meant for it.</summary>
-/// <param name="size">How large it grows.</param>
+/// <summary>A button that pulses while it is selected, and the next tap on the field is for its squad or skill.</summary>
+/// <param name="size">The scale up to which the button grows.</param>
 public abstract class PulsingButton(float size) : Component
 {
     const double Seconds = 0.3;
@@ -20,6 +20,6 @@ public abstract class PulsingButton(float size) : Component
         Object.LocalScale = Vector3.One;
     }
 
-    /// <summary>Redraws it in its current state. While the player holds it, it looks different.</summary>
+    /// <summary>Redraws the button in its current state: a selected one looks different.</summary>
     public virtual void Show() { }
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>Where a war begins: one tab finds another player, the other follows the campaign along the coast.</summary>
+/// <summary>The window for choosing a battle: one tab finds another player to attack, the other shows the campaigns.</summary>
 public sealed class UI_PopupBattle : BackBtnControl
 {
     sealed class SessionState
@@ -137,7 +137,7 @@ public sealed class UI_PopupBattle : BackBtnControl
         Init();
     }
 
-    /// <summary>The button on the first page.</summary>
+    /// <summary>Starts a raid, unless there is hardly room for its rewards or the army is empty.</summary>
     public void GoPVP()
     {
         AdManagerNew.instance.OrNull()?.ShowAdmobInterstitialAd_m();
@@ -153,7 +153,7 @@ public sealed class UI_PopupBattle : BackBtnControl
             qz_pvpbattle.PayAndFind();
     }
 
-    /// <summary>The campaigns tab: the back button leads to the first page from there.</summary>
+    /// <summary>Prepares the campaigns tab, from which the back button leads to the first tab.</summary>
     public void GoStory()
     {
         AdManagerNew.instance.OrNull()?.ShowAdmobInterstitialAd_m();
@@ -164,7 +164,10 @@ public sealed class UI_PopupBattle : BackBtnControl
 
     public void BackToMain() => tabs.Selected = 0;
 
-    /// <summary>After a campaign battle the player hasn't come by way of the first page.</summary>
+    /// <summary>
+    /// Opens the window at the campaigns, after a campaign battle. The back button then closes it, because the player hasn't
+    /// come from the first tab.
+    /// </summary>
     public void InitWithCampaginSelect()
     {
         ShowStory();

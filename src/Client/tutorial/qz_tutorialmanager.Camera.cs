@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Steps look at what they talk about. They give distances for a perspective camera; this one has a size instead.
+/// Moves the camera to what a step is about. Steps give distances for a perspective camera, which are converted here: this
+/// camera has a size instead.
 /// </summary>
 public sealed partial class qz_tutorialmanager
 {

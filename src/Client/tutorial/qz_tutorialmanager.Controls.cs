@@ -17,7 +17,7 @@ public sealed partial class qz_tutorialmanager
             button.Active = show && !playIntro;
     }
 
-    /// <summary>Those that land in the opening battle.</summary>
+    /// <summary>The kinds of tanks that land in the opening battle.</summary>
     static readonly int[] tanks =
     [
         UnitId.MediumTank,
@@ -34,7 +34,9 @@ public sealed partial class qz_tutorialmanager
         skillEnergy.Active = isSeen;
     }
 
-    /// <summary>Both bars are on one plate, which appears and disappears with them.</summary>
+    /// <summary>
+    /// Shows the buttons of squads that come by boat, by air, or both. Their common plate is hidden if both are.
+    /// </summary>
     static void ShowArmy(bool land, bool air)
     {
         landUnits.Active = land;

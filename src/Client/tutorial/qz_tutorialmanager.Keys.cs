@@ -3,10 +3,12 @@ namespace Foothold.Client;
 /// <summary>Screens register the buttons that the tutorial can point at.</summary>
 public sealed partial class qz_tutorialmanager
 {
-    /// <summary>By the names that steps call them.</summary>
+    /// <summary>The registered buttons, by the names that steps use for them.</summary>
     public Dictionary<string, SceneObject> tutorialObject = [];
 
-    /// <summary>An object has only one name, and if several share a name, the newest one counts.</summary>
+    /// <summary>
+    /// Registers a button under a name. Each has only one name, and if several share a name, the newest counts.
+    /// </summary>
     public void AddObject(SceneObject one, string key)
     {
         // These can't be pressed until the tutorial points at them
@@ -22,7 +24,7 @@ public sealed partial class qz_tutorialmanager
 
     public SceneObject? GetObject(string key) => tutorialObject.GetValueOrDefault(key).OrNull();
 
-    /// <summary>After a battle, its squads and maps are gone.</summary>
+    /// <summary>Forgets the buttons of squads and campaigns, which are gone after a battle.</summary>
     public void EmptyReusableKey()
     {
         foreach (var key in tutorialObject.Keys.Where(IsOfBattle).ToArray())

@@ -2,10 +2,10 @@ using System.Collections.Frozen;
 
 namespace Foothold.Client;
 
-/// <summary>Highlights what is to be pressed: a button on some screen, or a place on the field.</summary>
+/// <summary>Highlights what the player is to press: a button, or a place on the field.</summary>
 public sealed partial class qz_tutorialmanager
 {
-    /// <summary>The size of the area that can be pressed, and what the highlight looks like.</summary>
+    /// <summary>The size of the area that the player can press, and the shape of the highlight.</summary>
     public readonly record struct FrameSet(float Width, float Height, bool IsRound = false)
     {
         public Vector2 Size => new(Width, Height);
@@ -29,13 +29,13 @@ public sealed partial class qz_tutorialmanager
         ["round_icon"] = roundFrameSet,
     }.ToFrozenDictionary();
 
-    /// <summary>What pressing the highlight does.</summary>
+    /// <summary>Carries out what the highlighted button does. Null if the step has none.</summary>
     public tutorialFunc? reservedFunc;
 
-    /// <summary>What is highlighted.</summary>
+    /// <summary>The highlighted button or place.</summary>
     public SceneObject? buttonTarget;
 
-    /// <summary>Whether a key may do what it does: while the tour runs, only the one in the light.</summary>
+    /// <summary>Whether a button reacts to a press: while the tutorial runs, only the highlighted one does.</summary>
     public static bool Lets(SceneObject button) => !isTutorialRunning || instance.OrNull()?.buttonTarget == button;
 
     void SetFocusFrame(string kind)
@@ -52,7 +52,7 @@ public sealed partial class qz_tutorialmanager
     {
         if (playIntro)
             RevealControls(step.buttonObject);
-        // The skill needs its energy before its button can be pressed
+        // A skill's button can only be pressed if there is energy for the skill
         if (tutorialList.TryGetValue(step.nextKey, out var next) && casts.TryGetValue(next.buttonObject, out var cast))
             SetEnergy(cast.Energy);
         SetInputPosition(GetObject(step.buttonObject));
@@ -65,13 +65,13 @@ public sealed partial class qz_tutorialmanager
                 tab.IsOn = true;
             else
                 button.Click();
-            // Nobody breaks off a battle that the story leads him through
+            // The player can't retreat from a battle that is part of the tutorial
             if (GetObject("RETREAT_BUTTON") is { } retreat)
                 retreat.Active = false;
         };
     }
 
-    /// <summary>Whatever is highlighted can be pressed, even if it was disabled before.</summary>
+    /// <summary>Highlights a button, and enables it if it was disabled.</summary>
     void SetInputPosition(SceneObject? target)
     {
         buttonTarget = target;
@@ -81,12 +81,14 @@ public sealed partial class qz_tutorialmanager
 
     static Button ButtonOf(SceneObject target) => target.GetInChildren<Button>(alsoInactive: true).First();
 
-    /// <summary>A button may appear later than its step, and lists recreate theirs.</summary>
+    /// <summary>
+    /// Looks for the step's button again if it doesn't exist: it may appear later than its step, and lists recreate theirs.
+    /// </summary>
     void UpdateHighlight()
     {
         if (reservedFunc is not null && !buttonTarget.Exists())
             SetInputPosition(GetObject(currentTutorial!.buttonObject));
-        // The back button closed the question whether to retreat
+        // The player has closed the question whether to retreat with the back button, so ask it again
         if (currentKey == "INTRO_35" && reservedFunc is not null && !buttonTarget.Exists())
             UI_VillageMenu.instance!.ExitBattle();
         screen.PointAt(reservedFunc is null ? null : buttonTarget);

@@ -1,17 +1,19 @@
 namespace Foothold.Client;
 
-/// <summary>What the player does to continue.</summary>
+/// <summary>How the player continues the tutorial: by pressing the highlight or, if there is none, anywhere.</summary>
 public sealed partial class qz_tutorialmanager
 {
-    /// <summary>The second click of a double click belongs to the previous step.</summary>
+    /// <summary>
+    /// How many seconds a new step ignores presses: the second click of a double click belongs to the previous step.
+    /// </summary>
     const float DoubleClick = 0.3f;
 
-    /// <summary>The number of real seconds in which presses are ignored.</summary>
+    /// <summary>How many more seconds presses are ignored, in real time.</summary>
     public float delayTimestack;
 
     bool IsDeaf => waitDelay || delayTimestack > 0 || isDone;
 
-    /// <summary>The highlight was pressed.</summary>
+    /// <summary>Carries out the step, when the highlight is pressed.</summary>
     public void OnTutorialInput()
     {
         if (IsDeaf || reservedFunc is not { } act || !buttonTarget.Exists())
@@ -21,7 +23,7 @@ public sealed partial class qz_tutorialmanager
         Proceed();
     }
 
-    /// <summary>The player has read what the adjutant said.</summary>
+    /// <summary>Continues after the adjutant's words, when the player presses anywhere.</summary>
     public void OnDialogueInput()
     {
         if (IsDeaf)
@@ -37,12 +39,12 @@ public sealed partial class qz_tutorialmanager
         Proceed();
     }
 
-    /// <summary>On a keyboard, Enter and the space bar count as a press.</summary>
+    /// <summary>Treats Enter and the space bar as a press.</summary>
     void HandleKeys()
     {
         if (!World.Input.Pressed(Key.Enter) && !World.Input.Pressed(Key.Space))
             return;
-        // These questions react to the same keys
+        // Questions and results react to the same keys
         if (screen.IsAsking || PopUp.IsShown || BattleState.Now.isShowPopUp)
             return;
         if (reservedFunc is null)

@@ -2,20 +2,20 @@ namespace Foothold.Client;
 
 /// <summary>
 /// A step may be waiting for something that can no longer happen: its squad has fallen, or the button it points at is gone.
-/// Then the tutorial finds another way on its own.
+/// Then the tutorial goes on without it.
 /// </summary>
 public sealed partial class qz_tutorialmanager
 {
-    /// <summary>How long a step may be stuck.</summary>
+    /// <summary>How many seconds a step may be stuck.</summary>
     const double StuckSeconds = 8;
 
-    /// <summary>How long it may wait for the end of a battle that is still going on.</summary>
+    /// <summary>How many seconds a step may wait for something in a battle that is still going on.</summary>
     const double FightSeconds = 120;
 
-    /// <summary>The player's own first battle ends with this step.</summary>
+    /// <summary>The last step of the first campaign battle.</summary>
     const string LastFight = "b_32";
 
-    /// <summary>There the tutorial continues at home.</summary>
+    /// <summary>The step with which the tutorial continues at home after that battle.</summary>
     const string AfterBattle = "r1_1";
 
     double stuckSince;
@@ -27,7 +27,9 @@ public sealed partial class qz_tutorialmanager
             ? DropUnitButton.dropedUnitList.TrueForAll(squad => squad.allDead)
             : DropUnitButton.dropedUnitList is [.., { allDead: true }];
 
-    /// <summary>Loading, questions, results and the server take a while.</summary>
+    /// <summary>
+    /// Whether the step is waiting for something that may take a while: loading, a question, a result or the server.
+    /// </summary>
     bool IsBusy =>
         VillageMain.nowLoading
         || BattleState.Now.isShowPopUp
@@ -64,7 +66,7 @@ public sealed partial class qz_tutorialmanager
             nextTutorialTriggered = true;
     }
 
-    /// <summary>Restarts from the last step that can stand on its own, without the windows that were open.</summary>
+    /// <summary>Restarts from the last checkpoint, and closes all windows.</summary>
     void RestartFromCheckpoint()
     {
         var again = "1";

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>For players who already know all this.</summary>
+/// <summary>Lets players who already know the game skip the tutorial.</summary>
 public sealed partial class qz_tutorialmanager
 {
     float scaleBefore = 1;
@@ -16,7 +16,10 @@ public sealed partial class qz_tutorialmanager
         TFGrid.instance!.backbuttonNotAble = false;
     }
 
-    /// <summary>Nobody retreats from a tutorial battle; the player may skip it, where that is allowed.</summary>
+    /// <summary>
+    /// Offers to skip the tutorial, where that is allowed. Returns true if the back button mustn't do anything else: the
+    /// player can't retreat from a battle of the tutorial.
+    /// </summary>
     public static bool HandleBackKey()
     {
         if (isTutorialRunning && instance.OrNull() is { } tutorial && tutorial.screen.CanSkip)
@@ -24,7 +27,9 @@ public sealed partial class qz_tutorialmanager
         return isTutorialRunning || playIntro;
     }
 
-    /// <summary>The player chose to stay. False if the question wasn't open.</summary>
+    /// <summary>
+    /// Closes the question whether to skip, and continues the tutorial. Returns false if the question wasn't open.
+    /// </summary>
     public bool ResumeTutorial()
     {
         if (!screen.IsAsking)
@@ -34,7 +39,9 @@ public sealed partial class qz_tutorialmanager
         return true;
     }
 
-    /// <summary>Time stops until the server has saved it.</summary>
+    /// <summary>
+    /// Skips the opening battle, or the rest of the tutorial. Time stands still until the server has saved that.
+    /// </summary>
     public void SkipTutorial()
     {
         screen.StopAsking();
@@ -57,7 +64,7 @@ public sealed partial class qz_tutorialmanager
     void SkipRest()
     {
         OffTutorial();
-        // Including a building that the player was just about to place
+        // This also removes a building that the player was about to place
         Building.ResetAllControlState();
         TFGrid.instance!.CloseWindows();
         ShowHome();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Creates everything that is fired, and the effects where it leaves and where it hits.</summary>
+/// <summary>Creates all projectiles, muzzle flashes and effects of hits.</summary>
 static class WeaponModels
 {
     public const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
@@ -11,10 +11,12 @@ static class WeaponModels
     const int OverPeople = 8;
     const int FlareRange = 8;
 
-    /// <summary>The ammunition for a table row, by its ammoId.</summary>
+    /// <summary>Returns the template of the ammunition with this ammoId.</summary>
     public static string Of(string? ammoId) => Ammunition + (ammoId is null or "rifle" or "bullet" or "mine" ? "riffle_bullet_01" : ammoId);
 
-    /// <summary>Large guns have a larger flash; help and fire come without a shot.</summary>
+    /// <summary>
+    /// Returns the muzzle flash for this ammoId. Large guns have a larger one; healing and flame-throwers have none.
+    /// </summary>
     public static string MuzzleOf(string? ammoId) =>
         ammoId switch
         {
@@ -91,7 +93,7 @@ static class WeaponModels
         return view;
     }
 
-    /// <summary>It hangs in the air, surrounded by the circle in which it reveals mines.</summary>
+    /// <summary>Builds a flare that hangs in the air, above the circle in which it reveals mines.</summary>
     static void Light(SceneObject root)
     {
         Clip(root, "flare", Tier.Flying);
@@ -129,7 +131,7 @@ static class WeaponModels
             path,
             root =>
             {
-                // Anything that brings help or smoke makes its sound when it leaves
+                // Shells that bring help, light or smoke make their sound when they are fired
                 var sound = finish is Client.Missile.FinishType.Boom or Client.Missile.FinishType.Stun or Client.Missile.FinishType.Disturb
                     ? ArrivalOf(root, path)
                     : null;
@@ -149,10 +151,10 @@ static class WeaponModels
             }
         );
 
-    /// <summary>Everything has its own sound on landing.</summary>
+    /// <summary>Finds the sound that a projectile makes when it lands.</summary>
     public static Sound? ArrivalOf(SceneObject shot, string path) => shot.World.Sounds.Find($"hit.{path[(path.LastIndexOf('/') + 1)..]}");
 
-    /// <summary>A trail of smoke behind something fast.</summary>
+    /// <summary>Adds a trail of smoke behind a projectile.</summary>
     public static void Trail(SceneObject body, string clip) =>
         body.Add<Particles>(smoke =>
         {

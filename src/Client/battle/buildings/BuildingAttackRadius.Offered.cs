@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Looks for targets as a building's gun does, but as far as a scene wants.</summary>
+/// <summary>Looks for targets as a building's gun does, but within a range that the scene sets.</summary>
 public sealed class BuildingAttackRadius : Component
 {
     float min;

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>What it shoots at, and how.</summary>
+/// <summary>How a building's gun finds its target and fires.</summary>
 public sealed partial class BuildingBattle
 {
-    /// <summary>Fully recoiled, halfway back, at rest: one picture for each phase of a shot.</summary>
+    /// <summary>The pictures during a shot, as indices into buildingSprites: fully recoiled, halfway back, at rest.</summary>
     static readonly int[] recoil = [1, 1, 2, 0];
 
     double reloadTimer;
@@ -21,7 +21,9 @@ public sealed partial class BuildingBattle
         }
     }
 
-    /// <summary>In smoke it keeps firing at its current target, but nobody fires into smoke.</summary>
+    /// <summary>
+    /// Whether the gun can go on firing at its target. A gun in smoke keeps firing, but a target in smoke is lost.
+    /// </summary>
     bool HasTarget() =>
         health is { hasDestroyed: false, isResBox: false, buffType: not Health.BuffType.Stun }
         && targetHealth.Exists()
@@ -46,7 +48,7 @@ public sealed partial class BuildingBattle
             {
                 Note(RecordType.MOVE_BUILDING_HEAD, goal);
                 yield return Run(TurnTo(goal));
-                // Otherwise it would make up for the turning time with a burst
+                // Otherwise the gun would make up for the turning time by firing faster
                 rhythm = new(Clock);
             }
             dirHeadSnap = goal;

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The gun of a building: it looks for an attacker, turns towards them and fires until they are gone. At home, HeadMoving
+/// The gun of a building: it looks for an attacker, turns towards the target and fires until that is gone. At home, HeadMoving
 /// makes its crew look around.
 /// </summary>
 public sealed partial class BuildingBattle : Component, IFixedStep
@@ -10,7 +10,7 @@ public sealed partial class BuildingBattle : Component, IFixedStep
     public SpriteView? headSprite;
     public SpriteView? bodySprite;
 
-    /// <summary>At rest, fully recoiled, halfway back.</summary>
+    /// <summary>The gun at rest, fully recoiled, and halfway back.</summary>
     public SpriteSet[] buildingSprites = [];
 
     public Template? muzzlePrefab;
@@ -40,7 +40,7 @@ public sealed partial class BuildingBattle : Component, IFixedStep
             dirHeadSnap = headSprite.Heading;
     }
 
-    /// <summary>Prepares it for a battle. A building still under construction has no gun yet.</summary>
+    /// <summary>Prepares the gun for a battle. A building still under construction has none yet.</summary>
     public void Init(SpecBuilding.Info row, int level)
     {
         if (initialized || level < 1)
@@ -60,7 +60,7 @@ public sealed partial class BuildingBattle : Component, IFixedStep
             Run(Guard());
     }
 
-    /// <summary>For a replay, where the recording says what it does.</summary>
+    /// <summary>Prepares the gun for a replay, where the recording says when it turns and fires.</summary>
     public void RecordInit(SpecBuilding.Info row, int level)
     {
         this.level = level;
@@ -75,7 +75,7 @@ public sealed partial class BuildingBattle : Component, IFixedStep
         gun = new(Object.GetInParents<Weapon>()?.projPrefab, how);
     }
 
-    /// <summary>What its equipment adds.</summary>
+    /// <summary>How much the building's equipment adds to this value.</summary>
     float Worn(string status) => MathF.Max(0, bld?.infoJson?[UICommon.BUILDING_EQUIP_KEY][status].Float ?? 0);
 
     public void MyVillageInit()
@@ -84,7 +84,7 @@ public sealed partial class BuildingBattle : Component, IFixedStep
             Object.GetOrAdd<HeadMoving>();
     }
 
-    /// <summary>Step by step, the shorter way round.</summary>
+    /// <summary>Turns the gun step by step, the shorter way round.</summary>
     public IEnumerator<Wait> TurnTo(int goal)
     {
         if (headSprite is not { } head)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>Loot lying where a store stood, until one of the attackers picks it up.</summary>
+/// <summary>The loot that lies where a building with resources stood, until one of the attackers picks it up.</summary>
 public sealed class ResourceBox : Component, IFixedStep
 {
     public enum ResType
@@ -31,7 +31,7 @@ public sealed class ResourceBox : Component, IFixedStep
     public qz_battleresource.Stealable? res;
     public Building? bd;
 
-    /// <summary>It lies in the rubble, and nobody has picked it up yet.</summary>
+    /// <summary>Whether the loot lies in the rubble and hasn't been picked up yet.</summary>
     public bool IsOpen { get; private set; }
 
     public void Init(qz_battleresource.Stealable res, Building bd, int type)
@@ -47,7 +47,7 @@ public sealed class ResourceBox : Component, IFixedStep
         Object.Require<SpriteView>().Picture = World.Sprites[imgs[type]];
     }
 
-    /// <summary>Its building has fallen: now it can be taken.</summary>
+    /// <summary>Makes the loot available to attackers, once its building has fallen.</summary>
     public void FindTarget()
     {
         IsOpen = true;
@@ -74,7 +74,7 @@ public sealed class ResourceBox : Component, IFixedStep
         {
             yield return Wait.Seconds(BattleRules.LootLook);
         } while (!UnitBattle.IsAttackerNear(Object.Position, range));
-        // Anything taken after the report would never be counted
+        // Loot taken after the battle report would never be counted
         if (!BattleState.Now.isShowPopUp)
             Take();
     }

@@ -6,10 +6,10 @@ static class BattleMarks
     public const float ManRadius = 0.4f;
     const float Roof = 1.6f;
 
-    /// <summary>Left behind by vehicles.</summary>
+    /// <summary>Tracks and footprints on the ground.</summary>
     public static readonly Template Print = new("FX/Print", root => root.Add<SpriteView>(view => view.Tier = Tier.Ground));
 
-    /// <summary>Under each soldier of a selected squad; larger under vehicles.</summary>
+    /// <summary>The ring under each soldier of a selected squad; larger under vehicles.</summary>
     public static readonly Template Selected = new(
         "FX/Chosen",
         root =>
@@ -23,7 +23,7 @@ static class BattleMarks
             })
     );
 
-    /// <summary>Under guards wearing the player's own uniform.</summary>
+    /// <summary>The spot under guards who wear the player's own uniform.</summary>
     public static readonly Template Foe = new(
         "FX/Foe",
         root =>
@@ -34,7 +34,7 @@ static class BattleMarks
             })
     );
 
-    /// <summary>Around the target of an order, with an arrow bouncing above it.</summary>
+    /// <summary>The ring around the target of an order, with an arrow bouncing above it.</summary>
     public static readonly Template Target = new(
         "FX/Mark_Environment/fx_Skill13ToLand_05_Building",
         root =>

@@ -5,19 +5,21 @@ namespace Foothold.Client;
 /// <summary>The pictures of one kind of unit, put together once and shared by all of them.</summary>
 sealed class UnitLook
 {
-    // How far each extends from its centre
+    // How far a figure extends from its centre
     const float Man = BattleMarks.ManRadius;
     const float Car = 0.72f;
     const float Tank = 0.95f;
 
-    // The space that others keep around vehicles and around people, as a multiple of that
+    // The distance that others keep from vehicles and from people, as a multiple of that radius
     const float Elbows = 1.3f;
     const float ManElbows = 1.15f;
 
     /// <summary>The distance from one footprint to the next.</summary>
     const float Step = 0.7f;
 
-    /// <summary>Keyed by the sprite book they were made from, which changes with the screen.</summary>
+    /// <summary>
+    /// All looks made so far, by their sprite book (which changes with the screen) and the name of the unit's pictures.
+    /// </summary>
     static readonly ConditionalWeakTable<SpriteBook, Dictionary<string, UnitLook>> known = [];
 
     public readonly SpriteSet[] Frames;
@@ -27,7 +29,7 @@ sealed class UnitLook
     public readonly int[] Walk;
     public readonly int[] Attack;
 
-    /// <summary>A turret, at rest and while it recoils.</summary>
+    /// <summary>The turret, at rest and while it recoils.</summary>
     public readonly SpriteSet[] Weapon;
 
     /// <summary>The small turrets, for tanks that have them.</summary>
@@ -39,12 +41,12 @@ sealed class UnitLook
     public readonly SpriteSet Shadow;
     public readonly float Radius;
 
-    /// <summary>The space that others keep around it: vehicles are longer than they are wide.</summary>
+    /// <summary>The distance that others keep from it: vehicles are longer than they are wide.</summary>
     public readonly float Room;
 
     public readonly Template Fallen;
 
-    /// <summary>What it leaves on the ground.</summary>
+    /// <summary>The tracks that the unit leaves on the ground.</summary>
     public readonly SpriteSet Print;
 
     /// <summary>The distance from one print to the next.</summary>

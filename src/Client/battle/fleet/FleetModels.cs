@@ -36,7 +36,7 @@ static class FleetModels
             {
                 var sprites = root.World.Sprites;
                 var name = $"{FieldScene.Guests.ToLowerInvariant()}-{plane.Art}";
-                // Large enough to follow with the eye
+                // Larger than in reality, so that the eye can follow it
                 var picture = new SceneObject("Body", root) { LocalScale = new(plane.Kind == UnitPlane.PlanName.V1 ? 1.3f : 1.8f) };
                 var body = picture.Add<SpriteView>(view =>
                 {
@@ -81,7 +81,7 @@ static class FleetModels
             }
         );
 
-    /// <param name="bow">The direction in which it points on the screen.</param>
+    /// <param name="bow">The side of the screen to which the bow points: left or right.</param>
     public static void BuildAtSea(SceneObject root, SpecShip.Info row, string bow)
     {
         root.Layer = Layers.Building;
@@ -98,7 +98,7 @@ static class FleetModels
         });
     }
 
-    /// <summary>It rides the waves, and recoils from its own guns.</summary>
+    /// <summary>Makes the ship rise and fall with the waves, and recoil from its own guns.</summary>
     static qz_additionalmovement AddWaves(SceneObject hull) =>
         hull.Add<qz_additionalmovement>(waves =>
         {
@@ -112,7 +112,7 @@ static class FleetModels
             waves.attackLength = 0.4f;
         });
 
-    /// <summary>Returns their muzzle flashes, in firing order.</summary>
+    /// <summary>Adds the ship's guns, and returns their muzzle flashes in firing order.</summary>
     static SceneObject[] AddGuns(SpriteView hull)
     {
         var picture = hull.Picture!;
@@ -129,7 +129,7 @@ static class FleetModels
                 Fix(turret.Object, hull, $"{gun}-{i}");
                 AddFlash(turret, "muzzle", gun == "gun" ? "cannon" : "heavy");
             }
-        // The hospital ship has no guns, but a place from which it sends help
+        // The hospital ship has no guns, only a place from which it fires its healing skill
         if (picture.Socket("muzzle-0") is not null)
             AddFlash(hull, "muzzle-0", "cannon");
         return [.. flashes];
@@ -150,7 +150,9 @@ static class FleetModels
             attachment.Socket = socket;
         });
 
-    /// <summary>It holds position against the current: white water runs along its hull and drifts away behind it.</summary>
+    /// <summary>
+    /// Adds white water along the hull and foam that drifts away behind it: the ship holds its position against the current.
+    /// </summary>
     static void AddWake(SceneObject root, SpriteView hull, bool toRight)
     {
         const float painted = 8;

@@ -17,18 +17,18 @@ static class FleetSkills
     const string Folder = "Weapon Prefabs/Skill/";
     const string Gun = Folder + "weapon_skill_00";
 
-    // The mark on the ground tells what is coming: a hit, a warning, help, or a strafing plane
+    // The marks on the ground, by what is coming: an explosion, a harmless shell (flare, smoke, stun), help, or a strafing plane
     const string Hit = Folder + "fx_skillmark_00";
     const string Warning = Folder + "fx_skillmark_01";
     const string Help = Folder + "fx_skillmark_02";
     const string Strafe = Folder + "fx_skillmark_05";
 
-    /// <param name="Shot">What flies in: a shell or a plane.</param>
+    /// <param name="Shot">The template of the shell or plane.</param>
     /// <param name="Clip">The picture of a shell that has none of its own, with its size and that of its blast.</param>
-    /// <param name="Taught">What the tutorial calls its button.</param>
+    /// <param name="Taught">The name of the skill's button in the tutorial.</param>
     public sealed record SkillLook(string Shot, string Mark, string Clip = "", float Size = 1, float Blast = 1, string Taught = "")
     {
-        /// <summary>Its shell, if nobody else fires that kind.</summary>
+        /// <summary>The template of its shell, if only this skill uses it.</summary>
         public Template? Made { get; init; }
     }
 
@@ -106,7 +106,7 @@ static class FleetSkills
     public static SkillLook Of(SkillRow skill) =>
         Enum.TryParse<SkillType>(skill.uniqueId, out var type) && looks.TryGetValue(type, out var look) ? look : Undrawn(skill);
 
-    /// <summary>A battle with the wrong shell is better than none.</summary>
+    /// <summary>Stands in for a skill without a look: a battle with the wrong shell is better than none.</summary>
     static SkillLook Undrawn(SkillRow skill)
     {
         if (World.Current.Of<GameState>().reported.Add(skill.id))

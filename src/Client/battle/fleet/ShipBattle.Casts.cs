@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>What it does to cast a skill.</summary>
+/// <summary>How a ship casts its skills.</summary>
 public sealed partial class ShipBattle
 {
     const float MarkSeconds = 1;
@@ -14,7 +14,7 @@ public sealed partial class ShipBattle
         return Weapon.ConvertSpecSkillToWeapon(skillInfo, UI_MenuSkill.Level);
     }
 
-    /// <summary>False for a kind of skill no ship can cast.</summary>
+    /// <summary>Casts a skill at a place. Returns false if no ship can cast that kind.</summary>
     public bool Cast(SpecSkill.Info skillInfo, Vector3 at)
     {
         switch (skillInfo.weaponType)
@@ -37,7 +37,7 @@ public sealed partial class ShipBattle
         return true;
     }
 
-    /// <summary>One shell after another: at the place itself, or at buildings found around it.</summary>
+    /// <summary>Fires one shell after another, at the place itself or at buildings around it.</summary>
     public void CastSkill_Howizer(SpecSkill.Info skillInfo, Vector3 _toPos)
     {
         var wp = Begin(skillInfo);
@@ -56,7 +56,7 @@ public sealed partial class ShipBattle
 
     void TargetCheck(List<SceneObject> _targets, int _skillid, Weapon.Property _wp)
     {
-        // Each is aimed individually
+        // Each shell has its own target, and needs no further scatter
         _wp.targetRange = 0;
         var points = new Vector3[_wp.shootNum];
         for (var i = 0; i < points.Length; i++)
@@ -67,7 +67,7 @@ public sealed partial class ShipBattle
         Run(FireCr(_skillid, points, _wp));
     }
 
-    /// <summary>As large as the area affected. Strafing planes follow a line whose length never changes.</summary>
+    /// <summary>Marks the affected area on the ground. For strafing planes that is a line whose length never changes.</summary>
     void Mark(int skill, Vector3 position, Weapon.Property wp)
     {
         var strafes = wp is { weaponType: WeaponType.AirStrike, damageRange: <= 1 };
@@ -101,14 +101,14 @@ public sealed partial class ShipBattle
         return Gun(number);
     }
 
-    /// <summary>A flare: it shows mines.</summary>
+    /// <summary>Fires a flare, which reveals mines.</summary>
     public void CastSkill_Unitmove(SpecSkill.Info skillInfo, Vector3 _toPos)
     {
         Throw(skillInfo, _toPos, SkillCast.By.Flare);
         NoteGun("ONLY_MUZZLE");
     }
 
-    /// <summary>Anything that keeps working for a while where it lands.</summary>
+    /// <summary>Fires a shell that keeps working for a while where it lands.</summary>
     public void CastSkill_Heal(SpecSkill.Info skillInfo, Vector3 _toPos) => Throw(skillInfo, _toPos, SkillCast.By.Help);
 
     void Throw(SpecSkill.Info skillInfo, Vector3 to, SkillCast.By way)
@@ -157,7 +157,7 @@ public sealed partial class ShipBattle
             );
     }
 
-    /// <summary>Its guns flash in a replay, too.</summary>
+    /// <summary>Records which gun has fired, so that it also flashes in the replay.</summary>
     void NoteGun(string which)
     {
         if (qz_demomanager.IsRecording)

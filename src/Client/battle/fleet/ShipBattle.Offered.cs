@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Entry points for scenes that deal with one particular skill.</summary>
 public sealed partial class ShipBattle
 {
-    /// <summary>By skill number, at the best level in the harbour.</summary>
+    /// <summary>The values of the player's skills, by skill number, at the highest level among the player's ships.</summary>
     public static ref Weapon.Property?[] weaponProps => ref Site.Now.Of<FieldState>().weaponProps;
 
     public static void PrepareSkills()
@@ -17,7 +17,7 @@ public sealed partial class ShipBattle
     public static SceneObject? PickBuilding(Vector2 screenPos) =>
         World.Current.Space.Ray(VillageCamera.instance!.villViewCamera.RayFrom(screenPos), layers: 1u << Layers.Building)?.Object;
 
-    /// <summary>A broadside.</summary>
+    /// <summary>Makes all guns flash at once.</summary>
     public void PlayMuzzles() => Array.ForEach(muzzleParticles, flash => flash.Restart());
 
     public void CastSkill_0(SpecSkill.Info skillInfo, Vector3 _toPos) => Cast(skillInfo, _toPos);

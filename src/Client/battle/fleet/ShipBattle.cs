@@ -19,7 +19,7 @@ public sealed partial class ShipBattle : Component, IFixedStep
     public static Dictionary<int, ShipBattle> linkWithSpecId => Site.Now.Of<FieldState>().linkWithSpecId;
     public static Dictionary<int, ShipBattle> linkWithSkillId => Site.Now.Of<FieldState>().linkWithSkillId;
 
-    /// <summary>What skills cost.</summary>
+    /// <summary>The fleet's energy, which skills are paid with.</summary>
     public static ref int energy => ref Site.Now.Of<FieldState>().energy;
 
     /// <summary>How often each skill has been cast, by number.</summary>
@@ -28,10 +28,10 @@ public sealed partial class ShipBattle : Component, IFixedStep
     public int shipSpecId;
     public int recordId;
 
-    /// <summary>The skill that it cast last.</summary>
+    /// <summary>The skill that the ship cast last.</summary>
     public int skill_id;
 
-    /// <summary>The field has no water: only its shells are visible.</summary>
+    /// <summary>Whether the ship is invisible because the field has no water: only its shells can be seen.</summary>
     public bool isHide;
 
     /// <summary>The muzzle flashes of its guns, in firing order.</summary>
@@ -50,12 +50,14 @@ public sealed partial class ShipBattle : Component, IFixedStep
 
     protected override void OnDestroyed() => list.Remove(this);
 
-    /// <summary>Where its guns are in still water: waves are only for show, and don't affect when a shell lands.</summary>
+    /// <summary>
+    /// Remembers where the guns are in still water: waves are only for show, and mustn't affect when a shell lands.
+    /// </summary>
     protected override void OnPhysicsStep() => guns ??= Array.ConvertAll(muzzleParticles, gun => gun.Position);
 
     Vector3 Gun(int number) => guns?[number] ?? muzzleParticles[number].Position;
 
-    /// <summary>Without water only its shells are visible.</summary>
+    /// <summary>Hides the ship on a field without water: only its shells remain visible.</summary>
     public void Hide()
     {
         foreach (var part in Object.Children)
@@ -63,7 +65,7 @@ public sealed partial class ShipBattle : Component, IFixedStep
         isHide = true;
     }
 
-    /// <summary>A new battle.</summary>
+    /// <summary>Forgets how often skills were cast, for a new battle.</summary>
     public static void ResetSkill() => skillUseCount = new int[SpecSkill.GetSpecCount()];
 
     public static ShipBattle? GetShipWithSpecId(int _shipSpecId) => linkWithSpecId.GetValueOrDefault(_shipSpecId).OrNull();
@@ -87,7 +89,7 @@ public sealed partial class ShipBattle : Component, IFixedStep
         return Gun(gun);
     }
 
-    /// <summary>For replays.</summary>
+    /// <summary>Shows a recorded shot of this gun.</summary>
     public void ForceMuzzle(int _ind)
     {
         if (_ind < 0 || _ind >= muzzleParticles.Length)

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Where ships lie before a coast.</summary>
+/// <summary>The positions for ships off a coast.</summary>
 public sealed class ShipBattlePosition : Component
 {
     public enum ShipDirection

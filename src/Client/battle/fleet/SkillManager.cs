@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Keeps ready what each ship's skill needs: what it fires, its mark on the ground and, for some, something to find targets.
+/// Creates the pools for each ship's skill: the shells or planes, the marks on the ground and, for some skills, the objects
+/// that find targets.
 /// </summary>
 public sealed class SkillManager : Component
 {

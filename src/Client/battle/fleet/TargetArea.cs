@@ -10,7 +10,7 @@ public sealed class TargetArea : Component, IFixedStep
     static List<Collider> near => World.Current.Of<Near<TargetArea>>();
     public readonly List<SceneObject> targets = [];
 
-    /// <summary>If there are none, the place itself is the target.</summary>
+    /// <summary>Looks for buildings in range and passes them on; if there are none, the place itself is the target.</summary>
     public IEnumerator<Wait> CheckTargets(OnComplete _complete, int _skillid, Weapon.Property _wp, PoolManager _m)
     {
         targets.Clear();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What it drops or fires, and where.</summary>
+/// <summary>How planes drop bombs or strafe.</summary>
 public sealed partial class UnitPlane
 {
     const int Shots = 15;
@@ -21,7 +21,7 @@ public sealed partial class UnitPlane
         shots = WeaponPrefabMng.Instance.PoolOf(qz_bundlemanager.GetSafePrefab(usual)!);
     }
 
-    /// <param name="waypointIndex">0 at the start, 1 near the target.</param>
+    /// <param name="waypointIndex">The point that the plane has reached: 0 is its start, 1 is near the target.</param>
     void Attack(int waypointIndex)
     {
         if (waypointIndex != 1)
@@ -34,7 +34,7 @@ public sealed partial class UnitPlane
             Drop(Object.Position);
     }
 
-    /// <summary>A line of fire across the target.</summary>
+    /// <summary>Fires a line of shots across the target.</summary>
     IEnumerator<Wait> Strafe()
     {
         for (var left = Shots; left >= 1; left--)
@@ -49,7 +49,7 @@ public sealed partial class UnitPlane
         }
     }
 
-    /// <summary>One bomb after another along its path, with the middle ones on the target.</summary>
+    /// <summary>Drops one bomb after another along the plane's path, the middle ones on the target.</summary>
     IEnumerator<Wait> Carpet()
     {
         var apart = wp!.targetRange;

@@ -20,12 +20,13 @@ public sealed partial class UnitPlane : Component, IFixedStep
     static readonly Vector3 Far = new(0, 0, 100);
     const double GoneSeconds = 3;
 
-    // At their real height, planes would be above the top of the picture. A rocket has to be seen landing where it hits
+    // Planes are drawn lower than they fly, because their real height is above the top of the picture. A rocket must be seen
+    // landing where it hits
     const float LowestSeen = 3.5f;
     const float SeenPart = 0.12f;
     const float RocketPart = 0.4f;
 
-    // Beyond this slope it is drawn diving or climbing
+    // The slopes beyond which a plane is drawn diving or climbing
     const float Dives = -0.4f;
     const float Climbs = 0.15f;
 
@@ -39,11 +40,11 @@ public sealed partial class UnitPlane : Component, IFixedStep
     public SceneObject? loopSound;
     Tween? flight;
 
-    /// <summary>Seaplanes and fighters strafe along a line. The others drop bombs, or are one.</summary>
+    /// <summary>Whether it strafes along a line, as seaplanes and fighters do. The others drop bombs, or are one.</summary>
     bool Strafes => planName is PlanName.O2U or PlanName.AR196 or PlanName.F4U or PlanName.BF109;
 
-    /// <summary>Against a place.</summary>
-    /// <param name="_m">The pool it returns to; without one it is destroyed in the end.</param>
+    /// <summary>Starts an attack on a place.</summary>
+    /// <param name="_m">The pool to which the plane returns. If null, it is destroyed in the end.</param>
     public void Init(Vector3 _p, Weapon.Property _wp, PoolManager? _m)
     {
         Load(_p, _wp);
@@ -77,7 +78,7 @@ public sealed partial class UnitPlane : Component, IFixedStep
         });
     }
 
-    /// <summary>Carries a squad to its drop zone.</summary>
+    /// <summary>Flies over a drop zone, as a transport for paratroopers.</summary>
     public void Init(Vector3 _p)
     {
         loopSound = SoundMng.inst.OrNull()?.TransPort(World.Sounds.Find("transport"));

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>How a movement builds up and dies away. Time runs from 1 down to 0.</summary>
+/// <summary>How a movement builds up and dies away. The time in these formulas runs from 1 down to 0.</summary>
 public sealed partial class qz_additionalmovement
 {
     public enum EasingType

@@ -1,31 +1,31 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Small movements of a picture: it sways, and recoils when firing. It moves its own object, so put it on a child of whatever
-/// travels.
+/// Small movements of a picture: it sways, and recoils when firing. It moves its own object, so add it to a child of the
+/// object that travels.
 /// </summary>
 public sealed partial class qz_additionalmovement : Component
 {
-    /// <summary>How far it sways.</summary>
+    /// <summary>How far the object sways.</summary>
     public Vector3 idleMagnitude;
 
     /// <summary>Seconds between two movements.</summary>
     public float idleFrequency = 1;
 
-    /// <summary>Seconds that each takes.</summary>
+    /// <summary>How many seconds one movement takes.</summary>
     public float idleLength = 1;
     public EasingType idleEasingFunctionType;
 
-    // No two are alike: the smallest fraction of distance and of frequency
+    // Each movement gets a random part of the distance and of the frequency: these are the smallest parts
     public float idleMagnitudeRandomBottom = 1;
     public float idleFrequencyRandomBottom = 1;
 
-    // How far and for how many seconds a shot pushes it
+    // How far a shot pushes the object, and for how many seconds
     public float attackMagnitude;
     public float attackLength = 1;
     public EasingType attackEasingFunctionType;
 
-    /// <summary>The direction of its guns, as one of sixteen.</summary>
+    /// <summary>The direction in which the guns point, as one of sixteen.</summary>
     public int side;
 
     Vector3 currentMagnitude;
@@ -38,7 +38,7 @@ public sealed partial class qz_additionalmovement : Component
 
     float NextTurn() => idleFrequency * World.CosmeticDice.Between(idleFrequencyRandomBottom, 1);
 
-    /// <summary>A shot has been fired.</summary>
+    /// <summary>Starts the recoil from a shot.</summary>
     public void QueueAttack() => attackLengthOverTime = attackLength;
 
     protected override void OnFrame()

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Where troops may come ashore, and where they may parachute: along the water, or at the edge of a field without any.
+/// The zones in which troops may come ashore or parachute: along the water, or along the edge of a field without any.
 /// </summary>
 static class LandingZone
 {
@@ -15,7 +15,7 @@ static class LandingZone
     const float Last = 54;
     const float Step = 2;
 
-    // How far inland each of them goes
+    // How far inland the two zones reach
     const float Beach = 5;
     const float Drop = 66;
 
@@ -45,13 +45,13 @@ static class LandingZone
         Zone("AREA_DROPSHIP", line, Drop, offshore: 0);
     }
 
-    /// <summary>Where a boat sent to this place runs aground.</summary>
+    /// <summary>Returns where a boat that is sent to this place runs aground.</summary>
     public static Vector3 Beached(Vector3 goal) => goal with { X = ShoreAt(goal.Z) + Bow };
 
-    /// <summary>Tapping the water means the beach behind it.</summary>
+    /// <summary>Returns this place, or the beach behind it if the place is in the water.</summary>
     public static Vector3 Ashore(Vector3 goal) => goal with { X = MathF.Max(goal.X, ShoreAt(goal.Z) + Bow) };
 
-    /// <summary>Where the sea ends; with several shores, the one nearest the base.</summary>
+    /// <summary>Returns the x at which the sea ends. If there are several shores, the one nearest to the base counts.</summary>
     static float ShoreAt(float z)
     {
         var found = float.NegativeInfinity;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The arrivals that need no boat.</summary>
+/// <summary>Arrivals on foot and by parachute.</summary>
 public sealed partial class UnitCreate
 {
     /// <summary>How far from its destination a squad on foot appears.</summary>
@@ -20,7 +20,7 @@ public sealed partial class UnitCreate
     const double FallSeconds = 2.4;
     const double GoneSeconds = 2;
 
-    /// <summary>Appears a little short of the place and walks the rest.</summary>
+    /// <summary>Makes the squad appear a little short of the place and walk the rest.</summary>
     public IEnumerator<Wait> UnitWalkDrop(VillageUnitStats.UnitHolder holder, Vector3 worldPos, DropUnitButton squad)
     {
         for (var i = 0; i < holder.count; i++)
@@ -32,7 +32,7 @@ public sealed partial class UnitCreate
         Object.Destroy();
     }
 
-    /// <summary>A plane passes over, dropping one parachute after another.</summary>
+    /// <summary>Sends a plane that drops one parachute after another.</summary>
     public IEnumerator<Wait> DropUnits(VillageUnitStats.UnitHolder holder, Vector3 worldPos, DropUnitButton squad)
     {
         SendPlane(worldPos);
@@ -82,7 +82,7 @@ public sealed partial class UnitCreate
         silk.ComeDown();
     }
 
-    /// <summary>Sinks to the ground, releases the soldier, and folds up.</summary>
+    /// <summary>Lets the parachute sink to the ground, where it releases the soldier and disappears.</summary>
     public void ComeDown()
     {
         SoundMng.inst.OrNull()?.Effect(open, 0, 100);

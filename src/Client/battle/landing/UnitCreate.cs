@@ -18,16 +18,16 @@ public sealed partial class UnitCreate : Component, IFixedStep
     public Sound? open;
     public bool droped;
 
-    /// <summary>Wake and smoke while it moves.</summary>
+    /// <summary>The effects behind the moving boat: wake and smoke.</summary>
     public SceneObject[] ptc = [];
 
-    /// <summary>The ramp, from closed to down.</summary>
+    /// <summary>The pictures of the boat as its ramp goes down.</summary>
     public SpriteSet[] ramp = [];
 
     public double moveTime = BattleRules.BoatSeconds;
     public DropUnitButton? dub;
 
-    /// <summary>Sails to its destination.</summary>
+    /// <summary>Sends the boat to its destination.</summary>
     public void DropInit(Vector3 ps, DropUnitButton? dub)
     {
         this.dub = dub ?? this.dub;
@@ -58,7 +58,7 @@ public sealed partial class UnitCreate : Component, IFixedStep
         UnitDrop();
     }
 
-    /// <summary>The ramp is down, or the parachute has landed.</summary>
+    /// <summary>Lets the troops out: the ramp is down, or the parachute has landed.</summary>
     public void UnitDrop()
     {
         if (dropType == DropType.air)
@@ -96,9 +96,7 @@ public sealed partial class UnitCreate : Component, IFixedStep
             Land(unitHolder!, dropPosi, dub);
     }
 
-    /// <summary>
-    /// One more soldier of the squad sets foot on the field. Anyone who arrives after the battle is over stays away.
-    /// </summary>
+    /// <summary>Puts one more soldier of the squad on the field, unless the battle is over.</summary>
     static void Land(VillageUnitStats.UnitHolder holder, Vector3 position, DropUnitButton? squad)
     {
         if (BattleState.Now.isShowPopUp)

@@ -1,14 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>Firing: a salvo, a pause, a new magazine.</summary>
+/// <summary>How a unit fires: a salvo, a pause, a new magazine.</summary>
 public sealed partial class UnitBattle
 {
-    /// <summary>How far others can push back somebody who is firing.</summary>
+    /// <summary>How far others can push a firing unit out of its range before it has to stop.</summary>
     const float Pressed = 0.4f;
 
     public int magazine;
 
-    /// <summary>It has had a new target or order since it last finished firing.</summary>
+    /// <summary>Whether the unit has had a new target or order since it last finished firing.</summary>
     internal bool positionChange = true;
 
     Routine? attackFrameUpdate;
@@ -19,10 +19,12 @@ public sealed partial class UnitBattle
 
     bool IsWithdrawing => BattleState.Now.isRetreat && isLoad;
 
-    /// <summary>A new target, an order, the retreat, or nobody left to shoot at.</summary>
+    /// <summary>
+    /// Whether the unit must stop firing: because of a new target, an order or the retreat, or because its target is gone.
+    /// </summary>
     bool MustStop => positionChange || goFlare || IsWithdrawing || !targetHealth.Exists() || targetHealth.hasDestroyed;
 
-    /// <summary>It may start a salvo: the battle is on, and its gun points at the target.</summary>
+    /// <summary>Whether the unit may start a salvo: the battle is on, and its gun points at the target.</summary>
     bool CanFire => !BattleState.Now.battleGameOver && !IsWithdrawing && !goFlare && (!hasHead || GetTargetAngleCheck(dirHeadSnap));
 
     IEnumerator<Wait> AttackFrameUpdate()
@@ -31,7 +33,7 @@ public sealed partial class UnitBattle
         sObj?.StopLoopSound(SoundObject.SoundType.attack);
         if (!hasHead)
             StopAndLookAtTarget();
-        // The order that brought it here is no reason to stop firing
+        // The order that brought the unit here is no reason to stop firing
         positionChange = false;
         rhythm = new(Clock);
         while (CanFire)
@@ -78,7 +80,10 @@ public sealed partial class UnitBattle
         curState = State.Idle;
     }
 
-    /// <summary>A healthy patient needs no medic, and a wall can wait when somebody comes along who shoots back.</summary>
+    /// <summary>
+    /// Whether the unit should turn to another target: a medic when the patient has recovered, others when they fire at a
+    /// building and an enemy soldier comes near.
+    /// </summary>
     bool HasOtherWork()
     {
         if (IsMedic)
@@ -90,7 +95,7 @@ public sealed partial class UnitBattle
         return targetHealth != wall;
     }
 
-    /// <summary>False when there is nobody left to shoot at.</summary>
+    /// <summary>Fires one shot. Returns false if the target is gone.</summary>
     bool FireOnce()
     {
         magazine--;

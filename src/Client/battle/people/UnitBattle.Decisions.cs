@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>What it does next. Everyone makes decisions at their own pace, a few times a second.</summary>
+/// <summary>How a unit decides what to do next. Each does so at its own pace, several times a second.</summary>
 public sealed partial class UnitBattle
 {
     const float QuickestLook = 0.1f;
     const float SlowestLook = 0.2f;
     const float AtPost = 1.5f;
 
-    // Retreating units run out to sea, and disappear just before they get there
+    // Retreating units run towards the sea, and disappear shortly before they reach this x
     const float FleeSpeed = 1.5f;
     const float FleeTo = -15;
     const float FleeEnd = 2;
@@ -55,7 +55,7 @@ public sealed partial class UnitBattle
         }
     }
 
-    /// <summary>True when it has left the field.</summary>
+    /// <summary>Runs towards the sea. Returns true once the unit has left the field.</summary>
     bool Withdraw()
     {
         var sea = Object.Position with { X = FleeTo };
@@ -68,7 +68,7 @@ public sealed partial class UnitBattle
         return true;
     }
 
-    /// <summary>Keeps its target or finds another. False when there is nothing to do.</summary>
+    /// <summary>Keeps the unit's target or finds another. Returns false if there is none.</summary>
     bool Choose()
     {
         if (targetHealth is not null && !IsTargetLeft)
@@ -96,7 +96,7 @@ public sealed partial class UnitBattle
         return true;
     }
 
-    /// <summary>Walks on towards its target. Returns true once it has stopped where it can fire.</summary>
+    /// <summary>Walks on towards the target. Returns true once the unit has stopped where it can fire.</summary>
     bool StopInReach()
     {
         if (!InReach())
@@ -109,8 +109,8 @@ public sealed partial class UnitBattle
     }
 
     /// <summary>
-    /// It could fire from here. But if others stand here or follow close behind, it moves on a little, so that everybody finds
-    /// room to fire. To take loot, a unit has to stand on it.
+    /// Whether the unit can stop here and fire. If others stand here or follow close behind, it moves on a little, so that all
+    /// find room to fire. To take loot, a unit has to stand on it.
     /// </summary>
     bool InReach()
     {
@@ -123,8 +123,8 @@ public sealed partial class UnitBattle
     }
 
     /// <summary>
-    /// Stops to fire. For a moment others can still push it aside; otherwise everyone arriving together would end up in one
-    /// heap.
+    /// Stops to fire. For a moment others can still push the unit aside; otherwise all that arrive together would end up in
+    /// one heap.
     /// </summary>
     void Stand()
     {
@@ -133,7 +133,7 @@ public sealed partial class UnitBattle
         firmFrom = Clock.Time + Settling;
     }
 
-    /// <summary>From now on others walk around it.</summary>
+    /// <summary>Turns the unit into an obstacle: from now on others walk around it.</summary>
     void StandFirm()
     {
         if (!navAgent.Enabled || Clock.Time < firmFrom)
@@ -150,7 +150,7 @@ public sealed partial class UnitBattle
             navAgent.IsStopped = true;
     }
 
-    /// <summary>Nobody is left to fight: attackers wait, guards return to their posts.</summary>
+    /// <summary>Without a target, guards return to their posts and attackers wait.</summary>
     void KeepPost()
     {
         if (isDefender && Vector3.Distance(Object.Position, post) > AtPost)

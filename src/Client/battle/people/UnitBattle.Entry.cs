@@ -1,23 +1,23 @@
 namespace Foothold.Client;
 
-/// <summary>How it joins a battle, and how it walks to its place on the parade ground.</summary>
+/// <summary>How a unit joins a battle, and how it walks to its place on the parade ground at home.</summary>
 public sealed partial class UnitBattle
 {
     const float YardStop = 0.1f;
     const float YardRadius = 0.01f;
     const double YardSeconds = 0.3;
 
-    // The light tanks of both nations. In the tutorial they drive ashore on their own
+    // The light tanks of both nations: in the tutorial they drive ashore without an order
     static readonly int[] tutorialTanks = [10, 36];
     static readonly Vector3 tutorialGoal = new(26, 0, 24);
 
-    /// <summary>The button of its squad, if the player can lead it.</summary>
+    /// <summary>The button of the unit's squad, if the player commands it.</summary>
     public DropUnitButton? dub;
 
     Routine? unitUpdateCrt;
     Routine? normalCr;
 
-    /// <summary>Where a guard stands while nobody attacks.</summary>
+    /// <summary>The place to which a guard returns when there is nobody to fight.</summary>
     Vector3 post;
 
     public void StartBattle(DropUnitButton? _dub)
@@ -58,7 +58,7 @@ public sealed partial class UnitBattle
         }
     }
 
-    /// <summary>Latecomers follow the orders their squad already has.</summary>
+    /// <summary>Adds the unit to its squad, and gives it the order that the squad already has.</summary>
     void Join(DropUnitButton squad)
     {
         dub = squad;
@@ -71,7 +71,7 @@ public sealed partial class UnitBattle
         ShowHideMark(true);
     }
 
-    /// <summary>Guards at home walk to their place and stay there.</summary>
+    /// <summary>Makes a unit at home walk to its place beside this building, and stay there.</summary>
     public void NormalMove(Vector3 _rd, Building? bld)
     {
         normalCr?.Stop();

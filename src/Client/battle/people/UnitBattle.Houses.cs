@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Which building it attacks, and from where.</summary>
+/// <summary>How a unit chooses the building it attacks, and a place beside it.</summary>
 public sealed partial class UnitBattle
 {
-    /// <summary>There isn't room for more around one building.</summary>
+    /// <summary>How many units have room around one building.</summary>
     const int Crowd = 12;
 
     /// <summary>Aims slightly to one side of the building's centre, so that not everybody wants the same place.</summary>
@@ -17,7 +17,7 @@ public sealed partial class UnitBattle
     public Vector3 GetARandomTreePos(BoxCollider _box) =>
         new(World.Dice.Between(-0.25f, 0.25f) * _box.Size.X, 0, World.Dice.Between(-0.25f, 0.25f) * _box.Size.Z);
 
-    /// <summary>Only buildings that fire are worth stunning.</summary>
+    /// <summary>Whether this building is worth attacking: stunning only helps against buildings that fire.</summary>
     bool IsWorthIt(Health house) => weaponType != WeaponType.Stun || house.defenceMode;
 
     Health? NearestInReach()
@@ -40,7 +40,8 @@ public sealed partial class UnitBattle
     }
 
     /// <summary>
-    /// Nothing is in range: takes the nearest building on the whole field, unless a dozen are already attacking it
+    /// Finds the nearest building on the whole field. One that a dozen units already attack is only taken if there is no
+    /// other.
     /// </summary>
     Health? NearestOfAll()
     {
@@ -78,7 +79,7 @@ public sealed partial class UnitBattle
     {
         foreach (var building in Building.bldList)
             building.seekers = 0;
-        // The story of the opening battle relies on all of them staying together
+        // The story of the opening battle relies on all units staying together, so no building counts as crowded
         if (qz_tutorialmanager.playIntro)
             return;
         foreach (var other in unitList)
@@ -86,7 +87,7 @@ public sealed partial class UnitBattle
                 wanted.seekers++;
     }
 
-    /// <summary>Another building in range while loot waits.</summary>
+    /// <summary>Finds a building in range to attack before picking up loot.</summary>
     public Health? FindAnotherBuilding()
     {
         foreach (var collider in World.Space.InSphere(Object.Position, atkMaxRange, 1u << Layers.Building, near))

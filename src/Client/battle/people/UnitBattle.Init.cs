@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Turns a figure into a particular soldier: one of a squad, at its level and with its equipment.</summary>
+/// <summary>Prepares a unit for use: as one of a squad, at its level and with its equipment.</summary>
 public sealed partial class UnitBattle
 {
     public void Init(VillageUnitStats.UnitHolder _unitHolder)
@@ -81,7 +81,7 @@ public sealed partial class UnitBattle
         health.equip_gasdamage = Math.Max(0, worn.gasdamage);
     }
 
-    /// <summary>A unit from the pool must remember nothing of its last battle.</summary>
+    /// <summary>Resets a unit from the pool: it must remember nothing of its last battle.</summary>
     void Renew()
     {
         isDead = false;

@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What it looks like. The body faces where it is going, the turret its target. Frames are indices into unitSprites, and each
-/// contains all sixteen directions.
+/// What a unit looks like. The body faces in the direction of movement, the turret towards the target. Frames are indices into
+/// unitSprites, and each contains all sixteen directions.
 /// </summary>
 public sealed partial class UnitBattle
 {
-    /// <summary>Units coming from the sea face this way, and so do their guns.</summary>
+    /// <summary>The direction in which units coming from the sea face, and their guns point.</summary>
     internal const int Landwards = 2;
 
     const int OnParade = 10;
@@ -14,12 +14,12 @@ public sealed partial class UnitBattle
     const float IdleFrame = 0.2f;
     const float MoveFrame = 0.1f;
 
-    /// <summary>How many sixteenths of a turn its turret makes in a second.</summary>
+    /// <summary>How many sixteenths of a full turn a turret makes in a second.</summary>
     const float HeadSpeed = 10;
 
     /// <summary>
-    /// It keeps the direction shown until slightly beyond its sixteenth; otherwise anyone walking between two of them would
-    /// flicker.
+    /// The cosine of the angle up to which a unit keeps the direction shown. That is slightly more than half a sixteenth;
+    /// otherwise a unit walking between two directions would flicker.
     /// </summary>
     static readonly float sameSide = MathF.Cos(float.DegreesToRadians(18));
 
@@ -34,19 +34,19 @@ public sealed partial class UnitBattle
     /// <summary>The frame of the attack at which the shot leaves.</summary>
     public int frameAttackMoment;
 
-    /// <summary>It has a turret.</summary>
+    /// <summary>Whether the unit has a turret.</summary>
     bool hasHead => headSprite is not null;
 
     public int dirBodySnap;
     public int dirHeadSnap;
 
-    /// <summary>The current frame of its walk or rest.</summary>
+    /// <summary>The current frame of walking or standing.</summary>
     int frame;
 
     /// <summary>How long that frame has been shown.</summary>
     float framePhrase;
 
-    /// <summary>How far the turret is on its way to the next side, from 0 to 1.</summary>
+    /// <summary>How far the turret has turned towards the next direction, from 0 to 1.</summary>
     float headTurn;
 
     Routine? bodyCrt;
@@ -85,14 +85,14 @@ public sealed partial class UnitBattle
 
     void ShowFrame(int frame) => bodySprite.Picture = unitSprites[frame];
 
-    /// <summary>Turns everything about it this way.</summary>
+    /// <summary>Turns the body in this direction.</summary>
     void SetBodyDir(int _dirSnap)
     {
         dirBodySnap = _dirSnap;
         bodySprite.Heading = _dirSnap;
     }
 
-    /// <summary>A unit without a turret fires in the direction it faces.</summary>
+    /// <summary>Turns the body towards the target: a unit without a turret fires in the direction it faces.</summary>
     void StopAndLookAtTarget()
     {
         if (targetHealth.Exists())
@@ -132,10 +132,10 @@ public sealed partial class UnitBattle
         }
     }
 
-    /// <summary>The way from the turret to its target.</summary>
+    /// <summary>The direction from the turret to the target.</summary>
     int HeadGoal() => Headings.Of(Aim - Object.Position);
 
-    /// <summary>One sixteenth at a time, the shorter way round.</summary>
+    /// <summary>Turns the turret towards the target, one sixteenth at a time, the shorter way round.</summary>
     void TurnHead()
     {
         var goal = HeadGoal();
@@ -161,7 +161,7 @@ public sealed partial class UnitBattle
 
     bool GetTargetAngleCheck(int _dir) => targetHealth.Exists() && _dir == HeadGoal();
 
-    /// <summary>Where its shots leave, for the direction it currently faces.</summary>
+    /// <summary>The position of the muzzle, for the direction in which the gun points.</summary>
     Vector3 Muzzle() => (headSprite ?? bodySprite).Socket("muzzle") ?? Object.Position + Vector3.UnitY / 2;
 
     void MakeMuzzle()

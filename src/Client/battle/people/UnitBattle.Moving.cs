@@ -1,33 +1,33 @@
 namespace Foothold.Client;
 
-/// <summary>How it gets there, and what its orders are.</summary>
+/// <summary>How a unit moves, and how it follows orders.</summary>
 public sealed partial class UnitBattle
 {
-    /// <summary>Units arriving together don't stand in one heap: how far aside one may go, as a fraction of its range.</summary>
+    /// <summary>Units arriving together don't stand in one heap: each goes aside by up to this fraction of its range.</summary>
     const float Spread = 0.15f;
 
-    /// <summary>In a crowd, only a few get this close to their destination.</summary>
+    /// <summary>How close to its destination a unit has arrived. In a crowd, only a few get that close.</summary>
     const float There = 1;
 
-    // How long somebody keeps trying to get closer to the target, and by how much, before looking for another place beside it
+    // A unit that for this many seconds hasn't come closer to its target by this distance looks for another place beside it
     const double Patience = 3;
     const float Nearer = 0.3f;
 
-    /// <summary>It was sent to a place.</summary>
+    /// <summary>Whether the unit is on its way to a place that the player sent it to.</summary>
     public bool goFlare;
     public Vector3 targetPos;
 
-    /// <summary>When it may forget that order.</summary>
+    /// <summary>When the unit may forget that order.</summary>
     double flareReleaseTime = double.PositiveInfinity;
 
-    // The closest it has been to its target, and when
+    // The shortest distance to the target so far, and when the unit reached it
     float nearest;
     double nearestSince;
 
-    /// <summary>How many wires are holding it back.</summary>
+    /// <summary>How many wires are slowing the unit down.</summary>
     int brakes;
 
-    /// <summary>Towards its target.</summary>
+    /// <summary>Walks towards the target.</summary>
     void MoveUnit()
     {
         if (LeaveStand())
@@ -37,14 +37,16 @@ public sealed partial class UnitBattle
             Go(Aim);
     }
 
-    /// <summary>Towards a place.</summary>
+    /// <summary>Walks towards a place.</summary>
     void MoveUnit(Vector3 _pos)
     {
         if (!LeaveStand())
             Go(_pos);
     }
 
-    /// <summary>If it was standing in the way of others, it gives up its place now and starts walking next time.</summary>
+    /// <summary>
+    /// Stops being an obstacle for others. Returns true if the unit was one: then it can only start walking next time.
+    /// </summary>
     bool LeaveStand()
     {
         if (obstacle is not { Enabled: true })
@@ -61,7 +63,10 @@ public sealed partial class UnitBattle
         curState = State.Moving;
     }
 
-    /// <summary>Behind a building that others surround, some places are never in range.</summary>
+    /// <summary>
+    /// Aims at another part of the building if the unit gets no closer: behind a building that others surround, some places
+    /// are never in range.
+    /// </summary>
     void TryAnotherPlace()
     {
         if (targetHealth!.unit is not null)
@@ -74,7 +79,7 @@ public sealed partial class UnitBattle
         }
         else if (Clock.Time > nearestSince + Patience)
         {
-            // The target can't be reached: from now on it does as it likes
+            // The target can't be reached, so the order to attack it ends
             if (isCompulsion && navAgent.HasArrived)
                 LoseTarget();
             else
@@ -82,7 +87,7 @@ public sealed partial class UnitBattle
         }
     }
 
-    /// <summary>Goes somewhere near a place.</summary>
+    /// <summary>Walks to a random point near a place.</summary>
     public void SetTargetGround(Vector3 _targetPos)
     {
         if (!Object.ActiveInTree)
@@ -99,7 +104,7 @@ public sealed partial class UnitBattle
         navAgent.Destination = _targetPos;
     }
 
-    /// <summary>It is off the field, and safe.</summary>
+    /// <summary>Removes the unit from the field after a successful retreat.</summary>
     public void SucceseReTreat()
     {
         if (qz_demomanager.IsRecording)
@@ -119,8 +124,8 @@ public sealed partial class UnitBattle
             UI_VillageMenu.ShowResultPopup();
     }
 
-    /// <summary>An order of the player: attack this one, or go there.</summary>
-    /// <param name="duration">After this many seconds it may forget a place.</param>
+    /// <summary>Gives the unit an order of the player: to attack this target or, without one, to go to this place.</summary>
+    /// <param name="duration">After this many seconds the unit may forget an order to go to a place.</param>
     public void SetFlareTarget(Health? hitTarget, Vector3 hitPos, float duration)
     {
         if (isDefender || !Object.ActiveInTree)
@@ -160,7 +165,7 @@ public sealed partial class UnitBattle
         WriteAct(targetPos);
     }
 
-    /// <summary>For a while it walks at a fraction of its speed.</summary>
+    /// <summary>Makes the unit walk at this fraction of its speed for a while.</summary>
     public void SetMoveSpeed(float _time, float _per) => Run(SlowDown(_time, _per));
 
     IEnumerator<Wait> SlowDown(float time, float part)
@@ -168,12 +173,12 @@ public sealed partial class UnitBattle
         brakes++;
         navAgent.Speed = part * moveSpeed;
         yield return Wait.Seconds(time);
-        // If another wire still holds it, it stays slow
+        // The unit stays slow as long as another wire holds it
         if (--brakes == 0)
             navAgent.Speed = moveSpeed;
     }
 
-    /// <summary>Faster, or with 0 as fast as usual.</summary>
+    /// <summary>Makes the unit move and fire faster by this fraction. 0 restores its usual speed.</summary>
     public void SetSpeed(float _speedPer)
     {
         navAgent.Speed = moveSpeed * (1 + _speedPer);

@@ -21,7 +21,7 @@ public sealed partial class UnitBattle
 
     public static void GameOver() => Building.GameOver();
 
-    /// <summary>Makes its colours pulse.</summary>
+    /// <summary>Makes the unit's colours pulse.</summary>
     public void StartYoYoColor(SkiaSharp.SKColor _color)
     {
         foreach (var view in Object.GetInChildren<SpriteView>())

@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>What it reports to the recorder, and how it plays its part in a replay.</summary>
+/// <summary>How a unit's actions are recorded, and how the unit repeats them in a replay.</summary>
 public sealed partial class UnitBattle
 {
     const double HeadSeconds = 0.2;
 
     public int recordId;
 
-    /// <summary>How fast it actually moves, in a replay.</summary>
+    /// <summary>How far the unit has moved since the last step of a replay.</summary>
     Vector3 actualVelocity;
     Vector3 oldPos;
 
@@ -30,7 +30,7 @@ public sealed partial class UnitBattle
         );
     }
 
-    /// <summary>Guards are in place before the battle begins.</summary>
+    /// <summary>Records a guard's position before the battle begins.</summary>
     public void ForceSetInitpos()
     {
         if (isDefender)
@@ -58,7 +58,7 @@ public sealed partial class UnitBattle
             }
         );
 
-    // A replay is only watched
+    // Prepares the unit for a replay, in which its shots do no damage
 
     public void ForceSetWeapon(int _specid)
     {
@@ -128,7 +128,7 @@ public sealed partial class UnitBattle
         }
     }
 
-    /// <summary>It had been pushed aside by others: it returns to its place gradually, whatever it is doing.</summary>
+    /// <summary>Moves the unit gradually to its recorded position, in case others have pushed it aside.</summary>
     void Approach(Vector3 position)
     {
         if (!navAgent.Enabled)
@@ -141,7 +141,7 @@ public sealed partial class UnitBattle
         oldPos = Object.Position;
     }
 
-    /// <summary>Its turret follows the direction in which it walks or fires.</summary>
+    /// <summary>Keeps the turret turned in the direction in which the unit walks or fires.</summary>
     public void StartUpdateHeadDirection()
     {
         headCrt?.Stop();

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>The markers above and below it, for the player only.</summary>
+/// <summary>The markers above and below a unit, which only the player sees.</summary>
 public sealed partial class UnitBattle
 {
-    /// <summary>Under it while its squad is chosen.</summary>
+    /// <summary>The ring under the unit while its squad is selected.</summary>
     SceneObject? groupMark;
 
     UiHpBar? ui_hpbar;
@@ -31,7 +31,7 @@ public sealed partial class UnitBattle
             groupMark.Active = _type;
     }
 
-    /// <summary>Once hurt, it shows how much health is left.</summary>
+    /// <summary>Shows the health bar if the unit is hurt, and hides it otherwise.</summary>
     public void SetHpBarUI(bool dontUpdateHpPercentage)
     {
         if (isDead)
@@ -55,7 +55,7 @@ public sealed partial class UnitBattle
         ui_hpbar = null;
     }
 
-    /// <summary>It looks as usual again.</summary>
+    /// <summary>Gives the unit its usual colours again.</summary>
     public void EndYoYoColor()
     {
         foreach (var view in Object.GetInChildren<SpriteView>())

@@ -1,11 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>What it attacks. UnitHealSeeker.cs decides whom medics look after.</summary>
+/// <summary>How a unit finds its target. For medics, UnitHealSeeker decides whom they look after.</summary>
 public sealed partial class UnitBattle
 {
     const double MedicSeconds = 2;
 
-    // How far it looks for people, in multiples of its weapon's range: with a target, and without one as an attacker or a guard
+    // How far a unit looks for enemy soldiers, in multiples of its weapon's range: while it has a target, and without one as
+    // an attacker or as a guard
     const float BusyLook = 1.5f;
     const float AttackerLook = 2;
     const float GuardLook = 3;
@@ -14,29 +15,29 @@ public sealed partial class UnitBattle
 
     public Health? targetHealth;
 
-    /// <summary>The target it has already reacted to.</summary>
+    /// <summary>The target to which the unit has already reacted.</summary>
     Health? beforeTarget;
 
-    /// <summary>An offset from the target's centre at which it aims, so that not everybody wants the same place.</summary>
+    /// <summary>The offset from the target's centre at which the unit aims, so that not all want the same place.</summary>
     public Vector3 _randomRange;
 
-    /// <summary>It was ordered to attack this target, and ignores all others.</summary>
+    /// <summary>Whether the unit was ordered to attack its target, and ignores all others.</summary>
     public bool isCompulsion;
 
-    /// <summary>The medic looking after it.</summary>
+    /// <summary>The medic who looks after this unit.</summary>
     internal UnitBattle? myMedic;
 
-    /// <summary>Tells a medic whom he looks after.</summary>
+    /// <summary>Decides whom a medic looks after. Null for all other units.</summary>
     UnitHealSeeker? seeker;
 
     internal bool IsMedic => weaponType == WeaponType.Heal;
 
     bool IsPatientWell => targetHealth!.unit is { hpPercentage: >= 1 };
 
-    /// <summary>Where it wants to hit.</summary>
+    /// <summary>The point at which the unit aims.</summary>
     Vector3 Aim => targetHealth!.Object.Position + _randomRange;
 
-    /// <summary>Its target still exists and is still an enemy; for a medic, it still needs help.</summary>
+    /// <summary>Whether the unit's target still exists and, unless the unit is a medic, is still an enemy.</summary>
     bool IsTargetLeft =>
         targetHealth.Exists()
         && !targetHealth.hasDestroyed
@@ -51,7 +52,8 @@ public sealed partial class UnitBattle
     }
 
     /// <summary>
-    /// The nearest building worth attacking; for a medic, anyone who needs help. Guards wait for somebody to come near.
+    /// Finds the nearest building worth attacking or, for a medic, the nearest unit that needs help. Guards get no target
+    /// here: they wait until an attacker comes near.
     /// </summary>
     public Health? FindTarget()
     {
@@ -72,7 +74,10 @@ public sealed partial class UnitBattle
         TakeNearest(atkMaxRange * (targetHealth.Exists() ? BusyLook : idleLook));
     }
 
-    /// <summary>Attackers only look for people. False when there is nobody within that distance.</summary>
+    /// <summary>
+    /// Makes the nearest enemy the target. Attackers only look for soldiers and vehicles. Returns false if there is no enemy
+    /// within this distance.
+    /// </summary>
     internal bool TakeNearest(float far)
     {
         var position = Object.Position;
@@ -83,7 +88,8 @@ public sealed partial class UnitBattle
         foreach (var other in Fighters)
             if (other.health.IsFoeOf(side) && other.Object.ActiveInTree)
                 Consider(other.health);
-        // Houses that were turned against their owner; for guards who were turned, all of them
+        // Guards also fire at buildings that a skill has turned against their owner; guards who were turned themselves fire at
+        // all the others
         if (isDefender)
             foreach (var building in Building.bldList)
                 if (building.health is { } one && one.IsTargetOf(side))
@@ -104,7 +110,7 @@ public sealed partial class UnitBattle
         }
     }
 
-    /// <summary>An attacker is there who has come to fight, not one who was turned.</summary>
+    /// <summary>Whether an attacker is within reach of this place. Defenders who were turned don't count.</summary>
     internal static bool IsAttackerNear(Vector3 position, float reach)
     {
         foreach (var collider in World.Current.Space.InSphere(position, reach, 1u << Layers.Unit, near))
@@ -122,7 +128,7 @@ public sealed partial class UnitBattle
         }
     }
 
-    /// <summary>Mines have been found: anyone not firing right now looks again.</summary>
+    /// <summary>Makes all units that aren't firing look for a new target, because mines have been found.</summary>
     public static void UpdateTarget(Health.Team controlTeam)
     {
         foreach (var one in unitList)

@@ -9,20 +9,22 @@ public sealed partial class UnitBattle
     /// <summary>The heavy tanks of both nations: the opening battle needs them until its end.</summary>
     static readonly int[] introTanks = [18, 44];
 
-    /// <summary>The fraction of damage they take there.</summary>
+    /// <summary>The fraction of all damage that the heavy tanks take in the opening battle.</summary>
     const float IntroTankPart = 0.1f;
 
-    /// <summary>
-    /// Paratroopers and light tanks of both nations: here the tutorial waits for something other than their death.
-    /// </summary>
+    /// <summary>Paratroopers and light tanks of both nations: their death doesn't continue the tutorial.</summary>
     static readonly int[] tutorialTroops = [3, 10, 28, 36];
 
-    /// <summary>The opening battle must not end before its story does.</summary>
+    /// <summary>
+    /// The fraction of all damage that the unit takes in the opening battle, which must not end before its story does.
+    /// </summary>
     float damageRate = 1;
 
     public void SetNearInvincible() => damageRate = NearInvincible;
 
-    /// <summary>Returns the fraction left, from 0 to 1. Only Health calls it.</summary>
+    /// <summary>
+    /// Does damage to the unit, and returns the fraction of health that is left. Only Health calls this method.
+    /// </summary>
     public float AddDamage(float damage, SceneObject? _attacker = null)
     {
         if (isDead)
@@ -42,7 +44,7 @@ public sealed partial class UnitBattle
         return Suffer();
     }
 
-    /// <summary>Barbed wire.</summary>
+    /// <summary>Does the damage of barbed wire, which is a fraction of the unit's full health.</summary>
     public void AddDamagePer()
     {
         if (isDead)
@@ -72,7 +74,7 @@ public sealed partial class UnitBattle
         SetHpBarUI(false);
     }
 
-    /// <summary>Sets it on fire.</summary>
+    /// <summary>Sets the unit on fire.</summary>
     public void SetBuff(int _id, float _dmg, float _time, float _dotTime, SceneObject? _attacker) =>
         BuffManager.Instance.SetBuff(1, Object, _dmg, _time, _dotTime, _attacker);
 
@@ -98,7 +100,7 @@ public sealed partial class UnitBattle
             EndWithTheLast();
     }
 
-    /// <summary>The fallen stay for a while, and wrecks burn.</summary>
+    /// <summary>Leaves a body or a burning wreck behind for a while.</summary>
     void Fall()
     {
         if (boomPrefabs is not { } template)
@@ -108,7 +110,7 @@ public sealed partial class UnitBattle
         body.Get<Fallen>()?.Lie(bodySprite.Heading);
     }
 
-    /// <summary>For the tutorial, for this battle's missions and losses, and for the replay.</summary>
+    /// <summary>Counts the loss for the tutorial, for this battle's missions and report, and for the replay.</summary>
     void Count()
     {
         if (qz_demomanager.IsRecording)
@@ -131,7 +133,7 @@ public sealed partial class UnitBattle
         stage.SetDeadUnit(uniqueIdBuilding, 1);
     }
 
-    /// <summary>The battle is lost once nobody is left and nobody is still to come.</summary>
+    /// <summary>Ends the battle once all attackers are dead and none are left to land.</summary>
     void EndWithTheLast()
     {
         if (unitList.Count > 0)

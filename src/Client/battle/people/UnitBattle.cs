@@ -30,7 +30,7 @@ public sealed partial class UnitBattle : Component, IFixedStep
     /// <summary>Everyone fighting, on both sides, in the order in which they joined.</summary>
     internal static List<UnitBattle> Fighters => Site.Now.Of<FieldState>().Fighters;
 
-    /// <summary>The parent of all of them; they disappear with it.</summary>
+    /// <summary>The parent of all units; they disappear with it.</summary>
     public static ref SceneObject? unitContainner => ref Site.Now.Of<FieldState>().unitContainner;
 
     // Set by the template
@@ -38,10 +38,10 @@ public sealed partial class UnitBattle : Component, IFixedStep
     public Template? boomPrefabs;
     public Template? muzzlePrefab;
 
-    /// <summary>The space a figure takes up.</summary>
+    /// <summary>The radius of the space that the figure takes up.</summary>
     public float villageRadius = 0.5f;
 
-    // Where its row on the parade ground begins
+    // Where the unit's row on the parade ground begins
     public float yardOffsetX;
     public float yardOffsetZ;
 
@@ -49,7 +49,7 @@ public sealed partial class UnitBattle : Component, IFixedStep
     public Weapon weapon = null!;
     public Walker navAgent = null!;
 
-    /// <summary>Makes others walk around anyone standing and firing.</summary>
+    /// <summary>Makes others walk around this unit while it stands and fires.</summary>
     public Obstacle? obstacle;
 
     public SphereCollider sphereCollider = null!;
@@ -73,14 +73,14 @@ public sealed partial class UnitBattle : Component, IFixedStep
 
     public State curState;
 
-    /// <summary>It is an attacker: it can withdraw, and picks up loot.</summary>
+    /// <summary>Whether the unit is an attacker: it can withdraw, and picks up loot.</summary>
     public bool isLoad;
 
     public bool battleStarted;
     public bool isDead;
     public bool initialized;
 
-    /// <summary>The side it was created for. A turncoat signal changes the other field for a while.</summary>
+    /// <summary>Whether the unit was created as a defender. A turncoat signal doesn't change this, only health.team.</summary>
     bool isDefender;
 
     static bool IsPlayback => qz_demomanager.IsPlayback;
@@ -98,7 +98,7 @@ public sealed partial class UnitBattle : Component, IFixedStep
             navAgent.Enabled = false;
             weapon.Enabled = false;
         }
-        // From a pool, it already has its place in the tree
+        // A unit from a pool already has its place in the tree
         else if (Get<PoolCrt>() is null && unitContainner.Exists())
             Object.SetParent(unitContainner);
     }
@@ -109,6 +109,6 @@ public sealed partial class UnitBattle : Component, IFixedStep
         Fighters.Remove(this);
     }
 
-    /// <summary>Clears the list for a new field.</summary>
+    /// <summary>Creates the parent of all units on a new field.</summary>
     public static void ResetContainner() => unitContainner = new("UNITS");
 }

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Tells a medic whom to look after, and makes the medic follow them.</summary>
+/// <summary>Decides whom a medic looks after, and makes the medic follow that patient.</summary>
 public sealed class UnitHealSeeker : Component
 {
-    /// <summary>How far a medic may stay from their patient, as a fraction of their range.</summary>
+    /// <summary>How far from the patient a medic may stay, as a fraction of the medic's range.</summary>
     const float Aside = 0.6f;
 
     UnitBattle parentUnit = null!;
@@ -13,7 +13,9 @@ public sealed class UnitHealSeeker : Component
 
     public void Forget() => myPatient = null;
 
-    /// <summary>The wounded first; after that, every fighter gets a medic of their own, as long as there are enough.</summary>
+    /// <summary>
+    /// Finds the nearest wounded unit. If there is none, every fighter gets a medic of their own, as long as there are enough.
+    /// </summary>
     public Health? FindNearest()
     {
         UnitBattle? wounded = null;

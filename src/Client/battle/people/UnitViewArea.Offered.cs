@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A second field of view for a unit: the first enemy who comes this near becomes its target, whatever it is doing.
+/// A second field of view for a unit: the first enemy who comes this near becomes its target, whatever the unit is doing.
 /// </summary>
 public sealed class UnitViewArea : Component
 {

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Nobody is left to fight.</summary>
+/// <summary>Stops players who have no soldiers left from starting a battle.</summary>
 static class EmptyArmy
 {
-    /// <summary>Tells a player without soldiers why they can't fight.</summary>
+    /// <summary>If the player has no soldiers, tells them why they can't fight, and returns true.</summary>
     public static bool Refuses(string words)
     {
         if (UserData.instance!.GetHoldingUnits() > 0)
@@ -12,8 +12,8 @@ static class EmptyArmy
         return true;
     }
 
-    /// <summary>Says so, and offers to refill all squads.</summary>
-    /// <param name="complete">What the player was about to do: it continues once the squads are full.</param>
+    /// <summary>Shows a message, and then offers to refill all squads.</summary>
+    /// <param name="complete">Called once the squads are full, to continue with what the player was about to do.</param>
     public static void Warn(string words, Action? complete = null) => PopUp.ShowAlert(Lang.Get(words), () => CallUp(complete));
 
     static void CallUp(Action? complete)

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Sends a squad: by boat where there is water, on foot where there is none, or by air.</summary>
+/// <summary>Sends squads to the field: by boat where there is water, on foot where there is none, or by air.</summary>
 public sealed partial class VillageUnitStats
 {
     const float BoatWidth = 1.8f;
@@ -9,10 +9,10 @@ public sealed partial class VillageUnitStats
     const int LowCell = -3;
     const int HighCell = 2;
 
-    /// <summary>Where one parachute comes down, relative to the squad's centre.</summary>
+    /// <summary>The cell in which one parachute comes down, relative to the squad's centre.</summary>
     public readonly record struct AirUnitGrid(int x, int y);
 
-    /// <summary>Sends the selected squad there and selects the next one of its kind.</summary>
+    /// <summary>Sends the selected squad to this place, and selects the next squad of its kind.</summary>
     public static void DropUnit(Vector3 worldPos)
     {
         TFGrid.instance!.clickMsg.OrNull()?.Destroy();
@@ -36,7 +36,10 @@ public sealed partial class VillageUnitStats
         flag.DestroyAfter(ConfigGame.dropFlagDestroyDelay);
     }
 
-    /// <summary>Tells the battle's record and the server who goes ashore. The very first battle is only a story.</summary>
+    /// <summary>
+    /// Reports a squad that goes ashore to the battle's record and to the server. The opening battle is only a story and isn't
+    /// reported.
+    /// </summary>
     static void ReportLanding(UnitHolder holder)
     {
         if (qz_tutorialmanager.playIntro)
@@ -58,7 +61,7 @@ public sealed partial class VillageUnitStats
         landing.Run(holder.isAirdrop ? landing.DropUnits(holder, position, squad) : landing.UnitWalkDrop(holder, position, squad));
     }
 
-    /// <summary>The cells around a place where parachutes come down.</summary>
+    /// <summary>Returns the cells around a place in which parachutes can come down.</summary>
     public static List<AirUnitGrid> GetAirGridList() =>
         [
             .. from x in Enumerable.Range(LowCell, HighCell - LowCell + 1)
@@ -66,7 +69,9 @@ public sealed partial class VillageUnitStats
             select new AirUnitGrid(x, y),
         ];
 
-    /// <summary>Boats don't collide: when several head for one place, each lands beside those already on their way.</summary>
+    /// <summary>
+    /// Moves a boat's destination along the shore, so that the boat lands beside those already on their way to the same place.
+    /// </summary>
     static Vector3 BesideOthers(Vector3 goal)
     {
         float[] taken =
@@ -78,7 +83,7 @@ public sealed partial class VillageUnitStats
         ];
         for (var i = 0; ; i++)
         {
-            // Alternately to either side
+            // Tries places alternately on either side
             var z = goal.Z + (i % 2 == 0 ? -i : i + 1) / 2 * BoatWidth;
             if (!Array.Exists(taken, other => MathF.Abs(other - z) < 0.9f * BoatWidth))
                 return goal with { Z = z };
@@ -95,7 +100,7 @@ public sealed partial class VillageUnitStats
         boat.DropInit(goal, squad);
     }
 
-    /// <summary>Selects the next squad of the same kind at once: one tap per squad.</summary>
+    /// <summary>Selects the next squad of the same kind, so that the player needs only one tap for each.</summary>
     static void CallNext(DropUnitButton sent)
     {
         var all = DropUnitButton.allUnitList;

@@ -1,9 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>What equipment adds to each kind of unit, on both sides.</summary>
+/// <summary>The bonuses from equipment for each kind of unit, on both sides.</summary>
 public sealed partial class VillageUnitStats
 {
-    /// <summary>Everything is a fraction of the unit's own value, except the two ranges, which are in cells.</summary>
+    /// <summary>
+    /// The bonuses for one kind of unit. All are fractions of the unit's own value, except the two ranges, which are in cells.
+    /// </summary>
     public sealed class UnitEquipStat
     {
         public int spec_unit_id = -1;
@@ -79,13 +81,15 @@ public sealed partial class VillageUnitStats
     public readonly Dictionary<int, UnitEquipStat> m_myUnitEquipStatList = [];
     public readonly Dictionary<int, UnitEquipStat> m_enemyUnitEquipStatList = [];
 
-    /// <summary>What the unit's equipment adds, for the player's side or the other one.</summary>
+    /// <summary>Returns the bonuses for a kind of unit, on the player's side or the opponent's. Null if there are none.</summary>
     public static UnitEquipStat? GetUnitEquipStat(int spec_unit_id, bool isMyData = true) =>
         instance.OrNull() is { } army
             ? (isMyData ? army.m_myUnitEquipStatList : army.m_enemyUnitEquipStatList).GetValueOrDefault(spec_unit_id)
             : null;
 
-    /// <summary>Recalculated whenever a field is loaded, and after every change of equipment.</summary>
+    /// <summary>
+    /// Calculates all bonuses of one side again. Called whenever a field is loaded, and after every change of equipment.
+    /// </summary>
     public static void ReCalcUnitEquipStat(bool isMyData)
     {
         if (instance.OrNull() is not { } army || UserData.instance.OrNull() is not { data: not null } user)
@@ -94,7 +98,7 @@ public sealed partial class VillageUnitStats
             return;
         }
         var stats = isMyData ? army.m_myUnitEquipStatList : army.m_enemyUnitEquipStatList;
-        // Stages have no equipment, and must not keep that of the last raid
+        // The guards of campaign stages have no equipment, and must not keep that of the last raid
         stats.Clear();
         if ((isMyData ? user.data["tech_unit"] : user.pvpData?["tech_unit"]) is not { Exists: true } units)
             return;
@@ -111,7 +115,7 @@ public sealed partial class VillageUnitStats
             if (unit[$"equip_idx{slot}"].Int is not (> 0 and var worn))
                 continue;
             stat ??= new() { spec_unit_id = unit["spec_unit_id"].Int };
-            // The lookup has already logged what it is missing
+            // GetUserEquipParts has already logged missing equipment
             if (
                 UserData.GetUserEquipParts(worn, isMyData) is not { } item
                 || Array.Find(SpecEquipParts.GetSpec(), row => row.id == item["spec_id"].Int) is not { } row

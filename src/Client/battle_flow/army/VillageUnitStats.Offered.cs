@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>More of such lists, for scenes.</summary>
+/// <summary>More lists of the army and the fleet, for scenes.</summary>
 public sealed partial class VillageUnitStats
 {
     public sealed partial record MyShip
@@ -17,7 +17,7 @@ public sealed partial class VillageUnitStats
 
     public int finalEnergy => UserData.instance!.GetTotalShipEnergy();
 
-    /// <summary>By skill type minus one: its level, and the ship that casts it.</summary>
+    /// <summary>The level of each skill; the index is the skill's type minus one.</summary>
     public int[] finalSkillLevels => [.. Skills.Select(skill => skill?.lv ?? 0)];
     public MyShip?[] finalShipLink => [.. Skills.Select(skill => skill is null ? null : ShipOf(skill.shipId))];
 
@@ -32,7 +32,7 @@ public sealed partial class VillageUnitStats
         }
     }
 
-    // There is nothing to keep up to date
+    // These do nothing, because all lists are computed on every call
     public void Init() { }
 
     public static void SetShipSkill(MyShip myShip, int shipSpecId) { }

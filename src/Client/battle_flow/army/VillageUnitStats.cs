@@ -6,17 +6,17 @@ public sealed partial class VillageUnitStats : Component
     /// <summary>A squad: units of one kind that go ashore together.</summary>
     public sealed class UnitHolder
     {
-        /// <summary>Its place in the deck, from 1 to 10; for a garrison, the building's number.</summary>
+        /// <summary>The squad's place in the deck, from 1 to 10. For a garrison, the number of its building.</summary>
         public int uniqueIdBuilding;
 
         public int buildingSpecId = -1;
         public int unitSpecId = -1;
         public int lv;
 
-        /// <summary>How many land, including those added by equipment.</summary>
+        /// <summary>How many units land, including those added by equipment.</summary>
         public int count;
 
-        /// <summary>How many of them are trained at home.</summary>
+        /// <summary>How many units were trained, without those added by equipment.</summary>
         public int originalCount;
 
         public bool isAirdrop;
@@ -26,7 +26,7 @@ public sealed partial class VillageUnitStats : Component
 
     public static VillageUnitStats? instance => World.The<VillageUnitStats>();
 
-    /// <summary>The total of each unit across all squads, by unit number.</summary>
+    /// <summary>Counts the units of each kind in all squads, by unit number.</summary>
     public int[] RefreshTotalUnitCountFromAllBuilding()
     {
         var counts = new int[SpecUnit.GetAllSpecs().Max(row => row.id) + 1];
@@ -37,6 +37,8 @@ public sealed partial class VillageUnitStats : Component
         return counts;
     }
 
-    /// <summary>Whether somebody is still to come: selected or not, on a boat or under a parachute.</summary>
+    /// <summary>
+    /// Whether any soldiers have yet to land. They may still wait for their order, or be on a boat or under a parachute.
+    /// </summary>
     public static bool HasUnitsToDrop() => DropUnitButton.allUnitList.Exists(squad => squad.IsComing);
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>A campaign battle: its table row, and what the player has won there.</summary>
+/// <summary>A stage, which is one battle of a campaign: its table row, and what the player has won there.</summary>
 public sealed record CampaignStage(int Story, int Number)
 {
     public CampaignStage(string story, string number)
@@ -10,19 +10,22 @@ public sealed record CampaignStage(int Story, int Number)
 
     public qz_pvedata.PVEStageSpec? Row => qz_pvedata.GetStageSpec($"{Story * 1000 + Number}");
 
-    /// <summary>Null if the player never got that far.</summary>
+    /// <summary>The player's record of this stage. Null if they never got that far.</summary>
     public Json? Progress => UserData.instance.OrNull()?.GetPveStageData(Story, Number);
 
     public int Stars => StarsOf(Progress);
 
-    /// <summary>The first is always open; every other needs the one before it.</summary>
+    /// <summary>
+    /// Whether the player can fight here. The first stage is always open; each of the others needs a victory in the one before
+    /// it.
+    /// </summary>
     public bool IsOpen => Number < 2 || Progress is not null || Row is { } row && IsWon(row.need_clear_stage);
 
-    /// <summary>All stages of a campaign, in order.</summary>
+    /// <summary>Returns all stages of a campaign, in order.</summary>
     public static IEnumerable<CampaignStage> Of(int story) =>
         Enumerable.InfiniteSequence(1, 1).Select(number => new CampaignStage(story, number)).TakeWhile(stage => stage.Row is not null);
 
-    /// <param name="needed">The battle that must be won first; "0" for none.</param>
+    /// <param name="needed">The key of the stage that must be won first; "0" for none.</param>
     public static bool IsReached(string needed) => needed == "0" || IsWon(needed);
 
     public static bool IsWon(string key) => UserData.instance!.GetPveStageData(key) is { } won && !won["clear_yn"].Text.Contains('N');

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>How a campaign stage is entered.</summary>
+/// <summary>Loads a campaign stage and starts its battle.</summary>
 public static class StageBattle
 {
     /// <param name="ready">Called when the troops can land.</param>
@@ -61,11 +61,15 @@ public static class StageBattle
         qz_battleresource.instance.OrNull()?.ShowOpponent(Lang.Get(row.desc), place, row.level);
     }
 
-    /// <summary>The server refused, or didn't say what to load: nothing has changed at home.</summary>
-    /// <param name="words">The reason, by its key.</param>
+    /// <summary>
+    /// Stays in the player's village, or returns there, because the server refused the stage or didn't say which field to
+    /// load.
+    /// </summary>
+    /// <param name="words">The text key of the reason.</param>
     static void StayHome(string words)
     {
-        // A retried stage is entered from the lost battle. Going home closes any message shown so far
+        // A player who retries a stage comes from the lost battle. Going home closes all messages, so the reason is shown
+        // after that
         if (!TFGrid.gridMyVill)
         {
             UI_VillageMenu.instance!.DoExitBattle(() => PopUp.ShowAlert(Lang.Get(words)));

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>A campaign as a card: what was won there, or why it is still locked.</summary>
+/// <summary>The card of a campaign, with the stars won there or the reason why it is still locked.</summary>
 public sealed class UI_CampaignScrollItem : Component
 {
     sealed class SessionState
@@ -12,7 +12,7 @@ public sealed class UI_CampaignScrollItem : Component
 
     public static readonly Template Template = new("UI_2/ListItemStory", root => root.Add<UI_CampaignScrollItem>().Sized(564, 381));
 
-    /// <summary>The campaign whose map is open.</summary>
+    /// <summary>The name of the campaign whose map was opened last.</summary>
     public static ref string currentSelectedStageName => ref Session.Now.Of<SessionState>().currentSelectedStageName;
 
     public int campaignIndex;
@@ -20,7 +20,7 @@ public sealed class UI_CampaignScrollItem : Component
     public qz_pvedata.PVEStorySpec? item;
     CardFace face = null!;
 
-    /// <summary>Fills the card, and returns whether a victory elsewhere has unlocked it.</summary>
+    /// <summary>Fills the card. Returns true if a victory in another campaign has unlocked this one.</summary>
     public bool Init(qz_pvedata.PVEStorySpec entity, UI_PopupBattle _parent)
     {
         item = entity;
@@ -43,7 +43,7 @@ public sealed class UI_CampaignScrollItem : Component
         return isOpen && needs != "0";
     }
 
-    /// <summary>The stars of a campaign.</summary>
+    /// <summary>Counts the stars of a campaign, and whether all of its stages were reached.</summary>
     public static (int Won, int All, bool IsComplete) Count(int campaign)
     {
         var won = 0;
@@ -84,7 +84,7 @@ public sealed class UI_CampaignScrollItem : Component
         face.Text(reason, Theme.Quiet(Theme.Tiny), Align.End, Wrap.Twice).AnchorAt(1, 0, 180, 66, -21, 15);
     }
 
-    /// <summary>The newest unlocked one gets a brass frame.</summary>
+    /// <summary>Gives the card of the newest unlocked campaign a brass frame.</summary>
     public void Select(bool isNewest) => face.IsSelected = isNewest;
 
     public void SelectCampaign() => UI_Manager.inst!.Open($"UI_2/PopupMapSelect_prr{campaignIndex}");

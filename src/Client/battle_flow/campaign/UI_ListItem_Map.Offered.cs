@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>For maps that come with a scene: sits on a battle's flag, and does what the flag does.</summary>
+/// <summary>For maps that come with a scene: belongs to the flag of a battle, and passes everything on to it.</summary>
 public sealed class UI_ListItem_Map : Component
 {
     public static UI_ListItem_Map? prevSelected => qz_mapselectListItem.selectedbefore.OrNull()?.Get<UI_ListItem_Map>();

@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>Land and clouds are never quite still, and glide to the selected battle.</summary>
+/// <summary>How land and clouds drift, and glide to the selected battle.</summary>
 public sealed partial class UI_PopupMapSelect
 {
-    // The fraction of the remaining way that each layer moves in a frame
+    // The fraction of the remaining distance that each layer moves in a frame
     const float LandPull = .05f;
     const float SkyPull = .025f;
 
-    /// <summary>Clouds are higher up, and move only a fraction of the land's way.</summary>
+    /// <summary>How far the clouds move, as a fraction of the land's movement: they are higher up.</summary>
     const float SkyWay = .5f;
     const float MaxDrift = 2;
 
@@ -15,15 +15,15 @@ public sealed partial class UI_PopupMapSelect
     public Vector2 landOriginalPosition;
     public Vector2 skyOriginalPosition;
 
-    // How far they currently drift from it
+    // How far both layers currently drift from that position
     public Vector2 landTargetOffset;
     public Vector2 skyTargetOffset;
 
-    /// <summary>Seconds until they drift in another direction.</summary>
+    /// <summary>Seconds until both layers drift in another direction.</summary>
     public float targetpickingtimestack;
     public float friction = 0.97f;
 
-    /// <summary>Glides until this place is in the free area beside the battle's window.</summary>
+    /// <summary>Moves the map until this place is in the free area beside the battle's window.</summary>
     public void Show(Box place)
     {
         var mirrored = World.Language.RightToLeft ? new Vector2(-1, 1) : Vector2.One;
@@ -33,7 +33,7 @@ public sealed partial class UI_PopupMapSelect
         Glide(Vector2.Clamp(middle - Growth * place.Position * mirrored, leftmost, Room));
     }
 
-    /// <summary>Without a window the land fills the screen again.</summary>
+    /// <summary>Moves the map back until it fills the screen, when the battle's window has closed.</summary>
     public void Rest() => Glide(Vector2.Clamp(landOriginalPosition, -Room, Room));
 
     void Glide(Vector2 to)
@@ -51,7 +51,7 @@ public sealed partial class UI_PopupMapSelect
         }
     }
 
-    /// <summary>On very wide or very tall screens the land is enlarged until it fills them.</summary>
+    /// <summary>The scale of the map: on very wide or very tall screens it is enlarged until it fills them.</summary>
     float Growth
     {
         get
@@ -61,7 +61,7 @@ public sealed partial class UI_PopupMapSelect
         }
     }
 
-    /// <summary>How far the land can move in each direction.</summary>
+    /// <summary>How far the map can move in each direction without showing its edge.</summary>
     Vector2 Room => Vector2.Max(Vector2.Zero, (Growth * new Vector2(Width, Height) - ScreenSize) / 2 - new Vector2(MaxDrift));
 
     protected override void OnFrame()

@@ -2,18 +2,16 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>
-/// The coast of the open campaign from high above, with a flag for each battle. Land and clouds drift against each other.
-/// </summary>
+/// <summary>The map of a campaign: its coast from high above, with a flag for each battle.</summary>
 public sealed partial class UI_PopupMapSelect : Component
 {
     const int Campaigns = 6;
 
-    // The size of the picture
+    // The size of the map's picture
     const float Width = 2400;
     const float Height = 1360;
 
-    /// <summary>The distance between two footsteps on the way from flag to flag.</summary>
+    /// <summary>The distance between two footsteps on the path from flag to flag.</summary>
     const float Step = 33;
 
     /// <summary>How much room the footsteps leave around a flag.</summary>
@@ -59,7 +57,7 @@ public sealed partial class UI_PopupMapSelect : Component
         this.Tint(Theme.SlateDeep).Fill();
         land = BuildLayer("Background_t", $"map_{story}");
         onLandobjects = this.Group("pointobjects_t").AnchorAt(.5f, .5f, Width, Height);
-        // The coast is the same in every language
+        // The map isn't mirrored in languages that are written from right to left
         onLandobjects.Object.Add<Layer>(layer => layer.IsUpright = true);
         BuildFlags(story);
         skyObjects = BuildLayer("buttonContent_t", "map_clouds");
@@ -104,7 +102,7 @@ public sealed partial class UI_PopupMapSelect : Component
         }
     }
 
-    /// <summary>Footsteps from battle to battle, golden as far as the player has come.</summary>
+    /// <summary>Builds the footsteps from one battle to the next, golden as far as the player has come.</summary>
     void BuildWay(Vector2 from, Vector2 to, bool isTaken)
     {
         var length = Vector2.Distance(from, to);
@@ -162,7 +160,7 @@ public sealed partial class UI_PopupMapSelect : Component
         Object.Destroy();
     }
 
-    /// <summary>The list of campaigns is underneath the map.</summary>
+    /// <summary>Closes the map. The list of campaigns is underneath.</summary>
     public void BackToCampaignSelect()
     {
         AdManagerNew.instance.OrNull()?.ShowBannerAd();

@@ -2,27 +2,27 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>Flags that stand beside the land are connected to their place on it by a line with a bend.</summary>
+/// <summary>The line with a bend that connects a flag beside the land with its place on the land.</summary>
 public sealed partial class qz_mapselectListItem
 {
     const float Near = 100;
 
-    /// <summary>So that no gap shows at the bend.</summary>
+    /// <summary>How much longer the two lines are than needed, so that no gap shows at the bend.</summary>
     const float Overlap = 2;
 
-    /// <summary>From the flag to the bend.</summary>
+    /// <summary>The line from the flag to the bend.</summary>
     public Box? line1;
 
-    /// <summary>From the bend to the place.</summary>
+    /// <summary>The line from the bend to the place.</summary>
     public Box? line2;
 
-    /// <summary>Without one there is no line.</summary>
+    /// <summary>The place on the land. If null, the flag has no line.</summary>
     public Box? targetPoint;
 
     /// <summary>The flag, the bend and the place.</summary>
     public Vector2[] points = new Vector2[3];
 
-    // How far the bend is from the place: if the flag is close by or beside it, and otherwise
+    // The distance from the place to the bend: if the flag is close to the place or at the same height, and otherwise
     public float v_lineMinLength = 10;
     public float v_lineMaxLength = 50;
 
@@ -57,7 +57,9 @@ public sealed partial class qz_mapselectListItem
         Lay(line2, stub > 0 ? 0 : 180, Math.Abs(stub));
     }
 
-    /// <summary>How far the line rises from its place before it turns towards the flag; below zero it goes down.</summary>
+    /// <summary>
+    /// Returns how far the line rises from the place before it turns towards the flag. If negative, it goes down.
+    /// </summary>
     float Stub(Vector2 direction)
     {
         var angle = Degrees(direction);

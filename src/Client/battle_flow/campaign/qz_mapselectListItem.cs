@@ -5,19 +5,19 @@ namespace Foothold.Client;
 /// <summary>The flag of a battle on the campaign's map.</summary>
 public sealed partial class qz_mapselectListItem : Component
 {
-    // The colour of a flag that hasn't been won
+    // The colours of a flag without stars: BattleSurfaces.StageFlag takes these in place of the number of stars
     const int Waiting = -1;
     const int Locked = -2;
 
     static readonly SKColor yellow = new(255, 230, 0);
 
-    /// <summary>Set its campaign and stage before its first frame.</summary>
+    /// <summary>The flag. Its campaign and stage must be set before its first frame.</summary>
     public static readonly Template Template = new("UI_2/MapSelectItem", root => root.Add<qz_mapselectListItem>().Build())
     {
         Sample = root => root.Require<qz_mapselectListItem>().stageIndex = "1",
     };
 
-    /// <summary>The one selected last.</summary>
+    /// <summary>The flag that was selected last.</summary>
     public static qz_mapselectListItem? selectedbefore => UI_PopupMapSelect.instance.OrNull()?.SelectedStage;
 
     public string storyIndex = "1";

@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>What the selected campaign battle asks for, what it pays, and the attack button.</summary>
+/// <summary>The window of the selected campaign battle: its missions, its rewards, and the attack button.</summary>
 public sealed class qz_popupstageinfo : Component
 {
     const float Width = 678;
     const float Height = 1032;
 
-    /// <summary>The width of the screen that it covers.</summary>
+    /// <summary>The width of the area at the screen's edge that the window covers.</summary>
     public const float Side = Width + 2 * Theme.Margin;
 
     public static readonly Template Template = new("UI_2/PopupStageInfo_tr", root => root.OnCanvas(Screens.Popups).Add<qz_popupstageinfo>())
@@ -14,7 +14,7 @@ public sealed class qz_popupstageinfo : Component
         Sample = root => root.Require<qz_popupstageinfo>().SetData(null, qz_pvedata.GetStageSpec("1001"), "1", "1"),
     };
 
-    /// <summary>Only one is open at a time.</summary>
+    /// <summary>The open window; there is never more than one.</summary>
     public static qz_popupstageinfo? instance => World.The<qz_popupstageinfo>();
 
     public string storyIndex = "";
@@ -34,7 +34,7 @@ public sealed class qz_popupstageinfo : Component
         UI_PopupMapSelect.instance.OrNull()?.Rest();
     }
 
-    /// <param name="userprog">What has been won there so far.</param>
+    /// <param name="userprog">The player's record of this stage. Null if they never fought here.</param>
     public void SetData(Json? userprog, qz_pvedata.PVEStageSpec? spec, string storyindex, string stageindex)
     {
         storyIndex = storyindex;

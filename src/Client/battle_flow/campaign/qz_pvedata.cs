@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>The campaign's tables: its stages, missions and chapters. Rows are converted to records on demand.</summary>
+/// <summary>
+/// The tables of the campaigns, their stages and the missions. Stages and missions are read when they are asked for.
+/// </summary>
 public static class qz_pvedata
 {
     public enum MissionCondition
@@ -20,7 +22,7 @@ public static class qz_pvedata
         NOT_SET,
     }
 
-    /// <summary>One stage. Its key is the campaign's number x 1000 + its own.</summary>
+    /// <summary>A row of the table of stages. Its key is the campaign's number × 1000 + the stage's number.</summary>
     public sealed class PVEStageSpec(Json row)
     {
         public readonly string id = row["id"].Text;
@@ -39,7 +41,7 @@ public static class qz_pvedata
         public readonly int item_num = row["item_num"].Int;
         public readonly int level = row["LV"].Int;
 
-        // What each star pays: a reward code, and how many
+        // The reward for each star: its code, and its amount
         public readonly string[] s_pts_id = [row["s1_pts_id"].Text, row["s2_pts_id"].Text, row["s3_pts_id"].Text];
         public readonly int[] s_pts_n = [row["s1_pts_n"].Int, row["s2_pts_n"].Int, row["s3_pts_n"].Int];
     }
@@ -54,7 +56,7 @@ public static class qz_pvedata
         public readonly string desc = row["desc"].Text;
     }
 
-    /// <summary>What wins a star.</summary>
+    /// <summary>A mission, which earns a star when it is completed.</summary>
     public sealed class MissionSpec(Json row)
     {
         public readonly string id = row["id"].Text;
@@ -71,7 +73,7 @@ public static class qz_pvedata
         public readonly string group = row["group"].Text;
         public readonly MissionCondition condition = Named(row, "condition", MissionCondition.NOT_SET);
 
-        /// <summary>"ALL", or the numbers of rows with commas between them.</summary>
+        /// <summary>The units or buildings that count: "ALL", or their numbers with commas between them.</summary>
         public readonly string target = row["target"].Text;
 
         public readonly MissionTargetOp target_op = Named(row, "target_op", MissionTargetOp.NOT_SET);

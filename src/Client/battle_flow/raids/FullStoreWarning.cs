@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>There may be no room for a raid's rewards: the player can sort out their equipment first, or attack anyway.</summary>
+/// <summary>
+/// Warns the player that there may be no room for a raid's rewards. They can sort out their equipment first, or attack anyway.
+/// </summary>
 public sealed class FullStoreWarning : Component
 {
     public static readonly Template Template = new(

@@ -1,13 +1,14 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Shown over a base while the player may look at it: whose it is, what there is to win, and the attack button.
+/// The interface over a base while the player may look at it before a raid: what there is to win, the time left, and the
+/// attack button.
 /// </summary>
 static class PreviewHud
 {
     const float Edge = 24;
 
-    /// <param name="fight">Everything that only appears in the battle itself.</param>
+    /// <param name="fight">The part of the interface that only appears in the battle itself.</param>
     public static void Put(Box battle, SceneObject fight)
     {
         var all = battle.Group("Preview");

@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>The radar that looks for an opponent: its beam turns, and somebody is out there.</summary>
+/// <summary>
+/// The radar shown while the server looks for an opponent. Its beam turns, and a dot lights up whenever the beam passes it.
+/// </summary>
 public sealed class PvPSearch : Component
 {
     const float Glass = 600;

@@ -25,7 +25,7 @@ public sealed class qz_medalinfo : Component
         });
     }
 
-    /// <summary>How many medals a battle has brought: green if it was won, red if it was lost.</summary>
+    /// <summary>Shows how many medals a battle has brought, in green, or cost, in red.</summary>
     public static void Show(Label label, int medals)
     {
         label.Text = Signed(medals);
@@ -34,6 +34,6 @@ public sealed class qz_medalinfo : Component
 
     public static string Signed(int medals) => medals.ToString("+0;−0;0", CultureInfo.InvariantCulture);
 
-    /// <summary>Hidden until there is an opponent.</summary>
+    /// <summary>Hides the medals until there is an opponent.</summary>
     protected override void OnCreated() => Object.Active = false;
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Half a minute to look at a base: attack it, or look for another one.</summary>
+/// <summary>The half minute in which the player looks at a base and decides to attack it or to look for another one.</summary>
 public sealed partial class qz_pvpbattle
 {
     const double PreviewSeconds = 30;
@@ -9,13 +9,13 @@ public sealed partial class qz_pvpbattle
     public double battleStartTimeLeft;
     public double battleTimeViewEndClientTime;
 
-    /// <summary>The preview's timer is running.</summary>
+    /// <summary>Whether the preview's timer is running.</summary>
     public bool shouldCheckTimer;
 
-    /// <summary>The preview as a whole.</summary>
+    /// <summary>The interface of the preview.</summary>
     public SceneObject battleInfo = null!;
 
-    /// <summary>What replaces it once the battle begins.</summary>
+    /// <summary>The interface that replaces the preview's once the battle begins.</summary>
     public SceneObject fightInfo = null!;
 
     public Label battleStartTimerText = null!;
@@ -52,7 +52,7 @@ public sealed partial class qz_pvpbattle
         ShowPreview(true);
     }
 
-    /// <summary>Uses the server's clock: switching away doesn't buy more time.</summary>
+    /// <summary>Counts down by the server's clock, so that putting the game in the background doesn't buy more time.</summary>
     protected override void OnFrame()
     {
         if (!shouldCheckTimer)

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Finds somebody to attack, and loads their base.</summary>
+/// <summary>Finds an opponent, and loads their base.</summary>
 public sealed partial class qz_pvpbattle
 {
     const int Attacked = 403;
 
-    /// <summary>For callers that don't come through the battle menu.</summary>
+    /// <summary>Offers a search to players who don't come through the battle window.</summary>
     public static void FindPVPBattle()
     {
         if (!EmptyArmy.Refuses("ERR_NOT_ENOUGH_UNIT"))
@@ -15,11 +15,11 @@ public sealed partial class qz_pvpbattle
     /// <summary>Starts the search as soon as the player can pay for it.</summary>
     public static void PayAndFind() => VillageMain.res!.Pay([Cost], isCash => s_instance!.EnterFoundPVPBattle(isCash, 0));
 
-    /// <summary>Another base, please.</summary>
+    /// <summary>Looks for another base.</summary>
     public void FindOther() => PayAndFind();
 
-    /// <param name="_isCash">1: gems paid for what was missing.</param>
-    /// <param name="_isAgain">1: straight from the last battle, which is free.</param>
+    /// <param name="_isCash">1 if gems replace the gold that the player is missing.</param>
+    /// <param name="_isAgain">1 if the player comes straight from the last battle: then the search is free.</param>
     public void EnterFoundPVPBattle(int _isCash, int _isAgain)
     {
         if (isOnCommunitation)
@@ -29,7 +29,7 @@ public sealed partial class qz_pvpbattle
         UserData.instance!.FindPVPCompetite(Found, _isCash, _isAgain);
     }
 
-    /// <summary>For developers.</summary>
+    /// <summary>Loads the base of a particular player, for developers.</summary>
     public void EnterTargetPVPBattle(int _targetidx, string _targetnick) =>
         UserData.instance!.TryTargetPVP(Found, 1, _targetidx, _targetnick);
 
@@ -59,7 +59,7 @@ public sealed partial class qz_pvpbattle
         }
     }
 
-    /// <summary>Strikes back at somebody who has attacked.</summary>
+    /// <summary>Loads the base of a player who has attacked this one, for revenge.</summary>
     public void EnterRevengeBattle(int _tar_acc, int _tar_user, int _tar_shard, int _report_idx) =>
         UserData.instance!.ViewRevengeVill(
             answer =>
@@ -113,7 +113,7 @@ public sealed partial class qz_pvpbattle
         qz_battleresource.currentStageResource!.DevideResources();
         qz_battleresource.RefreshResources();
         qz_demomanager.RefreshRecordableResources();
-        // The cover fades slowly, and the battle's own buttons shouldn't show underneath
+        // The loading screen fades slowly, and the buttons of the battle shouldn't be seen underneath
         ShowPrizes();
         UICommon.HideLoadingBlock(
             () =>

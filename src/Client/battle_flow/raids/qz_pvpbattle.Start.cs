@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>From the last look at a base to the battle.</summary>
+/// <summary>Starts the battle after the preview.</summary>
 public sealed partial class qz_pvpbattle
 {
-    /// <summary>Time is up, or the player has seen enough.</summary>
+    /// <summary>Asks the server to start the battle: time is up, or the player has pressed the attack button.</summary>
     public void StartFoundPVPBattle()
     {
         if (isOnCommunitation)
@@ -13,7 +13,7 @@ public sealed partial class qz_pvpbattle
             () =>
             {
                 Building.ResetAllControlState();
-                // The way to more gems leads into the shop, and the time to look goes on
+                // The player may have opened the shop to buy gems for the next search, and time is up in the meantime
                 PopUp.PopupCancel();
                 TFGrid.instance!.CloseWindows();
                 UserData.instance!.FightFoundPVPCompetite(Answered);
@@ -31,7 +31,7 @@ public sealed partial class qz_pvpbattle
             case 1:
                 WWWHelper.instance!.ShowUntilConfirmed(Lang.Get(answer.msg), () => World.Scenes.Load("Intro"));
                 break;
-            // Going home closes any message, so it waits until the player has read why
+            // Going home closes all messages, so the player goes home only after reading this one
             case 2 or 3 or 4 or >= 400:
                 Exited();
                 answer.Explain(UI_VillageMenu.LeaveBattle);

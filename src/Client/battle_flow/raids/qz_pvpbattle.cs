@@ -11,12 +11,12 @@ public sealed partial class qz_pvpbattle : Component
         public bool isOnCommunitation;
     }
 
-    /// <summary>What a search costs, by the level of the command centre.</summary>
+    /// <summary>The prices of a search, by the level of the command centre.</summary>
     public static readonly int[] costcheck = RaidRules.SearchPrices;
 
     public static qz_pvpbattle? s_instance => World.The<qz_pvpbattle>();
 
-    /// <summary>A search is under way.</summary>
+    /// <summary>Whether a search is under way.</summary>
     public static ref bool isOnCommunitation => ref Session.Now.Of<SessionState>().isOnCommunitation;
 
     protected override void OnDestroyed()
@@ -25,10 +25,10 @@ public sealed partial class qz_pvpbattle : Component
             Exited();
     }
 
-    /// <summary>The base is only being previewed so far.</summary>
+    /// <summary>Whether the player is still looking at the base, and the raid hasn't begun.</summary>
     public static bool IsAhead => qz_battleresource.currentStageResource is { isPVP: true } && !BattleState.Now.isCurrentBattleStarted;
 
-    /// <summary>Tells an impatient player that the battle hasn't begun yet.</summary>
+    /// <summary>If the raid hasn't begun yet, tells the player so, and returns true.</summary>
     public static bool MustWait()
     {
         if (IsAhead)
@@ -36,7 +36,7 @@ public sealed partial class qz_pvpbattle : Component
         return IsAhead;
     }
 
-    /// <summary>What a search costs this player.</summary>
+    /// <summary>The price of a search for this player.</summary>
     public static int Cost
     {
         get
@@ -46,7 +46,7 @@ public sealed partial class qz_pvpbattle : Component
         }
     }
 
-    /// <summary>Hides everything that belongs to the raid.</summary>
+    /// <summary>Hides the interface of the raid and its preview.</summary>
     public static void Exited()
     {
         if (UI_VillageMenu.instance.OrNull() is { } menu)

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A search that doesn't go through the battle menu: its cost, and its button.</summary>
+/// <summary>The window that offers a search for an opponent outside of the battle window.</summary>
 public sealed class qz_pvppopup : Component
 {
     public static readonly Template Template = new(

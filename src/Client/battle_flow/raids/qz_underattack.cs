@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The player's base is under attack, and the player has to wait outside.</summary>
+/// <summary>Shown at the login while the player's base is under attack: they have to wait until the battle is over.</summary>
 public sealed class qz_underattack : Component
 {
     public delegate void OnTimeEnd();

@@ -1,9 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Who takes part in a replay. If the file doesn't name the nations, they are recognised by their units.</summary>
+/// <summary>
+/// The units, ships and buildings in a replay, and the nations of both sides. If the file doesn't name the nations, they are
+/// recognised by their units.
+/// </summary>
 static class ReplayCast
 {
-    /// <summary>Loads all their pictures before they are shown.</summary>
+    /// <summary>Loads the pictures of everything in the replay before that is shown.</summary>
     public static void Prepare(List<DemoRecord> records, Json battle, bool attackerIsPlayer)
     {
         var houses = SpecBuilding.GetAllSpecs().Where(row => row.prefabId is { Length: > 0 }).ToLookup(row => row.prefabId!);
@@ -38,7 +41,7 @@ static class ReplayCast
 
     static string? Of(string? nation) => nation is "G" or "U" ? nation : null;
 
-    /// <summary>By the path of its template.</summary>
+    /// <summary>Finds the row of a ship by the path of its template.</summary>
     public static SpecShip.Info? ShipOf(string path) =>
         Array.Find(SpecShip.GetAllSpecs(), row => path.StartsWith($"Ship/Ship{row.id:D2}_", StringComparison.Ordinal));
 }

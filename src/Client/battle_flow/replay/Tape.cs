@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>One battle that is recorded or played again. The next one gets a new tape.</summary>
+/// <summary>The state of the battle that is being recorded or replayed. Each battle gets a new one.</summary>
 sealed class Tape
 {
-    /// <summary>The field stands, so the clock may run.</summary>
+    /// <summary>Whether the field is complete, so that the recorder's clock may run.</summary>
     public bool stands;
     public float time;
     public float beganAt;
@@ -13,10 +13,10 @@ sealed class Tape
     public RecordTape lines = new();
     public readonly List<UnitBattle> guards = [];
 
-    /// <summary>What there was to take, by resource.</summary>
+    /// <summary>The resources that the attacker could take, by kind.</summary>
     public int[] stock = new int[4];
 
-    // While it is played
+    // Only used in a replay: the next record, the number of units lost, and the total weight of the buildings
     public int played;
     public int fallen;
     public float destroyed;

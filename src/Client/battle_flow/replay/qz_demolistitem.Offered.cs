@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A row in a scene's own list of the replays on this machine. It can play one.</summary>
+/// <summary>A row in a scene's own list of the replays on this machine. Pressing it starts the replay.</summary>
 public sealed class qz_demolistitem : Component
 {
     public string demoId = "";

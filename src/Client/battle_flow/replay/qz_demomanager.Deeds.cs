@@ -1,14 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>Passes each line of a replay to the object it is about, when its time has come.</summary>
+/// <summary>Passes each record of a replay to the unit or building that it is about, when its time has come.</summary>
 public sealed partial class qz_demomanager
 {
-    /// <summary>The next line that waits for its time.</summary>
+    /// <summary>The index of the next record, which waits for its time.</summary>
     static ref int actionCount => ref Session.Now.Of<SessionState>().Tape.played;
 
     static ref int unitLostCount => ref Session.Now.Of<SessionState>().Tape.fallen;
 
-    /// <summary>The total value of everything that can fall.</summary>
+    /// <summary>The total weight of all buildings that can be destroyed.</summary>
     static ref float enemyDestroyedCount => ref Session.Now.Of<SessionState>().Tape.destroyed;
 
     void Perform()
@@ -108,7 +108,7 @@ public sealed partial class qz_demomanager
 
     static string[] Parts(in DemoRecord rec) => (rec.extraData ?? "").Split('|');
 
-    /// <summary>The carriers that bring troops. The troops have lines of their own.</summary>
+    /// <summary>Shows a boat or a parachute. The soldiers on board have records of their own.</summary>
     static void Arrive(in DemoRecord rec)
     {
         var known = rec.prefabId is "LandingCraft" or "Parachute_new";
@@ -124,7 +124,7 @@ public sealed partial class qz_demomanager
     {
         var unit = Make("Unit/" + rec.prefabId, UnitBattle.unitContainner).Require<UnitBattle>();
         var told = UnitBirth.Read(rec.extraData);
-        // It follows the recorded path, pushes included. If it were pushed again, it would fall behind
+        // The recorded path already includes all pushes by others. A unit that was pushed again would fall behind
         unit.navAgent.Radius = 0;
         unit.StartBodyUpdate();
         if (told.Row >= 0)
@@ -150,7 +150,7 @@ public sealed partial class qz_demomanager
             DemoUI.AddStar(RecordLine.ToInt(told[1]));
     }
 
-    /// <summary>Everything taken so far.</summary>
+    /// <summary>Shows all the loot taken so far.</summary>
     void CountLoot(string? text)
     {
         if (text?.Split('|') is [var gold, var iron, var gas, var titanium])

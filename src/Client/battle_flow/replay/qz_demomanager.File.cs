@@ -25,15 +25,18 @@ public sealed partial class qz_demomanager
 
     static string PlaceOf(string name) => basePlatformPath + name + compressedFileExtension;
 
-    /// <summary>Names of recordings also come from the server: only a plain one may become a file name.</summary>
+    /// <summary>
+    /// Whether a recording can have this name. Names also come from the server, so only letters, digits and a few signs may
+    /// become a file name.
+    /// </summary>
     public static bool IsName(string name) =>
         name.Length is > 0 and <= MaxNameLength
         && name[0] != '.'
         && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' or '.');
 
     /// <summary>
-    /// Saves the finished battle and returns the path of its file. It is packed in the background, and can only be sent once
-    /// <see cref="saving"/> has finished.
+    /// Saves the finished battle and returns the path of its file. The file is written in the background, and can only be sent
+    /// once <see cref="saving"/> has finished.
     /// </summary>
     public static string SaveRecord()
     {
@@ -50,7 +53,9 @@ public sealed partial class qz_demomanager
         return PlaceOf(name);
     }
 
-    /// <summary>Saves a downloaded battle. False if the data isn't one, or if it can't be written.</summary>
+    /// <summary>
+    /// Saves a downloaded battle. Returns false if the data isn't a recorded battle, or if the file can't be written.
+    /// </summary>
     public static bool SaveRecordRaw(byte[] data, string fileName)
     {
         if (IsName(fileName) && data.Length <= ReplayFile.MaxPackedBytes && data.AsSpan().StartsWith("BZh"u8))
@@ -98,7 +103,7 @@ public sealed partial class qz_demomanager
         }
     }
 
-    /// <summary>Deletes a file that nobody needs any more.</summary>
+    /// <summary>Deletes a file that is no longer needed.</summary>
     public static void Discard(string place)
     {
         try

@@ -42,7 +42,7 @@ public sealed partial class qz_demomanager
         return SaveRecordRaw(Convert.TryFromBase64String(data, bytes, out var length) ? bytes[..length] : [], fileName);
     }
 
-    /// <summary>Forgets which battles were saved here. Their files stay.</summary>
+    /// <summary>Clears the list of saved battles. Their files stay.</summary>
     public static void ClearRecords()
     {
         World.Current.Settings.Delete(StoreKey);

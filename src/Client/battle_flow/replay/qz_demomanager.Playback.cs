@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>From a file on disk to a replay on the field, and home again. Everybody in it is a puppet.</summary>
+/// <summary>
+/// Starts a replay from a file, and ends it. The units in a replay only repeat what was recorded, and decide nothing
+/// themselves.
+/// </summary>
 public sealed partial class qz_demomanager
 {
     sealed class SessionState
@@ -23,7 +26,7 @@ public sealed partial class qz_demomanager
     /// <summary>The village's own interface, hidden during a replay.</summary>
     public SceneObject[] IngameUI = [];
 
-    /// <summary>The replay's interface instead.</summary>
+    /// <summary>The replay's own interface.</summary>
     public qz_demoui DemoUI = null!;
 
     public static ref SceneObject? replayendpopup => ref Session.Now.Of<SessionState>().replayendpopup;
@@ -31,12 +34,12 @@ public sealed partial class qz_demomanager
     public static ref bool lastattackerisplayer => ref Session.Now.Of<SessionState>().lastattackerisplayer;
     public static ref Json? lastAdditionalData => ref Session.Now.Of<SessionState>().lastAdditionalData;
 
-    /// <summary>Fields that are in the report, but not in the file.</summary>
+    /// <summary>Fields of a report that the recording itself doesn't have.</summary>
     static readonly string[] reported = ["atk_clan_medal", "atk_clan_nick", "atk_delta_medal", "atk_star_cnt", "def_delta_medal"];
 
     static ref Routine? opening => ref Session.Now.Of<SessionState>().opening;
 
-    /// <summary>Nobody on the field is really fighting, even when the replay is paused or over.</summary>
+    /// <summary>Whether the field shows a replay. This is also true while the replay is paused, and after its end.</summary>
     public static bool IsPlayback => mode == RecordMode.PLAY || replayObject.Count > 0;
 
     /// <param name="attackerIsPlayer">True if the player attacked; false if their base was attacked.</param>
@@ -101,7 +104,7 @@ public sealed partial class qz_demomanager
         );
     }
 
-    /// <summary>Back to the player's village, where the reports open again.</summary>
+    /// <summary>Returns to the player's village, where the reports open again.</summary>
     public static void OutDemo()
     {
         var menu = UI_VillageMenu.instance!;
@@ -123,7 +126,7 @@ public sealed partial class qz_demomanager
         World.Current.Clock.Scale = 1;
     }
 
-    /// <summary>The replay is over: everything stops, and its summary is shown.</summary>
+    /// <summary>Stops the replay at its end, and shows its summary.</summary>
     public static void PopupEndRecord()
     {
         World.Current.Clock.Scale = 0;

@@ -51,7 +51,10 @@ public sealed partial class qz_demomanager
         camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", () => isloaded = true));
     }
 
-    /// <summary>Without its whole base, a battle isn't worth watching.</summary>
+    /// <summary>
+    /// Puts a building or ship on the field. Returns false if that fails: without its whole base, a battle isn't worth
+    /// watching.
+    /// </summary>
     bool CanPut(in DemoRecord birth)
     {
         try
@@ -80,7 +83,9 @@ public sealed partial class qz_demomanager
         building.SetForRecord(RecordLine.ToInt(birth.extraData));
     }
 
-    /// <summary>The recording treats two ships of one kind as the same.</summary>
+    /// <summary>
+    /// Puts a ship on the field, unless there is already one of its kind: the recording treats both as the same.
+    /// </summary>
     void PutShip(in DemoRecord birth)
     {
         if (ReplayCast.ShipOf(birth.prefabId!) is not { } row || ShipBattle.GetShipWithSpecId(row.id) is not null)

@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>What ships and planes do in a replay.</summary>
+/// <summary>How the skills of ships are shown in a replay.</summary>
 public sealed partial class qz_demomanager
 {
     static readonly string[] folders = ["Unit/", "Weapon Prefabs/", "Weapon Prefabs/Skill/", "FX/", ""];
 
     static Dictionary<string, PoolManager> recordSkillPool => Session.Now.Of<SessionState>().recordSkillPool;
 
-    /// <summary>Leaves a field: its puppets and everything they threw are removed.</summary>
+    /// <summary>Forgets all objects of a replay, when its field is left.</summary>
     public static void ReSetPool()
     {
         foreach (var pool in recordSkillPool.Values)
@@ -63,7 +63,7 @@ public sealed partial class qz_demomanager
         shot.deleteTime = how.duration;
         shot.attackSpeed = how.atkSpeed;
         FleetSkills.Dress(shot, told.Skill);
-        // We already know where it came down
+        // The recorded target is where the shot landed, so it needs no further scatter
         how.targetRange = 0;
         if (shot.finishType == Missile.FinishType.Boom)
             shot.RecordtInit(one.Position, goal, pool, how);

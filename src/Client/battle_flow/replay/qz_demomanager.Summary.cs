@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Who fought and how it ended, as written in the recording's header.</summary>
+/// <summary>The summary of a battle in the header of its recording: who fought, and how it ended.</summary>
 public sealed partial class qz_demomanager
 {
-    /// <summary>What there was to take, by resource.</summary>
+    /// <summary>The resources that the attacker could take, by kind.</summary>
     static ref int[] defenderLeft => ref Session.Now.Of<SessionState>().Tape.stock;
 
     public static void RefreshRecordableResources() => defenderLeft = qz_battleresource.currentStageResource?.Left ?? new int[4];

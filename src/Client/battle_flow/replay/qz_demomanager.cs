@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>Records battles and replays them. While the mode is RECORD, everyone in the battle reports to it.</summary>
+/// <summary>
+/// Records battles and replays them. While the mode is RECORD, all units, buildings and ships in a battle record what they do.
+/// </summary>
 public sealed partial class qz_demomanager : Component
 {
     public enum RecordMode
@@ -18,13 +20,13 @@ public sealed partial class qz_demomanager : Component
     public static ref RecordMode mode => ref Session.Now.Of<SessionState>().mode;
     public static bool IsRecording => mode == RecordMode.RECORD;
 
-    /// <summary>The field is complete, so the clock may run.</summary>
+    /// <summary>Whether the field is complete, so that the recorder's clock may run.</summary>
     public static ref bool isloaded => ref Session.Now.Of<SessionState>().Tape.stands;
 
     /// <summary>The recorder's clock, in seconds of game time.</summary>
     public static ref float timeStack => ref Session.Now.Of<SessionState>().Tape.time;
 
-    /// <summary>Everyone who was there before the battle began. The guards then record themselves.</summary>
+    /// <summary>All units created so far. When the battle begins, the guards among them record their positions.</summary>
     public static List<UnitBattle> defenseUnits => Session.Now.Of<SessionState>().Tape.guards;
 
     static ref DemoBaseData mdbd => ref Session.Now.Of<SessionState>().Tape.head;
@@ -32,7 +34,7 @@ public sealed partial class qz_demomanager : Component
     static ref int genUnitId => ref Session.Now.Of<SessionState>().Tape.lastNumber;
     static ref float recordStartdelay => ref Session.Now.Of<SessionState>().Tape.beganAt;
 
-    /// <summary>Until the battle begins, only what is created is recorded.</summary>
+    /// <summary>Whether the battle has begun. Before that, only new units, buildings and ships are recorded.</summary>
     static ref bool isStartRecordCalled => ref Session.Now.Of<SessionState>().Tape.hasBegun;
 
     protected override void OnCreated()
@@ -51,7 +53,7 @@ public sealed partial class qz_demomanager : Component
             Perform();
     }
 
-    /// <summary>Another base was loaded: starts a new recording.</summary>
+    /// <summary>Starts a new recording, for a base that has just been loaded.</summary>
     public static void SetNewRecord(string fileName, string sceneName)
     {
         if (mode == RecordMode.NA)
@@ -61,7 +63,7 @@ public sealed partial class qz_demomanager : Component
         mdbd = new() { recordFileName = fileName, demoSceneName = sceneName };
     }
 
-    /// <summary>The battle itself begins: recorded time starts now.</summary>
+    /// <summary>Starts the recorded time, when the battle itself begins.</summary>
     public static void StartRecord()
     {
         recordStartdelay = timeStack;
@@ -71,7 +73,7 @@ public sealed partial class qz_demomanager : Component
                 unit.ForceSetInitpos();
     }
 
-    /// <summary>Nothing is recorded at home, and anything unsaved is discarded.</summary>
+    /// <summary>Stops recording and discards everything unsaved, when the player goes home.</summary>
     public static void DropRecord()
     {
         if (mode != RecordMode.RECORD)
@@ -90,10 +92,10 @@ public sealed partial class qz_demomanager : Component
 
     static void Clear() => Session.Now.Of<SessionState>().Tape = new();
 
-    /// <summary>A number for something that later records will refer to.</summary>
+    /// <summary>Returns a new number for an object, by which later records refer to it.</summary>
     public static int GetCurrentRecordId() => genUnitId++;
 
-    /// <param name="genWithRecord">It has been there from the start, whatever the clock says.</param>
+    /// <param name="genWithRecord">Whether the object has been there from the start. Then its recorded time is 0.</param>
     public static void AddRecord(in DemoRecord rec, bool genWithRecord = false)
     {
         if (mode != RecordMode.RECORD || qz_tutorialmanager.isTutorialRunning)

@@ -6,7 +6,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class qz_demoui : Component
 {
-    /// <summary>One setting of the speed button, and how fast the replay then runs.</summary>
+    /// <summary>A setting of the speed button: its text, and the speed of the replay.</summary>
     public sealed record SpeedInfo(string infoText, float actSpeed);
 
     public SceneObject timeleft = null!;
@@ -22,13 +22,13 @@ public sealed partial class qz_demoui : Component
     public Label attackerClan = null!;
     public Label defenderClan = null!;
 
-    // What is left in the base
+    // The resources left in the base
     public LootGauge defenderGold = null!;
     public LootGauge defenderIron = null!;
     public LootGauge defenderTitanium = null!;
     public LootGauge defenderGas = null!;
 
-    // What was taken
+    // The resources taken by the attacker
     public LootGauge gainGold = null!;
     public LootGauge gainIron = null!;
     public LootGauge gainTitanium = null!;
@@ -63,7 +63,7 @@ public sealed partial class qz_demoui : Component
         ShowPaused(false);
     }
 
-    /// <summary>Who fights, and what there is to take.</summary>
+    /// <summary>Shows who fights, and what there is to take.</summary>
     public void Show(Json battle, bool attackerIsPlayer)
     {
         TFUtil.SetUiText(attackerName, Markup.Escape(battle["attacker_name"].Text));
@@ -114,7 +114,7 @@ public sealed partial class qz_demoui : Component
         gain.Show(taken, part);
     }
 
-    /// <summary>Everything taken so far.</summary>
+    /// <summary>Shows all the loot taken so far.</summary>
     public void SetResourcesGain(int gold, int iron, int gas, int titanium)
     {
         goldGain = gold;
@@ -137,7 +137,7 @@ public sealed partial class qz_demoui : Component
 
     public void ShowLost(int count) => unitLost.Require<Label>().Text = Lang.Get("ui_replay_losses", TFUtil.NumberFormat(count));
 
-    /// <summary>Updated once a second: nobody reads faster.</summary>
+    /// <summary>Shows the time left, and updates it once a second.</summary>
     public void ShowTime(float now, float end)
     {
         var left = (int)MathF.Ceiling(MathF.Max(0, end - now));
@@ -173,7 +173,7 @@ public sealed partial class qz_demoui : Component
         ShowPaused(isPaused);
     }
 
-    /// <summary>The button shows what it will do.</summary>
+    /// <summary>Shows what the button will do when it is pressed: continue or pause.</summary>
     void ShowPaused(bool paused)
     {
         pauseButtonimage.Active = !paused;

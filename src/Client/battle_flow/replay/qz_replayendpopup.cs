@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The end of a replay: both sides and how they fared, and two ways on.</summary>
+/// <summary>The window at the end of a replay: both sides and how they fared, and buttons to watch it again or leave.</summary>
 public sealed partial class qz_replayendpopup : Component
 {
     public static readonly Template Template = new(
@@ -84,14 +84,14 @@ public sealed partial class qz_replayendpopup : Component
 
     void ShowVerdict()
     {
-        // Without a report, the recording itself says which orders were completed
+        // Without a report, the recording itself says which missions were completed
         var stars = data.Has("atk_star_cnt") ? data["atk_star_cnt"].Int : CampaignStage.StarsOf(data);
         star1.Active = stars >= 1;
         star2.Active = stars >= 2;
         star3.Active = stars >= 3;
         if (!attackerIsMe)
         {
-            // For the player who was attacked it uses the same titles as their reports
+            // Players who were attacked see the same titles as in their reports
             winText.Require<Label>().Text = Lang.Get("ui_pvp_defense_win_title");
             loseText.Require<Label>().Text = Lang.Get("ui_pvp_defense_lose_title");
         }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A kind of unit, and how many of them were lost.</summary>
+/// <summary>The losses of one kind of unit.</summary>
 public sealed class ReplayUnitItem : Component
 {
     public const float Width = 84;
@@ -33,7 +33,7 @@ public sealed class ReplayUnitItem : Component
         count.Text = TFUtil.NumberFormat(lost);
     }
 
-    /// <summary>Adds one for each kind, in the order of the report's list.</summary>
+    /// <summary>Shows the losses of each kind of unit, in the order of the report's list.</summary>
     /// <param name="losses">A JSON text: [{"id":0,"dead":18}].</param>
     public static void Fill(SceneObject grid, string losses)
     {

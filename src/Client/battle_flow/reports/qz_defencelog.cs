@@ -1,8 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// Who attacked while the player was away, and how it ended. The nation's officer reports it when the village opens.
-/// </summary>
+/// <summary>The window that reports the attacks on the player's base since the last login. It opens with the village.</summary>
 public sealed class qz_defencelog : Component
 {
     const float Height = 111;
@@ -67,14 +65,14 @@ public sealed class qz_defencelog : Component
         listobject.ShowAgain();
     }
 
-    /// <summary>There the attacks can be watched and avenged.</summary>
+    /// <summary>Opens the reports, where the player can watch and avenge the attacks.</summary>
     void ShowReports()
     {
         Close();
         VillageMain.instance!.ShowReplayList(false);
     }
 
-    /// <summary>However it was closed, the player has read it.</summary>
+    /// <summary>Marks the attacks as read, however the window was closed.</summary>
     protected override void OnDestroyed() => UserData.defenceLog = null;
 
     public void Close()

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One attack on the player's base.</summary>
+/// <summary>A row for one attack on the player's base.</summary>
 public sealed class qz_defencelogitem : Component
 {
     public static readonly Template Template = new(
@@ -17,7 +17,7 @@ public sealed class qz_defencelogitem : Component
     public Label result = null!;
     public Label time = null!;
 
-    /// <summary>What was carried away, by resource.</summary>
+    /// <summary>The amounts that the attacker took, by resource.</summary>
     readonly Label[] lost = new Label[Res.Icons.Length];
 
     Label medals = null!;

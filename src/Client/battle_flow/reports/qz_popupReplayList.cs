@@ -28,13 +28,13 @@ public sealed partial class qz_popupReplayList : Component
     public SceneObject m_emptyGuide = null!;
     public Label m_emptyGuideText = null!;
 
-    /// <summary>A starting point for anyone who hasn't attacked yet.</summary>
+    /// <summary>The button that starts a raid, for players who haven't attacked anyone yet.</summary>
     SceneObject firstRaid = null!;
 
-    /// <summary>Explains why an undefeated base lost something anyway.</summary>
+    /// <summary>The line that explains why an undefeated base has lost resources anyway.</summary>
     SceneObject mines = null!;
 
-    // The tabs
+    // The tabs of the window
     public Toggle attackButton = null!;
     public Toggle defenseButton = null!;
 
@@ -91,7 +91,7 @@ public sealed partial class qz_popupReplayList : Component
         (isattack ? attackButton : defenseButton).IsOn = true;
         if (LeftMenu.instance is { } menu)
             menu.replayLogNum.Count(0);
-        // Without an answer there is nothing to show, which isn't the same as no attacks
+        // Without an answer the window closes: an empty list would mean that there were no attacks
         WWWHelper.Post2GameServer(
             "/Report/Recent",
             new(),
@@ -133,7 +133,7 @@ public sealed partial class qz_popupReplayList : Component
         TFUtil.SetUiText(m_emptyGuideText, Lang.Get(replayType == Attacks ? "ui_pvp_nolog_attack_desc" : "ui_pvp_nolog_defence_desc"));
     }
 
-    /// <summary>Not before the answer has arrived.</summary>
+    /// <summary>Closes the window, but not before the server's answer has arrived.</summary>
     public void Close()
     {
         if (!isReceivingData)

@@ -18,7 +18,7 @@ public sealed partial class qz_replaylistitem
     void Build()
     {
         var row = this.Surface(Recipes.Card(), "Card");
-        // Won or lost is the first thing the eye sees
+        // The result comes first and is the largest part of the row
         winpanel = row.Surface(BattleSurfaces.Result(true), "Won").At(0, 0, 180, Height).Object;
         losepanel = row.Surface(BattleSurfaces.Result(false), "Lost").At(0, 0, 180, Height).Object;
         resultText = row.Text("", Theme.OnField(Theme.Strong), Align.Center).At(9, 15, 162, 45);

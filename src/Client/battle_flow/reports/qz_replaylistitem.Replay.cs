@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Finds the replay of a report: on disk, or else on the server.</summary>
+/// <summary>Finds the replay of a report on disk or, if it isn't there, on the server.</summary>
 public sealed partial class qz_replaylistitem
 {
     string ReplayName => demoId + demoshardId + demotime;
@@ -53,10 +53,10 @@ public sealed partial class qz_replaylistitem
             GiveUp("ERR_NETWORK");
     }
 
-    /// <summary>By now the row may show another battle, or none.</summary>
+    /// <summary>Whether the row still shows this battle: while the list scrolls, rows are reused.</summary>
     bool IsStill(string name) => !IsDestroyed && isDownloading && name == ReplayName;
 
-    /// <summary>The list closes once the file has been read.</summary>
+    /// <summary>Starts the replay. The list closes once the file has been read.</summary>
     void Play(string name, Action isDamaged) =>
         qz_demomanager.ReplayPlay(
             name,
@@ -71,7 +71,7 @@ public sealed partial class qz_replaylistitem
             }
         );
 
-    /// <summary>The player can try again.</summary>
+    /// <summary>Tells the player why there is no replay. They can try again.</summary>
     void GiveUp(string why)
     {
         isDownloading = false;

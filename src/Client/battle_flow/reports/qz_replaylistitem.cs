@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// One battle: how it ended, who the opponent was, what it won or cost, and the buttons to replay or avenge it.
+/// A row for one battle: its result, the opponent, the loot, the losses, and the buttons to replay or avenge it.
 /// </summary>
 public sealed partial class qz_replaylistitem : Component
 {
@@ -63,7 +63,7 @@ public sealed partial class qz_replaylistitem : Component
         ShowLosses();
     }
 
-    /// <summary>What the report calls the other side.</summary>
+    /// <summary>The prefix that the report uses for the fields of the player's opponent.</summary>
     string Foe => attackerIsMe ? "def" : "atk";
 
     void ShowFoe()
@@ -96,7 +96,7 @@ public sealed partial class qz_replaylistitem : Component
 
     static string Fill(string format, string value) => format.Replace("{0}", value, StringComparison.Ordinal);
 
-    /// <summary>What the attacker took: gained by one side, lost by the other.</summary>
+    /// <summary>Shows the attacker's loot, as a gain for a player who attacked and as a loss for one who was attacked.</summary>
     void ShowLoot()
     {
         for (var type = 0; type < res.Length; type++)
@@ -113,7 +113,7 @@ public sealed partial class qz_replaylistitem : Component
         var room = attackerIsMe ? MoreLosses : Losses;
         losses.At(900, 18, room, 111);
         ReplayUnitItem.Fill(deadUnitGrid, data["atk_dead_unit_json"].Text);
-        // With ten kinds, they move closer together so that all are visible
+        // If there are many kinds of units, their pictures overlap, so that all are visible
         var kinds = deadUnitGrid.Children.Count(one => one.Active);
         deadUnitGrid.Require<Row>().Spacing = Math.Clamp((room - kinds * ReplayUnitItem.Width) / Math.Max(1, kinds - 1), Tightest, 0);
     }

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Three large stars over the window that ends a battle.</summary>
+/// <summary>The three large stars above the result of a battle or replay.</summary>
 static class ResultStars
 {
     static readonly (float X, float Y, float Size, float Tilt)[] places = [(-210, -33, 189, 12), (0, 6, 225, 0), (210, -33, 189, -12)];
 
-    /// <summary>Returns the earned stars, each above its empty place.</summary>
+    /// <summary>Adds the stars. Returns the earned ones, each of which covers its empty place.</summary>
     public static SceneObject[] Put(Thing window)
     {
         var all = window.Group("Crown").AnchorAt(.5f, 1, 900, 276, 0, 228);

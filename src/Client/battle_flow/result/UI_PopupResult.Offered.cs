@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class UI_PopupResult
 {
-    /// <summary>A sample raid with a bit of everything, for showing the window on its own.</summary>
+    /// <summary>A sample raid with all kinds of rewards, for showing the window on its own.</summary>
     static qz_battleresource.BattleStageData SampleBook
     {
         get

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the battle brought: loot, goods for its stars, and what the league pays.</summary>
+/// <summary>The rewards of a battle: the loot, the goods for its stars, and the league's bonus.</summary>
 public sealed partial class UI_PopupResult
 {
     const int StarRewards = 5;
@@ -31,7 +31,7 @@ public sealed partial class UI_PopupResult
         noResourcesGained.Active = resParent.Children.Count == 0;
     }
 
-    /// <summary>Says why the battle was lost.</summary>
+    /// <summary>The reason why the battle was lost. Empty if it was won.</summary>
     string LossReason =>
         isWinbattle ? ""
         : BattleState.Now.timeEnd ? Lang.Get("ui_result_time")
@@ -68,7 +68,7 @@ public sealed partial class UI_PopupResult
                 or PopupIntelActive.RewardType.EQUIP_PARTS
                 or PopupIntelActive.RewardType.UPGRADE_PARTS;
 
-    /// <summary>The bonus currently paid on top of everything, if there is an event.</summary>
+    /// <summary>Describes the bonus of the current event. Returns null if there is none.</summary>
     static string? EventOf(qz_battleresource.BattleStageData data)
     {
         var answer = data.isPVP ? data.fetchedBattleData : data.fetchedPVEData;
@@ -88,11 +88,11 @@ public sealed partial class UI_PopupResult
             row.Spacing = 12;
             row.Padding = new(24, 0);
         });
-        // The season may just have ended: what was fought for still counts
+        // If the season has just ended, the league in which the player fought still counts
         var season = UserData.instance!.GetData("user_pvp_record_season");
         var grade = season[LeftMenu.instance is { leagueEnd: true } ? "prev_league_grade" : "league_grade"].Int;
         LeagueClassLayer.Put(well, 66).Init(grade, 0);
-        // The better the battle, the more rewards follow the league's name
+        // Good battles bring many rewards, which need smaller letters and pictures
         var goods = Goods(answer["league_reward_list"]).ToList();
         var isFull = goods.Count > MaxLarge;
         var letters = isFull ? Theme.Body : Theme.Strong;

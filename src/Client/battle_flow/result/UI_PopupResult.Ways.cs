@@ -1,12 +1,15 @@
 namespace Foothold.Client;
 
-/// <summary>What can follow a battle: going home, refilling the army, or the next battle.</summary>
+/// <summary>The buttons below a result: to go home, to refill the army, and to start the next battle.</summary>
 public sealed partial class UI_PopupResult
 {
-    /// <summary>Seconds. Whoever leads his squads until the end clicks on the field, and not on what has just come up over it.</summary>
+    /// <summary>
+    /// How many seconds the buttons ignore clicks at first. A player who was still giving orders when the battle ended meant
+    /// to click on the field.
+    /// </summary>
     const double Glance = 0.3;
 
-    /// <summary>The player has been told that the squads have gaps.</summary>
+    /// <summary>Whether the player has been told that the squads aren't full.</summary>
     bool knowsGaps;
 
     void BuildButtons(Row buttons)
@@ -46,7 +49,7 @@ public sealed partial class UI_PopupResult
             };
     }
 
-    /// <summary>From a stage the player returns to its map.</summary>
+    /// <summary>Returns to the player's village and, after a campaign battle, to the campaign's map.</summary>
     public void ReturnToMyVillage()
     {
         if (isOnMovingScene)
@@ -62,15 +65,15 @@ public sealed partial class UI_PopupResult
         Close();
     }
 
-    /// <summary>Refills the army while its losses are still in view.</summary>
+    /// <summary>Refills the army.</summary>
     public void RestoreButton() => restoreArmyButton!.Require<qz_restorebutton>().Restore();
 
-    /// <summary>The next search starts at once, and is free. A stage that wasn't won can be retried.</summary>
+    /// <summary>Starts the next raid, whose search is free, or retries a campaign stage that wasn't won.</summary>
     public void NextBattle()
     {
         if (EmptyArmy.Refuses("No units to battle with. Draft units first."))
             return;
-        // Leaving with gaps in the squads takes a second press
+        // If squads aren't full, the first press only offers to refill them
         if (!knowsGaps && VillageMain.instance!.CheckUnitReword())
         {
             knowsGaps = true;
@@ -86,7 +89,7 @@ public sealed partial class UI_PopupResult
         qz_pvpbattle.s_instance!.EnterFoundPVPBattle(0, 1);
     }
 
-    /// <summary>His squads are complete. He may be elsewhere by now.</summary>
+    /// <summary>Starts the next battle once the squads are full, unless the player has left the result in the meantime.</summary>
     void GoOn()
     {
         if (!IsDestroyed && !isOnMovingScene)

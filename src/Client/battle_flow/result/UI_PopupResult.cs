@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>The end of every battle: its stars one by one, what it brought, what it cost, and three ways on.</summary>
+/// <summary>
+/// The result of a battle: its stars, which appear one by one, the loot, the losses, and the buttons that lead on.
+/// </summary>
 public sealed partial class UI_PopupResult : Component
 {
     const float Width = 1260;
@@ -24,7 +26,7 @@ public sealed partial class UI_PopupResult : Component
     public SceneObject? restoreArmyButton;
     public SceneObject? nextBattleButton;
 
-    /// <summary>Earned stars, each above its empty place.</summary>
+    /// <summary>The earned stars, each of which covers its empty place.</summary>
     public SceneObject[] starlist = [];
 
     // The campaign stage that was fought
@@ -37,7 +39,9 @@ public sealed partial class UI_PopupResult : Component
     Window? window;
     Button? home;
 
-    /// <summary>The back button doesn't close the result, only what is on top of it. If only one button leads on, it presses that.</summary>
+    /// <summary>
+    /// Keeps the back button from closing the result. Escape presses the only button below a result, if there is just one.
+    /// </summary>
     protected override void OnFrame()
     {
         var isInFront = World.Interface.FrontWindow == window;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A card showing something the battle won, and how much of it.</summary>
+/// <summary>The card of a resource or item that a battle has brought.</summary>
 public sealed class qz_resminimodule : Component
 {
     const float ResourceHeight = 120;
@@ -22,7 +22,7 @@ public sealed class qz_resminimodule : Component
         return card;
     }
 
-    /// <summary>Equipment shows its grade.</summary>
+    /// <summary>Adds a card for an item. Equipment also shows its grade.</summary>
     public static qz_resminimodule PutGoods(Thing row, PopupIntelActive.SpyRewardItem item, int count, float width)
     {
         var card = Put(row, item.Name, width, GoodsHeight);
@@ -45,7 +45,9 @@ public sealed class qz_resminimodule : Component
 
     public void MarkAsEvent() => eventnoti = this.Picture("gift", 42).AnchorAt(1, 1, 42, 42, -3, -3).Object;
 
-    /// <summary>Says why some of it wasn't kept. The picture and the number make room.</summary>
+    /// <summary>
+    /// Explains why the player couldn't keep the whole amount. The picture and the number make room for the text.
+    /// </summary>
     public void Explain(string why)
     {
         icon.Require<Box>().AnchorAt(0, 1, 57, 57, 15, -9);

@@ -1,15 +1,15 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The interface over a battle: the score at the top, the enemy and what was taken from them beside it, and everything that
-/// can be sent at the bottom. The field in between belongs to the soldiers.
+/// The interface over a battle: the score, the opponent and the loot at the top, the buttons of squads and skills at the
+/// bottom.
 /// </summary>
 sealed class BattleHud
 {
     const float Edge = 24;
     const float BarHeight = 150;
 
-    /// <summary>The buttons of squads that come by boat, of those that come by air, and of all of them together.</summary>
+    /// <summary>The buttons of the squads that come by boat.</summary>
     public SceneObject Land { get; private set; } = null!;
     public SceneObject Air { get; private set; } = null!;
     public SceneObject Everybody { get; private set; } = null!;
@@ -18,12 +18,12 @@ sealed class BattleHud
     public SceneObject Clock { get; private set; } = null!;
     public Label Time { get; private set; } = null!;
 
-    /// <summary>The line that says what the next tap does.</summary>
+    /// <summary>The line that says what the next tap on the field does.</summary>
     public SceneObject Hint { get; private set; } = null!;
     public Label HintWords { get; private set; } = null!;
     public Image HintIcon { get; private set; } = null!;
 
-    /// <summary>Glows at the edges when time is running out.</summary>
+    /// <summary>The glow at the screen's edges when time is running out.</summary>
     public SceneObject Alarm { get; private set; } = null!;
 
     public static BattleHud Build(Box battle, qz_playerinfobinder player)
@@ -32,7 +32,7 @@ sealed class BattleHud
         hud.BuildAlarm(battle);
         var status = battle.Object.Add<qz_battleresource>();
         BuildFoe(battle, status, player);
-        // Doesn't belong over a base that is only being previewed
+        // This part is hidden while the player only looks at the base
         var fight = battle.Group("Fight");
         BuildLoot(fight, status);
         hud.BuildScore(fight, status);
@@ -108,7 +108,7 @@ sealed class BattleHud
                 bar.Colour = Theme.Brass;
             })
             .AtBottom(9, 9, 21, 21);
-        // One mission asks for half of the base
+        // Marks the middle of the bar, because one mission is to destroy half of the base
         score.Tint(Theme.White).AnchorAt(.5f, 0, 3, 15, 0, 6);
     }
 
@@ -161,7 +161,7 @@ sealed class BattleHud
 
     void BuildFleet(Box battle)
     {
-        // The energy tank sits on top of the fleet's plate like a tab, however many rows that has
+        // The energy is shown above the skills, like a tab on their plate, however many rows they need
         var side = battle.Column(-12, name: "Skills").AnchorAt(1, 0, 0, 0, -Edge, Edge);
         side.Stretches = false;
         side.Across = Align.End;

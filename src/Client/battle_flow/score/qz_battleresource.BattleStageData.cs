@@ -5,20 +5,20 @@ namespace Foothold.Client;
 public sealed partial class qz_battleresource
 {
     /// <summary>
-    /// The record of one battle: what there is to take, which missions are completed, how much has fallen, who was sent and
-    /// who died. It begins before the base is built and is read until the result has been shown.
+    /// The record of one battle: the loot, the missions, how much was destroyed, the squads that were sent, and the losses. It
+    /// is created before the base is built, and needed until the result has been shown.
     /// </summary>
     public sealed partial class BattleStageData
     {
         const string No = "N";
 
-        // What was taken. Gained holds the same values as an array
+        // The resources taken so far. Gained has the same values as an array
         public int goldGained;
         public int ironGained;
         public int gasGained;
         public int titaniumGained;
 
-        // What there is to take. Left holds the same values as an array
+        // The resources that can be taken. Left has the same values as an array
         public int goldLeft;
         public int ironLeft;
         public int gasLeft;
@@ -31,7 +31,7 @@ public sealed partial class qz_battleresource
         /// <summary>How much of each resource the stores accepted at the end; null before that.</summary>
         public int[]? received;
 
-        // Stars earned for good, "Y" or "N"
+        // Whether each mission was completed in this or an earlier battle: "Y" or "N"
         public string mission_a = No;
         public string mission_b = No;
         public string mission_c = No;
@@ -52,7 +52,7 @@ public sealed partial class qz_battleresource
         /// <summary>The squads that were sent, and how many of each are still alive.</summary>
         public Json liveUnit = Json.NewArray();
 
-        // Missions completed in this battle, whatever was won before. MissionsNow holds the same values as an array
+        // Missions completed in this battle, whatever was won before: "Y" or "N". MissionsNow has the same values as an array
         public string mission_current_a = No;
         public string mission_current_b = No;
         public string mission_current_c = No;
@@ -73,7 +73,7 @@ public sealed partial class qz_battleresource
         /// <summary>The total weight of all buildings that count.</summary>
         public float targetTotalHp;
 
-        /// <summary>The weight of those that have fallen so far.</summary>
+        /// <summary>The weight of the buildings that have fallen so far.</summary>
         public float currentHpSum;
 
         public string stageIndex = "0";
@@ -143,7 +143,7 @@ public sealed partial class qz_battleresource
             missionUnitTotalCounts++;
         }
 
-        /// <summary>Returns how many stars that has won.</summary>
+        /// <summary>Counts a fallen guard of this kind. Returns how many new stars that has won.</summary>
         public int CountFallenGuard(int id)
         {
             if (isPVP)

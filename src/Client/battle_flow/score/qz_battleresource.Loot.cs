@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What there is to take in a battle, where it is, and how much has been taken.</summary>
+/// <summary>The loot of a battle: which buildings hold it, and how much has been taken.</summary>
 public sealed partial class qz_battleresource
 {
     sealed class SessionState
@@ -23,7 +23,7 @@ public sealed partial class qz_battleresource
 
     void ShowLoot(int[] all, int[] gained)
     {
-        // Whose base it is only becomes known once it is complete
+        // The nation of the base only becomes known once the base is complete
         if (emblem is not null)
             emblem.Picture = FieldScene.Side == "G" ? "marshal" : "officer";
         for (var type = 0; type < resItem.Length; type++)
@@ -32,10 +32,10 @@ public sealed partial class qz_battleresource
 
     public sealed partial class BattleStageData
     {
-        /// <summary>What was taken so far, by resource.</summary>
+        /// <summary>The amounts taken so far, by resource.</summary>
         public int[] Stolen => [.. Enumerable.Range(0, 4).Select(type => stealables.Sum(one => one.Stolen(type)))];
 
-        /// <summary>Called once the base is complete: each building gets what it holds for this attacker.</summary>
+        /// <summary>Divides the loot of a raid among the buildings, once the base is complete.</summary>
         public void DevideResources()
         {
             var holders = Building.bldList.Where(building => building.level > 0).ToList();
@@ -51,7 +51,7 @@ public sealed partial class qz_battleresource
             Place(loot, holders);
         }
 
-        /// <summary>A stage holds whatever earlier attempts have left.</summary>
+        /// <summary>Divides the loot of a campaign stage among its buildings: whatever earlier attempts have left.</summary>
         public void DevideResourcesPVE()
         {
             var holders = Building.bldList.ToList();

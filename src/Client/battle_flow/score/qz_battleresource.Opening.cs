@@ -2,10 +2,10 @@ namespace Foothold.Client;
 
 public sealed partial class qz_battleresource
 {
-    /// <summary>How the record starts: what the battle is about.</summary>
+    /// <summary>Creates the record for the start of a battle.</summary>
     public sealed partial class BattleStageData
     {
-        /// <summary>Against another player.</summary>
+        /// <summary>Prepares the record for a battle against another player.</summary>
         public void InitPVP(Json opposite_info)
         {
             FlushTargets();
@@ -26,8 +26,8 @@ public sealed partial class qz_battleresource
             opponent_medals = World.Current.CosmeticDice.Between(1, 800);
         }
 
-        /// <summary>A stage of the campaign.</summary>
-        /// <param name="progress">What earlier attempts have won there so far.</param>
+        /// <summary>Prepares the record for a campaign stage.</summary>
+        /// <param name="progress">The player's record of this stage. Null if they never fought here.</param>
         public void Init(Json? progress, qz_pvedata.PVEStageSpec stage)
         {
             FlushTargets();
@@ -67,7 +67,7 @@ public sealed partial class qz_battleresource
             targetTotalHp = currentHpSum = 0;
         }
 
-        /// <summary>The base surrenders: everything there was to win is won.</summary>
+        /// <summary>Gives the attacker all stars and all loot, because the base surrenders.</summary>
         public void Surrender()
         {
             mission_current_a = mission_current_b = mission_current_c = "Y";

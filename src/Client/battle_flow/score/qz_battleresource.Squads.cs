@@ -4,8 +4,8 @@ public sealed partial class qz_battleresource
 {
     public sealed partial class BattleStageData
     {
-        /// <summary>A squad goes ashore.</summary>
-        /// <param name="counts">Including those added by equipment.</param>
+        /// <summary>Adds a squad that goes ashore.</summary>
+        /// <param name="counts">The number of soldiers, including those added by equipment.</param>
         public void SetLiveUnit(int unitspecid, int bd_idx, int originalCount, int counts)
         {
             if (Squad(liveUnit, "slot", bd_idx) is { } known)

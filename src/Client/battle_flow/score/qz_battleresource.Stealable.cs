@@ -10,7 +10,7 @@ public sealed partial class qz_battleresource
         COMMANDCENTER,
     }
 
-    /// <summary>What one building holds for the attacker, and what has been taken, by resource.</summary>
+    /// <summary>The loot of one building, and how much of it has been taken.</summary>
     public sealed partial class Stealable
     {
         readonly int[] posess = new int[4];
@@ -24,7 +24,7 @@ public sealed partial class qz_battleresource
         public int gas_stolen => stolen[2];
         public int titanium_stolen => stolen[3];
 
-        /// <summary>How much of a resource it still holds.</summary>
+        /// <summary>The amount of a resource that the building holds for the attacker.</summary>
         public int this[int type]
         {
             get => posess[type];
@@ -37,12 +37,12 @@ public sealed partial class qz_battleresource
 
         public void Steal(int type) => stolen[type] = posess[type];
 
-        /// <summary>For the log: what was taken, and out of how much.</summary>
+        /// <summary>Describes for the log how much of each resource was taken, and out of how much.</summary>
         public string StringReport() =>
             $"gold {stolen[0]}/{posess[0]}, iron {stolen[1]}/{posess[1]}, gas {stolen[2]}/{posess[2]}, titanium {stolen[3]}/{posess[3]}";
     }
 
-    /// <summary>How many buildings of a kind there were, and how many have fallen.</summary>
+    /// <summary>How many buildings or guards of a kind there were, and how many have fallen.</summary>
     public sealed class MissionCheck(int genCount, int destroyCount)
     {
         public int genCount = genCount;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>The battle information above the field: missions, how much has fallen, what there is to take.</summary>
+/// <summary>The information at the top of a battle: the missions, how much was destroyed, and the loot.</summary>
 public sealed partial class qz_battleresource : Component
 {
     sealed class FieldState
@@ -15,7 +15,7 @@ public sealed partial class qz_battleresource : Component
     /// <summary>The record of the current battle.</summary>
     public static ref BattleStageData? currentStageResource => ref Site.Now.Of<FieldState>().currentStageResource;
 
-    /// <summary>What is left of each resource, and how much was taken.</summary>
+    /// <summary>The gauges of the four resources: how much is left, and how much was taken.</summary>
     public LootGauge[] resItem = [];
 
     public qz_missionlistitem[] missions = [];
@@ -27,7 +27,7 @@ public sealed partial class qz_battleresource : Component
     public SceneObject? missionStatus;
     public SceneObject? resStatus;
 
-    /// <summary>A battle begins: its missions, and the stars that were won before.</summary>
+    /// <summary>Shows the missions of a new battle, and the stars that were won before.</summary>
     public void InitMissionItems()
     {
         if (currentStageResource is not { } stage)
@@ -66,7 +66,7 @@ public sealed partial class qz_battleresource : Component
             destroyedBar.Value = percent / 100f;
     }
 
-    /// <summary>The player may prefer to see the field.</summary>
+    /// <summary>Shows or hides the missions.</summary>
     public void ToggleOrders()
     {
         if (missionStatus.Exists())

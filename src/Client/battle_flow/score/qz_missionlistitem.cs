@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What a battle asks for, and whether it is done.</summary>
+/// <summary>The line of a mission, and the star that shows whether it is completed.</summary>
 public sealed class qz_missionlistitem : Component
 {
     public SceneObject missionText = null!;

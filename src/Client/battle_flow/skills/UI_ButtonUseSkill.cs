@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Arms a skill: the next tap on the field casts it there.</summary>
+/// <summary>The button that selects a skill: the next tap on the field casts it there.</summary>
 public sealed class UI_ButtonUseSkill() : PulsingButton(1.05f)
 {
     public static readonly Template Template = new(
@@ -34,13 +34,13 @@ public sealed class UI_ButtonUseSkill() : PulsingButton(1.05f)
             qz_tutorialmanager.instance.OrNull()?.AddObject(button.Button.Object, name);
     }
 
-    /// <summary>Its price, and whether it can be paid.</summary>
+    /// <summary>Shows the skill's price, and whether there is enough energy for it.</summary>
     public override void Show() =>
         button.Show(UI_MenuSkill.UseEnergy(skillSpecId, row), ShipBattle.energy, isArmed: BattleState.Now.Selection.Skill == this);
 
     public void ActivateSkillButton()
     {
-        // The fleet is needed more than ever during a retreat
+        // Skills can be used during a retreat as well, unlike squads
         if (qz_pvpbattle.MustWait())
             return;
         if (!row.showList)

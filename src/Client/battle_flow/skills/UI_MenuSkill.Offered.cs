@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>For scenes whose buttons stand for one skill each, whichever ship has it.</summary>
+/// <summary>Methods for scenes whose buttons stand for one particular skill each.</summary>
 public sealed partial class UI_MenuSkill
 {
     public UI_ButtonUseSkill? prevActivateObj => BattleState.Now.Selection.Skill;
 
-    /// <summary>-1 for none.</summary>
+    /// <summary>The number of the selected skill; -1 for none.</summary>
     public int activateSkillId => prevActivateObj?.skillSpecId ?? -1;
 
     /// <summary>The best level of each skill, and the ship that has it.</summary>
@@ -39,7 +39,7 @@ public sealed partial class UI_MenuSkill
     public void NotImplemented(Vector2 screenPoint, Vector3 worldPoint) =>
         UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("현재 열심히 개발 중인 스킬입니다 ..)"), 2);
 
-    /// <summary>Orders an icon's units to attack whatever is there.</summary>
+    /// <summary>Orders the units of an icon to attack the enemy at this place or, if there is none, to go there.</summary>
     public static void UseGroupMove(Vector3 position, SceneObject target) =>
         target.Require<UI_GroupMoveIcon>().GoMove(VillageCamera.instance!.FoeNear(position), position);
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>What the fleet can do in a battle, and the energy that pays for it.</summary>
+/// <summary>The buttons of the fleet's skills in a battle, and the energy that pays for them.</summary>
 public sealed partial class UI_MenuSkill : Component
 {
     public enum CheckSkillResult
@@ -22,7 +22,7 @@ public sealed partial class UI_MenuSkill : Component
     public SceneObject energyPanel = null!;
     public SceneObject skillGrid = null!;
 
-    /// <summary>The line that says what to do next. It floats above the bars.</summary>
+    /// <summary>The line that says what the next tap on the field does. It is above the buttons.</summary>
     internal Box Hint = null!;
 
     /// <summary>The level of the skill selected last.</summary>
@@ -43,7 +43,7 @@ public sealed partial class UI_MenuSkill : Component
             button.Init(skill.info, qz_tutorialmanager.playIntro ? 1 : skill.lv);
             ShipBattle.GetShipWithSpecId(skill.shipId)?.SetShipWithSkillId(skill.info.id);
         }
-        // With ten squads there is no room for more in one row
+        // Beside the buttons of ten squads there is no room for more than six skills in one row
         var keys = skillGrid.Children.Count;
         var grid = skillGrid.Require<Grid>();
         grid.Columns = keys > InOneRow ? (keys + 1) / 2 : InOneRow;
@@ -68,14 +68,16 @@ public sealed partial class UI_MenuSkill : Component
             button.Get<UI_ButtonUseSkill>()?.Show();
     }
 
-    /// <summary>Each cast costs more than the one before, up to the last price.</summary>
+    /// <summary>
+    /// Returns the price of the next cast. Each costs more than the one before, up to the last price in the table.
+    /// </summary>
     public static int UseEnergy(int skillSpecId, SpecSkill.Info skillInfo)
     {
         var count = skillSpecId < ShipBattle.skillUseCount.Length ? ShipBattle.skillUseCount[skillSpecId] : 0;
         return skillInfo.costPenalty.Length == 0 ? 0 : skillInfo.costPenalty[Math.Min(count, skillInfo.costPenalty.Length - 1)];
     }
 
-    /// <summary>Pays for a cast, or explains why it can't.</summary>
+    /// <summary>Pays for a cast, or tells the player why that isn't possible.</summary>
     public CheckSkillResult SkillCommon(int skillSpecId, SpecSkill.Info skillInfo, Vector3 worldPoint)
     {
         Log.Debug($"Skill {skillSpecId} at {worldPoint}");
@@ -97,10 +99,10 @@ public sealed partial class UI_MenuSkill : Component
         return CheckSkillResult.Ok;
     }
 
-    /// <summary>The field was tapped while a skill was selected. The skill stays selected.</summary>
+    /// <summary>Casts the selected skill where the player has tapped on the field. The skill stays selected.</summary>
     public void UseSkill(Vector2 screenPoint, Vector3 worldPoint, int _skillId)
     {
-        // Nobody should pay for something no ship can cast
+        // The player shouldn't pay for a skill that no ship can cast
         if (ShipBattle.GetShipWithSkillId(_skillId) is not { } ship)
         {
             Log.Warning($"No ship has the skill {_skillId}");

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Briefly shows on the field where a squad was sent.</summary>
+/// <summary>The marks that show for a moment where a squad was sent.</summary>
 public sealed partial class DropUnitButton
 {
     const double MarkSeconds = 3;
@@ -10,7 +10,7 @@ public sealed partial class DropUnitButton
 
     public void ViewMoveEffect(Vector3 point) => Mark(ref moveEffect, "FX/fx_unitdrouppoint_01", point);
 
-    /// <param name="size">The radius of the ring around it, in cells.</param>
+    /// <param name="size">The radius of the ring around the target, in cells.</param>
     public void ViewTargetEffect(Vector3 point, float size = 1)
     {
         Mark(ref targetEffect, "FX/Mark_Environment/fx_Skill13ToLand_05_Building", point);

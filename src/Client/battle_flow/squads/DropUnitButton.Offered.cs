@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class DropUnitButton
 {
-    /// <summary>The selected squad, and those being led.</summary>
+    /// <summary>The squad that is selected for landing.</summary>
     public static DropUnitButton? activated => BattleState.Now.Selection.Squad;
     public static IReadOnlyList<DropUnitButton> clickUntList => BattleState.Now.Selection.Led;
 
@@ -10,7 +10,7 @@ public sealed partial class DropUnitButton
 
     public void ClickListAdd() => BattleState.Now.Selection.Select([this]);
 
-    /// <summary>Shows it as 0 ready, 1 sent, 2 lost or 3 selected, until it is next redrawn.</summary>
+    /// <summary>Shows the squad as ready (0), sent (1), lost (2) or selected (3), until the button is next redrawn.</summary>
     public void SetStatButton(int type)
     {
         SquadState[] duties = [SquadState.Ready, SquadState.Fighting, SquadState.Lost, SquadState.Led];

@@ -1,19 +1,19 @@
 namespace Foothold.Client;
 
-/// <summary>Selecting a squad to land or to lead, and telling it where to go.</summary>
+/// <summary>How squads are selected, and how they get their orders.</summary>
 public sealed partial class DropUnitButton
 {
     const string Retreating = "전군 퇴각중입니다.";
 
-    // The last order: what to attack, or where to go. Latecomers still follow it
+    // The squad's last order: what to attack, or where to go. Soldiers who land later follow it as well
     public SceneObject? targetHit;
     public Vector3 flareVector;
     public bool isFlare;
 
-    /// <summary>The squad being led, if it is the only one.</summary>
+    /// <summary>The squad on the field that is selected, if it is the only one.</summary>
     static DropUnitButton? prevDropBtn => BattleState.Now.Selection.Led is [var alone] ? alone : null;
 
-    /// <summary>Its button was pressed.</summary>
+    /// <summary>Selects the squad, when its button is pressed.</summary>
     public void ActivateDropButton()
     {
         if (!MayAct())
@@ -58,7 +58,8 @@ public sealed partial class DropUnitButton
     }
 
     /// <summary>
-    /// Tapping the field with nothing selected brings up the next waiting squad; those that come by boat go first.
+    /// Selects the next waiting squad, when the player taps the field with nothing selected. Squads that come by boat go
+    /// first.
     /// </summary>
     public static void CallNext()
     {
@@ -67,7 +68,7 @@ public sealed partial class DropUnitButton
         next?.ActivateDropButton();
     }
 
-    /// <summary>Attack this target, or go there.</summary>
+    /// <summary>Orders the squad to attack this target or, without one, to go to this place.</summary>
     public void MoveUnitGroup(Health? target, Vector3 point)
     {
         if (allDead || unitCount <= 0)
@@ -91,7 +92,9 @@ public sealed partial class DropUnitButton
             unit.SetFlareTarget(target, point, float.PositiveInfinity);
     }
 
-    /// <summary>Nobody leads it any more: soldiers landing from now on decide for themselves.</summary>
+    /// <summary>
+    /// Ends the squad's order, when it is no longer selected. Soldiers who land from now on decide for themselves.
+    /// </summary>
     public void EndOrder()
     {
         isFlare = false;

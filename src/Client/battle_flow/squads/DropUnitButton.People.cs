@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>How many of the squad have landed, and how many are left.</summary>
 public sealed partial class DropUnitButton
 {
-    /// <summary>The squad has been sent. The button stays, and leads it from now on.</summary>
+    /// <summary>Marks the squad as sent. The button stays, and selects the squad for orders from now on.</summary>
     public void DestroyButton()
     {
         droped = true;
@@ -11,14 +11,14 @@ public sealed partial class DropUnitButton
         Show();
     }
 
-    /// <summary>Adds a soldier who has come ashore. True if the squad is currently being led.</summary>
+    /// <summary>Adds a soldier who has come ashore. Returns true if the squad is currently selected.</summary>
     public bool SetControlUnits(UnitBattle unit)
     {
         controlUnits.Add(unit);
         return BattleState.Now.Selection.Led.Contains(this);
     }
 
-    /// <summary>Counts one more who has landed, or never will. After the last one, nobody is still to come.</summary>
+    /// <summary>Counts a soldier who has landed, or never will because the battle is over.</summary>
     public void CountLanded()
     {
         landed++;

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 /// <summary>
 /// The button of a squad. At first it selects the squad for landing, and the next tap on the shore lands it; after that it
-/// selects the squad for orders, and the next tap on the field is one.
+/// selects the squad for orders, and every tap on the field gives it one.
 /// </summary>
 public sealed partial class DropUnitButton() : PulsingButton(1.1f)
 {
@@ -30,10 +30,10 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
         }
     );
 
-    /// <summary>In the order of the buttons.</summary>
+    /// <summary>All squads, in the order of their buttons.</summary>
     public static List<DropUnitButton> allUnitList => Site.Now.Of<FieldState>().allUnitList;
 
-    /// <summary>In the order in which they were sent.</summary>
+    /// <summary>The squads that were sent, in that order.</summary>
     public static List<DropUnitButton> dropedUnitList => Site.Now.Of<FieldState>().dropedUnitList;
 
     public VillageUnitStats.UnitHolder holder = null!;
@@ -48,12 +48,12 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
 
     SquadCard card = null!;
 
-    /// <summary>How many have landed, or never will.</summary>
+    /// <summary>How many soldiers have landed, or never will.</summary>
     int landed;
 
     public bool IsComing => landed < unitCount;
 
-    /// <summary>In the story a squad waits until it is pointed at.</summary>
+    /// <summary>Selects the squad. In the opening battle, that only works once the story points at the button.</summary>
     void Press()
     {
         if (droped || qz_tutorialmanager.Lets(Object))
@@ -71,10 +71,10 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
         qz_tutorialmanager.instance.OrNull()?.AddObject(Object, $"SEND_UNIT_{squad.unitSpecId}");
     }
 
-    /// <summary>Restarted every time, because the buttons are hidden during the preview.</summary>
+    /// <summary>Starts watching again whenever the button is shown, because hiding it for the preview has stopped that.</summary>
     protected override void OnEnabled() => Run(Watch());
 
-    /// <summary>Their health changes all the time.</summary>
+    /// <summary>Redraws the button regularly, because the health of the soldiers changes all the time.</summary>
     IEnumerator<Wait> Watch()
     {
         while (!allDead)
@@ -101,7 +101,7 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
         }
     }
 
-    /// <summary>None of them is ashore yet.</summary>
+    /// <summary>Whether the squad was sent, but none of its soldiers is ashore yet.</summary>
     bool IsOnItsWay => IsComing && controlUnits.Count == 0;
 
     /// <summary>The health of the whole squad, from 0 to 1.</summary>
@@ -136,7 +136,7 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
         );
     }
 
-    /// <summary>A new battle has its own squads.</summary>
+    /// <summary>Forgets all squads, for a new battle.</summary>
     public static void Forget()
     {
         dropedUnitList.Clear();

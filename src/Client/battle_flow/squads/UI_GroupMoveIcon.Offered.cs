@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A scene's button for leading certain units: press it, then tap a place on the field.</summary>
+/// <summary>A scene's button that gives orders to certain units: press it, then tap a place on the field.</summary>
 public sealed class UI_GroupMoveIcon() : PulsingButton(1.15f)
 {
     const float OrderSeconds = 10;
@@ -9,7 +9,7 @@ public sealed class UI_GroupMoveIcon() : PulsingButton(1.15f)
 
     public void Init(SceneObject unit) => units.Add(unit);
 
-    /// <summary>They take orders together with the rest of their squads.</summary>
+    /// <summary>Selects the squads of these units.</summary>
     public void GroupMove() =>
         BattleState.Now.Selection.Select(
             DropUnitButton.dropedUnitList.FindAll(squad => squad.controlUnits.Exists(unit => units.Contains(unit.Object)))

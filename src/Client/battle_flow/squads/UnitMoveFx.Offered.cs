@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A scene's own way to mark where a squad goes: the squad's mark appears there.</summary>
+/// <summary>Lets a scene mark the place where a squad goes.</summary>
 public sealed class UnitMoveFx : Component
 {
     public DropUnitButton? dub;

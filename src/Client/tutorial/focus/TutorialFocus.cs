@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What steps show before they explain it, by the name that they use for it: a highlighted part of the screen, or something
-/// that was just won.
+/// The overlays that steps show before the adjutant speaks: a part of the screen is highlighted, or something new is
+/// celebrated.
 /// </summary>
 static class TutorialFocus
 {
@@ -29,6 +29,6 @@ static class TutorialFocus
     /// <param name="key">The tutorial's name for that part of the screen.</param>
     static Template Light(string number, string key) => new(Path + number, root => root.Add<TutorialHighlight>(light => light.key = key));
 
-    /// <param name="text">Which of the player's nation's sentences to show.</param>
+    /// <param name="text">The number of the sentence in tutoriallangfitter.</param>
     static Template News(string number, int text, string icon) => new(Path + number, root => root.Add<TutorialNews>().Build(text, icon));
 }

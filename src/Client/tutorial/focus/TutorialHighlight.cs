@@ -3,13 +3,15 @@ namespace Foothold.Client;
 /// <summary>Darkens everything except one part of the screen, and frames it.</summary>
 public sealed class TutorialHighlight : Component
 {
-    /// <summary>The gap between that part and its frame, which would otherwise cover the numbers at its edge.</summary>
+    /// <summary>
+    /// The gap between the highlighted part and its frame, which would otherwise cover the numbers at its edge.
+    /// </summary>
     const float Air = 12;
 
     public string key = "";
     qz_tutorialInputBlock frame = null!;
 
-    /// <summary>The screen position of that part, in pixels.</summary>
+    /// <summary>The position of the highlighted part on the screen, in pixels. Null if it isn't visible.</summary>
     public Area? Place => frame.HasTarget ? World.Interface.OnScreen(frame.target!) : null;
 
     protected override void OnCreated()
@@ -31,6 +33,6 @@ public sealed class TutorialHighlight : Component
         World.Tweens.Scale(box.Object).From(new(1.15f), .3, Ease.OutBack).InRealTime();
     }
 
-    /// <summary>Lists recreate their cards.</summary>
+    /// <summary>Looks the part up again in every frame, because lists recreate their cards.</summary>
     protected override void OnFrame() => frame.target = qz_tutorialmanager.instance.OrNull()?.GetObject(key);
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A moment worth a fanfare: a ship, a new unit, more room. It closes once it has been seen.</summary>
+/// <summary>Celebrates something new, such as a ship, a unit or more room, with a fanfare. It closes by itself.</summary>
 public sealed class TutorialNews : Component
 {
     const double SeenSeconds = 1.1;

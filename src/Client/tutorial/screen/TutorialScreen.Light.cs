@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>One thing is highlighted, and pressing it is all that the player can do.</summary>
+/// <summary>The highlight around the only button or place that the player can press, with an arrow and a tip.</summary>
 public sealed partial class TutorialScreen
 {
     const float Hop = 15;
@@ -10,7 +10,10 @@ public sealed partial class TutorialScreen
     const float ArrowAway = 12;
     const float ArrowRoom = ArrowSize + ArrowAway + Hop;
 
-    /// <summary>In the lower half of the screen, only a window's main button has this ratio of width to height.</summary>
+    /// <summary>
+    /// The ratio of width to height from which a button in the lower half of the screen is taken for the main button of a
+    /// window.
+    /// </summary>
     const float MainButtonShape = 3;
 
     public qz_tutorialTipBalloon tipObject = null!;
@@ -22,7 +25,7 @@ public sealed partial class TutorialScreen
 
     void BuildLight()
     {
-        // Never mirrored: the buttons' positions are read from the screen as it is
+        // This part is never mirrored, because the positions of buttons are read from the screen as it is
         var upright = this.Group("Pointer");
         upright.Object.Add<Layer>(layer => layer.IsUpright = true);
         light = upright.Put<Spotlight>("Light");
@@ -45,7 +48,7 @@ public sealed partial class TutorialScreen
         tipObject = qz_tutorialTipBalloon.Put(upright);
     }
 
-    /// <summary>Highlights what is to be pressed; null switches the highlight off.</summary>
+    /// <summary>Highlights a button or a place to press; null switches the highlight off.</summary>
     public void PointAt(SceneObject? target)
     {
         focusFrame.target = target;
@@ -58,8 +61,8 @@ public sealed partial class TutorialScreen
     }
 
     /// <summary>
-    /// The arrow points from below if there is no room above, and at the main button of a small window, so as not to cover the
-    /// question above it.
+    /// Turns the arrow. It points from below if there is no room above, and at the main button of a small window, where it
+    /// would cover the question above.
     /// </summary>
     void TurnArrow()
     {
@@ -73,7 +76,10 @@ public sealed partial class TutorialScreen
             tipObject.Stand(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowAway);
     }
 
-    /// <summary>A place on the ground gets a round frame, a button a rectangular one. Near misses count for both.</summary>
+    /// <summary>
+    /// Sets the shape of the highlight: round for a place on the ground, rectangular for a button. The area that reacts to
+    /// presses is larger for both.
+    /// </summary>
     public void SetFrame(qz_tutorialmanager.FrameSet frame)
     {
         buttonParticle.Recipe = TutorialSurfaces.Halo(frame.IsRound);

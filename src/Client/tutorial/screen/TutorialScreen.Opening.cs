@@ -7,7 +7,7 @@ public sealed partial class TutorialScreen
     const double DarkSeconds = 3;
     const double ClearSeconds = 3;
 
-    /// <summary>Says where the first battle takes place, before it is shown.</summary>
+    /// <summary>The title of the opening battle, shown over a painting before the battle begins.</summary>
     public static readonly Template Opening = new(
         "UI New/TutorialOpening",
         root =>
@@ -34,7 +34,7 @@ public sealed partial class TutorialScreen
         }
     );
 
-    /// <summary>A painting that fades to black, followed by the field.</summary>
+    /// <summary>Shows the title of the opening battle, which fades to black, followed by the field.</summary>
     public void Open(Action inTheDark, Action then)
     {
         var opening = Opening.Make(Object.Parent);

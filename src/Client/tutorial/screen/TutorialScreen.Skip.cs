@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The way out is always within reach.</summary>
+/// <summary>The button that skips the tutorial, and the question whether to do that.</summary>
 public sealed partial class TutorialScreen
 {
     const float SkipWidth = 210;
@@ -14,7 +14,7 @@ public sealed partial class TutorialScreen
     Label askerName = null!;
     Image asker = null!;
 
-    /// <summary>Some steps can't be skipped.</summary>
+    /// <summary>Whether the current step offers to skip the tutorial.</summary>
     public bool CanSkip { get; set; }
 
     public bool IsAsking => tutorialSkipper.Active;
@@ -55,20 +55,23 @@ public sealed partial class TutorialScreen
 
     void PlaceSkip()
     {
-        // The question has a button for the same
+        // The question has a skip button of its own
         skipButton.Object.Active = CanSkip && !IsAsking;
         if (!skipButton.Object.Active)
             return;
         if (PlaceBesideCross())
             return;
-        // Below the player's plate, or beside the opponent's, because the retreat button is below that one
+        // At home, below the player's name; in a battle, beside the opponent's name, because the retreat button is below that
         if (TFGrid.gridMyVill)
             skipButton.At(132, 171, SkipWidth, SkipHeight);
         else
             skipButton.At(402, 33, SkipWidth, SkipHeight);
     }
 
-    /// <summary>On the steel frame of the front window, if its title leaves enough room.</summary>
+    /// <summary>
+    /// Puts the skip button on the frame of the front window, beside the button that closes it. Returns false if the title
+    /// leaves no room.
+    /// </summary>
     bool PlaceBesideCross()
     {
         // The map of a campaign covers the window that it was opened from
@@ -90,6 +93,9 @@ public sealed partial class TutorialScreen
                 window.Object.GetInParents<Canvas>()!.Order == Screens.Popups && window.Object.Require<Box>().Size.X > Window.Small.X
             );
 
-    /// <summary>Where a line of text in that place would end, in reading direction.</summary>
+    /// <summary>
+    /// Returns the end of an area in reading direction: its right edge or, in languages written from right to left, its left
+    /// edge.
+    /// </summary>
     float EndOf(Area place) => (World.Interface.RightToLeft ? World.ScreenSize.X - place.X : place.Right) / World.Interface.Scale;
 }

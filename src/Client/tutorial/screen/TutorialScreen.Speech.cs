@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>The adjutant speaks, and a press anywhere continues.</summary>
+/// <summary>The adjutant's portrait and words. A press anywhere continues.</summary>
 public sealed partial class TutorialScreen
 {
     const float PortraitSize = 570;
@@ -28,7 +28,7 @@ public sealed partial class TutorialScreen
         dialogueGroup.Add<Tint>(tint => tint.Colour = SKColors.Transparent);
         dusk = all.Surface(TutorialSurfaces.Dusk(), "Dusk").AtBottom(0, 480).Object;
         sheet = all.Surface(TutorialSurfaces.Speech(colours), "Sheet");
-        // Shown from the belt up
+        // The adjutant is shown from the belt up
         stand = all.Group("Stand");
         stand.Object.Add<Layer>(layer =>
         {
@@ -43,7 +43,7 @@ public sealed partial class TutorialScreen
         next = sheet.Picture("next", 66).AnchorAt(1, .5f, 66, 66, -48);
     }
 
-    /// <summary>What the adjutant says; null sends them away.</summary>
+    /// <summary>Shows the adjutant with these words; null hides the adjutant.</summary>
     public void Say(string? text)
     {
         var wasThere = dialogueGroup.Active;
@@ -54,7 +54,7 @@ public sealed partial class TutorialScreen
         TFUtil.SetUiText(npcName, Nations.AdjutantName);
         dialogueImage.Picture = Who;
         StandWhereNothingIsHidden();
-        // Every new line comes with a nod
+        // The adjutant nods with every new text
         var box = dialogueImage.Object.Require<Box>();
         if (wasThere)
             World.Tweens.Shift(box).Stop().From(new(0, -9), .25, Ease.OutBack).InRealTime();
@@ -64,7 +64,7 @@ public sealed partial class TutorialScreen
     }
 
     /// <summary>
-    /// The adjutant speaks from the bottom of the screen, or from the top when talking about something at the bottom.
+    /// Places the adjutant at the bottom of the screen or, if something at the bottom is highlighted, at the top.
     /// </summary>
     void StandWhereNothingIsHidden()
     {

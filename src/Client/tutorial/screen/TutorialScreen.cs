@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// What the tutorial puts on top of everything else: somebody who speaks, a highlight on the button to press, and the way out.
+/// The tutorial's interface on top of all other screens: the adjutant's words, the highlight on the button to press, and the
+/// skip button.
 /// </summary>
 public sealed partial class TutorialScreen : Component
 {
@@ -26,7 +27,7 @@ public sealed partial class TutorialScreen : Component
 
     static string Who => Nations.Adjutant;
 
-    /// <summary>Nothing is being said or pointed at: whatever is underneath can be touched.</summary>
+    /// <summary>Whether the player can use the screens underneath, because nothing is being explained.</summary>
     public bool IsFree
     {
         set => block.Active = !value;
@@ -55,8 +56,11 @@ public sealed partial class TutorialScreen : Component
         PointAt(null);
     }
 
-    /// <summary>Highlights a part of the screen, or shows news, for a second or until something else is shown.</summary>
-    /// <param name="then">Called after that second.</param>
+    /// <summary>Shows one of the overlays in TutorialFocus.</summary>
+    /// <param name="then">
+    /// Called after a second, or when the overlay's animation has finished. If null, the overlay stays until something else is
+    /// shown.
+    /// </param>
     public void ShowFocus(string path, qz_tutorialTimedObject.OnTimeComplete? then)
     {
         qz_tutorialTimedObject.FlushObjects();
@@ -64,7 +68,7 @@ public sealed partial class TutorialScreen : Component
             overlay.GetOrAdd<qz_tutorialTimedObject>().SetDelayType(then, 1);
     }
 
-    /// <summary>Highlights what the adjutant is about to talk about, by its name; null makes everything equally bright.</summary>
+    /// <summary>Highlights the part of the screen that the adjutant talks about, by its name; null ends that.</summary>
     public void Turn(string? name)
     {
         subject.OrNull()?.Object.Destroy();
@@ -75,7 +79,8 @@ public sealed partial class TutorialScreen : Component
 
     protected override void OnFrame()
     {
-        // The end of a battle is left to the player, and no step points at a message: it can always be answered
+        // Results of battles and messages appear above the tutorial, because no step points at them and the player must be
+        // able to answer them
         Object.Require<Canvas>().Order =
             BattleState.Now.isShowPopUp ? Screens.Hud
             : PopUp.IsShown ? Screens.Messages - 1

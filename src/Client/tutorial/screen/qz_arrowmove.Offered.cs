@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class qz_arrowmove
 {
-    /// <summary>Follows this object around.</summary>
+    /// <summary>An object that moves with the arrow.</summary>
     public SceneObject? particle
     {
         get;

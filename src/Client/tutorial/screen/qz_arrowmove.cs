@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>An arrow that bobs above what is to be pressed, even while the game is paused.</summary>
+/// <summary>The arrow that bobs above a button or place to press, even while the game is paused.</summary>
 public sealed partial class qz_arrowmove : Component
 {
     const float Beat = 0.5f;
@@ -8,10 +8,10 @@ public sealed partial class qz_arrowmove : Component
 
     public Box arrow = null!;
 
-    /// <summary>How high it bobs.</summary>
+    /// <summary>How high the arrow bobs.</summary>
     public float upperMagnitude = 10;
 
-    /// <summary>How far above its target it hangs.</summary>
+    /// <summary>How far above its target the arrow is.</summary>
     public float offsetY;
     float initpos;
     float timestack;

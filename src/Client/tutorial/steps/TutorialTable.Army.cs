@@ -2,7 +2,9 @@ using static Foothold.Client.TutorialType;
 
 namespace Foothold.Client;
 
-/// <summary>At home: the first squads, the first ship, and the buildings that better ones need.</summary>
+/// <summary>
+/// The steps at home before the first campaign battle: the first squads, the first ship, and the upgrades for better units.
+/// </summary>
 sealed partial class TutorialTable
 {
     void AddArmy()

@@ -2,7 +2,7 @@ using static Foothold.Client.TutorialType;
 
 namespace Foothold.Client;
 
-/// <summary>The battle before everything else. Nobody can win it.</summary>
+/// <summary>The steps of the opening battle, which the player can't win.</summary>
 sealed partial class TutorialTable
 {
     void AddFirstBattle()

@@ -2,7 +2,7 @@ using static Foothold.Client.TutorialType;
 
 namespace Foothold.Client;
 
-/// <summary>The first stage of the campaign: one battle that shows what each squad is for.</summary>
+/// <summary>The steps of the first campaign battle, which shows what each squad is for.</summary>
 sealed partial class TutorialTable
 {
     void AddLanding()

@@ -2,7 +2,9 @@ using static Foothold.Client.TutorialType;
 
 namespace Foothold.Client;
 
-/// <summary>Home again: losses, agents, a defence, and what the loot is good for.</summary>
+/// <summary>
+/// The steps at home after the first campaign battle: refilling the army, agents, defences, and upgrades with the loot.
+/// </summary>
 sealed partial class TutorialTable
 {
     void AddVillage()

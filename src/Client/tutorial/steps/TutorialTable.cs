@@ -10,7 +10,7 @@ sealed partial class TutorialTable
     bool canSkip;
     TutorialUnit? last;
 
-    /// <param name="nation">The nation whose squads and ships are pointed at.</param>
+    /// <param name="nation">The player's nation, which decides the squads that steps point at.</param>
     public TutorialTable(string nation)
     {
         isU = nation == "U";
@@ -23,8 +23,8 @@ sealed partial class TutorialTable
 
     public Dictionary<string, TutorialUnit> Steps { get; } = [];
 
-    /// <summary>Players who leave during the following steps come back to this one.</summary>
-    /// <param name="canSkip">Whether the tutorial can be skipped there.</param>
+    /// <summary>Sets the checkpoint for the following steps: players who leave during those continue from there.</summary>
+    /// <param name="canSkip">Whether the tutorial can be skipped during those steps.</param>
     void Checkpoint(string step, bool canSkip = true)
     {
         if (!Tutorial.Knows(step))
@@ -34,10 +34,10 @@ sealed partial class TutorialTable
     }
 
     /// <param name="words">The key of the text, if the step says anything.</param>
-    /// <param name="tap">What is to be pressed, by the name given to Taught.</param>
-    /// <param name="thing">The building that it is about.</param>
-    /// <param name="wait">What has to happen before it goes on.</param>
-    /// <param name="look">Where the camera goes.</param>
+    /// <param name="tap">The button or place that the player is to press. Buttons get these names with Taught.</param>
+    /// <param name="thing">The building that the step is about.</param>
+    /// <param name="wait">What has to happen before the tutorial continues.</param>
+    /// <param name="look">The position to which the camera moves.</param>
     TutorialUnit Add(
         string key,
         TutorialType type,

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One step of the tutorial: what is said, what is pointed at, and what it waits for.</summary>
+/// <summary>A step of the tutorial: the adjutant's words, the button or place to press, and what the step waits for.</summary>
 public sealed class TutorialUnit(
     TutorialType type,
     string scriptKey,
@@ -22,25 +22,25 @@ public sealed class TutorialUnit(
     public readonly string gameObject = gameObject;
     public readonly string nextTutorialDelayType = delayType;
 
-    /// <summary>The checkpoint at which players who leave now will continue.</summary>
+    /// <summary>The checkpoint from which players continue who leave during this step.</summary>
     public readonly string failbackKey = failbackKey;
     public readonly Vector3 cameraPosition = cameraPosition;
 
     /// <summary>
-    /// The style of the highlight around a button, such as "icon"; or what is shown instead, as in TutorialFocus: for a
-    /// second, or with "_HINT" until a step says "flush".
+    /// The style of the highlight around a button, such as "icon"; or the path of an overlay in TutorialFocus. An overlay is
+    /// shown for a second or, if its name ends with "_HINT", until a step has "flush" here.
     /// </summary>
     public string focusFrameType = focusFrameType;
     public string tipType = "";
     public string tipContents = "";
 
-    /// <summary>With "focus" nobody speaks, and the step ends when the focus does.</summary>
+    /// <summary>If this is "focus", the adjutant says nothing, and the step ends with its overlay.</summary>
     public string subtype = "";
 
     /// <summary>The tab of the army screen that must be open.</summary>
     public string needPopupDepth1 = "";
 
-    /// <summary>Where ARROW_CAMERA_MOVE and DIALOGUE_TIME_RESUME look; other types use the first position.</summary>
+    /// <summary>The camera's position for ARROW_CAMERA_MOVE and DIALOGUE_TIME_RESUME; other types use cameraPosition.</summary>
     public Vector3 cameraPosition_alt;
     public float zoomRatio;
     public float zoomTime = 0.5f;
@@ -48,10 +48,10 @@ public sealed class TutorialUnit(
     public bool isTimeStop;
     public bool flushRunningUnits;
 
-    /// <summary>The tutorial can be left here.</summary>
+    /// <summary>Whether the tutorial can be skipped during this step.</summary>
     public bool canSkip = true;
 
-    /// <summary>What the adjutant talks about, if they would cover it: it is highlighted in the meantime.</summary>
+    /// <summary>The part of the screen that the adjutant talks about, by its name. It is highlighted in the meantime.</summary>
     public string? subject;
 
     /// <summary>

@@ -5,8 +5,8 @@ static class TutorialParts
     extension<T>(T key)
         where T : Component
     {
-        /// <summary>Lets the tutorial point at it.</summary>
-        /// <param name="step">The name that the steps use for it.</param>
+        /// <summary>Lets the tutorial point at this button.</summary>
+        /// <param name="step">The name that steps use for the button.</param>
         public T Taught(string step)
         {
             key.Object.Add<qz_tutorialButtonObject>(tag => tag.tutorialTag = step);

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Covers something else on the screen, and follows it.</summary>
+/// <summary>Keeps its own box over another part of the screen, and follows that part.</summary>
 public sealed class qz_tutorialInputBlock : Component
 {
     public SceneObject? target;
 
-    /// <summary>Whether what it covers is visible and could be pressed.</summary>
+    /// <summary>Whether there is a target, and it is visible.</summary>
     public bool HasTarget => target is { IsDestroyed: false, ActiveInTree: true };
 
     protected override void OnLateFrame() => Follow();

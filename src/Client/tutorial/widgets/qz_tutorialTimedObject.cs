@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Something that a step shows for a while. Anything already shown stays until everything is removed.</summary>
+/// <summary>An overlay that a step shows for a while. All overlays stay until they are removed together.</summary>
 public sealed class qz_tutorialTimedObject : Component
 {
     sealed class SessionState
@@ -14,10 +14,10 @@ public sealed class qz_tutorialTimedObject : Component
 
     public OnTimeComplete? otc;
 
-    /// <summary>Seconds that are left.</summary>
+    /// <summary>How many seconds are left until the step continues.</summary>
     public float timedead;
 
-    /// <summary>It is animated, and reports by itself when it has finished.</summary>
+    /// <summary>Whether the overlay is animated, and reports by itself when that has finished.</summary>
     public bool hasAnimator;
 
     protected override void OnCreated() => tutorialTimedObjects.Add(Object);
@@ -37,7 +37,7 @@ public sealed class qz_tutorialTimedObject : Component
             otc?.Invoke();
     }
 
-    /// <summary>Its animation has finished.</summary>
+    /// <summary>Removes the overlay, when its animation has finished.</summary>
     public void TriggerObject()
     {
         otc?.Invoke();

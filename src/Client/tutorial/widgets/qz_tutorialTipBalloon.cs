@@ -25,8 +25,8 @@ public sealed class qz_tutorialTipBalloon : Component
 
     public void Hide() => contents.Text = "";
 
-    /// <summary>Places it as close to the centre of something as the edges of the screen allow.</summary>
-    /// <param name="bottom">The lowest position of its bottom edge, measured from the top.</param>
+    /// <summary>Centres the sentence at this x, or as close to it as the edges of the screen allow.</summary>
+    /// <param name="bottom">The position of its bottom edge, measured from the top of the screen.</param>
     public void Stand(float middle, float bottom)
     {
         var half = mine.Area.Width / 2;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>An effect that is destroyed once the last of it has faded.</summary>
+/// <summary>Destroys an effect once its last particle has faded.</summary>
 public sealed class DeadFx : Component
 {
     public Particles? rootParticle;

@@ -5,7 +5,7 @@ public sealed partial class Effect
 {
     static readonly Template splashTemplate = new("Effect/Splash", root => root.Add<Splash>());
 
-    /// <param name="_sp">Its radius.</param>
+    /// <param name="_sp">The radius of the explosion.</param>
     public void Splash(float _dmg, Vector3 _ps, float _sp, bool _onlyOne)
     {
         var blast = splashTemplate.Make<Splash>();

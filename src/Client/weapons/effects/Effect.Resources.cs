@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Goods and stars fly to where they are counted.</summary>
+/// <summary>The icons of resources, gems and stars that fly to their counters.</summary>
 public sealed partial class Effect
 {
     const int MinIcons = 5;
@@ -14,7 +14,7 @@ public sealed partial class Effect
     readonly PoolManager icons = new();
     readonly PoolManager stars = new();
 
-    /// <summary>Only used where there is room for them.</summary>
+    /// <summary>The amounts that rise above a place. Null on screens without an area for them.</summary>
     PoolManager? numbers;
 
     void FillGoods(SceneObject signs)
@@ -30,7 +30,7 @@ public sealed partial class Effect
     public void ResourceAction(int _type, Vector3 _ps, float _amount, float _maxCapacity) =>
         ResourceAction([_type], _ps, [_amount], [_maxCapacity]);
 
-    /// <summary>One kind after another. The lists are parallel.</summary>
+    /// <summary>Shows the gain of several kinds of goods, one after another. The lists are parallel.</summary>
     public void ResourceAction(IReadOnlyList<int> _type, Vector3 _ps, IReadOnlyList<float> amount, IReadOnlyList<float> maxCapacity) =>
         Run(ResourceActionCrt(_type, _ps, amount, maxCapacity));
 
@@ -59,7 +59,7 @@ public sealed partial class Effect
         }
     }
 
-    /// <summary>The fuller the store was, the more icons fly; gems fly one by one.</summary>
+    /// <summary>Returns how many icons fly: the more, the fuller the store was. For gems, one each.</summary>
     static int IconsFor(int type, float amount, float maxCapacity) =>
         type == Goods.Gems ? (int)amount : Math.Clamp((int)MathF.Ceiling(amount / maxCapacity * MaxIcons), MinIcons, MaxIcons);
 
@@ -77,7 +77,7 @@ public sealed partial class Effect
         World.Tweens.Position(box).Stop().To(new(0, 100), 2, Ease.OutQuint).Then(() => numbers.PushObject(number));
     }
 
-    /// <summary>It hops aside, each in a different direction, and then flies to its counter.</summary>
+    /// <summary>Makes an icon hop aside, each in a different direction, and then fly to its counter.</summary>
     void FlyIcon(int type, Vector3 from, int number)
     {
         if (
@@ -97,7 +97,7 @@ public sealed partial class Effect
 
         void Leave()
         {
-            // In a battle, the village's counters are hidden, and the loot has its own
+            // In a battle, the village's counters are hidden, and loot has counters of its own
             var counter =
                 !header.UI_Resource[type].ActiveInTree && qz_battleresource.instance.OrNull()?.resItem is { } loot && type < loot.Length
                     ? loot[type].Object
@@ -115,7 +115,7 @@ public sealed partial class Effect
         return new(at.X, -at.Y);
     }
 
-    /// <summary>Earned stars fly to the display, one after another.</summary>
+    /// <summary>Makes earned stars fly to the display, one after another.</summary>
     public void EffectStarCrt(int count, Vector3 _posi) => Run(FlyStars(count, _posi));
 
     IEnumerator<Wait> FlyStars(int count, Vector3 _posi)

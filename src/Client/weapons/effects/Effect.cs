@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// All short-lived effects, and the bars and signs over things on the field. Everything comes from pools that are filled once.
+/// The health bars and upgrade signs above objects on the field, marks on the ground, and flying icons. All come from pools
+/// that are filled once.
 /// </summary>
 public sealed partial class Effect : Component
 {
@@ -21,7 +22,7 @@ public sealed partial class Effect : Component
     readonly PoolManager prints = new();
     readonly PoolManager fX_Mine_G_Area = new();
 
-    /// <summary>The cells where something has already landed.</summary>
+    /// <summary>The cells that already have the mark of an impact.</summary>
     readonly HashSet<Node> grid = [];
 
     public static Effect Instance => instance.OrNull() ?? new SceneObject("Effect Folder").Add<Effect>();
@@ -43,7 +44,7 @@ public sealed partial class Effect : Component
             pool.InitPool(template, count, holder, ring);
     }
 
-    /// <summary>Another field: clears the marks on the ground.</summary>
+    /// <summary>Clears the marks on the ground, for another field.</summary>
     public void BattleResetEffect()
     {
         bombMark.ResetPool();
@@ -87,7 +88,7 @@ public sealed partial class Effect : Component
         World.Tweens.Colour(view).Stop().To(SkiaSharp.SKColors.White.WithAlpha(0), PrintSeconds);
     }
 
-    /// <summary>Leaves a mark where something landed: one per cell.</summary>
+    /// <summary>Leaves a scorch mark where a projectile has landed, one per cell.</summary>
     public void BombMark(Vector3 _ps, float size)
     {
         var x = (int)MathF.Round(_ps.X, MidpointRounding.ToEven);

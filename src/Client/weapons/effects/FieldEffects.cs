@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Effects that lie on the ground.</summary>
+/// <summary>Effects on the ground, and those of buildings that burn or collapse.</summary>
 static class FieldEffects
 {
     /// <summary>The sparkles for each of the four resources, and for gems.</summary>
@@ -32,7 +32,9 @@ static class FieldEffects
             ),
         ];
 
-    /// <summary>Callers give its full width, not its radius.</summary>
+    /// <summary>
+    /// Builds a scorch mark. It is drawn at half size, because callers scale it by its width and not by its radius.
+    /// </summary>
     static void Scorched(SceneObject root)
     {
         var ground = new SceneObject("Ground", root) { LocalScale = new(0.5f) };

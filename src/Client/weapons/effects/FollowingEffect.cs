@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// An effect that follows somebody. It stays in its own pool's hierarchy, so that it isn't destroyed along with them.
+/// Makes an effect follow a unit or building. The effect isn't attached to that object, so it isn't destroyed with it and can
+/// return to its pool.
 /// </summary>
 public sealed class FollowingEffect : Component
 {

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Plays all the parts of an effect, pictures and particles, from the beginning.</summary>
 static class Fx
 {
-    /// <summary>The duration for effects without an end or a length of their own.</summary>
+    /// <summary>How many seconds an effect is shown that has no length of its own.</summary>
     const float Usual = 2;
 
     /// <summary>Points a muzzle flash in one of sixteen directions.</summary>
@@ -16,7 +16,7 @@ static class Fx
 
     public static void Restart(this SceneObject effect)
     {
-        // Anything that plays starts again when it is reactivated
+        // Pictures and particles start from the beginning when they are reactivated
         effect.Active = false;
         effect.Active = true;
     }
@@ -32,7 +32,7 @@ static class Fx
     }
 
     /// <summary>Shows a copy of an effect, which returns to its pool by itself.</summary>
-    /// <param name="seconds">How long it stays, if the effect doesn't decide that itself.</param>
+    /// <param name="seconds">How long the effect is shown. If 0, the length of its pictures and particles counts.</param>
     public static SceneObject? Show(this PoolManager pool, Vector3 position, float seconds = 0, float size = 1)
     {
         if (pool.PopObject(position, size) is not { } effect)

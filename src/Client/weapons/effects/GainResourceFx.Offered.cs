@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>For a scene's own effects: whatever was gained flies from there to its counter.</summary>
+/// <summary>Lets a scene make gained resources fly from this object to their counter.</summary>
 public sealed class GainResourceFx : Component
 {
     public void Init(int paramResIndex, float amount, float maxCapacity) =>

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Hurts everybody standing in it, friend or foe, or only the first. After that it disappears.</summary>
+/// <summary>An explosion that hurts everyone in its area, friend or foe, or only one of them, and then disappears.</summary>
 public sealed class Splash : Component
 {
-    /// <param name="rd">How wide it is.</param>
+    /// <param name="rd">The diameter of the area.</param>
     public void Init(float dmg, float rd, bool onlyOne, Health? attacker)
     {
         var victims = World.Space.InSphere(Object.Position, rd / 2, Layers.Fighting, []);

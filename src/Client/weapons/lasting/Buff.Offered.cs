@@ -2,6 +2,6 @@ namespace Foothold.Client;
 
 public sealed partial class Buff
 {
-    /// <summary>Restarts its burning time.</summary>
+    /// <summary>Makes the fire burn for its full time again.</summary>
     public void ReSetTime() => lifeTime = maxLifeTime;
 }

@@ -11,7 +11,7 @@ public sealed partial class Buff : Component, IFixedStep
     float lifeTime;
     float maxLifeTime;
 
-    /// <param name="_tic">Seconds between two burns.</param>
+    /// <param name="_tic">How many seconds pass between two burns.</param>
     public void Init(SceneObject _target, float _tic, float _dmg, float _lifeTime, PoolManager _m, SceneObject? _attacker)
     {
         target = _target;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Sets things on fire. Fires are independent of each other, and one victim can have several.</summary>
+/// <summary>Sets units and buildings on fire. Fires are independent of each other, and one victim can have several.</summary>
 public sealed class BuffManager : Component
 {
     const string Flames = "Weapon Prefabs/fx_FlameToUnit_01";
@@ -17,7 +17,10 @@ public sealed class BuffManager : Component
             fires.InitPool(template, 1, Object, false);
     }
 
-    /// <summary>Somebody is standing in a flame. Buildings burn whoever owns them; of the people, only the enemy's.</summary>
+    /// <summary>
+    /// Sets a unit or building on fire that a flame has touched. Buildings burn whoever owns them, units only if they are the
+    /// shooter's enemies.
+    /// </summary>
     public void Touch(SceneObject one, float damage, float seconds, float every, SceneObject shooter)
     {
         if (one == shooter)
@@ -28,7 +31,7 @@ public sealed class BuffManager : Component
             one.Get<UnitBattle>()?.SetBuff(1, damage, seconds, every, shooter);
     }
 
-    /// <param name="_type">1 and 2 are the same kind of fire.</param>
+    /// <param name="_type">1 or 2, which are the same kind of fire; other values are ignored.</param>
     /// <param name="_dotTime">Seconds between two burns.</param>
     public void SetBuff(int _type, SceneObject _target, float _dmg, float _time, float _dotTime, SceneObject? _attacker)
     {

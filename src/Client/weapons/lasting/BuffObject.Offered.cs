@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>Fire that travels. It burns everyone in its way: enemies, and buildings whoever owns them.</summary>
+/// <summary>
+/// A ball of fire that flies to its target. It burns enemies in its path, and all buildings, whoever owns them.
+/// </summary>
 public sealed class BuffObject : Component, IFixedStep
 {
     const float Speed = 10;

@@ -13,7 +13,7 @@ public sealed class Heal : Component, IFixedStep
 
     public const string Path = "Weapon Prefabs/heal";
 
-    /// <summary>How many seconds it lasts.</summary>
+    /// <summary>How many seconds the area heals.</summary>
     float healTimer = 2;
 
     /// <summary>Seconds between two heals.</summary>
@@ -45,7 +45,7 @@ public sealed class Heal : Component, IFixedStep
         Run(HealLoop());
     }
 
-    /// <summary>For replays: it is shown, but heals nobody.</summary>
+    /// <summary>Shows the area in a replay, where it heals nobody.</summary>
     public void RecordInit(Vector3 _targetPosi, float _range)
     {
         range = _range;
@@ -57,7 +57,7 @@ public sealed class Heal : Component, IFixedStep
         Object.Position = position;
         Object.LocalScale = new(MathF.Max(0.5f, range));
         Object.Restart();
-        // If several medics help in the same place, one light is enough: otherwise people would disappear in it
+        // If several medics heal in the same place, only one light is shown: together they would outshine the people
         seen.RemoveAll(one => one == this || !one.Exists() || !one.Object.ActiveInTree);
         isSeen = !seen.Exists(one => Vector3.DistanceSquared(one.Object.Position, position) < 1);
         if (isSeen)
@@ -67,7 +67,7 @@ public sealed class Heal : Component, IFixedStep
         Object.Require<PoolCrt>().Remove(healTimer);
     }
 
-    /// <summary>Shows on the wounded that they are being healed.</summary>
+    /// <summary>Heals a unit, and shows that if it was wounded.</summary>
     void Help(Health one)
     {
         if (isSeen && one.GetHealthPercentage() < 1)

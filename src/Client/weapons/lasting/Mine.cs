@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Stays hidden until an attacker comes too close: then it explodes, releases gas, or stuns.</summary>
+/// <summary>A mine: it stays hidden until an attacker comes too close, and then explodes, releases gas, or stuns.</summary>
 public sealed class Mine : Component, IFixedStep
 {
     public enum Type
@@ -13,16 +13,16 @@ public sealed class Mine : Component, IFixedStep
     /// <summary>How close an attacker has to come, in multiples of the mine's size.</summary>
     const float Reach = 1.5f;
 
-    /// <summary>However good the protection, this fraction of the damage remains.</summary>
+    /// <summary>The fraction of the damage that even the best protection lets through.</summary>
     const float MinPart = 0.1f;
     const float UsualTimer = 2;
     const float GasTick = 0.1f;
 
-    // In the tutorial nobody survives one
+    // In the tutorial nobody survives a mine
     const float TutorialDamage = 9999;
     const float TutorialRange = 5;
 
-    /// <summary>The value in its row for a mine that people can step on.</summary>
+    /// <summary>The value of targetWall in the row of a mine that only vehicles trigger.</summary>
     const int OnlyVehicles = 2;
 
     public Type type;
@@ -32,10 +32,10 @@ public sealed class Mine : Component, IFixedStep
     public float dmg;
     public float range;
 
-    /// <summary>A flare is lighting it up: until that burns out, the mine can be shot at.</summary>
+    /// <summary>Whether a flare lights up the mine: until that burns out, the mine can be shot at.</summary>
     public bool isView;
 
-    /// <summary>People don't trigger it.</summary>
+    /// <summary>Whether only vehicles trigger the mine, and not people.</summary>
     bool notHuman;
     Building? bld;
     SpecBuilding.Info? spec;
@@ -44,7 +44,7 @@ public sealed class Mine : Component, IFixedStep
     readonly List<Collider> near = [];
     Routine? cr;
 
-    /// <summary>The number of flares burning above it.</summary>
+    /// <summary>The number of flares that burn above the mine.</summary>
     int reveals;
 
     public void Init(SpecBuilding.Info _spec, int level)
@@ -53,7 +53,7 @@ public sealed class Mine : Component, IFixedStep
         spec = _spec;
         notHuman = _spec.targetWall == OnlyVehicles;
         ShowHideMine(false);
-        // It is still being laid
+        // The mine is still being laid
         if (level < 1)
             return;
         FillPools();
@@ -91,7 +91,7 @@ public sealed class Mine : Component, IFixedStep
             body.Object.Active = _type;
     }
 
-    /// <summary>Makes it visible in the light of a flare. Several can burn at once.</summary>
+    /// <summary>Makes the mine visible in the light of a flare. Several can burn at once.</summary>
     public void ViewMine(float _time) => Run(ViewMineCrt(_time));
 
     IEnumerator<Wait> ViewMineCrt(float _time)
@@ -151,7 +151,7 @@ public sealed class Mine : Component, IFixedStep
                     continue;
                 if (one.team == Health.Team.A)
                     Hit(one);
-                // Many at once would make the frame too slow
+                // Hurting many units at once would make the frame too slow
                 if (type == Type.Explotion && i % 3 == 0)
                     yield return Wait.Frame;
             }
@@ -159,7 +159,7 @@ public sealed class Mine : Component, IFixedStep
         bld!.MineBoom();
     }
 
-    /// <summary>Where nobody is left, a cloud isn't worth it.</summary>
+    /// <summary>Releases the gas, unless everyone has left the area by now.</summary>
     void SpreadGas()
     {
         if (near.Count > 0)
@@ -173,13 +173,13 @@ public sealed class Mine : Component, IFixedStep
             one.GetStun(timer);
             return;
         }
-        // Anyone with protection also shields those behind them
+        // A protected unit also shields those that are hit after it: the lower damage remains
         if (one.equip_defTrap > 0)
             dmg *= MathF.Max(1 - one.equip_defTrap, MinPart);
         one.AddDamage(dmg, spec!);
     }
 
-    /// <summary>For replays: it is shown, but does no damage.</summary>
+    /// <summary>Shows the explosion in a replay, where it does no damage.</summary>
     public void PlayBoom(int _type, float _timer, float _range) => Run(PlayBoomCrt(_type, _timer, _range));
 
     IEnumerator<Wait> PlayBoomCrt(int _type, float _timer, float _range)

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>For sappers and vehicles with a mine roller: they find mines, and attack those first.</summary>
+/// <summary>Makes sappers and vehicles with a mine roller find hidden mines, and attack those first.</summary>
 public sealed class MineFinder : Component, IFixedStep
 {
     const double Seconds = 0.5;

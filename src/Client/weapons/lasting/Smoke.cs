@@ -15,14 +15,14 @@ public sealed class Smoke : Component, IFixedStep
 
     public Type type;
 
-    /// <summary>Seconds between two doses.</summary>
+    /// <summary>How many seconds pass between two doses.</summary>
     float loopTime = 1;
 
     /// <summary>The damage of each dose of gas.</summary>
     float dmg;
     float range;
 
-    /// <summary>Gas.</summary>
+    /// <summary>Starts a cloud of gas.</summary>
     public void Init(Vector3 _vec, float _deleteTime, float _range, float _dmg, float _looptime)
     {
         dmg = _dmg;
@@ -30,7 +30,7 @@ public sealed class Smoke : Component, IFixedStep
         Init(_vec, _deleteTime, _range);
     }
 
-    /// <summary>A smoke screen.</summary>
+    /// <summary>Starts a smoke screen.</summary>
     public void Init(Vector3 _vec, float _deleteTime, float _range)
     {
         PlayInit(_vec, _deleteTime, _range);
@@ -38,7 +38,7 @@ public sealed class Smoke : Component, IFixedStep
             Run(SmokeOnOff());
     }
 
-    /// <summary>For replays: it is shown, but has no effect.</summary>
+    /// <summary>Shows the cloud in a replay, where it has no effect.</summary>
     public void PlayInit(Vector3 _vec, float _timer, float _range)
     {
         range = _range;
@@ -65,7 +65,7 @@ public sealed class Smoke : Component, IFixedStep
                     one.GetInSmoke();
                 else
                 {
-                    // A gas mask also protects those behind it
+                    // A gas mask also protects those who are poisoned after its owner: the lower damage remains
                     if (one.equip_gasdamage > 0)
                         dmg *= MathF.Max(1 - one.equip_gasdamage, MinPart);
                     one.AddDamage(dmg);

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Where an inaccurate shot goes.</summary>
+/// <summary>Computes where inaccurate shots land.</summary>
 static class Aiming
 {
-    /// <summary>A random place in a square of this size around a place.</summary>
+    /// <summary>Returns a random place in a square of this size around the target.</summary>
     public static Vector3 Scatter(this Vector3 position, float size)
     {
         var dice = World.Current.Dice;

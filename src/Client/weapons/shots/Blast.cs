@@ -3,11 +3,14 @@ namespace Foothold.Client;
 /// <summary>What an explosion does to everything around it.</summary>
 static class Blast
 {
-    /// <summary>Many at once would make the frame too slow, so after every third one the rest wait for the next frame.</summary>
+    /// <summary>
+    /// How many victims are hurt in one frame; the rest wait for the next one. Hurting all at once would make the frame too
+    /// slow.
+    /// </summary>
     const int AtOnce = 3;
 
     /// <param name="shooter">
-    /// The shooter's own side is spared, and the shooter's multipliers count. Without a shooter it hurts everybody.
+    /// The shooter's own side is spared, and the shooter's multipliers count. Without a shooter, both sides are hurt.
     /// </param>
     public static IEnumerator<Wait> Hurt(List<Collider> victims, Weapon.Property how, Health? shooter, Action then)
     {

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Falls from a plane, and hurts everyone below, on either side.</summary>
+/// <summary>A bomb that falls from a plane, and hurts everyone near its point of impact, on either side.</summary>
 public sealed class Bomb : Component, IFixedStep
 {
     const string UsualBlast = "FX_1/33_EFX_DST_BLD02";
@@ -9,10 +9,10 @@ public sealed class Bomb : Component, IFixedStep
     public Template? boomEft;
     public Sound? boomSound;
 
-    /// <summary>The fraction of its height that it loses in a second.</summary>
+    /// <summary>How fast the bomb falls: the loss of height per second, as a multiple of its current height.</summary>
     public float gravity = 10;
 
-    /// <summary>It has landed.</summary>
+    /// <summary>Whether the bomb has landed.</summary>
     public bool deleteObj;
 
     public Weapon.Property? wp;
@@ -43,7 +43,7 @@ public sealed class Bomb : Component, IFixedStep
             RemovePool();
     }
 
-    /// <summary>Makes it explode where it is.</summary>
+    /// <summary>Makes the bomb explode where it is.</summary>
     public void RemovePool()
     {
         deleteObj = true;

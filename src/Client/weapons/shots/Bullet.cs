@@ -1,20 +1,20 @@
 namespace Foothold.Client;
 
-/// <summary>An instant shot: it hits the moment it is fired. What can be seen flying is only its tracer.</summary>
+/// <summary>A bullet, which hits the moment it is fired. Only its tracer can be seen flying.</summary>
 public sealed class Bullet : Component
 {
     const float TraceSeconds = 0.5f;
 
     static List<Collider> near => World.Current.Of<Near<Bullet>>();
 
-    // The effects set by the template: a streak of light, and what flies off people and ground, wood, stone and metal
+    // The effects set by the template: the tracer, and the effects of a hit on people and ground, wood, stone and metal
     public Template? trace;
     public Template? boomEft;
     public Template? wood;
     public Template? stone;
     public Template? metal;
 
-    /// <summary>What it was aimed at.</summary>
+    /// <summary>The target at which the bullet was aimed.</summary>
     public Health? hitTarget;
 
     PoolManager? tracePool;
@@ -43,18 +43,18 @@ public sealed class Bullet : Component
             _ => boomPool,
         };
 
-    /// <summary>Fires at somebody. Returns their position.</summary>
+    /// <summary>Fires at a target, and returns its position.</summary>
     public Vector3 Init(Health targetHealth, Weapon.Property _wp, PoolManager _m, SceneObject? _attacker)
     {
         hitTarget = targetHealth;
         return Hit(targetHealth.Object.Position, _wp, _m, _attacker);
     }
 
-    /// <summary>Fires at a place, or close to it. Returns where it really hit.</summary>
+    /// <summary>Fires at a place, and returns where the bullet really hit.</summary>
     public Vector3 Init(Vector3 _target, Weapon.Property _wp, PoolManager _m, SceneObject? _attacker) =>
         Hit(_wp.targetType == TargetType.Single ? _target : _target.Scatter(_wp.targetRange), _wp, _m, _attacker);
 
-    /// <summary>For replays: it is shown, but does no damage.</summary>
+    /// <summary>Shows the shot in a replay, where it does no damage.</summary>
     public void RecordInit(Vector3 _target, PoolManager _m) => Hit(_target, null, _m, null);
 
     Vector3 Hit(Vector3 position, Weapon.Property? how, PoolManager home, SceneObject? shooter)
@@ -70,8 +70,8 @@ public sealed class Bullet : Component
     }
 
     /// <summary>
-    /// It stops at the first obstacle, friend or foe: the target itself, or else whoever is nearest to the point of impact.
-    /// Friends aren't hurt.
+    /// Finds the unit or building that the bullet hurts: the target, if it is within reach of the impact, or else the nearest
+    /// one. If that is a friend, the bullet stops there and hurts nobody.
     /// </summary>
     Health? VictimOf(Vector3 position, Weapon.Property how, Health? shooter)
     {

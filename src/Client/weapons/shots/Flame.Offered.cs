@@ -6,7 +6,7 @@ public sealed partial class Flame
     const int Balls = 4;
     const double BallSeconds = 0.2;
 
-    /// <summary>Balls of fire, one after another.</summary>
+    /// <summary>Fires balls of fire, one after another.</summary>
     public IEnumerator<Wait> GoFire()
     {
         var sphereObj = WeaponPrefabMng.Instance.PoolOf(qz_bundlemanager.GetSafePrefab(Ball)!);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A burst from a flame-thrower: anyone standing in it keeps burning after it is over.</summary>
+/// <summary>A burst from a flame-thrower: everyone in it keeps burning after the burst is over.</summary>
 public sealed partial class Flame : Component
 {
     const float Seconds = 2;
@@ -16,7 +16,9 @@ public sealed partial class Flame : Component
     public SceneObject? attacker;
     public Vector3 targetPosi;
 
-    /// <summary>As long as the weapon's range and as wide as its damage radius; it starts at the shooter.</summary>
+    /// <summary>
+    /// Fires the burst. It starts at the shooter, is as long as the weapon's range and as wide as its damage radius.
+    /// </summary>
     public void Init(SceneObject _target, Weapon.Property _wp, PoolManager _m, SceneObject _attacker)
     {
         attacker = _attacker;
@@ -30,7 +32,7 @@ public sealed partial class Flame : Component
             BuffManager.Instance.Touch(collider.Object, dmg, dotTime, dotTic, _attacker);
     }
 
-    /// <summary>For replays: it is shown, but does no damage.</summary>
+    /// <summary>Shows the burst in a replay, where it does no damage.</summary>
     public void RecordInit(Vector3 _target) => Blow(_target);
 
     void Blow(Vector3 at)

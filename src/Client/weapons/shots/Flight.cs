@@ -1,9 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// The path of everything fired or thrown: from a muzzle to its target, in an arc if it is lobbed, and constantly
-/// accelerating.
-/// </summary>
+/// <summary>The path of a projectile from the muzzle to its target: straight or in an arc, at a constant acceleration.</summary>
 sealed class Flight
 {
     const float Arrived = 0.05f;
@@ -21,7 +18,10 @@ sealed class Flight
     public Vector3 To { get; private set; }
     public bool IsOver { get; private set; } = true;
 
-    /// <param name="lifted">The part that rises while the rest stays on the ground. If null, the whole object rises.</param>
+    /// <param name="lifted">
+    /// The part of the projectile that rises while the rest, such as its shadow, stays on the ground. If null, the whole
+    /// object rises.
+    /// </param>
     /// <param name="gain">The acceleration per second.</param>
     /// <param name="height">The height of the arc at its midpoint.</param>
     public void Begin(SceneObject what, SceneObject? lifted, Vector3 from, Vector3 to, float speed, float gain = 0, float height = 0)
@@ -37,14 +37,14 @@ sealed class Flight
         flown = 0;
         IsOver = false;
         Place(0);
-        // Points it upwards, along the start of its arc
+        // Points the projectile upwards, along the start of its arc
         (lifted ?? what).Rotation = Angles.Towards(to - from + new Vector3(0, MathF.PI * height, 0));
     }
 
-    /// <summary>The length of the flight; never zero.</summary>
+    /// <summary>Returns the length of the flight, which is never zero.</summary>
     public static float LengthOf(Vector3 from, Vector3 to) => MathF.Max(Vector3.Distance(from, to), Shortest);
 
-    /// <summary>True when it has just arrived.</summary>
+    /// <summary>Moves the projectile. Returns true when it has just arrived.</summary>
     public bool Move(float seconds)
     {
         if (IsOver)

@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Everything that fires has one: a soldier, a building, a small turret on a tank. It knows its ammunition, and how strong it
-/// is.
+/// Fires the ammunition of a soldier, a building or a small turret on a tank, with the strength of that weapon.
 /// </summary>
 public sealed class Gun
 {
@@ -12,10 +11,13 @@ public sealed class Gun
     readonly PoolManager shots;
     readonly Weapon.Wtype kind;
 
-    /// <summary>The radius within which help works. Anything harmful affects at least a small area.</summary>
+    /// <summary>
+    /// The radius in which healing works, as in the tables. Harmful shots affect at least a small area, so their radius may be
+    /// larger.
+    /// </summary>
     readonly float helps;
 
-    /// <param name="ammunition">Without one it fires rifle bullets.</param>
+    /// <param name="ammunition">The template of the shots. If null, the gun fires rifle bullets.</param>
     public Gun(Template? ammunition, Weapon.Property property)
     {
         Property = property;
@@ -40,7 +42,7 @@ public sealed class Gun
         return kind;
     }
 
-    /// <summary>Fires one shot at somebody. Returns where it goes.</summary>
+    /// <summary>Fires one shot at a target, and returns where it will land.</summary>
     /// <param name="aside">The shooter's aiming offset from the target's centre.</param>
     public Vector3 Fire(Vector3 muzzle, Health target, SceneObject shooter, Vector3 aside = default)
     {

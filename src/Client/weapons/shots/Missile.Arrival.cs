@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What happens where it lands.</summary>
+/// <summary>What happens when a shell lands.</summary>
 public sealed partial class Missile
 {
     const double EmptySeconds = 0.5;
@@ -35,14 +35,14 @@ public sealed partial class Missile
             case FinishType.Smoke:
                 boomPool?.PopObject()?.Get<Smoke>()?.Init(DestPos, deleteTime, wp!.damageRange);
                 break;
-            // Anyone who can move or fire, on either side
+            // Stuns everyone who can move or fire, on either side
             case FinishType.Stun:
                 Affect(Layers.Fighting, deleteTime, one => one.unit is not null || one.defenceMode, one => one.GetStun(deleteTime));
                 break;
             case FinishType.Sti:
                 Affect(1u << Layers.Unit, 1, one => one.team == Health.Team.A, one => one.GetSteamUp(deleteTime, Faster));
                 break;
-            // For a while, the enemy's men and guns fight for the attackers
+            // Makes the enemy's men and guns fight for the attackers for a while
             case FinishType.Disturb:
                 Affect(
                     Layers.Fighting,
@@ -53,7 +53,7 @@ public sealed partial class Missile
                 break;
         }
         hitTarget = null;
-        // Not within the step that called this
+        // Not at once, because the current step still uses the shell
         CallAfter(0, goBack);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class Missile
         Effect.Instance.BombMark(DestPos with { Y = 0 }, wp!.damageRange);
     }
 
-    /// <summary>Waits for its smoke to clear.</summary>
+    /// <summary>Hides the shell, and returns it to its pool once its trail of smoke has faded.</summary>
     void BurnOut()
     {
         Show(false);
@@ -82,7 +82,7 @@ public sealed partial class Missile
             BurnOut();
             return;
         }
-        // The target may have moved on
+        // The target may have moved since the shot was fired
         var centre = wp.targetType == TargetType.Single && aimed is not null ? aimed.Object.Position : DestPos;
         Run(Blast.Hurt(Near(centre, Layers.Fighting), wp, attackerHealth, burnOut));
     }
@@ -100,7 +100,10 @@ public sealed partial class Missile
             heal.Init(DestPos, wp!.damageRange, wp.damageShot, attackerHealth.OrNull()?.Object);
     }
 
-    /// <summary>Its light reveals hidden mines, and anyone near them shoots at them.</summary>
+    /// <summary>
+    /// Reveals hidden mines in the light of the flare, and makes units look for new targets, so that those near the mines
+    /// shoot at them.
+    /// </summary>
     IEnumerator<Wait> Reveal()
     {
         Show(false);
@@ -120,7 +123,7 @@ public sealed partial class Missile
         PoolDestroy();
     }
 
-    /// <param name="whom">Whom it affects. In a replay it is shown on everybody.</param>
+    /// <param name="whom">Decides whether a unit or building is affected. In a replay, the sign is shown on all of them.</param>
     void Affect(uint layers, float shownSeconds, Func<Health, bool> whom, Action<Health> deed)
     {
         boomPool?.Show(DestPos, shownSeconds);
@@ -134,7 +137,7 @@ public sealed partial class Missile
         }
     }
 
-    /// <summary>Shows the effect on somebody for as long as it lasts.</summary>
+    /// <summary>Shows a sign on a unit or building for as long as the effect lasts.</summary>
     void Mark(Health one)
     {
         if (boomAfterEffect?.Show(one.Object.Position, IsPlayback ? ShownSeconds : deleteTime, one.unitSize) is { } sign)

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Everything that flies in an arc: shells, rockets, and what ships throw when using a skill. Missile.Arrival.cs has what
-/// happens where they land.
+/// A projectile that flies in an arc: a shell, a rocket, or the shot of a ship's skill. Missile.Arrival.cs has what happens
+/// when it lands.
 /// </summary>
 public sealed partial class Missile : Component, IFixedStep
 {
@@ -17,7 +17,7 @@ public sealed partial class Missile : Component, IFixedStep
         Disturb,
     }
 
-    /// <summary>In cells per second, for a template whose speed is 1.</summary>
+    /// <summary>The initial speed of a template whose shot_speed is 1, in cells per second.</summary>
     public const float StartSpeed = 40;
 
     const float MinRange = 0.2f;
@@ -25,10 +25,10 @@ public sealed partial class Missile : Component, IFixedStep
     // Set by the template
     public FinishType finishType;
 
-    /// <summary>The height of a shot at full range.</summary>
+    /// <summary>The height of the arc at full range.</summary>
     public float shot_y = 3;
 
-    /// <summary>Its initial speed, as a fraction of the usual one.</summary>
+    /// <summary>The initial speed, as a fraction of StartSpeed.</summary>
     public float shot_speed = 0.5f;
 
     public float shakeNum = 0.1f;
@@ -37,10 +37,10 @@ public sealed partial class Missile : Component, IFixedStep
     public float blastSize = 1;
     public Sound? boomSound;
 
-    /// <summary>The part that rises; the rest stays on the ground.</summary>
+    /// <summary>The part of the projectile that rises; the rest stays on the ground.</summary>
     public SceneObject? img;
 
-    // The shooter sets these before firing: how many seconds it has an effect, and the interval
+    // The shooter sets these before firing: how many seconds the effect lasts, and the seconds between two heals
     public float deleteTime = 0.5f;
     public float attackSpeed = 0.5f;
 
@@ -55,10 +55,10 @@ public sealed partial class Missile : Component, IFixedStep
     SpriteView[] views = [];
     Particles[] trails = [];
 
-    /// <summary>For replays: it is shown, but does nothing.</summary>
+    /// <summary>Whether the shot is only shown, in a replay.</summary>
     bool isReplayed;
 
-    // Created once: a battle fires thousands
+    // Delegates that are created once for each object: a battle fires thousands of shots
     readonly Action burnOut;
     readonly Action goBack;
 
@@ -87,8 +87,8 @@ public sealed partial class Missile : Component, IFixedStep
             boomAfterEffect = BoomPrefabMng.Instance.SetBoomEffect(template);
     }
 
-    /// <summary>Launches it from its current position, and returns where it will land.</summary>
-    /// <param name="_m">The pool it returns to; without one it is destroyed.</param>
+    /// <summary>Fires the projectile from its current position, and returns where it will land.</summary>
+    /// <param name="_m">The pool to which the projectile returns. If null, it is destroyed.</param>
     public Vector3 Init(Vector3 _target, Weapon.Property _wp, PoolManager? _m, SceneObject? _attacker)
     {
         attackerHealth = _attacker?.Get<Health>();
@@ -99,7 +99,7 @@ public sealed partial class Missile : Component, IFixedStep
         return DestPos;
     }
 
-    /// <summary>For replays: it is shown, but does nothing.</summary>
+    /// <summary>Shows the shot in a replay, where it does no damage.</summary>
     public void RecordtInit(Vector3 start, Vector3 end, PoolManager? mp, Weapon.Property wp)
     {
         attackerHealth = null;
@@ -112,7 +112,7 @@ public sealed partial class Missile : Component, IFixedStep
     {
         wp = property;
         mp = pool;
-        // The first shot of a skill defines the normal distance
+        // Skills have no range, so their first shot defines the distance at which the arc has its full height
         var length = Flight.LengthOf(from, to);
         if (property.maxRanage <= 0)
             property.maxRanage = length;
@@ -130,7 +130,7 @@ public sealed partial class Missile : Component, IFixedStep
             trail.Emits = visible;
             if (!visible)
                 continue;
-            // Otherwise there would be smoke between this muzzle and wherever it was last
+            // Otherwise there would be smoke between the muzzle and the place where the projectile last landed
             trail.Stop();
             trail.Play();
         }

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>The visible part of a shot: a streak of light from the muzzle to the point of impact.</summary>
+/// <summary>A tracer: the streak of light from the muzzle to the point of impact.</summary>
 public sealed class Trace : Component
 {
     const float Speed = 32;
 
-    /// <summary>Nobody aims at the feet.</summary>
+    /// <summary>The height at which tracers end: nobody aims at the feet.</summary>
     const float Height = 0.45f;
 
     readonly Flight flight = new();

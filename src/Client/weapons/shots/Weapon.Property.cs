@@ -19,8 +19,8 @@ public sealed partial class Weapon
     }
 
     /// <summary>
-    /// How something fires, at its level and with its equipment. A weapon, everything it has fired and anyone casting with it
-    /// share the same one.
+    /// The values of a weapon or a skill, at its level and with its equipment. A weapon and all its shots share the same
+    /// object.
     /// </summary>
     public sealed class Property
     {
@@ -51,7 +51,7 @@ public sealed partial class Weapon
         /// <summary>How many seconds a skill lasts.</summary>
         public float duration;
 
-        /// <summary>Its range.</summary>
+        /// <summary>The weapon's range.</summary>
         public float maxRanage;
 
         /// <summary>Seconds between two shots.</summary>
@@ -60,7 +60,7 @@ public sealed partial class Weapon
         /// <summary>Seconds until the next magazine.</summary>
         public float atkDelay;
 
-        /// <summary>Its damage multiplier against a kind of target.</summary>
+        /// <summary>Returns the damage multiplier against a kind of target.</summary>
         public float Against(Health.Attribute target) => Health.Pick(target, toMan, toAC, toTank, toSteel);
     }
 }

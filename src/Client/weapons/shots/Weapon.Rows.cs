@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>What the tables say about weapons.</summary>
+/// <summary>Reads the values of weapons from the tables.</summary>
 public sealed partial class Weapon
 {
-    /// <param name="equipStat">What the unit's equipment adds, if it wears any.</param>
+    /// <param name="equipStat">The bonuses from the unit's equipment, if it wears any.</param>
     public static Property ConvertSpecUnitToWeapon(SpecUnit.Info spec, VillageUnitStats.UnitEquipStat? equipStat, int level)
     {
         var property = Read(spec, level);
@@ -21,7 +21,7 @@ public sealed partial class Weapon
         return property;
     }
 
-    /// <summary>The multiplier if equipment adds this fraction. It never reduces anything.</summary>
+    /// <summary>Returns the multiplier for equipment that adds this fraction. Equipment never makes a value smaller.</summary>
     internal static float More(float part) => 1 + Math.Max(0, part);
 
     public static Property ConvertSpecBuildingToWeapon(SpecBuilding.Info spec, int level)
@@ -59,7 +59,7 @@ public sealed partial class Weapon
             addDamageTime = row.addDamageTime.At(level - 1),
         };
 
-    /// <summary>For a small turret. Null if there is no row for its tank's level.</summary>
+    /// <summary>Reads the values of a small turret. Returns null if there are none for its tank's level.</summary>
     public static Property? ConvertSpecSubHeadToWeapon(pell.SpecSubWeapon.Info? spec, int level)
     {
         if (spec?.levelInfo?.lv_info.GetValueOrDefault(level) is not { } strength)

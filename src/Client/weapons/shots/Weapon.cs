@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>What a unit fires with. A building has one too, but only to define the ammunition of its own gun.</summary>
+/// <summary>
+/// The weapon of a unit. Buildings have this component as well, but only to define the ammunition of their guns.
+/// </summary>
 public sealed partial class Weapon : Component
 {
     sealed class FieldState
@@ -10,25 +12,25 @@ public sealed partial class Weapon : Component
 
     static ref SceneObject? projContainner => ref Site.Now.Of<FieldState>().projContainner;
 
-    /// <summary>What it fires. If null, it fires rifle bullets.</summary>
+    /// <summary>The template of the shots. If null, the weapon fires rifle bullets.</summary>
     public Template? projPrefab;
 
-    /// <summary>The position of the muzzle. Its owner sets it before every shot.</summary>
+    /// <summary>The position of the muzzle. The unit sets it before every shot.</summary>
     public Vector3 fireVector;
 
     Gun? gun;
 
     public void Init(Property wp) => gun = new(projPrefab, wp);
 
-    /// <summary>Fires, and returns the point it was aimed at.</summary>
-    /// <param name="_random">The owner's aiming offset from the target's centre.</param>
+    /// <summary>Fires one shot, and returns where it will land.</summary>
+    /// <param name="_random">The unit's aiming offset from the target's centre.</param>
     public Vector3 AttackTarget(Health _targetHealth, SceneObject _attacker, Vector3 _random) =>
         gun!.Fire(fireVector, _targetHealth, _attacker, _random);
 
     /// <summary>Shows a shot in a replay. It hurts nobody.</summary>
     public void PlayAttackTarget(Vector3 _startpos, Vector3 _endpos) => gun!.Play(_startpos, _endpos);
 
-    /// <summary>The parent of anything that scenes fire by themselves; it is destroyed with its field.</summary>
+    /// <summary>Creates the parent of all shots that scenes fire by themselves, and destroys the last one.</summary>
     public static void ResetContainner()
     {
         projContainner.OrNull()?.Destroy();

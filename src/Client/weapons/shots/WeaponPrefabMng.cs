@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>Stores all unused projectiles: one pool per kind, whoever fires it. It is destroyed with its field.</summary>
+/// <summary>
+/// The pools of unused projectiles: one for each kind, shared by all who fire it. They are destroyed with their field.
+/// </summary>
 public sealed class WeaponPrefabMng : Component
 {
     static WeaponPrefabMng? instance => World.The<WeaponPrefabMng>();

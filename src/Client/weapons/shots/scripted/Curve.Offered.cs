@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Throws its object at somebody, so that it lands after the given time.</summary>
+/// <summary>Throws the object that it belongs to at a target, so that the object lands after the given time.</summary>
 public sealed class Curve : Component, IFixedStep
 {
     public delegate void onCompleteDele();
@@ -9,7 +9,7 @@ public sealed class Curve : Component, IFixedStep
     onCompleteDele? _callCompleteMethod;
     public SceneObject? target;
 
-    /// <param name="_y">How high it rises.</param>
+    /// <param name="_y">The height of the arc.</param>
     public void Init(float time, float _y, onCompleteDele? cpl)
     {
         _callCompleteMethod = cpl;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A shot that scenes fire by themselves. It hurts nobody, but reports whom it has hit.</summary>
+/// <summary>A shot that scenes fire by themselves. It does no damage, but reports which units and buildings it has hit.</summary>
 public abstract class SkillShot : Component, IFixedStep
 {
     readonly Flight flight = new();
@@ -17,7 +17,7 @@ public abstract class SkillShot : Component, IFixedStep
         Launch(flight, muzzlePos, goal);
     }
 
-    /// <summary>In a straight line, unless it is lobbed.</summary>
+    /// <summary>Starts the flight, in a straight line unless a subclass overrides this.</summary>
     private protected virtual void Launch(Flight way, Vector3 from, Vector3 to) => way.Begin(Object, null, from, to, speed: 10);
 
     protected override void OnPhysicsStep()
@@ -28,7 +28,7 @@ public abstract class SkillShot : Component, IFixedStep
 
     public abstract void OnHit(Vector3 hitPos);
 
-    /// <param name="whom">Empty if it only hit the ground.</param>
+    /// <param name="whom">The units and buildings that were hit. Empty if the shot only hit the ground.</param>
     protected void ReportHits(params IEnumerable<Health> whom)
     {
         foreach (var one in whom.DefaultIfEmpty())

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Help from a ship: where it lands, everyone is healed for a while.</summary>
+/// <summary>A ship's healing skill: everyone near the place where it lands is healed for a while.</summary>
 public sealed class WeaponTypeHeal : SkillShot
 {
     public void Fire(Vector3 muzzlePos, Vector3 targetPosExact) => Fire(muzzlePos, targetPosExact, null);
