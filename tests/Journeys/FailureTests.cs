@@ -19,7 +19,11 @@ public sealed class FailureTests : IDisposable
     [InlineData("wait 1\nuntil scene Moon within 2", "trip.txt:2: until scene Moon within 2", "The scene is Login.")]
     [InlineData("wait 1\nrestart\nexpect scene Moon", "trip.txt:3: expect scene Moon", "The scene is Intro.")]
     [InlineData("tap screen 1930 20", "trip.txt:1: tap screen 1930 20", "outside the picture")]
-    [InlineData("player U\ncome home\nserver set user.res_0 5\ncome home", "trip.txt:4: come home", "gold: 5, but the screen shows ")]
+    [InlineData(
+        "player U\ncome home\nserver set user.res_0 5\ncome home",
+        "trip.txt:4: come home",
+        "the counter of gold should be 5, not "
+    )]
     [InlineData("type Harper", "trip.txt:1: type Harper", "No text field")]
     public async Task A_journey_fails_with_its_line(string steps, string line, string reason)
     {

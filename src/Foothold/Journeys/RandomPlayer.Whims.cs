@@ -83,11 +83,18 @@ sealed partial class RandomPlayer
         bool IsOnScreen(Vector2 place) => place == Vector2.Clamp(place, Vector2.Zero, play.World.ScreenSize);
     }
 
-    /// <summary>What was ordered ends, whatever window is open.</summary>
+    /// <summary>
+    /// What was ordered ends, whatever window is open. If somebody has changed the clock of the machine, only the server knows.
+    /// </summary>
     void LetTimePass()
     {
-        if (TFGrid.instance.Exists() && TFGrid.gridMyVill)
-            Note("lets hours pass", () => play.Skip(TimeSpan.FromSeconds(whims.Next(MaxSkipped))));
+        if (!TFGrid.instance.Exists() || !TFGrid.gridMyVill)
+            return;
+        var time = TimeSpan.FromSeconds(whims.Next(MaxSkipped));
+        if (whims.Next(3) > 0)
+            Note("lets hours pass", () => play.Skip(time));
+        else
+            Note("changes the clock", () => play.Clock.Skip(time));
     }
 
     void PressAnd(string verb, Action<Vector2> act)

@@ -9,7 +9,7 @@ namespace Foothold.Journeys;
 static class ServerComparison
 {
     const double Patience = 60;
-    const double Counting = 2;
+    const double Delay = 6;
 
     /// <summary>The fields that identify a record in a list.</summary>
     static readonly Dictionary<string, string[]> identities = new()
@@ -37,79 +37,83 @@ static class ServerComparison
     {
         // What happens without a request is told with the next answer
         var isTold = false;
-        WWWHelper.Post2GameServer("/Friend/RefreshList", new(), _ => isTold = true);
+        WWWHelper.Post2GameServer("/Shop/GetItemCooltimes", new(), _ => isTold = true);
         play.Until(new(_ => isTold && !WWWHelper.IsWaiting && !UserData.HasOrders, _ => "A request is never answered."), Patience);
-        // The counters catch up, and finished buildings get their new walls
-        play.Wait(Counting);
+        // Counters take a moment to catch up, and finished buildings to get their new walls
         play.Until(
-            new(
-                play => !play.World.All<Building>().Any(building => building.isCreateBuilding),
-                _ => "A building never gets its new walls."
-            ),
-            Patience
+            new(play => !Differences(play).Any(), play => $"The game and the server disagree:\n  {string.Join("\n  ", Differences(play))}"),
+            Delay
         );
-        var differences = Differences(play).ToArray();
-        if (differences.Length > 0)
-            throw new JourneyException($"The game and the server disagree:\n  {string.Join("\n  ", differences)}");
     }
 
     static IEnumerable<string> Differences(Play play)
     {
-        var server = Json.NewObject();
-        var letters = 0;
+        List<string> differences = [];
         play.Backend.Server.Handler.BetweenRequests(players =>
         {
             var player = ServerSteps.Owner(play, players);
-            letters = player.Waiting;
-            foreach (var key in player.Tree.Keys.Where(key => !key.StartsWith('_') && !elsewhere.Contains(key)))
-                server[key == "ship_v2" ? "ship" : key] = GameServer.Player.Clean(player.Tree[key]);
+            // The game does the same without asking
+            player.Settle();
+            differences = [.. Data(player), .. Signs(player), .. Field(play, player)];
         });
-        var game = UserData.instance!.data!;
-        return server.Keys.SelectMany(section => Compare(section, server[section], game[section])).Concat(Screen(play, server, letters));
+        return differences;
     }
 
-    /// <summary>Compares what the village shows: counters, badges and buildings.</summary>
-    static IEnumerable<string> Screen(Play play, Json server, int letters)
+    static IEnumerable<string> Data(GameServer.Player player)
     {
-        var user = server["user"];
+        var game = UserData.instance!.data!;
+        return player
+            .Tree.Keys.Where(section => !section.StartsWith('_') && !elsewhere.Contains(section))
+            .SelectMany(section =>
+            {
+                var name = section == "ship_v2" ? "ship" : section;
+                return Compare(name, GameServer.Player.Clean(player.Tree[section]), game[name]);
+            });
+    }
+
+    /// <summary>Compares what the village shows, and a few numbers that the game keeps in its own way.</summary>
+    static IEnumerable<string> Signs(GameServer.Player player)
+    {
+        var user = UserData.instance!;
         var counters = UI_HeaderResource.instance!.UI_ResourceLabel;
-        int[] purse = [.. Enumerable.Range(0, 4).Select(i => user[$"res_{i}"].Int), user["cash"].Int + user["cash_free"].Int];
+        int[] purse = [.. player.Resources, player.Gems];
         IEnumerable<(string What, string Server, string Game)> signs =
         [
-            .. purse.Select((amount, i) => (Res.AllIcons[i], TFUtil.NumberFormat(amount), counters[i].Text)),
-            ("letters", letters > 0 ? TFUtil.NumberFormat(letters) : "", LeftMenu.instance!.mailCounts.Text),
-            ("level", TFUtil.NumberFormat(user["lv"].Int), qz_playerinfobinder.instance!.playerLevel!.Text),
+            .. purse.Select((amount, i) => ($"the counter of {Res.AllIcons[i]}", TFUtil.NumberFormat(amount), counters[i].Text)),
+            ("the number of letters", player.Waiting > 0 ? TFUtil.NumberFormat(player.Waiting) : "", LeftMenu.instance!.mailCounts.Text),
+            ("the level", TFUtil.NumberFormat(player.User["lv"].Int), qz_playerinfobinder.instance!.playerLevel!.Text),
+            ("the end of the shield", Text(player.Tree["user_shield_time"].Double / 1000), Text(user.shield_end_time)),
+            ("the list of friends", Accounts(player.Section("friends")), Accounts(user.data!["friends"])),
         ];
-        var field = play
+        return signs.Where(sign => sign.Server != sign.Game).Select(sign => $"{sign.What} should be {sign.Server}, not {sign.Game}");
+
+        static string Accounts(Json friends) =>
+            string.Join(' ', friends["friend_list"].Select(friend => friend["account_idx"].Int).Order());
+    }
+
+    /// <summary>Compares the buildings on the field with their records. Yards stand wherever there is room for one.</summary>
+    static IEnumerable<string> Field(Play play, GameServer.Player player)
+    {
+        var standing = play
             .World.All<Building>()
             .Where(building => building.specBldInfo is { ex_type: not (exType.RMO or exType.BAR) })
-            .ToLookup(building => building.uniqueId);
-        var buildings = server["building"]
-            .Where(building => SpecBuilding.GetSpec(building["spec_bld_id"].Int).ex_type != exType.BAR)
-            .ToArray();
-        return signs
-            .Where(sign => sign.Server != sign.Game)
-            .Select(sign => $"{sign.What}: {sign.Server}, but the screen shows {sign.Game}")
-            .Concat(
-                from building in buildings
-                let known = Describe(building["lv"].Int, building["pos_x"].Int, building["pos_z"].Int)
-                let shown = string.Join(
-                    " and ",
-                    field[building["bd_idx"].Int]
-                        .Select(one => Describe(one.level, MathF.Round(one.Object.Position.X), MathF.Round(one.Object.Position.Z)))
-                )
-                where shown != known
-                select $"building {building["bd_idx"].Int} has {known}, but the field shows {(shown.Length > 0 ? shown : "nothing")}"
-            )
-            .Concat(
-                field
-                    .Select(one => one.Key)
-                    .Except(buildings.Select(building => building["bd_idx"].Int))
-                    .Select(id => $"building {id} only exists on the field")
+            .ToLookup(
+                building => building.uniqueId,
+                building => Describe(building.level, building.Object.Position.X, building.Object.Position.Z)
             );
+        var known = player
+            .Buildings.Where(record => player.Row(record).ex_type != exType.BAR)
+            .ToDictionary(record => record["bd_idx"].Int, record => Describe(record["lv"].Int, record["pos_x"].Int, record["pos_z"].Int));
+        foreach (var (building, record) in known)
+            if (string.Join(" and ", standing[building]) is var shown && shown != record)
+                yield return $"building {building} should have {record}, not {(shown.Length > 0 ? shown : "be missing")}";
+        foreach (var building in standing.Select(one => one.Key).Except(known.Keys))
+            yield return $"building {building} only exists on the field";
 
-        static string Describe(int level, float x, float z) => string.Create(CultureInfo.InvariantCulture, $"level {level} at {x} {z}");
+        static string Describe(int level, float x, float z) => $"level {level} at {Text(MathF.Round(x))} {Text(MathF.Round(z))}";
     }
+
+    static string Text(double number) => number.ToString(CultureInfo.InvariantCulture);
 
     static IEnumerable<string> Compare(string place, Json server, Json game)
     {
