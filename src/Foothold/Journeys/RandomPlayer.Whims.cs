@@ -19,13 +19,13 @@ sealed partial class RandomPlayer
     const int MaxMinimised = 120;
     const int MaxSkipped = 4 * 3600;
 
-    static readonly Key[] keys = [Key.Enter, Key.Left, Key.Up, Key.Digit1, Key.Digit0, Key.Space];
+    static readonly Key[] keys = [Key.Left, Key.Up, Key.Digit1, Key.Digit0, Key.Space];
 
     void Act()
     {
         // Escape often asks whether to quit the game
         var isLeaving = TFGrid.instance.OrNull() is { appTerminationPop: true };
-        switch (isLeaving ? 0 : whims.Next(40))
+        switch (isLeaving ? 0 : whims.Next(50))
         {
             case 0:
                 Press(Key.Escape);
@@ -33,34 +33,38 @@ sealed partial class RandomPlayer
             case 1:
                 Press(keys[whims.Next(keys.Length)]);
                 break;
-            case 2:
+            // Presses the main button of a window: that is where orders are given
+            case < 9:
+                Press(Key.Enter);
+                break;
+            case 9:
                 Note("drags", () => play.Drag(Anywhere(), Anywhere()));
                 break;
-            case 3:
+            case 10:
                 Note("turns the wheel", () => play.Wheel(whims.Next(-3, 4)));
                 break;
-            case < 6:
+            case < 13:
                 Note("presses the field", () => play.Tap(Anywhere()));
                 break;
-            case < 11:
-                PressBuilding();
+            case < 20:
+                UseBuilding();
                 break;
-            case 11:
+            case 20:
                 Note("waits", () => play.Wait(Rest));
                 break;
-            case 12:
+            case 21:
                 Note("minimises the window", () => play.Minimise(TimeSpan.FromSeconds(whims.Next(MaxMinimised))));
                 break;
-            case 13:
+            case 22:
                 LetTimePass();
                 break;
-            case 14:
+            case 23:
                 PressAnd("loses the mouse on", LoseMouse);
                 break;
-            case < 19:
+            case < 28:
                 PressAnd("double-clicks", DoubleTap);
                 break;
-            case < 22:
+            case < 31:
                 PressAnd("takes back", TapAndEscape);
                 break;
             default:
@@ -72,15 +76,25 @@ sealed partial class RandomPlayer
         play.Wait(Glance * whims.NextDouble());
     }
 
-    void PressBuilding()
+    /// <summary>Selects any kind of building, presses one of its buttons, and agrees to whatever that leads to.</summary>
+    void UseBuilding()
     {
-        Building[] visible = [.. play.World.All<Building>().Where(building => IsOnScreen(PlaceOf(building)))];
-        if (visible.Length > 0 && visible[whims.Next(visible.Length)] is var building)
-            Note($"presses {building.specBldInfo?.name}", () => play.Tap(PlaceOf(building)));
+        var kinds = play
+            .World.All<Building>()
+            .Where(building => IsInReach(PlaceOf(building)))
+            .GroupBy(building => building.specBldInfo?.name ?? "ship")
+            .ToArray();
+        if (kinds.Length > 0 && kinds[whims.Next(kinds.Length)] is var kind)
+            Note($"presses {kind.Key}", () => play.Tap(PlaceOf(kind.ElementAt(whims.Next(kind.Count())))));
+        play.Wait(Glance);
+        PressAnd("presses", play.Tap);
+        play.Wait(Glance);
+        Press(Key.Enter);
 
         static Vector2 PlaceOf(Building building) => VillageCamera.instance!.villViewCamera.ToScreen(building.Object.Position);
 
-        bool IsOnScreen(Vector2 place) => place == Vector2.Clamp(place, Vector2.Zero, play.World.ScreenSize);
+        bool IsInReach(Vector2 place) =>
+            place == Vector2.Clamp(place, Vector2.Zero, play.World.ScreenSize) && play.World.Interface.At(place) is null;
     }
 
     /// <summary>

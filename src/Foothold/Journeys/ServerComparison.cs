@@ -24,10 +24,10 @@ static class ServerComparison
     };
 
     /// <summary>
-    /// What both sides work out for themselves: the content of a mine at a moment that each of them chooses, and the number of
-    /// the next request.
+    /// What only one side uses, or each of them works out for itself: the content of a mine at a moment of its choice, the number
+    /// of the next request.
     /// </summary>
-    static readonly HashSet<string> own = ["res_upd_time", "res_hold", "seq"];
+    static readonly HashSet<string> own = ["active_yn", "res_upd_time", "res_hold", "seq"];
 
     /// <summary>The game doesn't keep these sections, or not as they come.</summary>
     static readonly HashSet<string> elsewhere = ["user_pvp_record", "user_shield_time", "visit_reward", "gift_count", "friends"];
@@ -121,7 +121,10 @@ static class ServerComparison
             return server.Keys.Where(key => !own.Contains(key)).SelectMany(key => Compare($"{place}.{key}", server[key], game[key]));
         if (server.IsArray)
             return CompareLists(place, server, game);
-        return server.Text == game.Text ? [] : [$"{place} is {server.Text}, but the game has {game.Text}"];
+        // What is missing reads as 0
+        return server.Text == game.Text || !game.Exists && server.Text == "0"
+            ? []
+            : [$"{place} is {server.Text}, but the game has {game.Text}"];
     }
 
     static IEnumerable<string> CompareLists(string place, Json server, Json game)
