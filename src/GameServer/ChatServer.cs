@@ -22,16 +22,7 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
     /// <summary>The maximum number of messages queued for a client. Clients that don't read them are disconnected.</summary>
     const int Waiting = 250;
     static readonly TimeSpan PingEvery = TimeSpan.FromSeconds(25);
-
-    /// <summary>How long a game has to reconnect. By then it has been closed.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(10);
     readonly ConcurrentDictionary<string, Guest> guests = [];
-
-    /// <summary>By session: what was said to players while their connection was broken.</summary>
-    readonly Dictionary<string, Missed> missed = [];
-
-    sealed record Missed(long Since, List<string> Messages);
-
     readonly CancellationTokenSource closing = new();
 
     sealed class Guest(WebSocket socket)
@@ -87,7 +78,7 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
         }
         finally
         {
-            Leave(id, guest);
+            guests.TryRemove(id, out _);
             outbox.Complete();
             await writing;
         }
@@ -137,47 +128,21 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
     /// </summary>
     void Identify(Guest guest, string session)
     {
-        lock (missed)
-        {
-            foreach (var (id, other) in guests)
-                if (other != guest && other.Session == session)
-                    Drop(id, other);
-            guest.Session = session;
-            if (missed.Remove(session, out var earlier))
-                foreach (var message in earlier.Messages)
-                    guest.Send(message);
-        }
-    }
-
-    /// <summary>The connection is broken, or the player has left: nobody knows yet.</summary>
-    void Leave(string id, Guest guest)
-    {
-        lock (missed)
-        {
-            guests.TryRemove(id, out _);
-            var now = Environment.TickCount64;
-            foreach (var (session, _) in missed.Where(one => now - one.Value.Since > Patience.TotalMilliseconds).ToArray())
-                missed.Remove(session);
-            if (guest.Session.Length > 0 && guests.Values.All(other => other.Session != guest.Session))
-                missed.TryAdd(guest.Session, new(now, []));
-        }
+        guest.Session = session;
+        foreach (var (id, other) in guests)
+            if (other != guest && other.Session == session)
+                Drop(id, other);
     }
 
     /// <summary>Delivers a message to whoever the rooms allow to hear it.</summary>
     public void Pass(Rooms.Call call)
     {
-        lock (missed)
+        foreach (var (id, guest) in guests)
         {
-            foreach (var (id, guest) in guests)
-            {
-                var isMeant = guest.Session.Length > 0 && (call.Sessions is null || call.Sessions.Contains(guest.Session));
-                // The queue is full: the client doesn't read its messages
-                if (isMeant && !guest.Send(call.Message))
-                    Drop(id, guest);
-            }
-            foreach (var session in call.Sessions ?? [])
-                if (missed.GetValueOrDefault(session) is { Messages.Count: < Waiting / 2 } earlier)
-                    earlier.Messages.Add(call.Message);
+            var isMeant = guest.Session.Length > 0 && (call.Sessions is null || call.Sessions.Contains(guest.Session));
+            // The queue is full: the client doesn't read its messages
+            if (isMeant && !guest.Send(call.Message))
+                Drop(id, guest);
         }
     }
 

@@ -126,34 +126,6 @@ public sealed class StrangerTests : IDisposable
         Assert.InRange(heard, 5, 15);
     }
 
-    [Fact]
-    public async Task What_friends_write_while_the_connection_is_broken_is_heard_after_it()
-    {
-        var (ann, ben) = (server.NewPlayer(nick: "Ann"), server.NewPlayer(nick: "Ben"));
-        server.Change(ann, player => player.Befriend(server.Host.Game.Players.Find(ben.Account)!));
-        using var mouth = await Join(ann);
-        using (var broken = await Join((string?)null))
-        {
-            var bytes = new byte[1000];
-            var part = await broken.ReceiveAsync(bytes, TestContext.Current.CancellationToken);
-            var guest = Json.Parse(Encoding.UTF8.GetString(bytes, 1, part.Count - 1))["sid"].Text;
-            await Say(broken, "BASIC_INFO", new { account_idx = ben.Account, sess_id = ben.User["sess_id"].Text });
-            await Until(() => server.Host.Chat.IsInSync(guest, 1, 0));
-            broken.Abort();
-            await Until(() => !server.Host.Chat.IsInSync(guest, 1, 0));
-        }
-        await Say(mouth, "CHAT_FRIEND", new { chat_msg = "Are you there?", to_account_idx = ben.Account });
-        Assert.NotNull(await Hear(mouth));
-        using var ear = await Join(ben);
-        Assert.Equal("Are you there?", (await Hear(ear))!["chat_msg"].Text);
-
-        static async Task Until(Func<bool> isSo)
-        {
-            while (!isSo())
-                await Task.Delay(10, TestContext.Current.CancellationToken);
-        }
-    }
-
     /// <summary>
     /// Each time, the other player's game would show a notice over the village, and ask the server for details.
     /// </summary>
