@@ -29,7 +29,7 @@ abstract class Home : IDisposable
         };
         World.Interface.Pictures.Folders = Game.PictureFolders;
         Loop = new(World, clock);
-        server.Host.Settle($"AN:{World.Settings.DeviceId}", "Harper", "U", Centre);
+        server.Host.CreateVeteran($"AN:{World.Settings.DeviceId}", "Harper", "U", Centre);
         Change(Crowd);
         Game.Begin(World, server.Host.Address);
         while (VillageMain.instance is null)

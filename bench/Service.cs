@@ -22,7 +22,7 @@ static class Service
         var players = new TestPlayer[Players];
         // Too many new accounts to create by request
         for (var i = 0; i < Players; i++)
-            players[i] = server.Settle($"p{i}", centre: 1);
+            players[i] = server.NewVeteran($"p{i}", centre: 1);
         var times = new double[Lines * Actions];
         var began = Stopwatch.GetTimestamp();
         Parallel.For(

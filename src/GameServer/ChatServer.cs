@@ -100,7 +100,7 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
                 // Counted before anyone can receive it
                 Interlocked.Increment(ref guest.Sent);
                 guest.Outbox.Writer.TryWrite($$"""40{"sid":"{{id}}"}""");
-                guest.Outbox.Writer.TryWrite($$"""42["JOINED_CHANNEL",{"sid":"{{id}}","channel":"{{Rooms.World}}"}]""");
+                guest.Outbox.Writer.TryWrite($$"""42["JOINED_CHANNEL",{"sid":"{{id}}","channel":"{{ChatRooms.World}}"}]""");
             }
             if (!message.StartsWith("42", StringComparison.Ordinal))
                 continue;
@@ -135,7 +135,7 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
     }
 
     /// <summary>Delivers a message to whoever the rooms allow to hear it.</summary>
-    public void Pass(Rooms.Call call)
+    public void Pass(ChatRooms.Call call)
     {
         foreach (var (id, guest) in guests)
         {

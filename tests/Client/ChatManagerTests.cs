@@ -29,10 +29,10 @@ public sealed class ChatManagerTests : IDisposable
     static ChatManager Chat => ChatManager.instance!;
 
     /// <summary>Something happens at the other end.</summary>
-    void Between(Action<Rooms, Player, Player> act)
+    void Between(Action<ChatRooms, Player, Player> act)
     {
         client.Server.Host.Handler.BetweenRequests(players =>
-            act(client.Server.Host.Game.Rooms, players.Find(friend)!, players.Find(UserData.account_idx)!)
+            act(client.Server.Host.Game.ChatRooms, players.Find(friend)!, players.Find(UserData.account_idx)!)
         );
         client.Play(.1);
     }

@@ -32,7 +32,7 @@ public sealed class WorkTests : IDisposable
     Building AtWork(int row, int state, double begun = 0)
     {
         var kept = player.NewBuilding(Index, row, 3, 34, 34);
-        player.Begin(kept, state, 0, 1, 1, Minute);
+        player.BeginAction(kept, state, 0, 1, 1, Minute);
         kept["act_start"] = kept["act_start"].Double - begun;
         kept["act_end"] = kept["act_end"].Double - begun;
         player.Tree["building"].Add(kept);

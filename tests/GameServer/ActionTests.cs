@@ -154,7 +154,7 @@ public sealed class ActionTests : IDisposable
     [InlineData(3, 4)]
     public void Opponents_match_the_army_if_it_lags_behind_the_base(int soldiers, int strongest)
     {
-        var player = server.Settle("Emil", 9);
+        var player = server.NewVeteran("Emil", 9);
         server.Change(
             player,
             home =>

@@ -18,8 +18,8 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void Neighbours_raid_a_base_that_is_left_alone_but_never_a_beginner()
     {
-        var player = server.Settle("Lena", 7);
-        var beginner = server.Settle("Ada", 3);
+        var player = server.NewVeteran("Lena", 7);
+        var beginner = server.NewVeteran("Ada", 3);
         var defended = 0;
         var raids = 0;
         for (var week = 0; week < 12; week++)
@@ -47,7 +47,7 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void After_a_long_absence_reports_tell_where_everything_went()
     {
-        var player = server.Settle("Emil", 8);
+        var player = server.NewVeteran("Emil", 8);
         server.Host.Game.Clock.Skip(60 * 86400);
         player.Login("U", "Emil");
         player.Do("/Report/Recent");
@@ -59,7 +59,7 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void Guards_take_their_post_while_nobody_plays()
     {
-        var player = server.Settle("Rosa", 6);
+        var player = server.NewVeteran("Rosa", 6);
         var full = player.Building(GuardPost)["holding_units"].Int;
         server.Change(player, home => home.Buildings.First(one => one["spec_bld_id"].Int == GuardPost)["holding_units"] = 1);
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 0)));
@@ -72,7 +72,7 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void Medals_of_one_season_count_for_the_league_of_the_next()
     {
-        var player = server.Settle("Viktor", 5);
+        var player = server.NewVeteran("Viktor", 5);
         void Login() => player.Login("U", "Viktor");
         player.Do("/Pvp/LeagueSeasonInfo");
         server.Host.Game.Clock.Skip(player.Last["season_next_start"].Double + 60);
@@ -104,7 +104,7 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void Everybody_has_a_place_in_the_rankings()
     {
-        var player = server.Settle("Selma", 5);
+        var player = server.NewVeteran("Selma", 5);
         player.Do("/Pvp/LeagueRank", ("rank_type", 2));
         var top = player.Last["league_rank"];
         Assert.InRange(top.Count, 60, 100);

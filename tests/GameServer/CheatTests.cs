@@ -17,7 +17,7 @@ public sealed class CheatTests : IDisposable
     public CheatTests()
     {
         server = new(time);
-        player = server.Settle("Ivo", 8);
+        player = server.NewVeteran("Ivo", 8);
     }
 
     public void Dispose()

@@ -13,9 +13,9 @@ public sealed class ClanTests : IDisposable
 
     public ClanTests()
     {
-        leader = server.Settle("Leader", 6);
-        other = server.Settle("Other", 3);
-        stranger = server.Settle("Stranger", 2);
+        leader = server.NewVeteran("Leader", 6);
+        other = server.NewVeteran("Other", 3);
+        stranger = server.NewVeteran("Stranger", 2);
         server.Change(leader, player => player.User["res_0"] = 20000);
     }
 

@@ -15,7 +15,7 @@ public sealed class ClockTests : IDisposable
     public ClockTests()
     {
         server = new(time);
-        player = server.Settle("Vera", 8);
+        player = server.NewVeteran("Vera", 8);
     }
 
     public void Dispose()

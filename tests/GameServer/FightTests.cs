@@ -33,7 +33,7 @@ public sealed class FightTests : IDisposable
     [InlineData(13)]
     public async Task A_film_shows_what_the_report_says(int centre)
     {
-        var player = server.Settle("Lena", centre);
+        var player = server.NewVeteran("Lena", centre);
         using var http = new HttpClient();
         var rows = server.Host.Game.Tables.Buildings.Where(row => row.prefabId is { Length: > 0 }).ToDictionary(row => row.prefabId!);
         foreach (var report in Raided(player))
@@ -93,7 +93,7 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void A_raid_takes_no_more_than_the_player_could_and_costs_as_much()
     {
-        var player = server.Settle("Lena", 7);
+        var player = server.NewVeteran("Lena", 7);
         var raids = 0;
         var lost = 0;
         for (var week = 0; week < 3; week++)
@@ -116,7 +116,7 @@ public sealed class FightTests : IDisposable
                         ],
                         home.Resources,
                         0,
-                        server.Host.Game.Tables.Steal
+                        server.Host.Game.Tables.LootOf
                     ).Pool;
                 }
             );
@@ -147,7 +147,7 @@ public sealed class FightTests : IDisposable
         const int Coat = 55;
         const int Rounds = 59;
         const int Vest = 7;
-        var player = server.Settle("Lena", 11);
+        var player = server.NewVeteran("Lena", 11);
         var other = server.NewPlayer();
         server.Host.Handler.BetweenRequests(players =>
         {
@@ -195,7 +195,7 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void Medics_bring_others_home()
     {
-        var player = server.Settle("Lena", 4);
+        var player = server.NewVeteran("Lena", 4);
         server.Host.Handler.BetweenRequests(players =>
         {
             var raider = players.Find(player.Account)!;

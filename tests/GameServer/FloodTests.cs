@@ -58,8 +58,8 @@ public sealed class FloodTests : IDisposable
     public async Task Sixteen_connections_of_one_player_hold_up_nobody()
     {
         const int Orders = 20;
-        var loud = server.Settle("Loud", 12);
-        var calm = server.Settle("Calm", 12);
+        var loud = server.NewVeteran("Loud", 12);
+        var calm = server.NewVeteran("Calm", 12);
         using var end = new CancellationTokenSource();
         var line = Encoding.UTF8.GetBytes("42[\"CHAT_CHANNEL\",{\"chat_msg\":\"me\"}]");
         var talking = Enumerable.Range(0, 16).Select(_ => Talk()).ToArray();

@@ -12,7 +12,7 @@ public sealed class GoalTests : IDisposable
     /// <summary>The deeds that have already counted in this test.</summary>
     readonly HashSet<string> done = [];
 
-    public GoalTests() => player = server.Settle("doer", 8);
+    public GoalTests() => player = server.NewVeteran("doer", 8);
 
     public void Dispose()
     {

@@ -13,7 +13,7 @@ public sealed class HarbourTests : IDisposable
     [Fact]
     public void A_voyage_brings_what_was_offered_and_only_once()
     {
-        var sailor = server.Settle("Sailor", 5, "G");
+        var sailor = server.NewVeteran("Sailor", 5, "G");
         var dock = sailor.Building(46)["bd_idx"].Text;
         var offer = sailor.Tree["user_reward_transport"];
         int Ask(string what) => sailor.Do($"/Explore/{what}", ("bd_idx", dock), ("is_cash", 0));
@@ -56,7 +56,7 @@ public sealed class HarbourTests : IDisposable
     [Fact]
     public void A_dock_without_voyages_is_an_error_and_no_hang()
     {
-        var sailor = server.Settle("Sailor", 5, "G");
+        var sailor = server.NewVeteran("Sailor", 5, "G");
         var dock = sailor.Building(46);
         var voyages = server.Host.Game.Tables.Voyages(dock["lv"].Int);
         while (voyages.Count > 0)

@@ -16,7 +16,7 @@ public sealed class NeighbourLifeTests : IDisposable
         public override DateTimeOffset GetUtcNow() => new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
     }
 
-    public NeighbourLifeTests() => player = server.Settle("Harper", 5);
+    public NeighbourLifeTests() => player = server.NewVeteran("Harper", 5);
 
     public void Dispose()
     {
@@ -97,7 +97,7 @@ public sealed class NeighbourLifeTests : IDisposable
         var village = RaidTests.Attack(server, player);
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
         Live(91);
-        var line = Json.Parse(Game.Store.Lines(Rooms.World, 1).Single());
+        var line = Json.Parse(Game.Store.Lines(ChatRooms.World, 1).Single());
         Assert.Equal((village["user"]["nick"].Text, "Harper"), (line["nick"].Text, line["name"].Text));
         Assert.StartsWith("talk_raid_3_", line["key"].Text);
         // Nobody else is online to answer a public message
@@ -108,7 +108,7 @@ public sealed class NeighbourLifeTests : IDisposable
             Json.Parse("""{"chat_msg": "Sorry about the doormat"}""")
         );
         Live(21);
-        line = Json.Parse(Game.Store.Lines(Rooms.World, 1).Single());
+        line = Json.Parse(Game.Store.Lines(ChatRooms.World, 1).Single());
         Assert.Equal(village["user"]["nick"].Text, line["nick"].Text);
         Assert.StartsWith("talk_private_", line["key"].Text);
         Live(600);
@@ -139,7 +139,7 @@ public sealed class NeighbourLifeTests : IDisposable
             (player.Last["gift_list"].Single()["gift_type"].Text, player.Last["gift_list"].Single()["sender_idx"].Int)
         );
 
-        string[] Talk() => [.. Game.Rooms.Messages(Game.Players.Peek(player.Account)!, kind.Account).Select(line => line["nick"].Text)];
+        string[] Talk() => [.. Game.ChatRooms.Messages(Game.Players.Peek(player.Account)!, kind.Account).Select(line => line["nick"].Text)];
         foreach (var text in (string[])["Hello", "Are you there?"])
             server.Host.Handler.Receive(
                 player.Account,
@@ -171,9 +171,9 @@ public sealed class NeighbourLifeTests : IDisposable
             );
             Live(21);
         }
-        Assert.Contains(Game.Rooms.Listeners, one => one.Account == player.Account);
+        Assert.Contains(Game.ChatRooms.Listeners, one => one.Account == player.Account);
         var answers = Game
-            .Store.Lines(Rooms.World, 50)
+            .Store.Lines(ChatRooms.World, 50)
             .Select(line => Json.Parse(line)["key"].Text)
             .Where(key => key.StartsWith("talk_private_", StringComparison.Ordinal))
             .ToArray();
@@ -235,7 +235,7 @@ public sealed class NeighbourLifeTests : IDisposable
         // Whatever they have done, the next battle goes as it would have gone
         using (var quiet = new TestServer(new Noon()))
         {
-            quiet.Settle("Harper", 5);
+            quiet.NewVeteran("Harper", 5);
             Assert.Equal(quiet.Host.Game.Dice.Next(), Game.Dice.Next());
         }
         var strong = Neighbour(one => one.User["hq_lv"].Int == 18);

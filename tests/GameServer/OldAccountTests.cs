@@ -54,7 +54,7 @@ public sealed class OldAccountTests : IDisposable
     [InlineData("SpecUpgradeParts", "user_upgrade_parts", GoodsKind.UpgradeParts)]
     public void Goods_that_are_new_reach_those_who_play_already(string table, string section, GoodsKind kind)
     {
-        var player = server.Settle("Veteran", 5);
+        var player = server.NewVeteran("Veteran", 5);
         var dock = player.Building(46)["bd_idx"].Int;
         Edit(player, table, Lengthen);
         var goods = new Goods(kind, shelf.Read(table).Count - 1);
@@ -75,7 +75,7 @@ public sealed class OldAccountTests : IDisposable
     [Fact]
     public void A_soldier_who_comes_earlier_now_is_known_to_whoever_has_the_academy()
     {
-        var player = server.Settle("Veteran", 5);
+        var player = server.NewVeteran("Veteran", 5);
         var late = server.Host.Game.Tables.Units.First(unit =>
             unit.IsUnlockedBy(exType.ACA, 20, "U") && !unit.IsUnlockedBy(exType.ACA, 6, "U")
         );
@@ -88,7 +88,7 @@ public sealed class OldAccountTests : IDisposable
     [Fact]
     public void Items_without_a_table_row_are_set_aside_until_it_returns()
     {
-        var player = server.Settle("Veteran", 12);
+        var player = server.NewVeteran("Veteran", 12);
         var ship = server.Host.Game.Tables.Ships[^1].id;
         var piece = server.Host.Game.Tables.EquipParts[^1].id;
         int yard = 0;
@@ -100,7 +100,7 @@ public sealed class OldAccountTests : IDisposable
                 home.UnlockShip(ship);
                 home.Ship(ship)!["lv"] = 3;
                 home.Tree["ship_arrange"]["slot1"] = ship;
-                home.Begin(home.Of(exType.SYD).First(), ActState.Ship, ship, 1, 1, 600);
+                home.BeginAction(home.Of(exType.SYD).First(), ActState.Ship, ship, 1, 1, 600);
                 yard = home.Of(exType.SYD).First()["bd_idx"].Int;
                 server.Host.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece), new());
                 item = home.Tree["user_equip_parts"].Last()["equip_parts_idx"].Int;

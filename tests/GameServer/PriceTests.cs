@@ -16,7 +16,7 @@ public sealed class PriceTests : IDisposable
     [Fact]
     public void Half_the_price_comes_back_into_full_stores_and_the_piece_that_a_site_wore_is_free_again()
     {
-        var player = server.Settle("Mason", 5);
+        var player = server.NewVeteran("Mason", 5);
         var gun = Tables
             .Orderable("U")
             .First(row => row.ex_type == exType.DFB && row.refLv[0] <= 5 && row.costTime.At(0) > 0 && row.priceGold[0] > 1);
@@ -31,7 +31,7 @@ public sealed class PriceTests : IDisposable
                     home.Buildings.Remove(stood);
                 var built = home.NewBuilding(site = home.NewIndex(), gun.id, 0, 4, 4);
                 home.Buildings.Add(built);
-                home.Begin(built, ActState.Building, 0, 1, 0, 600);
+                home.BeginAction(built, ActState.Building, 0, 1, 0, 600);
                 server.Host.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece.id), new());
                 item = home.Tree["user_equip_parts"].Last()["equip_parts_idx"].Int;
                 home.User["res_0"] = home.Caps()[0];
@@ -50,7 +50,7 @@ public sealed class PriceTests : IDisposable
     [Fact]
     public void Guards_for_several_posts_cost_the_gems_of_their_sum()
     {
-        var player = server.Settle("Warden", 5);
+        var player = server.NewVeteran("Warden", 5);
         long gold = 0;
         server.Change(
             player,
@@ -82,7 +82,7 @@ public sealed class PriceTests : IDisposable
     [Fact]
     public void A_step_that_is_under_way_is_not_for_sale()
     {
-        var player = server.Settle("Purser", 12);
+        var player = server.NewVeteran("Purser", 12);
         var soldier = Tables.Units.First(unit => unit.IsUnlockedBy(exType.ACA, 1, "U"));
         var ship = Tables.Ships.First(row => TableReader.Fits(row.nation, "U"));
         server.Change(
@@ -91,10 +91,10 @@ public sealed class PriceTests : IDisposable
             {
                 home.UnlockShip(ship.id);
                 home.Ship(ship.id)!["lv"] = 0;
-                home.Begin(home.Of(exType.SYD).First(), ActState.Ship, ship.id, 1, 1, 600);
+                home.BeginAction(home.Of(exType.SYD).First(), ActState.Ship, ship.id, 1, 1, 600);
                 home.UnlockUnit(soldier.id);
                 home.Tech(soldier.id)!["tech_lv"] = soldier.maxLevel - 2;
-                home.Begin(home.Of(exType.ACA).First(), ActState.Research, soldier.id, soldier.maxLevel - 1, 0, 600);
+                home.BeginAction(home.Of(exType.ACA).First(), ActState.Research, soldier.id, soldier.maxLevel - 1, 0, 600);
                 foreach (var part in home.Tree["parts"].Keys)
                     home.Tree["parts"][part] = 10_000;
                 for (var i = 0; i < 4; i++)

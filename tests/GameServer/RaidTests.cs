@@ -15,7 +15,7 @@ public sealed class RaidTests : IDisposable
         Assert.Empty(server.Failures);
     }
 
-    TestPlayer Veteran(string name, int centre = 6) => server.Settle(name, centre);
+    TestPlayer Veteran(string name, int centre = 6) => server.NewVeteran(name, centre);
 
     Json Tree(TestPlayer player) => server.Kept(player);
 

@@ -12,8 +12,8 @@ public sealed class RivalTests : IDisposable
 
     public RivalTests()
     {
-        player = server.Settle("Player", 6);
-        rival = server.Settle("Rival", 6);
+        player = server.NewVeteran("Player", 6);
+        rival = server.NewVeteran("Rival", 6);
     }
 
     public void Dispose()

@@ -14,7 +14,7 @@ public sealed class ShopTests : IDisposable
     readonly TestServer server = new(new FrozenTime());
     readonly TestPlayer player;
 
-    public ShopTests() => player = server.Settle("buyer", 8);
+    public ShopTests() => player = server.NewVeteran("buyer", 8);
 
     public void Dispose() => server.Dispose();
 

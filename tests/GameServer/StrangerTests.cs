@@ -133,7 +133,7 @@ public sealed class StrangerTests : IDisposable
     public async Task Repeated_friend_requests_are_only_announced_now_and_then()
     {
         const int Many = 40;
-        var (calm, host, loud) = (server.Settle("Calm", 6), server.Settle("Host", 6), server.Settle("Loud", 6));
+        var (calm, host, loud) = (server.NewVeteran("Calm", 6), server.NewVeteran("Host", 6), server.NewVeteran("Loud", 6));
         var clan = Found(calm, ClanRules.OnRequest);
         var open = Found(host, ClanRules.Open);
         using var ear = await Join(calm);

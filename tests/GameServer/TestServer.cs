@@ -44,9 +44,9 @@ sealed class TestServer : IDisposable
     }
 
     /// <summary>A player whose village is already well developed.</summary>
-    public TestPlayer Settle(string name, int centre, string nation = "U")
+    public TestPlayer NewVeteran(string name, int centre, string nation = "U")
     {
-        Host.Settle($"AN:{name}", name, nation, centre);
+        Host.CreateVeteran($"AN:{name}", name, nation, centre);
         var player = new TestPlayer(Host.Address, name);
         player.Login(nation, name);
         return player;

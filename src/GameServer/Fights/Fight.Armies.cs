@@ -20,7 +20,7 @@ sealed partial class Fight
     {
         if (post["lv"].Int < 1 || tables.Unit(post["holding_unit_id"].Int) is not { } row)
             return;
-        var outfit = new Outfit(row, status => defender.Tech(row.id) is { } tech ? defender.Worn(tech, "equip_idx", status) : 0);
+        var outfit = new Outfit(row, status => defender.Tech(row.id) is { } tech ? defender.EquipmentBonus(tech, "equip_idx", status) : 0);
         var position = new Vector3(post["pos_x"].Int, 0, post["pos_z"].Int);
         for (var i = 0; i < outfit.Squad(post["holding_units"].Int); i++)
             guards.Add(new(row, defender.TechLevel(row.id), outfit, 0, true, position + Aside(2), 0));
@@ -41,7 +41,10 @@ sealed partial class Fight
             var time = 1 + BetweenBoats * turn;
             var position = new Vector3(Beach, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48));
             boats.Enqueue((time, position));
-            var outfit = new Outfit(row, status => attacker.Tech(row.id) is { } tech ? attacker.Worn(tech, "equip_idx", status) : 0);
+            var outfit = new Outfit(
+                row,
+                status => attacker.Tech(row.id) is { } tech ? attacker.EquipmentBonus(tech, "equip_idx", status) : 0
+            );
             for (var i = 0; i < squad["ori"].Int; i++)
                 raiders.Add(new(row, level, outfit, squad["slot"].Int, false, position, time + Boat + BattleRules.Jump * i));
             turn++;

@@ -81,7 +81,7 @@ sealed partial class Fight
             position = new(x, 0, z);
         }
         var isArmed = record["act_state"].Int == ActState.Idle;
-        var outfit = new Outfit(row, status => defender.Worn(record, "eq", status));
+        var outfit = new Outfit(row, status => defender.EquipmentBonus(record, "eq", status));
         buildings.Add(new(row, level, record["bd_idx"].Int, position, number, isArmed, outfit));
         WriteBirth(row, level, position, number++);
         if (row.ex_type is not (exType.MIN or exType.DFO))
@@ -94,7 +94,7 @@ sealed partial class Fight
             [.. defender.Buildings.Select(one => new Loot.Holder(defender.Row(one), one["lv"].Int, defender.Produced(one)))],
             defender.Resources,
             attacker.User["hq_lv"].Int,
-            tables.Steal
+            tables.LootOf
         );
         foreach (var part in loot.Parts)
             if (part.Amounts.Sum() > 0)

@@ -10,7 +10,7 @@ public sealed partial class Player
     const int SessionSeconds = 300;
 
     /// <summary>When the player was last online. Messages count, but aren't worth saving the player for.</summary>
-    public long Seen => Math.Max(tree["_seen"].Long, game.Rooms.LastSeen(Account));
+    public long Seen => Math.Max(tree["_seen"].Long, game.ChatRooms.LastSeen(Account));
 
     public bool IsHere => !IsSimulated && game.Clock.IsRecent(Seen, SessionSeconds);
 
@@ -24,7 +24,7 @@ public sealed partial class Player
     public void MarkActive()
     {
         tree["_seen"] = game.Clock.Second;
-        game.Rooms.Enter(this);
+        game.ChatRooms.Enter(this);
         Settle();
     }
 

@@ -27,7 +27,7 @@ public sealed partial class Player
     }
 
     /// <summary>Reconstructs deeds that have left a trace, for players from before they were counted.</summary>
-    public void Recall()
+    public void ReconstructDeeds()
     {
         tree["_counts"] = true;
         Reach(Deed.building_levels, Buildings.Sum(building => building["lv"].Int));

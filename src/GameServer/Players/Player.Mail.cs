@@ -70,7 +70,7 @@ public sealed partial class Player
     public void Deliver(string type, string title, string words, Player? from, Goods goods)
     {
         Post(type, title, words, from, goods);
-        game.Rooms.Signal(from ?? this, this, FriendRules.HasAsked, "gift");
+        game.ChatRooms.Signal(from ?? this, this, FriendRules.HasAsked, "gift");
     }
 
     /// <summary>What didn't fit into the stores waits here until there is room: one letter for each resource.</summary>

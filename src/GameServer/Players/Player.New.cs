@@ -107,7 +107,7 @@ public sealed partial class Player
         building["lv"] = level;
         building["pos_x"] = x;
         building["pos_z"] = z;
-        End(building);
+        EndAction(building);
         building["res_upd_time"] = game.Clock.Second;
         building["res_hold"] = 0;
         building["holding_unit_id"] = -1;

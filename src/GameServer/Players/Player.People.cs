@@ -27,7 +27,7 @@ public sealed partial class Player
     public void AskForFriendship(Player other, string words = "")
     {
         other.Post(Request, "ui_friend_sub_request_friend", words, this);
-        Strike(tree["_asked"], other.Account);
+        RemoveAccount(tree["_asked"], other.Account);
         tree["_asked"].Add(other.Account);
     }
 
@@ -47,7 +47,7 @@ public sealed partial class Player
         Reach(Deed.friends, tree["_friends"].Count);
     }
 
-    public void Part(Player other)
+    public void Unfriend(Player other)
     {
         RemoveFriend(other);
         other.RemoveFriend(this);
@@ -55,19 +55,19 @@ public sealed partial class Player
 
     void RemoveFriend(Player other)
     {
-        Strike(tree["_friends"], other.Account);
+        RemoveAccount(tree["_friends"], other.Account);
         AddNews("friends", 0);
     }
 
     /// <summary>Removes any request between the two.</summary>
     public void ForgetRequest(Player other)
     {
-        Strike(tree["_asked"], other.Account);
+        RemoveAccount(tree["_asked"], other.Account);
         if (RequestOf(other.Account) is { } request)
             Mail.Remove(request);
     }
 
-    internal static void Strike(Json list, int account)
+    internal static void RemoveAccount(Json list, int account)
     {
         if (list.FirstOrDefault(one => one.Int == account) is { } one)
             list.Remove(one);
@@ -76,10 +76,10 @@ public sealed partial class Player
     /// <summary>Adds the player's clan and recent conversations.</summary>
     void AddMessages(Answer answer)
     {
-        answer.With("chat_history_friend", Json.NewArray(Friends.SelectMany(friend => game.Rooms.Messages(this, friend))));
+        answer.With("chat_history_friend", Json.NewArray(Friends.SelectMany(friend => game.ChatRooms.Messages(this, friend))));
         if (game.Clans.Of(this) is not { } clan)
             return;
-        answer.With("clan", clan.Describe(this)).With("chat_history_clan", Json.NewArray(game.Rooms.Messages(this, clan)));
+        answer.With("clan", clan.Describe(this)).With("chat_history_clan", Json.NewArray(game.ChatRooms.Messages(this, clan)));
     }
 
     /// <summary>Seconds since the player was last online; 0 if they are now.</summary>

@@ -38,7 +38,7 @@ public sealed partial class Player
     /// </summary>
     public void CatchUp()
     {
-        LeaveOut();
+        SetAsideUnknown();
         CountAll();
         foreach (var kind in Enum.GetValues<exType>())
             UnlockReachable(kind);
@@ -74,7 +74,7 @@ public sealed partial class Player
     /// <summary>
     /// Records whose rows are gone are put aside, and come back with them. Nothing that needs such a row may stay under way.
     /// </summary>
-    void LeaveOut()
+    void SetAsideUnknown()
     {
         foreach (var (section, isKnown) in listed)
         {
@@ -92,7 +92,7 @@ public sealed partial class Player
             if (!KnowsWork(building["act_state"].Int, building["act_spec_id"].Int))
             {
                 game.Report($"{User["nick"].Text} is waiting for something that isn't in any table: {building}");
-                End(building);
+                EndAction(building);
             }
         var fleet = tree["ship_arrange"];
         foreach (var berth in fleet.Keys)

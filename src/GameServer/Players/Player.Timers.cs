@@ -9,7 +9,7 @@ public sealed partial class Player
     static readonly string[] actionFields = ["act_state", "act_start", "act_end", "act_spec_id", "act_lv", "act_cnt", "cost_time_unit"];
 
     /// <summary>Starts a timed action. It always ends on a whole second, and never too early.</summary>
-    public void Begin(Json building, int state, int specId, int level, int count, double seconds, int unitSeconds = 0)
+    public void BeginAction(Json building, int state, int specId, int level, int count, double seconds, int unitSeconds = 0)
     {
         var now = game.Clock.Second;
         building["act_state"] = state;
@@ -21,14 +21,14 @@ public sealed partial class Player
         building["cost_time_unit"] = unitSeconds;
     }
 
-    public static void End(Json building)
+    public static void EndAction(Json building)
     {
         foreach (var field in actionFields)
             building[field] = 0;
     }
 
     /// <summary>Seconds until the running action ends.</summary>
-    public int Left(Json building) => (int)Math.Max(0, Math.Ceiling(building["act_end"].Double - game.Clock.Now));
+    public int SecondsLeft(Json building) => (int)Math.Max(0, Math.Ceiling(building["act_end"].Double - game.Clock.Now));
 
     /// <summary>Actions ending before this moment will be over when the game asks. The clocks differ slightly.</summary>
     public double Deadline => game.Clock.Now + Early;
@@ -36,7 +36,7 @@ public sealed partial class Player
     /// <summary>Whether an action may finish: its time is up, or gems pay for the rest.</summary>
     public ResultCode MayEnd(Json building, Payment payment, Func<int, int> gems)
     {
-        if (payment == Payment.AtOnce && Left(building) is > 0 and var left)
+        if (payment == Payment.AtOnce && SecondsLeft(building) is > 0 and var left)
             return PayGems(gems(left));
         return building["act_end"].Double > Deadline ? ResultCode.ERR_NOT_ACT_END : ResultCode.RESULT_CODE_OK;
     }
@@ -97,7 +97,7 @@ public sealed partial class Player
             Count(Deed.building_levels);
         if (building["act_lv"].Int > 0)
             building["lv"] = building["act_lv"].Int;
-        End(building);
+        EndAction(building);
         building.Remove("_was");
         var row = Row(building);
         var level = building["lv"].Int;
@@ -108,7 +108,7 @@ public sealed partial class Player
         }
         if (row.ex_type == exType.RES && level == 1)
             building["res_upd_time"] = game.Clock.Second;
-        Learn(row.Experience(level));
+        GainExperience(row.Experience(level));
         UnlockFor(row.ex_type);
     }
 

@@ -80,7 +80,7 @@ public sealed partial class Player
 
     public void EarnGems(int gems) => User["cash_free"] = User["cash_free"].Int + gems;
 
-    public void Learn(int experience)
+    public void GainExperience(int experience)
     {
         if (experience <= 0)
             return;

@@ -14,7 +14,7 @@ public sealed partial class Player
             return 0;
         var centre = Of(exType.COM).FirstOrDefault();
         double bonus = centre is null || centre["lv"].Int < 1 ? 0 : Row(centre).produceIncrease!.At(centre["lv"].Int - 1);
-        bonus += Worn(building, "eq", EquipmentTable.Status.increaseoutput);
+        bonus += EquipmentBonus(building, "eq", EquipmentTable.Status.increaseoutput);
         // Whole seconds, as in the record: emptied again at once, a mine would otherwise produce the same fraction every time
         return Income.After(
             game.Clock.Second - building["res_upd_time"].Long,
@@ -27,7 +27,7 @@ public sealed partial class Player
 
     /// <summary>How much the whole equipment of a building or a kind of soldier adds to a value.</summary>
     /// <param name="slots">The prefix of its slot fields: "eq" or "equip_idx".</param>
-    public float Worn(Json wearer, string slots, EquipmentTable.Status status)
+    public float EquipmentBonus(Json wearer, string slots, EquipmentTable.Status status)
     {
         var sum = 0f;
         for (var slot = 0; slot < EquipmentRules.Slots; slot++)
@@ -43,7 +43,7 @@ public sealed partial class Player
         var tech = Tech(unit)!;
         var row = game.Tables.Unit(unit)!;
         tech["tech_lv"] = Math.Min(row.maxLevel, tech["tech_lv"].Int + 1);
-        Learn(row.xp.At(tech["tech_lv"].Int - 1));
+        GainExperience(row.xp.At(tech["tech_lv"].Int - 1));
         return Clean(tech);
     }
 
@@ -65,7 +65,7 @@ public sealed partial class Player
         building["act_cnt"] = building["act_cnt"].Int - ready;
         building["res_upd_time"] = building["res_upd_time"].Long + ready * each;
         if (building["act_cnt"].Int == 0)
-            End(building);
+            EndAction(building);
     }
 
     /// <summary>How many more of a unit a garrison takes.</summary>

@@ -50,7 +50,7 @@ public sealed partial class Player(Json tree, Game game)
     public int Level(exType kind) => Of(kind).Select(building => building["lv"].Int).DefaultIfEmpty(0).Max();
 
     /// <summary>Whether any building is working on this unit or ship.</summary>
-    public bool Makes(int state, int id) =>
+    public bool IsWorkingOn(int state, int id) =>
         Buildings.Any(building => building["act_state"].Int == state && building["act_spec_id"].Int == id);
 
     public int FreeBuilders =>
@@ -127,7 +127,7 @@ public sealed partial class Player(Json tree, Game game)
     /// <summary>What visitors may see: the village and its owner.</summary>
     public Json Village()
     {
-        LeaveOut();
+        SetAsideUnknown();
         var village = Json.NewObject();
         foreach (var key in shown)
             if (tree.Has(key))

@@ -57,7 +57,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         var building = player.NewBuilding(player.NewIndex(), row.id, 0, x, z);
         var time = row.costTime.At(0);
         player.Buildings.Add(building);
-        player.Begin(building, ActState.Building, 0, 1, 0, time);
+        player.BeginAction(building, ActState.Building, 0, 1, 0, time);
         if (time == 0)
             player.FinishBuilding(building);
         // The game doesn't report when a dock is finished, and by then it must already have a destination
@@ -83,7 +83,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         var time = row.costTime.At(level);
         if (player.Pay(row.Price(level), GemPrices.OfBuilding(time), fields.Payment).Refuses(out var refusal))
             return refusal;
-        player.Begin(building, ActState.Building, 0, level + 1, 0, time);
+        player.BeginAction(building, ActState.Building, 0, level + 1, 0, time);
         if (fields.Payment == Payment.AtOnce || time == 0)
             player.FinishBuilding(building);
         return player.Done(building);
@@ -106,7 +106,7 @@ public sealed class BuildingRequests(Game game) : IRequests
             return refusal;
         building["_was"] = row.id;
         building["spec_bld_id"] = target;
-        player.Begin(building, ActState.Building, target, level, 0, next.costTime.At(level - 1));
+        player.BeginAction(building, ActState.Building, target, level, 0, next.costTime.At(level - 1));
         return player.Done(building);
     }
 
@@ -132,7 +132,7 @@ public sealed class BuildingRequests(Game game) : IRequests
             return player.Done(building);
         }
         var made = building["act_spec_id"].Int;
-        Player.End(building);
+        Player.EndAction(building);
         if (state == ActState.Research)
         {
             var raised = player.UpgradeUnit(made);
@@ -165,7 +165,7 @@ public sealed class BuildingRequests(Game game) : IRequests
             default:
                 return ResultCode.ERR_ACT_STATE;
         }
-        Player.End(building);
+        Player.EndAction(building);
         var answer = player.Done(building);
         return state == ActState.Research ? answer.With(player, "parts") : answer;
     }

@@ -36,18 +36,18 @@ public sealed class ClanFounding(Game game) : IRequests
             player,
             name,
             fields.Text("c_mark"),
-            Rooms.OneLine(fields.Text("c_introduce")),
+            ChatRooms.OneLine(fields.Text("c_introduce")),
             fields.Int("c_join_type"),
             fields.Int("c_join_medal")
         );
-        game.Rooms.Pin(clan, "MRI", player);
-        game.NeighbourLife.Follow(clan);
+        game.ChatRooms.Pin(clan, "MRI", player);
+        game.NeighbourLife.OnFounded(clan);
         return player.Done().With("clan", clan.Describe(player));
     }
 
     static bool IsSound(Fields fields) =>
         Emblem.IsSound(fields.Text("c_mark"))
-        && Rooms.OneLine(fields.Text("c_introduce")).Length is > 0 and <= ClanRules.MaxMottoLength
+        && ChatRooms.OneLine(fields.Text("c_introduce")).Length is > 0 and <= ClanRules.MaxMottoLength
         && fields.Int("c_join_type") is ClanRules.Open or ClanRules.OnRequest or ClanRules.Closed
         && fields.Int("c_join_medal") is >= 1 and <= ClanRules.MaxMedals;
 
@@ -61,11 +61,11 @@ public sealed class ClanFounding(Game game) : IRequests
         Clans.Write(
             clan,
             fields.Text("c_mark"),
-            Rooms.OneLine(fields.Text("c_introduce")),
+            ChatRooms.OneLine(fields.Text("c_introduce")),
             fields.Int("c_join_type"),
             fields.Int("c_join_medal")
         );
-        game.Rooms.Pin(clan, "CFG", player, player);
+        game.ChatRooms.Pin(clan, "CFG", player, player);
         foreach (var member in clan.Accounts.Where(account => account != player.Account))
             game.Players.Find(member)!.AddNews("clan", 0);
         return new Answer().With("clan", clan.Describe(player));

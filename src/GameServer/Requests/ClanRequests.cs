@@ -73,8 +73,8 @@ public sealed class ClanRequests(Game game) : IRequests
         if (Obstacle(player, clan, ClanRules.Open) is { } why)
             return why;
         game.Clans.Enter(clan, player);
-        game.Rooms.Pin(clan, "MRI", player);
-        game.NeighbourLife.Join(player, clan);
+        game.ChatRooms.Pin(clan, "MRI", player);
+        game.NeighbourLife.OnJoined(player, clan);
         return player.Done().With("clan", clan.Describe(player));
     }
 
@@ -89,7 +89,7 @@ public sealed class ClanRequests(Game game) : IRequests
         if (clan.Applications.Count >= MaxApplicants)
             return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
         game.Clans.Apply(clan, player);
-        game.NeighbourLife.Ask(player, clan);
+        game.NeighbourLife.OnApplication(player, clan);
         return new();
     }
 
@@ -146,7 +146,7 @@ public sealed class ClanRequests(Game game) : IRequests
         game.Clans.Leave(clan, player);
         // A clan without members has no board
         if (clan.Members.Count > 0)
-            game.Rooms.Pin(clan, "MUR", player);
+            game.ChatRooms.Pin(clan, "MUR", player);
         return player.Done();
     }
 
@@ -156,7 +156,7 @@ public sealed class ClanRequests(Game game) : IRequests
             return ResultCode.ERR_USER_NOT_MATCH;
         return new Answer().With(
             "board_list",
-            game.Rooms.Board(player, clan, Math.Max(0, fields.Int("start_index", 0)), Math.Clamp(fields.Int("page_count", 20), 1, 100))
+            game.ChatRooms.Board(player, clan, Math.Max(0, fields.Int("start_index", 0)), Math.Clamp(fields.Int("page_count", 20), 1, 100))
         );
     }
 
@@ -169,7 +169,7 @@ public sealed class ClanRequests(Game game) : IRequests
         if (other.Letters.Any(letter => letter["title"].Text == "mail_clan_invitation" && letter["from"].Int == player.Account))
             return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
         other.Post(Player.News, "mail_clan_invitation", clan.Name, player);
-        game.NeighbourLife.Ask(clan, other);
+        game.NeighbourLife.OnInvitation(clan, other);
         return new();
     }
 }

@@ -53,7 +53,7 @@ public sealed class DeveloperRequests(Game game) : IRequests
         for (var i = 0; i < 4; i++)
             player.User[$"res_{i}"] = Math.Min(MaxAmount, player.User[$"res_{i}"].Int + Amount(fields, $"gain_res_{i}"));
         player.EarnGems(Amount(fields, "gain_cash"));
-        player.Learn(Amount(fields, "exp"));
+        player.GainExperience(Amount(fields, "exp"));
         return player.Done();
     }
 

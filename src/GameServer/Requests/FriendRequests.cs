@@ -62,13 +62,13 @@ public sealed class FriendRequests(Game game) : IRequests
         if (player.RequestOf(other.Account) is not null)
         {
             player.Befriend(other);
-            game.Rooms.Allow(player, other, FriendRules.HasAccepted);
+            game.ChatRooms.Allow(player, other, FriendRules.HasAccepted);
             game.NeighbourLife.Greet(other, player);
             return new Answer().With("added_friend", other.Person());
         }
         player.AskForFriendship(other);
-        game.Rooms.Allow(player, other, FriendRules.HasAsked);
-        game.NeighbourLife.Ask(player, other);
+        game.ChatRooms.Allow(player, other, FriendRules.HasAsked);
+        game.NeighbourLife.OnFriendRequest(player, other);
         return new();
     }
 
@@ -86,8 +86,8 @@ public sealed class FriendRequests(Game game) : IRequests
     {
         if (!player.IsFriend(fields.Int("to_account_idx")) || game.Players.Find(fields.Int("to_account_idx")) is not { } other)
             return ResultCode.ERR_NOT_FOUND;
-        player.Part(other);
-        game.Rooms.Allow(player, other, FriendRules.HasEnded);
+        player.Unfriend(other);
+        game.ChatRooms.Allow(player, other, FriendRules.HasEnded);
         return new Answer().With(player, "friends");
     }
 }

@@ -21,8 +21,8 @@ public sealed class LeagueRequests(Game game) : IRequests
         player.TurnSeason();
         return new Answer()
             .With("season_state", season.IsOver ? "N" : "Y")
-            .With("season_remain_time", season.Playing)
-            .With("season_next_start", season.Left)
+            .With("season_remain_time", season.SecondsOfPlay)
+            .With("season_next_start", season.SecondsLeft)
             .With("season_year", season.Now.Year)
             .With("season_month", season.Now.Month)
             .With(player, "user", "user_pvp_record_season");

@@ -35,7 +35,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     Answer Account(Fields fields)
     {
         var account = game.Store.AccountOf(Identity.Read(fields));
-        return account == 0 ? new Answer() : new Answer { Result = 1 }.With("found_account", Short(account));
+        return account == 0 ? new Answer() : new Answer { Result = 1 }.With("found_account", Summary(account));
     }
 
     Answer Login(Fields fields)
@@ -43,19 +43,19 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         var identity = Identity.Read(fields);
         if (identity.Length == 0)
             return ResultCode.ERR_PARAMS;
-        return game.Store.AccountOf(identity) is > 0 and var account ? Return(account, fields) : Begin(identity, fields);
+        return game.Store.AccountOf(identity) is > 0 and var account ? SignIn(account, fields) : SignUp(identity, fields);
     }
 
-    Answer Return(int account, Fields fields)
+    Answer SignIn(int account, Fields fields)
     {
         var player = game.Players.Find(account)!;
-        Settle(player, fields.Text("unsent_battle"));
+        FinishBattle(player, fields.Text("unsent_battle"));
         game.Neighbours.CallOn(player);
         player.FindStep();
         return Greet(player, fields);
     }
 
-    Answer Begin(string identity, Fields fields)
+    Answer SignUp(string identity, Fields fields)
     {
         var nick = fields.Text("nick");
         var nation = fields.Text("game_nation");
@@ -84,12 +84,12 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     /// <summary>
     /// The game was closed before it could report the end of the last battle. The report counts as if it had arrived in time.
     /// </summary>
-    void Settle(Player player, string told)
+    void FinishBattle(Player player, string unsent)
     {
-        var path = told.Split('?')[0];
+        var path = unsent.Split('?')[0];
         if (!endings.Contains(path) || all.Find(path) is not { } request)
             return;
-        var fields = Fields.Parse(told[path.Length..]);
+        var fields = Fields.Parse(unsent[path.Length..]);
         if (fields.Int("account_idx") == player.Account)
             request(player, fields);
     }
@@ -100,13 +100,13 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         player.User["sess_id"] = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
         var defences = player.Reports.Where(report => report["my_side"].Text == "D" && report["reg_date"].Long >= player.Seen);
         var answer = new Answer().With("log_recent_defence", Json.NewArray(defences.Select(Defence)));
-        game.NeighbourLife.Welcome(player);
+        game.NeighbourLife.OnLogin(player);
         player.MarkActive();
         game.Raids.Abandon(player);
         player.CatchUp();
         player.TurnSeason();
         if (!player.Tree.Has("_counts"))
-            player.Recall();
+            player.ReconstructDeeds();
         player.WelcomeBack();
         player.UnlockFor(exType.TRD);
         player.AddEverything(answer);
@@ -135,7 +135,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         var account = game.Store.AccountOf(Identity.Read(fields, "check_"));
         return account == 0
             ? new Answer().With("is_already_connected", 0)
-            : new Answer().With("is_already_connected", 1).With("found_account", Short(account));
+            : new Answer().With("is_already_connected", 1).With("found_account", Summary(account));
     }
 
     /// <summary>
@@ -163,7 +163,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         return new Answer();
     }
 
-    Json Short(int account)
+    Json Summary(int account)
     {
         var user = game.Players.Peek(account)!.User;
         var found = Json.NewObject();

@@ -63,11 +63,11 @@ public sealed class MailRequests(Game game) : IRequests
         other.ForgetRequest(player);
         if (!accepts)
         {
-            game.Rooms.Allow(player, other, FriendRules.HasRefused);
+            game.ChatRooms.Allow(player, other, FriendRules.HasRefused);
             return player.Done();
         }
         player.Befriend(other);
-        game.Rooms.Allow(player, other, FriendRules.HasAccepted);
+        game.ChatRooms.Allow(player, other, FriendRules.HasAccepted);
         game.NeighbourLife.Greet(other, player);
         return player.Done().With("added_friend", other.Person());
     }

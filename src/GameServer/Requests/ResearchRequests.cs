@@ -28,7 +28,7 @@ public sealed class ResearchRequests(Game game) : IRequests
         if (fields.Int("bd_idx") > 0)
             return Study(player, fields, unit, parts, price, step);
         // Upgraded from the unit's own screen: with parts instead of time. The last step may already be under way
-        if (step + 1 == unit.maxLevel && player.Makes(ActState.Research, unit.id))
+        if (step + 1 == unit.maxLevel && player.IsWorkingOn(ActState.Research, unit.id))
             return ResultCode.ERR_ACT_STATE;
         if (!player.Take("parts", parts))
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
@@ -60,7 +60,7 @@ public sealed class ResearchRequests(Game game) : IRequests
             var raised = player.UpgradeUnit(unit.id);
             return player.Done(building).With(player, "parts").With("upd_tech_unit", raised);
         }
-        player.Begin(building, ActState.Research, unit.id, step + 1, 0, time);
+        player.BeginAction(building, ActState.Research, unit.id, step + 1, 0, time);
         return player.Done(building).With(player, "parts");
     }
 
@@ -103,7 +103,7 @@ public sealed class ResearchRequests(Game game) : IRequests
         player.Take("material", part.Needs.Select(need => ($"m{need.Material}", need.Count)));
         if (player.PayGold(part.cost_gold, fields.Payment).Refuses(out var refusal))
             return refusal;
-        player.Begin(factory, ActState.Parts, part.id, 0, 1, part.cost_time);
+        player.BeginAction(factory, ActState.Parts, part.id, 0, 1, part.cost_time);
         return ResultCode.RESULT_CODE_OK;
     }
 
@@ -114,10 +114,10 @@ public sealed class ResearchRequests(Game game) : IRequests
             return ResultCode.RESULT_CODE_OK;
         if (factory["act_state"].Int != ActState.Parts)
             return ResultCode.ERR_ACT_STATE;
-        if (player.PayGems(GemPrices.OfResearch(player.Left(factory))).Refuses(out var refusal))
+        if (player.PayGems(GemPrices.OfResearch(player.SecondsLeft(factory))).Refuses(out var refusal))
             return refusal;
         player.Give("parts", $"p{factory["act_spec_id"].Int}", 1);
-        Player.End(factory);
+        Player.EndAction(factory);
         return ResultCode.RESULT_CODE_OK;
     }
 

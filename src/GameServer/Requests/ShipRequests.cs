@@ -34,7 +34,7 @@ public sealed class ShipRequests(Game game) : IRequests
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (player.Pay(row.Price, fields.Payment).Refuses(out var refusal))
             return refusal;
-        player.Begin(yard, ActState.Ship, row.id, 1, 1, row.costTime.At(0));
+        player.BeginAction(yard, ActState.Ship, row.id, 1, 1, row.costTime.At(0));
         return player.Done(yard);
     }
 
@@ -51,7 +51,7 @@ public sealed class ShipRequests(Game game) : IRequests
             var built = player.Ship(yard["act_spec_id"].Int)!;
             built["lv"] = Math.Max(1, built["lv"].Int);
             player.OpenSlots(built);
-            Player.End(yard);
+            Player.EndAction(yard);
             player.Moor(built["spec_ship_id"].Int);
         }
         return player.Ship(fields.Int("spec_ship_id")) is { } ship
@@ -69,7 +69,7 @@ public sealed class ShipRequests(Game game) : IRequests
         if (yard["act_state"].Int != ActState.Ship || game.Tables.Ship(yard["act_spec_id"].Int) is not { } row)
             return ResultCode.ERR_ACT_STATE;
         player.Refund(row.Price);
-        Player.End(yard);
+        Player.EndAction(yard);
         return player.Done(yard);
     }
 
@@ -81,7 +81,7 @@ public sealed class ShipRequests(Game game) : IRequests
         var step = ship["lv"].Int;
         if (step >= row.levelLimit)
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        if (step == 0 && player.Makes(ActState.Ship, row.id))
+        if (step == 0 && player.IsWorkingOn(ActState.Ship, row.id))
             return ResultCode.ERR_ACT_STATE;
         if (step > 0 && player.Level(exType.SYD) < row.maxLevel.At(step))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;

@@ -40,7 +40,7 @@ public sealed class UnitRequests(Game game) : IRequests
 
     static void Order(Player player, Json garrison, UnitRow unit, int count)
     {
-        player.Begin(
+        player.BeginAction(
             garrison,
             ActState.Training,
             unit.id,
@@ -69,7 +69,7 @@ public sealed class UnitRequests(Game game) : IRequests
         if (garrisons.Length < wanted.Length)
             return ResultCode.ERR_NOT_FOUND;
         var busy = garrisons.Where(garrison => garrison["act_state"].Int == ActState.Training).ToArray();
-        if (player.PayGems(busy.Sum(garrison => (long)GemPrices.OfBuilding(player.Left(garrison)))).Refuses(out var refusal))
+        if (player.PayGems(busy.Sum(garrison => (long)GemPrices.OfBuilding(player.SecondsLeft(garrison)))).Refuses(out var refusal))
             return refusal;
         foreach (var garrison in busy)
             player.CountArrivals(garrison, garrison["act_end"].Double);

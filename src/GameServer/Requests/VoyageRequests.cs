@@ -41,7 +41,7 @@ public sealed class VoyageRequests(Game game) : IRequests
     {
         if (Cargo(player)["state"].Text != Offered || dock["act_state"].Int != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
-        player.Begin(dock, ActState.Voyage, 0, 0, 0, player.Row(dock).unitCapacity!.At(dock["lv"].Int - 1));
+        player.BeginAction(dock, ActState.Voyage, 0, 0, 0, player.Row(dock).unitCapacity!.At(dock["lv"].Int - 1));
         Cargo(player)["state"] = Away;
         return AddCargo(player, player.Done(dock));
     }
@@ -53,7 +53,7 @@ public sealed class VoyageRequests(Game game) : IRequests
         {
             if (dock["act_end"].Double > player.Deadline)
                 return ResultCode.ERR_NOT_ACT_END;
-            Player.End(dock);
+            Player.EndAction(dock);
             Cargo(player)["state"] = Back;
         }
         return AddCargo(player, player.Done(dock));

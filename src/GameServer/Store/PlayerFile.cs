@@ -21,7 +21,7 @@ sealed class PlayerFile(string path)
 
     /// <summary>How long to wait for a game that is just closing and may still hold the file.</summary>
     const int PatienceSeconds = 3;
-    const int Senseless = 1;
+    const int WrongQuery = 1;
     const int Busy = 5;
     const int Corrupt = 11;
     const int NoDatabase = 26;
@@ -46,7 +46,7 @@ sealed class PlayerFile(string path)
             return Connect(path);
         }
         // Errors about things that must exist, such as a missing column, mean damaged tables
-        catch (SqliteException e) when (e.SqliteErrorCode is Senseless or Corrupt or NoDatabase)
+        catch (SqliteException e) when (e.SqliteErrorCode is WrongQuery or Corrupt or NoDatabase)
         {
             SetAside();
             Found = File.Exists(copy) ? State.FromCopy : State.Lost;
@@ -116,13 +116,13 @@ sealed class PlayerFile(string path)
         // An older file has no checksums yet
         if (Ask(file, "SELECT count(*) FROM sqlite_master WHERE name = 'print'") is 0L)
             return;
-        if (Ask(file, $"SELECT text FROM print WHERE account = {Tables}") is string print && print != PrintOfTables(file))
+        if (Ask(file, $"SELECT text FROM print WHERE account = {Tables}") is string print && print != ChecksumOfTables(file))
             throw Damage("its tables have been changed");
         using var question = file.CreateCommand();
         question.CommandText = "SELECT player.account, identity, nick, tree, text FROM player JOIN print USING (account)";
         using (var rows = question.ExecuteReader())
             while (rows.Read())
-                if (rows.GetString(4) != PrintOf(rows.GetValue(1), rows.GetString(2), rows.GetString(3)))
+                if (rows.GetString(4) != ChecksumOf(rows.GetValue(1), rows.GetString(2), rows.GetString(3)))
                     throw Damage($"the checksum of account {rows.GetInt64(0)} is wrong");
         // Their checksums are stored with those of the accounts, below zero
         question.CommandText = "SELECT clan_idx, tree, text FROM clan JOIN print ON account = -clan_idx";
@@ -142,12 +142,12 @@ sealed class PlayerFile(string path)
     }
 
     /// <summary>The checksum of a player: it changes if a single letter does.</summary>
-    public static string PrintOf(object identity, string nick, string tree) =>
+    public static string ChecksumOf(object identity, string nick, string tree) =>
         // Interpolating long texts leaves a buffer of their length on every thread that ever served a request
         Cipher.Sha1(string.Join('\n', identity.ToString(), nick, tree));
 
     /// <summary>To the database, a column with a different name is as good as any, until somebody queries it.</summary>
-    public static string PrintOfTables(SqliteConnection file)
+    public static string ChecksumOfTables(SqliteConnection file)
     {
         const string All =
             "SELECT group_concat(type || name || tbl_name || coalesce(sql, ''), char(10)) FROM (SELECT * FROM sqlite_master ORDER BY name)";

@@ -135,8 +135,8 @@ public sealed partial class PlayerStore
             ("$more", errand.More)
         );
 
-    internal void Strike(string what, int whom) =>
+    internal void RemoveErrand(string what, int whom) =>
         Run("DELETE FROM errand WHERE what = $what AND whom = $whom", ("$what", what), ("$whom", whom));
 
-    internal void Strike(long errand) => Run("DELETE FROM errand WHERE id = $id", ("$id", errand));
+    internal void RemoveErrand(long errand) => Run("DELETE FROM errand WHERE id = $id", ("$id", errand));
 }

@@ -36,7 +36,7 @@ public sealed partial class PlayerStore : IDisposable
         Run(
             "INSERT OR REPLACE INTO print VALUES ($tables, $print)",
             ("$tables", PlayerFile.Tables),
-            ("$print", PlayerFile.PrintOfTables(file))
+            ("$print", PlayerFile.ChecksumOfTables(file))
         );
     }
 
@@ -122,7 +122,7 @@ public sealed partial class PlayerStore : IDisposable
             ("$hq", player.User["hq_lv"].Int),
             ("$medals", player.User["match_score"].Int),
             ("$tree", tree),
-            ("$print", PlayerFile.PrintOf(identity, nick, tree))
+            ("$print", PlayerFile.ChecksumOf(identity, nick, tree))
         );
     }
 

@@ -14,10 +14,10 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     static readonly TimeSpan kept = TimeSpan.FromDays(31);
 
     /// <summary>The maximum size of all of them in bytes. Nobody fights that much in a month, but a program might.</summary>
-    const long Room = 1_000_000_000;
+    const long MaxBytes = 1_000_000_000;
 
     /// <summary>The same for the battles of one attacker, who would otherwise push everybody else's off the shelf.</summary>
-    const long RoomForEach = Room / 20;
+    const long MaxBytesEach = MaxBytes / 20;
 
     const string Unfinished = ".new";
 
@@ -87,7 +87,7 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
             bytes += file.Length;
             var by = file.Name.Split('-').ElementAtOrDefault(1) ?? "";
             bytesOf[by] = bytesOf.GetValueOrDefault(by) + file.Length;
-            var isTooMuch = bytes > Room || by.Length > 0 && bytesOf[by] > RoomForEach;
+            var isTooMuch = bytes > MaxBytes || by.Length > 0 && bytesOf[by] > MaxBytesEach;
             if (isTooMuch || DateTime.UtcNow - file.LastWriteTimeUtc > kept)
                 file.Delete();
         }

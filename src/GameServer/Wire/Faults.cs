@@ -10,8 +10,8 @@ public sealed class Faults
     readonly Dictionary<string, TimeSpan> delays = [];
     readonly Dictionary<string, int> drops = [];
     readonly Dictionary<string, int> lost = [];
-    readonly Dictionary<string, int> lying = [];
-    readonly Dictionary<string, Corruption> lies = [];
+    readonly Dictionary<string, int> corrupted = [];
+    readonly Dictionary<string, Corruption> corruptions = [];
 
     /// <summary>How long every request waits before it is handled, by the server's clock.</summary>
     public TimeSpan Slowness { get; set; }
@@ -61,8 +61,8 @@ public sealed class Faults
     /// <summary>The next answers arrive corrupted.</summary>
     public void Corrupt(string path, Corruption corruption, int times)
     {
-        Set(lies, path, corruption);
-        Set(lying, path, times);
+        Set(corruptions, path, corruption);
+        Set(corrupted, path, times);
     }
 
     /// <summary>The connection is good again.</summary>
@@ -76,7 +76,7 @@ public sealed class Faults
             delays.Clear();
             drops.Clear();
             lost.Clear();
-            lying.Clear();
+            corrupted.Clear();
         }
     }
 
@@ -92,10 +92,10 @@ public sealed class Faults
 
     public Corruption? TakeCorruption(string path)
     {
-        if (!Take(lying, path))
+        if (!Take(corrupted, path))
             return null;
         lock (turn)
-            return lies[path];
+            return corruptions[path];
     }
 
     public Answer? RefusalOf(string path)

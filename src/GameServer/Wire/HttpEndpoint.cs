@@ -7,7 +7,7 @@ namespace Foothold.GameServer;
 /// Reads the game's requests, checks their signatures, and sends back signed answers. For tests, the connection can be made as
 /// bad as connections get.
 /// </summary>
-sealed class HttpEndpoint(Game game, RequestHandler door, Faults faults)
+sealed class HttpEndpoint(Game game, RequestHandler handler, Faults faults)
 {
     const string Signature = "talvoh";
 
@@ -106,26 +106,26 @@ sealed class HttpEndpoint(Game game, RequestHandler door, Faults faults)
             return Refuse(ResponseCode.ERR_POST_HASH);
         if (await Fields.Read(request, body) is not { } fields)
             return Refuse(ResultCode.ERR_PARAMS);
-        return door.Serve(path, body.Length > MaxShortBytes ? signature : Encoding.UTF8.GetString(body), fields);
+        return handler.Serve(path, body.Length > MaxShortBytes ? signature : Encoding.UTF8.GetString(body), fields);
     }
 
     string Refuse(Answer why) => why.Envelope(game.Clock.Now);
 
-    async Task Send(HttpContext context, string answer, Corruption? lie)
+    async Task Send(HttpContext context, string answer, Corruption? corruption)
     {
         var response = context.Response;
-        if (lie == Corruption.Torn)
+        if (corruption == Corruption.Torn)
             answer = answer.Replace("\"debugMsg\":\"", "\"debugMsg\":\"\\ud800", StringComparison.Ordinal);
         response.Headers[Signature] = game.Link.SignAnswer(answer);
         response.ContentType = "application/json; charset=utf-8";
-        if (lie == Corruption.Garbled)
+        if (corruption == Corruption.Garbled)
             answer = answer[..^1] + "?";
-        if (lie == Corruption.Compressed)
+        if (corruption == Corruption.Compressed)
             response.Headers.ContentEncoding = "gzip";
         var bytes = Encoding.UTF8.GetBytes(answer);
-        if (lie != Corruption.Endless)
+        if (corruption != Corruption.Endless)
             response.ContentLength = bytes.Length;
         do await response.Body.WriteAsync(bytes);
-        while (lie == Corruption.Endless && !context.RequestAborted.IsCancellationRequested);
+        while (corruption == Corruption.Endless && !context.RequestAborted.IsCancellationRequested);
     }
 }

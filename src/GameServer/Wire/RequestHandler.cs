@@ -101,7 +101,7 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
             {
                 if (!IsSignedIn(account, session))
                     return null;
-                var answer = game.Rooms.Receive(game.Players.Peek(account)!, name, what);
+                var answer = game.ChatRooms.Receive(game.Players.Peek(account)!, name, what);
                 game.Save();
                 return answer;
             }

@@ -7,16 +7,16 @@ public sealed class RequestLog
     const int MaxCharacters = 2_000_000;
     readonly Lock turn = new();
     readonly Queue<(string Path, string Body)> requests = [];
-    int letters;
+    int characters;
 
     public void Add(string path, string body)
     {
         lock (turn)
         {
             requests.Enqueue((path, body));
-            letters += body.Length;
-            while (requests.Count > MaxRequests || letters > MaxCharacters)
-                letters -= requests.Dequeue().Body.Length;
+            characters += body.Length;
+            while (requests.Count > MaxRequests || characters > MaxCharacters)
+                characters -= requests.Dequeue().Body.Length;
         }
     }
 

@@ -44,7 +44,7 @@ public sealed class BattleClaim
         var holders = target
             .Buildings.Select(building => new Loot.Holder(target.Row(building), building["lv"].Int, target.Produced(building)))
             .ToArray();
-        var loot = Loot.OfRaid(holders, target.Resources, attackerCentre, tables.Steal);
+        var loot = Loot.OfRaid(holders, target.Resources, attackerCentre, tables.LootOf);
         var stolen = new int[4];
         // Only fallen buildings can be looted. Among several of a kind, it may have been the richest
         foreach (var alike in loot.Parts.Where(part => part.Place != Loot.Place.Producer).GroupBy(part => holders[part.At].Row.id))

@@ -68,7 +68,7 @@ public sealed class Clans(Game game)
     public void Enter(Clan clan, Player player, int grade = Clan.Member)
     {
         foreach (var other in player.Tree["_applied"].Select(one => Find(one.Int)).OfType<Clan>())
-            Player.Strike(other.Applications, player.Account);
+            Player.RemoveAccount(other.Applications, player.Account);
         player.Tree.Remove("_applied");
         var member = Json.NewObject();
         member["account"] = player.Account;
@@ -85,30 +85,30 @@ public sealed class Clans(Game game)
         clan.Applications.Add(player.Account);
         player.Tree["_applied"].Add(clan.Number);
         // Repeated applications from the same person are only announced now and then
-        var knocks = game.Rooms.TryUseAllowance(player);
+        var knocks = game.ChatRooms.TryUseAllowance(player);
         foreach (var member in clan.Members.Where(member => member["grade"].Int < Clan.Member))
         {
             var officer = game.Players.Find(member["account"].Int)!;
             officer.AddNews("clan", 0);
             if (knocks)
-                game.Rooms.Notice(officer, "ui_chat_applicant_waits");
+                game.ChatRooms.Notice(officer, "ui_chat_applicant_waits");
         }
     }
 
     /// <summary>Tells applicants whether they are in, by letter, and at once if they are online.</summary>
     public void Decide(Clan clan, Player applicant, Player by, bool lets, string words = "")
     {
-        Player.Strike(clan.Applications, applicant.Account);
-        Player.Strike(applicant.Tree["_applied"], clan.Number);
+        Player.RemoveAccount(clan.Applications, applicant.Account);
+        Player.RemoveAccount(applicant.Tree["_applied"], clan.Number);
         if (lets)
         {
             Enter(clan, applicant);
-            game.Rooms.Pin(clan, "MRA", applicant, by);
-            game.NeighbourLife.Join(applicant, clan, by);
+            game.ChatRooms.Pin(clan, "MRA", applicant, by);
+            game.NeighbourLife.OnJoined(applicant, clan, by);
         }
         var answer = lets ? "mail_clan_accepted" : "mail_clan_refused";
         applicant.Post(Player.News, answer, words.Length > 0 ? words : clan.Name, by);
-        game.Rooms.Notice(applicant, answer);
+        game.ChatRooms.Notice(applicant, answer);
     }
 
     /// <summary>When the leader leaves, the highest-ranking member takes over. The last one turns off the light.</summary>
@@ -119,7 +119,7 @@ public sealed class Clans(Game game)
         if (clan.Members.Count == 0)
         {
             foreach (var applicant in clan.Applications)
-                Player.Strike(game.Players.Find(applicant.Int)!.Tree["_applied"], clan.Number);
+                Player.RemoveAccount(game.Players.Find(applicant.Int)!.Tree["_applied"], clan.Number);
             gone.Add(clan);
             return;
         }
@@ -139,7 +139,7 @@ public sealed class Clans(Game game)
         clan.Tree["c_chain_win"] = won ? clan.Tree["c_chain_win"].Int + 1 : 0;
         var level = clan.Level;
         if (level > clan.Tree["_level"].Int && clan.Tree.Has("_level"))
-            game.Rooms.Pin(clan, "LVU", null, level: level);
+            game.ChatRooms.Pin(clan, "LVU", null, level: level);
         clan.Tree["_level"] = Math.Max(level, clan.Tree["_level"].Int);
     }
 

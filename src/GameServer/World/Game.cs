@@ -32,7 +32,7 @@ public sealed class Game
         Neighbours = new(this);
         Market = new(this);
         Clans = new(this);
-        Rooms = new(this);
+        ChatRooms = new(this);
         NeighbourLife = new(this, seed);
     }
 
@@ -50,7 +50,7 @@ public sealed class Game
     public Neighbours Neighbours { get; }
     public Market Market { get; }
     public Clans Clans { get; }
-    public Rooms Rooms { get; }
+    public ChatRooms ChatRooms { get; }
     public NeighbourLife NeighbourLife { get; }
 
     /// <summary>The server's address; known once it is listening.</summary>
@@ -63,12 +63,12 @@ public sealed class Game
     internal void Save(int account = 0, string key = "", string answer = "")
     {
         // Most of what a noisy client sends changes nothing, and mustn't keep the others waiting for the disk
-        if (key.Length > 0 || Players.HasChanges || Clans.HasChanges || Rooms.HasChanges || NeighbourLife.HasChanges)
+        if (key.Length > 0 || Players.HasChanges || Clans.HasChanges || ChatRooms.HasChanges || NeighbourLife.HasChanges)
             Write(account, key, answer);
         Players.Commit();
         Clans.Commit();
-        NeighbourLife.Settle();
-        Rooms.Send();
+        NeighbourLife.Clear();
+        ChatRooms.Send();
     }
 
     void Write(int account, string key, string answer) =>
@@ -76,7 +76,7 @@ public sealed class Game
         {
             Players.Write();
             Clans.Write();
-            Rooms.Write();
+            ChatRooms.Write();
             NeighbourLife.Write();
             if (key.Length > 0)
                 Store.KeepAnswer(account, key, answer);
@@ -89,8 +89,8 @@ public sealed class Game
     {
         Players.Rollback();
         Clans.Rollback();
-        NeighbourLife.Settle();
-        Rooms.Forget();
+        NeighbourLife.Clear();
+        ChatRooms.Forget();
     }
 
     public void Report(string what, Exception? cause = null) => report(what, cause);

@@ -81,7 +81,7 @@ public sealed class GameTables(TableShelf shelf)
     public Goods[] Gifts(string nation) => nation == "U" ? giftsU : giftsG;
 
     /// <summary>What a raid can take from a building of this row and level.</summary>
-    public LootRow? Steal(int id, int level) => loot.GetValueOrDefault((id, level));
+    public LootRow? LootOf(int id, int level) => loot.GetValueOrDefault((id, level));
 
     /// <summary>The gold for replacing the freighter's current offer.</summary>
     public int OfferPrice(int dock) => offers[$"{dock}"]["rst_gd"].Int;

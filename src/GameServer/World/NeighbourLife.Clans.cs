@@ -86,7 +86,7 @@ public sealed partial class NeighbourLife
         clan.People.FirstOrDefault(one => clan.GradeOf(one.Account) == Clan.Leader) is { IsSimulated: true } leader ? leader : null;
 
     /// <summary>A player applies to a neighbours' clan.</summary>
-    internal void Ask(Player player, Clan clan)
+    internal void OnApplication(Player player, Clan clan)
     {
         if (LeaderOf(clan) is { } leader)
             PlanOnce(Admission, 60, 300, leader.Account, player.Account, clan.Number);
@@ -103,7 +103,7 @@ public sealed partial class NeighbourLife
 
     /// <summary>Somebody has joined a clan: a player is shown how people talk there, a neighbour says hello.</summary>
     /// <param name="by">Who accepted them.</param>
-    internal void Join(Player player, Clan clan, Player? by = null)
+    internal void OnJoined(Player player, Clan clan, Player? by = null)
     {
         if (player.IsSimulated)
             Plan(Hello, 5, 15, player.Account, clan.Number, by?.Account ?? 0);
@@ -112,7 +112,7 @@ public sealed partial class NeighbourLife
     }
 
     /// <summary>A player invites a neighbour to their clan.</summary>
-    internal void Ask(Clan clan, Player neighbour)
+    internal void OnInvitation(Clan clan, Player neighbour)
     {
         if (neighbour.IsSimulated)
             PlanOnce(Invitation, 60, 240, neighbour.Account, clan.Number);
@@ -127,7 +127,7 @@ public sealed partial class NeighbourLife
     }
 
     /// <summary>A player has founded a clan. Neighbours soon join it.</summary>
-    internal void Follow(Clan clan) => Plan(Application, 180, 240, whom: clan.Number);
+    internal void OnFounded(Clan clan) => Plan(Application, 180, 240, whom: clan.Number);
 
     void Apply(Errand errand)
     {
@@ -157,8 +157,8 @@ public sealed partial class NeighbourLife
     void Enter(Player neighbour, Clan clan)
     {
         game.Clans.Enter(clan, neighbour);
-        game.Rooms.Pin(clan, "MRI", neighbour);
-        Join(neighbour, clan, clan.People.FirstOrDefault(one => !one.IsSimulated));
+        game.ChatRooms.Pin(clan, "MRI", neighbour);
+        OnJoined(neighbour, clan, clan.People.FirstOrDefault(one => !one.IsSimulated));
     }
 
     void SayHello(Errand errand) =>
@@ -168,10 +168,10 @@ public sealed partial class NeighbourLife
             clan => Sentence("talk_clan_hello", clan.Room, game.Players.Peek(errand.More) ?? clan.People.First())
         );
 
-    void InClan(int who, int clan_idx, Func<Clan, Rooms.Message> speech)
+    void InClan(int who, int clan_idx, Func<Clan, ChatRooms.Message> speech)
     {
         if (game.Clans.Peek(clan_idx) is { } clan)
-            game.Rooms.SendTo(game.Players.Peek(who)!, clan, speech(clan));
+            game.ChatRooms.SendTo(game.Players.Peek(who)!, clan, speech(clan));
     }
 
     void SayInClan(Errand errand)
@@ -179,12 +179,12 @@ public sealed partial class NeighbourLife
         if (game.Clans.Peek(errand.Whom) is not { } clan || clan.People.All(one => one.IsSimulated))
             return;
         Plan(ClanChat, 300, 900, whom: clan.Number);
-        if (!game.Rooms.Listeners.Any(one => clan.GradeOf(one.Account) > 0))
+        if (!game.ChatRooms.Listeners.Any(one => clan.GradeOf(one.Account) > 0))
             return;
         var number = Fresh(ClanSentences, clan.Room);
         if (clan.People.Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).Take(2).ToArray() is not [var one, .. var others])
             return;
-        game.Rooms.SendTo(one, clan, new("", $"{ClanSentences}_{number}"));
+        game.ChatRooms.SendTo(one, clan, new("", $"{ClanSentences}_{number}"));
         if (others.Length > 0 && dice.Next(3) == 0)
             Plan(ClanAnswer, 8, 20, others[0].Account, clan.Number, number);
     }

@@ -64,7 +64,7 @@ public sealed partial class NeighbourLife
         var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, strength)].ent_md;
         var luck = (int)(Chance(neighbour.Account, hour) % (2 * Wobble + 1)) - Wobble;
         neighbour.AddMedals(
-            Math.Max(1, foot + (int)((strength - foot) * Season.At(game.Clock).Part) + luck) - neighbour.User["match_score"].Int
+            Math.Max(1, foot + (int)((strength - foot) * Season.At(game.Clock).Progress) + luck) - neighbour.User["match_score"].Int
         );
     }
 

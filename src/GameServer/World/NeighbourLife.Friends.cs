@@ -17,7 +17,7 @@ public sealed partial class NeighbourLife
     const int Aloof = 8;
 
     /// <summary>A player sends a neighbour a friend request.</summary>
-    internal void Ask(Player player, Player neighbour)
+    internal void OnFriendRequest(Player player, Player neighbour)
     {
         if (neighbour.IsSimulated)
             PlanOnce(Decision, 60, 240, neighbour.Account, player.Account);
@@ -35,11 +35,11 @@ public sealed partial class NeighbourLife
         {
             player.ForgetRequest(neighbour);
             player.Post(Player.News, "mail_few_words", Words("talk_friend_no", player), neighbour);
-            game.Rooms.Signal(neighbour, player, FriendRules.HasRefused, "friend onreject");
+            game.ChatRooms.Signal(neighbour, player, FriendRules.HasRefused, "friend onreject");
             return;
         }
         player.Befriend(neighbour);
-        game.Rooms.Signal(neighbour, player, FriendRules.HasAccepted, "friend accept");
+        game.ChatRooms.Signal(neighbour, player, FriendRules.HasAccepted, "friend accept");
         Greet(neighbour, player);
     }
 
@@ -71,7 +71,7 @@ public sealed partial class NeighbourLife
     public void AskFor(Player neighbour, Player player)
     {
         game.Players.Find(neighbour.Account)!.AskForFriendship(player, Words("talk_friend_ask", player));
-        game.Rooms.Signal(neighbour, player, FriendRules.HasAsked, "friend invite");
+        game.ChatRooms.Signal(neighbour, player, FriendRules.HasAsked, "friend invite");
     }
 
     /// <summary>Friends share: one parcel a day, with what the player needs next.</summary>

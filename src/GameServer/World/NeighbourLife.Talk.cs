@@ -20,7 +20,7 @@ public sealed partial class NeighbourLife
     const int ShortBreak = 900;
 
     /// <summary>Somebody is signing in. Call this before they count as online.</summary>
-    internal void Welcome(Player player)
+    internal void OnLogin(Player player)
     {
         if (player.IsSimulated)
             return;
@@ -28,7 +28,7 @@ public sealed partial class NeighbourLife
         if (away > ShortBreak)
             Replan(Greeting, 20, 60, player.Account, (int)Math.Min(int.MaxValue, away));
         Replan(Chat, 180, 480);
-        if (Season.At(game.Clock).Playing is > 0 and var left)
+        if (Season.At(game.Clock).SecondsOfPlay is > 0 and var left)
             Replan(SeasonEnd, left, left + 60);
         if (game.Clans.Of(player) is { } clan)
             Replan(ClanChat, 90, 300, clan.Number);
@@ -67,9 +67,9 @@ public sealed partial class NeighbourLife
     void SayTo(Player who, Player player, string group)
     {
         if (who.IsFriend(player.Account))
-            game.Rooms.SendTo(who, player, Sentence(group, Rooms.Private(who.Account, player.Account), player));
+            game.ChatRooms.SendTo(who, player, Sentence(group, ChatRooms.Private(who.Account, player.Account), player));
         else
-            game.Rooms.SendToAll(who, Sentence(group, Rooms.World, player));
+            game.ChatRooms.SendToAll(who, Sentence(group, ChatRooms.World, player));
     }
 
     /// <summary>The neighbour on the other side of a battle.</summary>
@@ -82,19 +82,19 @@ public sealed partial class NeighbourLife
     void SmallTalk(Errand errand)
     {
         Plan(Chat, 180, 480);
-        if (game.Rooms.Listeners.FirstOrDefault() is not { } listener || Around(listener).Take(2).ToArray() is not [var one, var other])
+        if (game.ChatRooms.Listeners.FirstOrDefault() is not { } listener || Around(listener).Take(2).ToArray() is not [var one, var other])
             return;
-        var number = Fresh(Sentences, Rooms.World);
-        game.Rooms.SendToAll(one, new("", $"{Sentences}_{number}"));
+        var number = Fresh(Sentences, ChatRooms.World);
+        game.ChatRooms.SendToAll(one, new("", $"{Sentences}_{number}"));
         if (dice.Next(3) == 0)
             Plan(Answer, 8, 20, other.Account, more: number);
     }
 
-    void SayBack(Errand errand) => game.Rooms.SendToAll(game.Players.Peek(errand.Who)!, new("", $"{Sentences}_{errand.More}_answer"));
+    void SayBack(Errand errand) => game.ChatRooms.SendToAll(game.Players.Peek(errand.Who)!, new("", $"{Sentences}_{errand.More}_answer"));
 
     /// <summary>A battle is over.</summary>
     /// <param name="rises">The raider has been promoted.</param>
-    internal void Raided(Player raider, Player target, int stars, bool rises)
+    internal void OnRaid(Player raider, Player target, int stars, bool rises)
     {
         if (raider.IsSimulated || !target.IsSimulated)
             return;
@@ -120,7 +120,7 @@ public sealed partial class NeighbourLife
     /// </summary>
     internal void OnMessage(Player who)
     {
-        if (!who.IsSimulated && game.Rooms.Listeners.All(one => one.Account == who.Account))
+        if (!who.IsSimulated && game.ChatRooms.Listeners.All(one => one.Account == who.Account))
             PlanOnce(Echo, 5, 20, whom: who.Account);
     }
 
@@ -129,19 +129,19 @@ public sealed partial class NeighbourLife
         var player = game.Players.Peek(errand.Whom)!;
         var met = player.Reports.Take(1).Select(Opponent).OfType<Player>();
         if (met.Concat(Around(player)).FirstOrDefault() is { } one)
-            game.Rooms.SendToAll(one, Sentence("talk_private", Rooms.World));
+            game.ChatRooms.SendToAll(one, Sentence("talk_private", ChatRooms.World));
     }
 
     void WriteBack(Errand errand) =>
-        game.Rooms.SendTo(
+        game.ChatRooms.SendTo(
             game.Players.Peek(errand.Who)!,
             game.Players.Peek(errand.Whom)!,
-            Sentence("talk_private", Rooms.Private(errand.Who, errand.Whom))
+            Sentence("talk_private", ChatRooms.Private(errand.Who, errand.Whom))
         );
 
     void CloseSeason(Errand errand)
     {
-        if (game.Rooms.Listeners.FirstOrDefault() is { } listener && Around(listener).FirstOrDefault() is { } one)
-            game.Rooms.SendToAll(one, Sentence("talk_season", Rooms.World));
+        if (game.ChatRooms.Listeners.FirstOrDefault() is { } listener && Around(listener).FirstOrDefault() is { } one)
+            game.ChatRooms.SendToAll(one, Sentence("talk_season", ChatRooms.World));
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class NeighbourLife
                     if (game.Clock.Now - errand.Due < Stale || !talk.Contains(errand.What))
                         errands[errand.What](errand);
                 },
-                () => game.Store.Strike(errand.Id)
+                () => game.Store.RemoveErrand(errand.Id)
             );
         Try("The climb", Climb);
     }
@@ -124,7 +124,7 @@ public sealed partial class NeighbourLife
             .ToArray();
 
     /// <summary>A sentence from a group, about somebody.</summary>
-    Rooms.Message Sentence(string group, string room, Player? about = null) =>
+    ChatRooms.Message Sentence(string group, string room, Player? about = null) =>
         new("", $"{group}_{Fresh(group, room)}", about?.User["nick"].Text ?? "");
 
     string Any(string group) => $"{group}_{dice.Next(game.Phrases.Count(group)) + 1}";
@@ -132,7 +132,7 @@ public sealed partial class NeighbourLife
     /// <summary>The number of a sentence that hasn't been used in this room for a long time.</summary>
     int Fresh(string group, string room)
     {
-        var heard = game.Store.Lines(room, Rooms.Kept).Select(line => Json.Parse(line)["key"].Text).ToList();
+        var heard = game.Store.Lines(room, ChatRooms.Kept).Select(line => Json.Parse(line)["key"].Text).ToList();
         var all = Enumerable
             .Range(1, game.Phrases.Count(group))
             .OrderBy(number => heard.LastIndexOf($"{group}_{number}"))
@@ -149,14 +149,14 @@ public sealed partial class NeighbourLife
     internal void Write()
     {
         foreach (var id in done)
-            game.Store.Strike(id);
+            game.Store.RemoveErrand(id);
         foreach (var (what, whom) in outdated)
-            game.Store.Strike(what, whom);
+            game.Store.RemoveErrand(what, whom);
         foreach (var errand in planned)
             game.Store.Write(errand);
     }
 
-    internal void Settle()
+    internal void Clear()
     {
         planned.Clear();
         outdated.Clear();

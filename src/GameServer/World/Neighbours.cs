@@ -127,7 +127,7 @@ public sealed class Neighbours(Game game)
     void Raid(Player attacker, Player player, double time)
     {
         player.Settle(time);
-        var stake = game.Raids.Meet(attacker, player);
+        var stake = game.Raids.StakesOf(attacker, player);
         attacker.BeginBattle("_battle", stake);
         var deck = attacker.Tree["unit_deck"].Copy();
         var squads = Json.NewArray();

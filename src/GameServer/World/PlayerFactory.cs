@@ -55,7 +55,7 @@ public sealed class PlayerFactory(Game game)
     }
 
     /// <summary>Creates a real player, whose village looks as if it had been played.</summary>
-    public void Settle(string identity, string nick, string nation, int centre)
+    public void CreateVeteran(string identity, string nick, string nation, int centre)
     {
         var player = Player.Create(game, game.Players.NextAccount(), nick, nation);
         player.Identity = identity;
@@ -76,7 +76,7 @@ public sealed class PlayerFactory(Game game)
     /// </summary>
     void Remember(Player player, int centre)
     {
-        player.Recall();
+        player.ReconstructDeeds();
         player.Count(Deed.units_trained, 60 * centre);
         player.Count(Deed.raids_won, 4 * centre);
         for (var resource = 0; resource < 4; resource++)

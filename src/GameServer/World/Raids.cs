@@ -35,7 +35,7 @@ public sealed class Raids(Game game)
         Recover(target);
         Harvest(target);
         target.Settle();
-        var found = player.Tree["_found"] = Meet(player, target);
+        var found = player.Tree["_found"] = StakesOf(player, target);
         found["revenge"] = revenge;
         player.Tree["_last"] = target.Account;
         return player
@@ -47,7 +47,7 @@ public sealed class Raids(Game game)
     }
 
     /// <summary>What is at stake between two players.</summary>
-    public Json Meet(Player player, Player target)
+    public Json StakesOf(Player player, Player target)
     {
         var gap = (target.User["match_score"].Int - player.User["match_score"].Int) / 25;
         var found = Json.NewObject();
@@ -90,7 +90,7 @@ public sealed class Raids(Game game)
     public void Release(Player target)
     {
         target.Tree.Remove("_attack");
-        game.Rooms.Notify("DEFENSE_END", """{"end":1}""", target);
+        game.ChatRooms.Notify("DEFENSE_END", """{"end":1}""", target);
     }
 
     /// <summary>The battle is over: loot, medals, rewards and reports, all at once.</summary>
@@ -120,7 +120,7 @@ public sealed class Raids(Game game)
         var report = BattleReport.Write(player, target, claim, stolen, lost, medals, target.AddMedals(-medals));
         report["reg_date"] = (long)end;
         game.Clans.Count(player, won);
-        game.NeighbourLife.Raided(player, target, claim.Stars, player.LeagueGrade > grade);
+        game.NeighbourLife.OnRaid(player, target, claim.Stars, player.LeagueGrade > grade);
         if (battle["revenge"].Int is > 0 and var revenge)
             Avenge(Avenged(player, target, fields.Int("report_idx")) ?? player.Report(revenge));
         var answer = new Answer()

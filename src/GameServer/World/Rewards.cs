@@ -17,11 +17,11 @@ public sealed class Rewards(Game game)
         switch (goods.Kind)
         {
             case GoodsKind.Resource or GoodsKind.Experience:
-                return Money(player, goods, answer);
+                return GiveMoney(player, goods, answer);
             case GoodsKind.Parts or GoodsKind.Material or GoodsKind.SkillParts or GoodsKind.UpgradeParts:
-                return Count(player, goods, answer);
+                return GiveCounted(player, goods, answer);
             case GoodsKind.Equipment when goods.Number < game.Tables.EquipParts.Length:
-                return Equip(player, game.Tables.EquipParts[goods.Number], goods.Count, answer);
+                return GiveEquipment(player, game.Tables.EquipParts[goods.Number], goods.Count, answer);
             // Points belong to a mission, builders and shields to a purchase: the caller handles those
             default:
                 game.Report($"{goods} can't be given to a player");
@@ -86,10 +86,10 @@ public sealed class Rewards(Game game)
             _ => throw new InvalidDataException($"Rewards.Useful has no case for {kind}"),
         };
 
-    static int Money(Player player, Goods goods, Answer answer)
+    static int GiveMoney(Player player, Goods goods, Answer answer)
     {
         if (goods.Kind == GoodsKind.Experience)
-            player.Learn(goods.Count);
+            player.GainExperience(goods.Count);
         else if (goods.Number == Goods.Gems)
             player.EarnGems(goods.Count);
         else if (goods.Count - player.Earn(goods.Number, goods.Count) is > 0 and var rest)
@@ -101,7 +101,7 @@ public sealed class Rewards(Game game)
         return goods.Count;
     }
 
-    static int Count(Player player, Goods goods, Answer answer)
+    static int GiveCounted(Player player, Goods goods, Answer answer)
     {
         var (section, key) = goods.Store;
         if (!player.Tree[section].Has(key))
@@ -125,7 +125,7 @@ public sealed class Rewards(Game game)
         return list;
     }
 
-    static int Equip(Player player, EquipmentRow row, int count, Answer answer)
+    static int GiveEquipment(Player player, EquipmentRow row, int count, Answer answer)
     {
         for (var i = 0; i < count; i++)
         {

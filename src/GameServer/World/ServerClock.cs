@@ -20,12 +20,12 @@ public sealed class ServerClock(TimeProvider source)
     /// <summary>The local day: this server's players live where it is running. Increases by one at midnight.</summary>
     public int Day => DayOf(Now);
 
-    public int DayOf(double time) => (int)Math.Floor(OnTheWall(time) / SecondsOfDay);
+    public int DayOf(double time) => (int)Math.Floor(LocalTime(time) / SecondsOfDay);
 
     /// <summary>Seconds until midnight.</summary>
-    public double SecondsUntilMidnight => (Day + 1) * SecondsOfDay - OnTheWall(Now);
+    public double SecondsUntilMidnight => (Day + 1) * SecondsOfDay - LocalTime(Now);
 
-    double OnTheWall(double time) => time + source.LocalTimeZone.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds((long)time)).TotalSeconds;
+    double LocalTime(double time) => time + source.LocalTimeZone.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds((long)time)).TotalSeconds;
 
     /// <summary>Whether a time is still to come.</summary>
     /// <param name="longest">How many seconds ahead it can be if the clock was right when it was set.</param>

@@ -9,7 +9,7 @@ static class NeighbourSteps
     public static void Add(Vocabulary words)
     {
         // For everybody to read, in the world's chat
-        words.Steps["neighbour says"] = line => Speak(line, (game, neighbour, _, text) => game.Rooms.SendToAll(neighbour, text));
+        words.Steps["neighbour says"] = line => Speak(line, (game, neighbour, _, text) => game.ChatRooms.SendToAll(neighbour, text));
         // To the player alone, from a friend or somebody who becomes one
         words.Steps["neighbour writes"] = line =>
             Speak(
@@ -19,7 +19,7 @@ static class NeighbourSteps
                     var friend = player.Friends.Select(game.Players.Peek).OfType<Player>().FirstOrDefault(one => one.IsSimulated);
                     if (friend is null)
                         player.Befriend(neighbour);
-                    game.Rooms.SendTo(friend ?? neighbour, player, text);
+                    game.ChatRooms.SendTo(friend ?? neighbour, player, text);
                 }
             );
         words.Steps["neighbour befriends"] = _ => With((_, neighbour, player) => player.Befriend(neighbour));

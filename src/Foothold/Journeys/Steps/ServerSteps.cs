@@ -19,7 +19,7 @@ static class ServerSteps
             if (nation is not ("U" or "G"))
                 throw new JourneyException($"The nation is U or G, not {nation}.");
             var centre = line.AtEnd ? 1 : (int)line.Number("The level of the command centre");
-            return play => play.Backend.Server.Settle(Identity(play), "Harper", nation, centre);
+            return play => play.Backend.Server.CreateVeteran(Identity(play), "Harper", nation, centre);
         };
         // Changes the settings shared by the game and the server: "settings tips true"
         words.Steps["settings"] = line =>

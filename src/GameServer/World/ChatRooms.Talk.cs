@@ -3,7 +3,7 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>What people say to each other, and how it appears to everybody.</summary>
-public sealed partial class Rooms
+public sealed partial class ChatRooms
 {
     /// <summary>How many earlier messages a player sees on joining a room.</summary>
     const int Greeting = 10;

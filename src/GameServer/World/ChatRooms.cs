@@ -9,7 +9,7 @@ namespace Foothold.GameServer;
 /// speaking and who may listen, whatever the message claims. Messages caused by an action are only sent once that action is on
 /// disk.
 /// </summary>
-public sealed partial class Rooms(Game game)
+public sealed partial class ChatRooms(Game game)
 {
     public const string World = "1";
 

@@ -3,7 +3,7 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>The board of each clan: who has joined and left, between the members' messages.</summary>
-public sealed partial class Rooms
+public sealed partial class ChatRooms
 {
     /// <summary>
     /// For this long, the same news about the same person isn't repeated: somebody joining and leaving all day would push out
