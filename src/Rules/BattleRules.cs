@@ -21,32 +21,32 @@ public static class BattleRules
     /// <summary>How long one shot takes, not counting the pause after it.</summary>
     public const double Shot = 0.28;
 
-    // The number of pictures that animate it
+    // The number of pictures in a shot's animation, and how long each of them is shown
     public const int ShotFrames = 4;
     public const float ShotFrame = (float)(Shot / ShotFrames);
 
-    /// <summary>For how long standing where a medic helps has an effect.</summary>
+    /// <summary>How long a medic's help goes on at one place.</summary>
     public const float HealSeconds = 2;
 
-    /// <summary>How often it heals in that time.</summary>
+    /// <summary>The time between two doses of a medic's help.</summary>
     public const float HealEvery = 0.5f;
 
     /// <summary>How often a gun without a target looks for one.</summary>
     public const double GunLook = 1;
 
-    /// <summary>How long a turn by one sixteenth takes.</summary>
+    /// <summary>How long a gun takes to turn by a sixteenth of a circle.</summary>
     public const double GunTurn = 0.05;
 
-    /// <summary>How often a mine checks who is near.</summary>
+    /// <summary>How often a mine checks whether somebody is near.</summary>
     public const double MineLook = 0.5;
 
-    /// <summary>How long there is to run away from it.</summary>
+    /// <summary>How long a mine takes to explode once somebody is near.</summary>
     public const double Fuse = 1;
 
-    /// <summary>How often loot checks who is near.</summary>
+    /// <summary>How often loot checks whether an attacker is near.</summary>
     public const double LootLook = 1;
 
-    /// <summary>The distance that counts as near.</summary>
+    /// <summary>How near an attacker has to be to take loot.</summary>
     public const float LootReach = 4;
 
     // How far a boat travels, and in how many seconds. Then its ramp comes down step by step, and the soldiers jump out one by
@@ -60,7 +60,7 @@ public static class BattleRules
     /// <summary>The speed of a ship's shell at the muzzle.</summary>
     public const float ShellSpeed = 24;
 
-    /// <summary>Its acceleration per second.</summary>
+    /// <summary>The acceleration of a ship's shell, per second.</summary>
     public const float ShellGain = 10;
 
     /// <summary>The time between two shells of a salvo.</summary>

@@ -33,7 +33,7 @@ public abstract partial class Cipher
     public static string DecryptStringFromBytes(byte[] text, byte[] key, byte[] start)
     {
         if (text.Length == 0)
-            throw new ArgumentException("There is nothing to decipher.", nameof(text));
+            throw new ArgumentException("There is nothing to decrypt.", nameof(text));
         using var aes = Aes.Create();
         aes.Key = key;
         return Encoding.UTF8.GetString(aes.DecryptCbc(text, start)).TrimStart('\uFEFF');

@@ -144,7 +144,11 @@ public sealed partial class SimulatedPlayer
         var before = Me.Resources;
         if (ask() is null)
             Stuck.Add($"{what} can't be paid");
-        var wait = Me.Buildings.Where(building => building["act_state"].Int == ActState.Building).Select(Me.Left).DefaultIfEmpty(0).Max();
+        var wait = Me
+            .Buildings.Where(building => building["act_state"].Int == ActState.Building)
+            .Select(Me.SecondsLeft)
+            .DefaultIfEmpty(0)
+            .Max();
         if (wait > Patience)
             Stuck.Add($"{what} takes longer than {Patience} s");
         Clock.Skip(wait);
