@@ -102,8 +102,9 @@ public sealed partial class TFGrid
                 screen.Leave();
                 return true;
             }
-            // What has no cross stays until one of its keys is pressed: they lead on
-            if (param && child.GetInChildren<Window>().FirstOrDefault() is { CloseButton: null })
+            var window = child.GetInChildren<Window>().FirstOrDefault();
+            // Without a close button it stays until one of its other buttons is pressed: they lead on
+            if (param && window is { Close: null })
                 return true;
             if (child.Get<BackBtnControl>()?.GetControl().TryPop(out var inner) == true)
             {
@@ -113,7 +114,10 @@ public sealed partial class TFGrid
             var goesByItself = child.Get<qz_levelupScreenEffect>() is not null || child.Get<qz_tutorialObjectScript>() is not null;
             if (goesByItself || qz_tutorialmanager.isTutorialRunning)
                 continue;
-            child.Destroy();
+            if (param && window is not null)
+                window.Close!();
+            else
+                child.Destroy();
             return true;
         }
         return false;

@@ -22,6 +22,7 @@ public static partial class Parts
             window.Title = frame.NamePlate(title, paint, close is not null);
             window.Strip = frame.Group("Strip").AtTop(Recipes.Band, strip, Recipes.Rim, Recipes.Rim);
             window.Page = frame.Group("Page").Fill(Recipes.Rim, Recipes.Band + strip, Recipes.Rim, Recipes.Rim);
+            window.Close = close;
             if (close is not null)
                 window.CloseButton = frame.CloseButton(close).AnchorAt(1, 1, Theme.Touch, Theme.Touch, -15, -10.5f);
             return window;

@@ -53,8 +53,10 @@ public sealed class Window : Component, IContent
     /// <summary>The strip above the page, for tabs.</summary>
     public Box Strip { get; internal set; } = null!;
 
-    /// <summary>Missing where only the buttons on the page lead on.</summary>
     public Button? CloseButton { get; internal set; }
+
+    /// <summary>What the close button does. Missing where only the buttons on the page lead on.</summary>
+    public Action? Close { get; internal set; }
 
     /// <summary>Whether it jolts a little whenever it appears.</summary>
     public bool Jolts { get; set; } = true;
