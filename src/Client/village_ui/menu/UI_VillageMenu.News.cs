@@ -10,6 +10,9 @@ public sealed partial class UI_VillageMenu
     const int MaxLines = 5;
     const int MaxOverWindows = 1;
 
+    /// <summary>Messages over windows that made way for a newer one before anybody could read them.</summary>
+    readonly Queue<string> unread = [];
+
     public SceneObject overlayGrid = null!;
 
     /// <summary>On top of open windows.</summary>
@@ -50,11 +53,24 @@ public sealed partial class UI_VillageMenu
         var area = window.Object.Require<Box>().Area;
         var isBeside = area.Width == Window.Beside.X && area.Height == Window.Beside.Y;
         lines.AnchorAt(.5f, 0, LinesWidth, 0, isBeside ? Window.Beside.X / 2 : 0, LinesAboveEdge);
+        foreach (var line in popupGradeOverlayGrid.GetInChildren<qz_notitext>().SkipLast(MaxOverWindows))
+            if (!line.WasRead && !unread.Contains(line.Words))
+                unread.Enqueue(line.Words);
         Trim(popupGradeOverlayGrid, MaxOverWindows);
     }
 
+    void ShowUnread()
+    {
+        if (popupGradeOverlayGrid.Children.Count == 0 && unread.TryDequeue(out var words))
+            AddGridOverlayMessage(words, true);
+    }
+
     /// <summary>The chat is opening, where all these messages can be read.</summary>
-    public void ForgetLateLines() => Trim(popupGradeOverlayGrid, 0);
+    public void ForgetLateLines()
+    {
+        unread.Clear();
+        Trim(popupGradeOverlayGrid, 0);
+    }
 
     public void ClearGridOverlayMessages() => Trim(overlayGrid, MaxLines);
 

@@ -38,6 +38,7 @@ public sealed partial class UI_VillageMenu : Component
 
     protected override void OnLateFrame()
     {
+        ShowUnread();
         if (Clock.Time <= overlayTime)
             return;
         overlayMessage.Active = false;

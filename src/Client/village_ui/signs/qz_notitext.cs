@@ -10,7 +10,14 @@ public sealed class qz_notitext : Component
 
     public const float Height = 66;
 
+    /// <summary>Seconds that it takes to read one.</summary>
+    const double Reading = 1.5;
+
     Label text = null!;
+    double since;
+
+    internal string Words => text.Text;
+    internal bool WasRead => Clock.RealTime - since > Reading;
 
     public float lifetime = 3;
     public Vector3 fadeOutScale = new(0.2f);
@@ -35,6 +42,7 @@ public sealed class qz_notitext : Component
 
     protected override void OnCreated()
     {
+        since = Clock.RealTime;
         Object.LocalScale = new(0.4f);
         World.Tweens.Scale(Object).To(Vector3.One, 0.25, Ease.OutBack);
     }

@@ -1,0 +1,61 @@
+using Foothold.Client;
+using Foothold.Rules;
+using Foothold.Stage;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>News reaches players whatever they are doing.</summary>
+public sealed class NewsTests : IDisposable
+{
+    readonly TestClient client = new();
+
+    public NewsTests() => client.EnterVillage();
+
+    public void Dispose() => client.Dispose();
+
+    IEnumerable<string> Lines => UI_VillageMenu.instance!.popupGradeOverlayGrid.GetInChildren<Label>().Select(label => label.Text);
+
+    [Fact]
+    public void Over_a_window_there_is_one_message_at_a_time_and_none_is_lost()
+    {
+        UI_Manager.inst!.Open("UI_2/PopupAchievement_tr");
+        string[] news = ["The barracks are finished.", "The freighter is back.", "An agent has returned."];
+        foreach (var message in news)
+            UI_VillageMenu.ShowToast(message);
+        var seen = new List<string>();
+        for (var second = 0; second < 12; second++)
+        {
+            client.Play(1);
+            seen.AddRange(Lines);
+            Assert.True(Lines.Count() <= 1);
+        }
+        Assert.Equal(news.Order(), seen.Distinct().Order());
+    }
+
+    [Fact]
+    public void Escape_closes_the_report_of_the_night_as_its_close_button_does()
+    {
+        client.User.data!["toast"] = Json.Parse("""{"Toast_TransportReturn":true}""");
+        UI_Manager.inst!.Open(qz_defencelog.Template.Path);
+        client.Play(0.5);
+        TFGrid.instance!.HandleBackButton();
+        client.Play(0.5);
+        Assert.Null(World.The<qz_defencelog>());
+        Assert.Contains(Lang.Get("Toast_TransportReturn"), Lines);
+    }
+
+    [Fact]
+    public void A_new_clan_has_not_heard_what_the_old_one_said()
+    {
+        var chat = ChatManager.instance!;
+        Join(1);
+        chat.clanChats.Add(Json.NewObject());
+        Join(2);
+        Assert.Empty(chat.clanChats);
+        Join(1);
+        Assert.Single(chat.clanChats);
+
+        void Join(int clan) => client.User.data!["clan"] = Json.Parse($$"""{"clan_idx":{{clan}}}""");
+    }
+}
