@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Foothold.Rules;
 
 /// <summary>What it takes to found a clan, and the limits on its details.</summary>
@@ -15,4 +17,11 @@ public static class ClanRules
     public const int Open = 0;
     public const int OnRequest = 1;
     public const int Closed = 2;
+
+    /// <summary>Whether a clan can have this name, unless another one has it already.</summary>
+    public static bool IsName(string name) =>
+        name.Length is > 0 and <= MaxNameLength
+        && !Nickname.HasForbiddenLetter(name)
+        && !Alphabet.IsMixed(name)
+        && name.IsNormalized(NormalizationForm.FormC);
 }

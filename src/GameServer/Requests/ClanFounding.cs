@@ -1,4 +1,3 @@
-using System.Text;
 using Foothold.Rules;
 
 namespace Foothold.GameServer;
@@ -19,12 +18,7 @@ public sealed class ClanFounding(Game game) : IRequests
         if (player.Level(exType.CFC) == 0)
             return Answer.Refuse(ResultCode.ERR_CONDITION, "ui_clan_needs_hall");
         var name = fields.Text("c_name").Trim();
-        if (
-            name.Length is 0 or > ClanRules.MaxNameLength
-            || Nickname.HasForbiddenLetter(name)
-            || Alphabet.IsMixed(name)
-            || !name.IsNormalized(NormalizationForm.FormC)
-        )
+        if (!ClanRules.IsName(name))
             return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_letters");
         if (!game.Store.IsClanNameFree(name))
             return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_taken");

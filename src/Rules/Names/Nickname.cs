@@ -24,12 +24,15 @@ public static class Nickname
     /// <summary>Arabic letters that never join the next one: a non-joiner after them is invisible.</summary>
     const string Alone = "\u0621\u0622\u0623\u0624\u0625\u0627\u0629\u062F\u0630\u0631\u0632\u0648\u0671\u0688\u0691\u0698";
 
-    public static bool HasForbiddenLetter(string name)
+    public static bool HasForbiddenLetter(string name) => ForbiddenLetter(name) is not null;
+
+    /// <summary>The first letter that no name can have; null if there is none.</summary>
+    public static char? ForbiddenLetter(string name)
     {
         for (var i = 0; i < name.Length; i++)
             if (Forbidden.Contains(name[i]) || !IsSeen(name, i))
-                return true;
-        return false;
+                return name[i];
+        return null;
     }
 
     /// <summary>Invisible characters must not make two names that look the same.</summary>
