@@ -31,8 +31,8 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
         Replace("user_reward_transport", "toast", "achieve_his", "achieve_rwd", "engineer", "pvp_record", "friends");
         TakeNewFriends();
         Replace("visit_reward", "nickname_changed");
-        TakeChat();
         Replace("clan");
+        TakeChat();
         TakeLeague();
         Replace("unit_deck", "user", "push_alarm");
         if (answer.Has("user"))

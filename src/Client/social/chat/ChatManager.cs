@@ -56,7 +56,21 @@ public sealed partial class ChatManager : Component
     public string channel = "";
 
     public readonly List<Json> channelChats = [];
-    public readonly List<Json> clanChats = [];
+
+    /// <summary>What was said in each clan that the player has been in, by its number.</summary>
+    readonly Dictionary<int, List<Json>> clanTalk = [];
+
+    /// <summary>What was said in the player's clan.</summary>
+    public List<Json> clanChats
+    {
+        get
+        {
+            var clan = UserData.instance.OrNull()?.data?["clan"]["clan_idx"].Int ?? 0;
+            if (!clanTalk.TryGetValue(clan, out var talk))
+                clanTalk.Add(clan, talk = []);
+            return talk;
+        }
+    }
 
     /// <summary>Private messages, by the friend's account.</summary>
     public readonly Dictionary<int, List<Json>> friendChats = [];
@@ -126,7 +140,7 @@ public sealed partial class ChatManager : Component
     public void Forget()
     {
         channelChats.Clear();
-        clanChats.Clear();
+        clanTalk.Clear();
         friendChats.Clear();
         clanPrivateChats.Clear();
         TalkTo(-1, -1, -1);

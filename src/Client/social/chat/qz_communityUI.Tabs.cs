@@ -7,7 +7,9 @@ public sealed partial class qz_communityUI
 
     /// <summary>The clan's news and messages, in chronological order.</summary>
     readonly List<qz_ChatObject> clanQueue = [];
-    bool boardFetched;
+
+    /// <summary>The clan whose board is shown.</summary>
+    string boardOf = "";
 
     public SceneObject friendList = null!;
     public SceneObject clanHead = null!;
@@ -79,8 +81,6 @@ public sealed partial class qz_communityUI
     {
         currentChatMode = ChatMode.PUBLIC;
         Show(Chat.channelChats, 12);
-        if (Chat.channelChats.Count == 0)
-            Explain(Lang.Get("ui_chat_connecting"));
     }
 
     public void OpenPrivateChatWindow()
@@ -162,7 +162,7 @@ public sealed partial class qz_communityUI
         numbers.Text = $"{Lang.Get("ui_clan_members")} {TFUtil.OutOf(clan["c_member_cnt"].Int, clan["c_member_max"].Int)}";
         applicants.Object.Active = clan["member_grade"].Int is > 0 and <= LetsIn;
         waitingCount.Count(clan["c_application_cnt"].Int);
-        if (!boardFetched)
+        if (boardOf != MyClanNumber)
             FetchBoard();
         ShowBoard();
     }
@@ -170,22 +170,24 @@ public sealed partial class qz_communityUI
     /// <summary>Underneath the applicants, if their list is open.</summary>
     void ShowBoard() => Show(clanQueue.Count, i => clanQueue[i], ClanHead + 33 + (applicantWindow.Active ? applicantsHeight + 6 : 0));
 
-    /// <summary>Once per window. Messages already received are on the board as well, and are only shown once.</summary>
+    /// <summary>Once for each clan. Messages already received are on the board as well, and are only shown once.</summary>
     void FetchBoard()
     {
-        boardFetched = true;
+        var clan = boardOf = MyClanNumber;
         clanQueue.Clear();
         clanQueue.AddRange(Chat.clanChats.Select(line => new qz_ChatObject(line, isClanBoard: false)));
         WWWHelper.PostQueue(
             "Clan/GetBoard",
             new()
             {
-                ["clan_idx"] = MyClanNumber,
+                ["clan_idx"] = clan,
                 ["start_index"] = "0",
                 ["page_count"] = BoardLines,
             },
             answer =>
             {
+                if (boardOf != clan)
+                    return;
                 var board = answer.data["board_list"].Select(entry => new qz_ChatObject(entry, isClanBoard: true));
                 var unheard = board.Where(entry => !clanQueue.Exists(entry.Repeats));
                 qz_ChatObject[] byTime = [.. unheard.Concat(clanQueue).OrderBy(line => line.receivedTime)];
