@@ -18,6 +18,9 @@ public sealed partial class LeftMenu
     /// <summary>When the season ends or the next one begins.</summary>
     double seasonTurns;
 
+    /// <summary>The last league that the player was told about.</summary>
+    int announced;
+
     void AddLeague(Column column)
     {
         var league = column.IconButton("trophy", "", Theme.Steel, Rank).Hint("ui_btn_league").Height(90);
@@ -64,6 +67,16 @@ public sealed partial class LeftMenu
         leagueClass.Init(data["user_pvp_record_season"][leagueEnd ? "prev_league_grade" : "league_grade"].Int, 0);
         leagueClass.Object.Active = leagueClass.league > 0;
         noLeague.Active = leagueClass.league == 0;
+    }
+
+    /// <summary>Celebrates a promotion or consoles after a relegation, once. The league's window remembers it longer.</summary>
+    internal void AnnounceLeague()
+    {
+        var user = UserData.instance!;
+        var league = user.data!["user_pvp_record_season"]["league_grade"].Int;
+        if (user.GetLeagueUpDown() is not 0 and var change && league != announced)
+            ViewLeadEffect(change);
+        announced = league;
     }
 
     /// <param name="type">1 for a higher league, -1 for a lower one.</param>

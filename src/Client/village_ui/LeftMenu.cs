@@ -107,7 +107,7 @@ public sealed partial class LeftMenu : Component
 
     public void ShopRuby() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.DIA);
 
-    public void ShopWalker() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SCV);
+    public void ShopWalker() => TFGrid.instance!.OpenPopupPackageShop(UiShop.Builders);
 
     public void ShowShieldInfo() => UI_Manager.inst!.Open("UI/Final/ShieldInfo0209");
 }

@@ -114,8 +114,7 @@ public sealed partial class UICommon
         if (isMine)
         {
             main.SetBarracks();
-            if (UserData.instance!.GetLeagueUpDown() is not 0 and var change)
-                LeftMenu.instance?.ViewLeadEffect(change);
+            LeftMenu.instance?.AnnounceLeague();
             main.CheckUnitUpgradeCount();
             main.CheckCrates();
             main.ShowBatchButton(main.CheckUnitReword());

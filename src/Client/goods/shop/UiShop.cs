@@ -17,6 +17,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     const int Street = 0;
     const int Gems = 1;
     const int Shields = 2;
+    internal const int Builders = 3;
     const int Market = 5;
     const int Armory = 6;
 
@@ -169,6 +170,9 @@ public sealed partial class UiShop : BackBtnControl, IPooled
                 break;
             case Shields:
                 Shield();
+                break;
+            case Builders:
+                Walker();
                 break;
             case Market:
                 OpenBlackMarket(parts);

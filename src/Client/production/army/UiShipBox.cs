@@ -147,8 +147,12 @@ public sealed class UiShipBox : Component
                 () =>
                 {
                     // Another berth may have been selected in the meantime
-                    if (!IsDestroyed && Object.ActiveInTree && screen.selectShipLayer == place)
-                        AnimCard();
+                    if (screen.selectShipLayer == place)
+                    {
+                        if (!IsDestroyed && Object.ActiveInTree)
+                            AnimCard();
+                        screen.SelectNextBerth();
+                    }
                     screen.ShowListShipDeck();
                 }
             );

@@ -129,6 +129,13 @@ public sealed partial class UiTotalDeployMent
             shipAddList[id] = new(skill.info.Icon, skill.lv);
     }
 
+    /// <summary>The next ship goes into the next empty berth, and never replaces the last one.</summary>
+    internal void SelectNextBerth()
+    {
+        selectShipLayer = -1;
+        checkSelectShip = false;
+    }
+
     void ShowSkills()
     {
         ReSetShipSkill();

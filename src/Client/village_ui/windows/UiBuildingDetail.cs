@@ -85,7 +85,7 @@ public sealed partial class UiBuildingDetail : Component
     /// <summary>The first level of the limiting building that allows more than now; 0 if none does.</summary>
     public static int FindNextCommandLevelForBuild(SpecBuilding.Info info, int commandLevel, int curCount)
     {
-        if (curCount >= info.refCount.Length)
+        if (curCount >= info.refCount[^1])
             return -1;
         var now = commandLevel < 1 ? 0 : info.refCount[Math.Min(commandLevel, info.refCount.Length) - 1];
         for (var i = Math.Max(0, commandLevel); i < info.refCount.Length; i++)
