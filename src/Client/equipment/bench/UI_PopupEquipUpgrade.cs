@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Upgrades a piece of equipment, one level at a time, for supplies and gold.</summary>
 public sealed class UI_PopupEquipUpgrade : Component
 {
-    /// <summary>How many groups of values a piece can have.</summary>
+    /// <summary>The highest number of value groups that a piece can have.</summary>
     const int Groups = 3;
 
     /// <summary>The window for merging has the same size.</summary>
@@ -99,7 +99,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         price.Show(cost.Gold, 0);
     }
 
-    /// <summary>What the next level costs, and how much of it is missing; negative if some is left over.</summary>
+    /// <summary>The price of the next level, and the missing supplies; negative if some are left over.</summary>
     readonly record struct UpgradeCost(int Gold, int Mat, int MissingMat, bool IsMaxLevel);
 
     static UpgradeCost CalcUpgradeCost(Json item, SpecEquipParts.Info row)

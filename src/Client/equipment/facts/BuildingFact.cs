@@ -57,7 +57,7 @@ static class BuildingFact
 
     static float[]? Whole(int[]? levels) => levels is null ? null : [.. levels.Select(level => (float)level)];
 
-    /// <summary>What equipment adds to it.</summary>
+    /// <summary>The part of a value that comes from equipment.</summary>
     static string Bonus(string key, Json worn) =>
         key switch
         {
@@ -68,7 +68,7 @@ static class BuildingFact
             _ => "",
         };
 
-    /// <summary>What better shells add against every target.</summary>
+    /// <summary>The bonus that better shells give against every target.</summary>
     static float AgainstAll(Json worn)
     {
         float[] parts = [worn[SpecEquipParts.C_toMan].Float, worn[SpecEquipParts.C_toAC].Float, worn[SpecEquipParts.C_toTank].Float];
@@ -85,7 +85,7 @@ static class BuildingFact
         (DamageModifiers.Targets[2].Icon, "ui_against_tanks"),
     ];
 
-    /// <summary>How much of its damage each of them takes, in percent.</summary>
+    /// <summary>The share of a building's damage that each target takes, in percent.</summary>
     public static int[] Strengths(SpecBuilding.Info row, Json worn) =>
         [
             Fact.Percent(row.toMan + worn[SpecEquipParts.C_toMan].Float),
@@ -93,7 +93,7 @@ static class BuildingFact
             Fact.Percent(row.toTank + worn[SpecEquipParts.C_toTank].Float),
         ];
 
-    /// <summary>What sets a building apart, in a few lines: what it does, and against whom.</summary>
+    /// <summary>A building's most characteristic values, in a few lines.</summary>
     public static IReadOnlyList<(string Icon, string Value, string Name)> Short(SpecBuilding.Info row, int level)
     {
         var nothing = Json.NewObject();

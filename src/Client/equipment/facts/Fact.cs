@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// </summary>
 sealed record Fact(string Name, string Icon, float[] Levels, float Max)
 {
-    /// <summary>How a value is displayed. Some are shown as words or times, where a bare number would mean nothing.</summary>
+    /// <summary>Formats a value. Some are words or times, because a bare number would mean nothing.</summary>
     public Func<float, string> Show { get; init; } = Text;
     public string Bonus { get; init; } = "";
     public bool IsPrice { get; init; }

@@ -23,7 +23,7 @@ static class UnitFact
                 };
     }
 
-    /// <summary>What equipment adds that the unit's own list doesn't mention.</summary>
+    /// <summary>Values that equipment adds and that aren't in the unit's own list.</summary>
     static IEnumerable<qz_infoSetter.StatusItem> Given(List<qz_infoSetter.StatusItem> known, SpecUnit.Info unit, Added worn)
     {
         (string Name, float Value)[] stats =
@@ -99,7 +99,7 @@ static class UnitFact
 
     static string Further(float cells) => cells > 0 ? $"+{Fact.Text(cells)}" : "";
 
-    /// <summary>How much more or less damage a unit does to soldiers, light vehicles, tanks and buildings, in percent.</summary>
+    /// <summary>The difference in damage against soldiers, light vehicles, tanks and buildings, in percent.</summary>
     public static int[] Against(SpecUnit.Info unit, Added? worn)
     {
         if (!Hurts(unit))

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What something is strong or weak against: one sign for each kind of target, at the bottom of its picture.</summary>
+/// <summary>Signs at the bottom of a picture, for the kinds of targets that something is strong or weak against.</summary>
 sealed class DamageModifiers : Component
 {
     const double TipSeconds = 2.5;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Where the picture, the words and the values stand in each kind of window.</summary>
+/// <summary>The layout of picture, description and values in each kind of window.</summary>
 public sealed partial class qz_infoSetter
 {
     const float SkillSize = 72;

@@ -46,7 +46,7 @@ public sealed class qz_upgradeaddeditem : Component
         this.level.Object.Parent!.Active = addCount > 0 || level > 0 || notiNew;
     }
 
-    /// <summary>It isn't new, but can now be upgraded further.</summary>
+    /// <summary>Shows that something known can be upgraded further.</summary>
     public void SetReach(int reach)
     {
         level.Text = Lang.Get("ui_level_val", TFUtil.NumberFormat(reach));

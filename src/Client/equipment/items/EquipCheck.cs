@@ -1,15 +1,15 @@
 namespace Foothold.Client;
 
-/// <summary>What can currently be done with a piece of equipment, and why the last request was refused.</summary>
+/// <summary>The orders that are possible for a piece of equipment, and the reason why the last one was refused.</summary>
 sealed class EquipCheck
 {
-    // What may be ordered at once
+    // Orders that can be placed right away
     public bool upgState;
     public bool synthState;
     public bool equipState;
     public bool unequipState;
 
-    // Has a window of its own that may be opened, which then explains what is missing
+    // Orders with a window of their own, which explains what is missing
     public bool showUpgButton;
     public bool showSynthButton;
 

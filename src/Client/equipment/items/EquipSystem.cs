@@ -13,7 +13,7 @@ public sealed partial class EquipSystem : Component
         public UI_PopupEquipListView.EquipSortType savedEquipSortType = UI_PopupEquipListView.EquipSortType.GRADE;
     }
 
-    /// <summary>Who wears equipment, in the order of the tabs of the store room.</summary>
+    /// <summary>The kinds of wearers, in the order of the store room's tabs.</summary>
     public enum EQUIPTYPE
     {
         MAN,
@@ -60,7 +60,7 @@ public sealed partial class EquipSystem : Component
     Button m_doEquipBtn = null!;
     Button m_doUnequipBtn = null!;
 
-    /// <summary>What the tables call each kind.</summary>
+    /// <summary>The name of a kind in the tables.</summary>
     public static string BaseOf(EQUIPTYPE type) =>
         type switch
         {

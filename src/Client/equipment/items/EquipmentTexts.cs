@@ -92,7 +92,7 @@ sealed class EquipmentTexts : Component
 
     public static string EffectOf(Json item) => EffectOf(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int);
 
-    /// <summary>What it does at a level. The sentence has a placeholder for each group of values.</summary>
+    /// <summary>Describes a piece's effect at a level. The text has a placeholder for each group of values.</summary>
     public static string EffectOf(SpecEquipParts.Info row, int level) =>
         level < 1 || level > row.maxlv
             ? ""

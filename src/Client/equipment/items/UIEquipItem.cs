@@ -35,7 +35,7 @@ public sealed partial class UIEquipItem : Component
     /// <summary>The piece's number; -1 for one that doesn't exist yet.</summary>
     public int m_equip_parts_idx;
 
-    /// <summary>Who wears it, or -1.</summary>
+    /// <summary>The number of the wearer, or -1.</summary>
     public int m_bind_unit_id;
 
     /// <summary>Its sort score.</summary>
@@ -43,7 +43,7 @@ public sealed partial class UIEquipItem : Component
     public SpecEquipParts.Info? specEquip;
     EquipmentTile tile = null!;
 
-    /// <summary>What the tile currently shows.</summary>
+    /// <summary>The tile's current content.</summary>
     EquipmentTileState shown = null!;
     internal Button Button => tile.Button;
 

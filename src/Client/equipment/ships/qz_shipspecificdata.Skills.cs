@@ -10,7 +10,7 @@ public sealed partial class qz_shipspecificdata
 
     readonly qz_skillslot[] skillslots = new qz_skillslot[SpecShip.maxSkillCount];
 
-    /// <summary>One for each skill the ship can learn, created when they are first shown.</summary>
+    /// <summary>A row for each skill the ship can learn, created when the list is first shown.</summary>
     readonly List<qz_skillselectoritem> selectorlists = [];
     Box skillsWindow = null!;
     Box contentsWindow = null!;

@@ -27,7 +27,7 @@ public sealed partial class qz_skillselectoritem
         );
     }
 
-    /// <summary>One request at a time. The ship's window updates itself with the result.</summary>
+    /// <summary>Sends one request at a time. The ship's window updates itself with the result.</summary>
     void Send(string path, WWWHelper.Form form, string news)
     {
         if (isWaitForNet)

@@ -13,7 +13,7 @@ public sealed class qz_skillslot : Component
     public bool isActive;
     public bool isSlotUnlocked;
 
-    /// <summary>It can be unlocked now.</summary>
+    /// <summary>Whether the slot can be unlocked now.</summary>
     public bool isSlotCanUnlock;
 
     /// <summary>Gems can unlock it before the ship's level does.</summary>
@@ -28,7 +28,7 @@ public sealed class qz_skillslot : Component
     /// <summary>The ship's level that unlocks it for free; 0 if none does.</summary>
     public int freeunlocklevel;
 
-    /// <summary>What unlocking it then costs.</summary>
+    /// <summary>The gems that it takes to unlock the slot.</summary>
     public int costdia;
     public SpecSkill.Info? skillinfo;
     public SpecShip.Info shipinfo = null!;
@@ -100,7 +100,7 @@ public sealed class qz_skillslot : Component
             );
     }
 
-    /// <summary>What unlocks the slot, or what can be done with it. Guests can only look.</summary>
+    /// <summary>Says what unlocks the slot, or what a press on it does. Guests can only look.</summary>
     string Line()
     {
         if (!isSlotUnlocked)
@@ -150,7 +150,7 @@ public sealed class qz_skillslot : Component
         return true;
     }
 
-    /// <summary>What the skill does, while the pointer rests on it.</summary>
+    /// <summary>Describes the skill while the pointer rests on it.</summary>
     void PopSkillDescription()
     {
         if (skillinfo is not null)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>How equipment is sorted in every list, and its values in words.</summary>
+/// <summary>The order of equipment in every list, and its values in words.</summary>
 public sealed partial class UI_PopupEquipListView
 {
     public enum EquipSortType

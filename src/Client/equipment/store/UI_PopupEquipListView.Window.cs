@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the store room looks like, and how it opens and closes.</summary>
+/// <summary>The store room's layout, and how it slides in and out.</summary>
 public sealed partial class UI_PopupEquipListView
 {
     const float Width = 930;
@@ -11,7 +11,7 @@ public sealed partial class UI_PopupEquipListView
     const int Lanes = 5;
     const int Materials = 2;
 
-    /// <summary>One for each <see cref="pell.EquipSystem.EQUIPTYPE"/>.</summary>
+    /// <summary>A tab for each <see cref="pell.EquipSystem.EQUIPTYPE"/>.</summary>
     static readonly (string Icon, string Words)[] tabs =
     [
         ("helmet", "ui_btn_soldiers"),

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the next level costs, or what prevents it.</summary>
+/// <summary>The price of the next level, or the reason why it isn't available.</summary>
 public sealed partial class qz_unitupgradewithparts
 {
     /// <summary>The level that the next step leads to.</summary>

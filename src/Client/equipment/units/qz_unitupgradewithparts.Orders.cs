@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>How the next level is ordered. With parts, a unit or a ship is upgraded at once.</summary>
+/// <summary>Orders for the next level. With parts, a unit or a ship is upgraded at once.</summary>
 public sealed partial class qz_unitupgradewithparts
 {
     /// <summary>For which of the two parts the market was opened last.</summary>

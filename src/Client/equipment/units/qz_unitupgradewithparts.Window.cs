@@ -2,11 +2,11 @@ namespace Foothold.Client;
 
 public sealed partial class qz_unitupgradewithparts
 {
-    /// <summary>What is hidden from visitors.</summary>
+    /// <summary>Parts of the window that visitors don't see.</summary>
     public SceneObject[] visitEnable = [];
     InfoWindow window = null!;
 
-    /// <summary>What every soldier of this kind wears.</summary>
+    /// <summary>The equipment that every soldier of this kind wears.</summary>
     EquipSlots? slots;
 
     void BuildUnit()

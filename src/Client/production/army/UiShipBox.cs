@@ -12,7 +12,7 @@ public sealed class UiShipBox : Component
     public bool hasShip;
     public UiTotalDeployMent uiTotalDeployMent = null!;
 
-    /// <summary>Where the link to what is missing leads.</summary>
+    /// <summary>The destination of the link to whatever is missing.</summary>
     public int linkType;
     FigureCard? card;
     Berth? berth;
@@ -94,7 +94,7 @@ public sealed class UiShipBox : Component
 
     static bool IsForeign(SpecShip.Info ship) => ship.nation != UserData.instance!.MyNation();
 
-    /// <summary>What has to happen before the player can build a ship.</summary>
+    /// <summary>The reason why a ship can't be built yet.</summary>
     internal static string Missing(SpecShip.Info ship)
     {
         if (IsForeign(ship))

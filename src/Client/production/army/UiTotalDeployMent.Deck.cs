@@ -80,7 +80,7 @@ public sealed partial class UiTotalDeployMent
 
     static string NeedsCentre(int level) => Requirement.Level(SpecBuilding.exType.COM, level);
 
-    /// <summary>How many of a unit one squad holds.</summary>
+    /// <summary>The size of a full squad of this unit.</summary>
     public int CountThatFits(SpecUnit.Info unit) => Training.CountThatFits(unit.unitSize, varUnit.val2);
 
     /// <summary>
@@ -150,7 +150,7 @@ public sealed partial class UiTotalDeployMent
 
     public SceneObject? GetSelectedFromListUnit(int num) => num is >= 1 and <= Squads ? places[num - 1].Object : null;
 
-    /// <summary>How many slots are unlocked.</summary>
+    /// <summary>The number of unlocked slots.</summary>
     public int MaxBrrackNum() => varHq.val3;
 
     public void UpgradeCapacity()

@@ -9,7 +9,7 @@ public sealed partial class UiTotalDeployMent
 
     public sealed record ShipSkillInfo(string img, int lv);
 
-    /// <summary>Where one of the fleet's skills is shown.</summary>
+    /// <summary>The sign for one of the fleet's skills.</summary>
     sealed record SkillMark(SceneObject Object, Image Icon, Label Level);
 
     /// <summary>The room for skills beside the fleet's energy.</summary>
@@ -166,7 +166,7 @@ public sealed partial class UiTotalDeployMent
 
     internal static string LockOfBerth(int berth) => Requirement.Level(SpecBuilding.exType.HAR, SpecVars.GetNavalbaseMinLevel(berth + 1));
 
-    /// <summary>How many berths the naval base has unlocked.</summary>
+    /// <summary>The number of berths that the naval base has unlocked.</summary>
     public static int OpenBerths()
     {
         var level = UserData.instance!.GetRefId(SpecBuilding.exType.HAR);

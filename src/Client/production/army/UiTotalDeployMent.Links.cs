@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Links from something unavailable to what is missing.</summary>
 public sealed partial class UiTotalDeployMent
 {
-    /// <summary>What a card is waiting for.</summary>
+    /// <summary>Destinations of the links on cards that aren't available yet.</summary>
     public const int ToBuilding = 0;
     public const int ToIntel = 1;
     public const int ToShop = 2;
@@ -47,7 +47,7 @@ public sealed partial class UiTotalDeployMent
 
     public void FocusBuilding(SpecBuilding.exType kind) => Requirement.Improve(kind, Close);
 
-    /// <summary>Where ships are built.</summary>
+    /// <summary>Opens the window in which ships are built.</summary>
     void OpenShipyard()
     {
         if (Requirement.Find(SpecBuilding.exType.SYD) is { } yard)

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Who goes into battle: ten squads and four ships, with everyone who could join them below. Pressing a card puts it into the
+/// The army for the next battle: ten squads and four ships, with everyone who could join them below. Pressing a card puts it into the
 /// selected slot.
 /// </summary>
 public sealed partial class UiTotalDeployMent : Component, IPooled
@@ -24,19 +24,19 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     public int clickedType = -1;
     public SpecUnit.TechType unitType;
 
-    /// <summary>Whose units and ships are listed; "A" for everybody's.</summary>
+    /// <summary>The nation whose units and ships are listed; "A" for both.</summary>
     public string selectNation = "A";
 
     /// <summary>The command centre's level.</summary>
     public int hqLv;
 
-    /// <summary>What that level allows.</summary>
+    /// <summary>The limits at that level.</summary>
     public SpecVars.InfoHq varHq = null!;
 
-    /// <summary>How many times the squads' room has been increased.</summary>
+    /// <summary>The level of the squads' room.</summary>
     public int unitLv;
 
-    /// <summary>The room they have now.</summary>
+    /// <summary>The limits at that level.</summary>
     public SpecVars.InfoUnit varUnit = null!;
     Tabs tabs = null!;
     NationTabs tabNation = null!;
@@ -157,7 +157,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         clickedType = type;
     }
 
-    /// <summary>How many of each kind could be upgraded now.</summary>
+    /// <summary>Shows on each tab how many of its cards can be upgraded.</summary>
     public void UpgradeCount()
     {
         var count = UserData.instance!.GetUnitUpgradable();

@@ -20,15 +20,15 @@ public sealed partial class UiUnitBox : Component
     /// <summary>There is something to say about it.</summary>
     public bool createUnit = true;
 
-    /// <summary>Where the link to what is missing leads.</summary>
+    /// <summary>The destination of the link to whatever is missing.</summary>
     public int linkType;
 
-    /// <summary>How many the last order added.</summary>
+    /// <summary>The number of soldiers that the last order added.</summary>
     public int makeCount;
     FigureCard? card;
     SquadPlace? place;
 
-    /// <summary>Who was in this slot when it was last shown.</summary>
+    /// <summary>The squad that the slot showed last.</summary>
     UiTotalDeployMent.UnitDeck? before;
 
     void BuildCard()
@@ -105,7 +105,7 @@ public sealed partial class UiUnitBox : Component
         Teach();
     }
 
-    /// <summary>What has to happen before it can be learned, and where.</summary>
+    /// <summary>The reason why a unit can't be learned yet, and where to change that.</summary>
     internal static (int Link, string Reason) MissingRequirement(SpecUnit.Info unit, int level) =>
         unit.isCash == 1 ? (UiTotalDeployMent.ToShop, Lang.Get("ui_msg_guide_cash_unit"))
         : unit.isCash != 0 || unit.nation != UserData.instance!.MyNation()

@@ -59,7 +59,7 @@ public sealed class qz_batchAssembleChecker : Component
         teacher.AddObject(completeButton, "UNIT_BATCH_COMPLETE_BUTTON");
     }
 
-    /// <summary>What it costs now to complete all squads.</summary>
+    /// <summary>Shows the price of completing all squads.</summary>
     internal void ShowCost(int gold) => cost.Text = TFUtil.NumberFormat(gold);
 
     /// <summary>Shows who is missing before anyone is replaced.</summary>

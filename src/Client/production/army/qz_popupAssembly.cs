@@ -27,7 +27,7 @@ public sealed class qz_popupAssembly : Component
     public int tg;
     public Action? oc;
 
-    /// <summary>It is for the guards.</summary>
+    /// <summary>Whether the window is about the guards instead of the squads.</summary>
     public bool defenceReward;
 
     void Build()

@@ -8,10 +8,10 @@ public sealed partial class BuildingUnitMake
     /// </summary>
     const float Forward = 1.35f;
 
-    /// <summary>How far to the side of the centre a line begins.</summary>
+    /// <summary>The distance from the centre to the start of a line.</summary>
     const float Aside = 0.8f;
 
-    /// <summary>How long a line is.</summary>
+    /// <summary>The length of a line.</summary>
     const float Line = 1.7f;
 
     /// <summary>The distance between two guards, in multiples of their radius.</summary>

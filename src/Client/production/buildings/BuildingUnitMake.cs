@@ -5,7 +5,7 @@ public sealed partial class BuildingUnitMake : Component
 {
     static readonly string[] orderFields = ["act_spec_id", "act_state", "act_cnt", "act_start", "act_end", "cost_time_unit"];
 
-    /// <summary>Who stands in its yard.</summary>
+    /// <summary>The guards in the yard.</summary>
     public readonly List<SceneObject> yardUnits = [];
 
     Building Home => Object.Require<Building>();
@@ -13,7 +13,7 @@ public sealed partial class BuildingUnitMake : Component
     WorkBar Work => Object.GetOrAdd<WorkBar>();
     bool IsTraining => Record["act_state"].Int == ActState.Training;
 
-    /// <summary>How many more of its current guards there is room for.</summary>
+    /// <summary>The number of additional guards of the current kind that fit.</summary>
     public int availableCount
     {
         get
@@ -26,10 +26,10 @@ public sealed partial class BuildingUnitMake : Component
     /// <summary>The capacity of the building at its level.</summary>
     public int Capacity => Home.specBldInfo!.unitCapacity!.At(Record["lv"].Int - 1);
 
-    /// <summary>How many of a unit stand here now.</summary>
+    /// <summary>The number of guards of this kind at the post.</summary>
     public int Held(SpecUnit.Info unit) => Record["holding_unit_id"].Int == unit.id ? Record["holding_units"].Int : 0;
 
-    /// <summary>How many more of them there is room for. Any extra ones would be sent home.</summary>
+    /// <summary>The number of additional guards of this kind that fit.</summary>
     public int CountThatFits(SpecUnit.Info unit) => Training.CountThatFits(unit.unitSize, Capacity, Held(unit));
 
     public void MakeUnitStart(int specId, int unitCount, int trainTimePerUnit, double endTime, int[]? cost) => CheckUnderUnitMaking();
@@ -94,7 +94,7 @@ public sealed partial class BuildingUnitMake : Component
     (int Arrived, int Due) Arrivals =>
         Training.Arrivals(UserData.ServerTime(), Record["res_upd_time"].Double, Record["cost_time_unit"].Double, Record["act_end"].Double);
 
-    /// <summary>How many of the current order are still on their way.</summary>
+    /// <summary>The number of ordered guards who haven't arrived yet.</summary>
     public int Expected => Arrivals.Due - Arrivals.Arrived;
 
     public void AddUnit(int amount) => SetUnit(Record["holding_unit_id"].Int, Record["holding_units"].Int + amount, false);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the freighter looks for, and what it brings back.</summary>
+/// <summary>The goods that the freighter looks for and brings back.</summary>
 public sealed partial class UI_Explore
 {
     void ShowCargo(double spacing)

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the freighter could look for, how much longer it will be away, or what it has brought.</summary>
+/// <summary>The freighter's window: the goods it could look for, its voyage, or its cargo.</summary>
 public sealed partial class UI_Explore : Component
 {
     const int Places = 3;
@@ -8,7 +8,7 @@ public sealed partial class UI_Explore : Component
     /// <summary>Seconds between two goods when they appear one after another.</summary>
     const float Pop = .3f;
 
-    /// <summary>How far the ship has to sail to leave the picture.</summary>
+    /// <summary>The distance that takes the ship out of the picture.</summary>
     const float PastTheEdge = 240;
 
     /// <summary>Seconds that this takes.</summary>
@@ -44,7 +44,7 @@ public sealed partial class UI_Explore : Component
     public void Init(Building dock)
     {
         bld = dock;
-        // A freighter whose way home the server didn't believe yet is asked for again
+        // If the server refused the return before, it is requested again
         if (Record["act_state"].Int == ActState.Voyage && !UserData.IsOrdered(dock))
             dock.Object.Require<BuildingExplore>().CheckExplore(false);
         ShowCargo(0);

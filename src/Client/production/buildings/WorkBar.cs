@@ -8,7 +8,7 @@ public sealed partial class WorkBar : Component
     public Routine? progressCoroutine;
     public UI_ProgressBarBuilding? progressBarUI;
 
-    /// <summary>What is being made, until it has been announced.</summary>
+    /// <summary>The product in progress, until it has been announced.</summary>
     int? awaited;
 
     /// <summary>The server was asked to complete the work, and hasn't answered yet.</summary>

@@ -10,7 +10,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
 
     public static UI_ShipArrange? instance => World.The<UI_ShipArrange>();
 
-    /// <summary>It may be open behind this window.</summary>
+    /// <summary>The army screen, if it is open behind this window.</summary>
     static UiTotalDeployMent? Army => UiTotalDeployMent.instance.OrNull() is { Object.ActiveInTree: true } army ? army : null;
 
     /// <summary>The fleet's skills, each listed once.</summary>

@@ -10,7 +10,7 @@ public sealed partial class UI_UnitListScrollItem : Component
     public IUnitInformation? parentbarrack;
     public SpecUnit.Info? thisunit;
 
-    /// <summary>How far the player has researched it.</summary>
+    /// <summary>The level that the player has researched.</summary>
     public int thislevel;
     public bool isResearchMenu;
 

@@ -10,7 +10,7 @@ public sealed class UnitLayer : Component
     public SpecUnit.Info info = null!;
     public int curUnitLevel;
 
-    /// <summary>It can be ordered.</summary>
+    /// <summary>Whether the unit can be ordered.</summary>
     public bool createUnit;
     FigureCard card = null!;
 

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What a building is working on, how much longer it takes, and the button that finishes it for gems.</summary>
+/// <summary>A building's current work, the time left, and the button that finishes it for gems.</summary>
 sealed class RunningOrder : Component
 {
     Building? building;

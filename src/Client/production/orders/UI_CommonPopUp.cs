@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the academy and the laboratory can teach the army: the academy soldiers, the laboratory vehicles.</summary>
+/// <summary>Lessons for the army: soldiers learn at the academy, vehicles are developed in the laboratory.</summary>
 public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformation
 {
     const int Lanes = 5;

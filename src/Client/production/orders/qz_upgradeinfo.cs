@@ -14,7 +14,7 @@ public sealed partial class qz_upgradeinfo : Component
     /// <summary>Gems for having it at once.</summary>
     public int ruby;
 
-    /// <summary>How many seconds it takes without gems.</summary>
+    /// <summary>The duration without gems, in seconds.</summary>
     public int time;
     OrderButtons buttons = null!;
 
@@ -79,7 +79,7 @@ public sealed partial class qz_upgradeinfo : Component
             .Where(part => part.id >= 0 && part.num > 0)
             .Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.PartsHeld(part.id), part.num));
 
-    /// <summary>How many of each part there are, and how many it takes.</summary>
+    /// <summary>The parts that a lesson needs, and how many of them the player has.</summary>
     internal static IEnumerable<Price> PartPrices(SpecUnit.Info unit, int level) =>
         PartsOf(unit, level).Select(part => new Price(part.Info.icon_name!, TFUtil.OutOf(part.Held, part.Needed), part.Held < part.Needed));
 
@@ -119,7 +119,7 @@ public sealed partial class qz_upgradeinfo : Component
     static void AskForGems(int gems, Action buy) =>
         Res.PayGems(Lang.Get("루비 {0} 개를 소모하여\n즉시완료하시겠습니까?", TFUtil.NumberFormat(gems)), gems, buy);
 
-    /// <summary>Whatever the server would refuse is explained while the player can still see the selection.</summary>
+    /// <summary>Explains what the server would refuse, while the player can still see the selection.</summary>
     internal static bool CanResearch(BuildingResearch building, SpecUnit.Info unit, Button button)
     {
         var level = UserData.instance!.GetUnitTechLevel(unit.id);
