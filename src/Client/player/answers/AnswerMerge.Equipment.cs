@@ -18,7 +18,7 @@ sealed partial class AnswerMerge
             user.answerOrder.IsNews(answer, $"{section} {gone.Text}");
         UserData.RemoveUserEquipData(answer["del_user_equip_parts"]);
         if (answer.Has("upd_user_equip_parts") || answer.Has("del_user_equip_parts"))
-            changes.Add("user_equip_parts");
+            changes.Add(section);
         TakeSupplies();
     }
 

@@ -1,9 +1,11 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A window says once what of the player it shows, and is drawn again whenever that is different:
-/// <code>this.Shows(Renew, "parts", "tech_unit");</code>
-/// Many answers in one frame are one drawing, and a hidden window is drawn when it comes back.
+/// Keeps windows up to date. A window names the sections of the player's data that it shows, and is drawn again when one of them
+/// has changed:
+/// <code>this.Shows(Draw, "parts", "tech_unit");</code>
+/// Several answers in one frame lead to one drawing, and a hidden window is drawn when it comes back. Drawing must leave alone
+/// what the player has selected, scrolled to or typed.
 /// </summary>
 static class Shown
 {
@@ -22,10 +24,10 @@ static class Shown
         {
             this.draw = draw;
             this.sections = sections;
-            UserData.Merged += Hear;
+            UserData.Merged += OnMerged;
         }
 
-        void Hear(IReadOnlySet<string> changes) => isOld |= changes.Overlaps(sections);
+        void OnMerged(IReadOnlySet<string> changes) => isOld |= changes.Overlaps(sections);
 
         protected override void OnFrame()
         {
@@ -35,6 +37,6 @@ static class Shown
             draw();
         }
 
-        protected override void OnDestroyed() => UserData.Merged -= Hear;
+        protected override void OnDestroyed() => UserData.Merged -= OnMerged;
     }
 }
