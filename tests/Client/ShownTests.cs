@@ -36,6 +36,36 @@ public sealed class ShownTests : IDisposable
         Assert.Equal([], faults);
     }
 
+    [Fact]
+    public void Drawn_again_a_window_stays_at_its_tab_and_its_place_in_each_list()
+    {
+        client.EnterVillage();
+        var faults = new List<string>();
+        foreach (var template in client.World.Templates.All.Where(IsWindow).ToArray())
+        {
+            Become(rich: false);
+            var open = Open(template);
+            foreach (var tabs in open.GetInChildren<Tabs>())
+                tabs.Selected = tabs.Count - 1;
+            client.Play(0.5);
+            foreach (var view in open.GetInChildren<ScrollView>())
+                view.Offset = view.Range / 2;
+            client.Play(0.1);
+            var before = Places(open);
+            Become(rich: true);
+            faults.AddRange(before.Except(Places(open)).Select(place => $"{template.Path} has left {place}"));
+            open.Destroy();
+            client.Play(0.1);
+        }
+        Assert.Equal([], faults);
+    }
+
+    static string[] Places(SceneObject window) =>
+        [
+            .. window.GetInChildren<Tabs>().Select(tabs => $"tab {tabs.Selected} of {tabs.Object.Path}"),
+            .. window.GetInChildren<ScrollView>().Select(view => $"{view.Offset} of {view.Object.Path}"),
+        ];
+
     /// <summary>Some of these are different each time, of others there is only ever one, and the freighter's sample has no dock.</summary>
     static readonly string[] others =
     [
