@@ -86,7 +86,7 @@ public sealed partial class NameTests : IDisposable
             var look = FleetSkills.Of(skill);
             if (client.World.Templates.Find(look.Shot) is not { } shot || client.World.Templates.Find(look.Mark) is null)
                 faults.Add($"Nothing is seen of the skill {skill.uniqueId}");
-            else if (look.Made is not null)
+            else if (look.OwnShot is not null)
             {
                 // It looks up the sound of its impact
                 shot.Make().DestroyNow();

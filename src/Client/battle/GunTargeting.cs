@@ -6,7 +6,7 @@ namespace Foothold.Client;
 /// </summary>
 static class GunTargeting
 {
-    static List<Collider> near => World.Current.Of<Near<Weapon>>();
+    static List<Collider> near => World.Current.Of<SearchResults<Weapon>>();
 
     /// <param name="own">The unit or building that is looking for a target.</param>
     /// <param name="min">The minimum range.</param>
@@ -15,11 +15,11 @@ static class GunTargeting
         if (own.IsBlind)
             return null;
         foreach (var collider in World.Current.Space.InSphere(position, max, Layers.Fighting, near))
-            if (collider.Object.Get<Health>() is { } one && one.IsGunTargetOf(own.team) && IsInRange(one, position, min, max))
-                return one;
+            if (collider.Object.Get<Health>() is { } target && target.IsGunTargetOf(own.team) && IsInRange(target, position, min, max))
+                return target;
         return null;
     }
 
-    public static bool IsInRange(Health one, Vector3 position, float min, float max) =>
-        Vector3.DistanceSquared(one.Object.Position, position) is var distance && distance >= min * min && distance <= max * max;
+    public static bool IsInRange(Health target, Vector3 position, float min, float max) =>
+        Vector3.DistanceSquared(target.Object.Position, position) is var distance && distance >= min * min && distance <= max * max;
 }

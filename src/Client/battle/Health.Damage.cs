@@ -7,16 +7,16 @@ public sealed partial class Health
     public void AddDamage(float damage, SceneObject? attacker)
     {
         var source = attacker is { IsDestroyed: false, ActiveInTree: true } ? attacker.GetInParents<Health>() : null;
-        ApplyDamage(damage * (source is null ? 1 : Pick(source.toMan, source.toAc, source.toTank, source.toSteel)), attacker);
+        ApplyDamage(damage * (source is null ? 1 : MultiplierFor(source.toMan, source.toAc, source.toTank, source.toSteel)), attacker);
     }
 
     /// <summary>Damage by a building that may be gone by now, such as a mine.</summary>
     public void AddDamage(float damage, SpecBuilding.Info source) =>
-        ApplyDamage(damage * Pick(source.toMan, source.toAC, source.toTank, source.toSteel));
+        ApplyDamage(damage * MultiplierFor(source.toMan, source.toAC, source.toTank, source.toSteel));
 
     /// <summary>Damage by a shot, whoever fired it.</summary>
     public void AddDamage(float damage, Weapon.Property source) =>
-        ApplyDamage(damage * Pick(source.toMan, source.toAC, source.toTank, source.toSteel));
+        ApplyDamage(damage * MultiplierFor(source.toMan, source.toAC, source.toTank, source.toSteel));
 
     /// <summary>Damage without an attacker, such as gas. It stops when the battle ends.</summary>
     public void AddDamage(float damage)
@@ -43,10 +43,10 @@ public sealed partial class Health
         bld?.Heal(healAmount);
     }
 
-    float Pick(float man, float car, float tank, float steel) => Pick(attribute, man, car, tank, steel);
+    float MultiplierFor(float man, float car, float tank, float steel) => MultiplierFor(attribute, man, car, tank, steel);
 
     /// <summary>Chooses the damage multiplier for this armour. All buildings, whatever they are made of, share one.</summary>
-    internal static float Pick(Attribute target, float man, float car, float tank, float steel) =>
+    internal static float MultiplierFor(Attribute target, float man, float car, float tank, float steel) =>
         target switch
         {
             Attribute.Man => man,

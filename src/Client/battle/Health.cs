@@ -85,27 +85,27 @@ public sealed partial class Health : Component, IFixedStep
     /// <summary>Copies the values from the row of the unit or building.</summary>
     public void SetAttribut()
     {
-        if (unit?.spec is { } man)
-            Take(man, man.attribute);
-        if (bld?.specBldInfo is not { } house)
+        if (unit?.spec is { } unitRow)
+            ReadRow(unitRow, unitRow.attribute);
+        if (bld?.specBldInfo is not { } buildingRow)
             return;
-        Take(house, house.attribute);
-        defenceMode = house.def_bld != 0;
-        attackerBle = house.atk_bld != 0;
-        defenceWire = house.ex_type == SpecBuilding.exType.DFO;
-        isMine = house.ex_type == SpecBuilding.exType.MIN;
+        ReadRow(buildingRow, buildingRow.attribute);
+        defenceMode = buildingRow.def_bld != 0;
+        attackerBle = buildingRow.atk_bld != 0;
+        defenceWire = buildingRow.ex_type == SpecBuilding.exType.DFO;
+        isMine = buildingRow.ex_type == SpecBuilding.exType.MIN;
     }
 
-    void Take(ArmedRow row, string? armour)
+    void ReadRow(ArmedRow row, string? armour)
     {
-        attribute = Named(armour);
+        attribute = ParseArmour(armour);
         toMan = row.toMan;
         toTank = row.toTank;
         toAc = row.toAC;
         toSteel = row.toSteel;
     }
 
-    static Attribute Named(string? name)
+    static Attribute ParseArmour(string? name)
     {
         if (string.IsNullOrEmpty(name))
             return Attribute.Etc;
@@ -137,7 +137,7 @@ public sealed partial class Health : Component, IFixedStep
     /// Whether the player can order squads to attack it: this includes loot, and targets that squads wouldn't attack on their
     /// own.
     /// </summary>
-    public bool IsAimOf(Team side) => IsFoeOf(side) && !defenceWire && IsSeen;
+    public bool IsOrderTargetOf(Team side) => IsFoeOf(side) && !defenceWire && IsSeen;
 
     /// <summary>
     /// Whether the guns of buildings and the small turrets of tanks fire at it: they ignore mines and guard posts.

@@ -3,80 +3,80 @@ namespace Foothold.Client.pell;
 /// <summary>How the small turrets fire, and how a replay repeats that.</summary>
 public sealed partial class SubHead
 {
-    const double KickSeconds = 0.06;
+    const double RecoilSeconds = 0.06;
 
-    IEnumerator<Wait> HeadMove(Head h)
+    IEnumerator<Wait> HeadMove(Head turret)
     {
         while (true)
         {
-            if (h.targetHealth.Exists())
+            if (turret.targetHealth.Exists())
             {
-                var side = SideOf(h);
-                if (side != h.dirHeadSnap)
+                var direction = DirectionToTarget(turret);
+                if (direction != turret.dirHeadSnap)
                 {
-                    Note(RecordType.SUB_HEAD_MOVE, h, side);
-                    yield return Run(RotationHeadCrt(h, side));
+                    Record(RecordType.SUB_HEAD_MOVE, turret, direction);
+                    yield return Run(RotationHeadCrt(turret, direction));
                 }
-                yield return Run(Attack(h));
+                yield return Run(Attack(turret));
             }
             yield return Wait.Frame;
         }
     }
 
-    IEnumerator<Wait> Attack(Head h)
+    IEnumerator<Wait> Attack(Head turret)
     {
-        while (CheckAttackTarget(h))
+        while (CheckAttackTarget(turret))
         {
-            if (Clock.StepTime < h.reloadTimer)
+            if (Clock.StepTime < turret.reloadTimer)
             {
                 yield return Wait.Frame;
                 continue;
             }
-            var hit = h.gun!.Fire(Flash(h, h.dirHeadSnap), h.targetHealth!, Object);
-            Note(RecordType.SUB_HEAD_ATTACK, h, h.dirHeadSnap, hit);
-            h.bulletNum--;
-            if (h.bulletNum > 0)
-                yield return Wait.Seconds(h.info!.atkSpeed);
+            var hit = turret.gun!.Fire(Flash(turret, turret.dirHeadSnap), turret.targetHealth!, Object);
+            Record(RecordType.SUB_HEAD_ATTACK, turret, turret.dirHeadSnap, hit);
+            turret.bulletNum--;
+            if (turret.bulletNum > 0)
+                yield return Wait.Seconds(turret.info!.atkSpeed);
             else
             {
-                h.bulletNum = h.shootNum;
-                h.reloadTimer = Clock.StepTime + h.info!.attackDelay;
+                turret.bulletNum = turret.shootNum;
+                turret.reloadTimer = Clock.StepTime + turret.info!.attackDelay;
                 yield return Wait.Frame;
             }
         }
     }
 
     /// <summary>Flash and sound at the muzzle. Returns its position.</summary>
-    Vector3 Flash(Head h, int side)
+    Vector3 Flash(Head turret, int direction)
     {
-        var position = h.head.Socket("muzzle") ?? h.head.Object.Position;
-        if (!h.muzzle.Exists())
-            h.muzzle = h.muzzlePrefab?.Make(Object);
-        h.muzzle?.Flash(position, side);
-        Run(Kick(h));
+        var position = turret.head.Socket("muzzle") ?? turret.head.Object.Position;
+        if (!turret.muzzle.Exists())
+            turret.muzzle = turret.muzzlePrefab?.Make(Object);
+        turret.muzzle?.Flash(position, direction);
+        Run(Recoil(turret));
         return position;
     }
 
-    static IEnumerator<Wait> Kick(Head h)
+    static IEnumerator<Wait> Recoil(Head turret)
     {
-        for (var step = 1; step <= h.steps.Length; step++)
+        for (var step = 1; step <= turret.steps.Length; step++)
         {
-            h.head.Picture = h.steps[step % h.steps.Length];
-            yield return Wait.Seconds(KickSeconds);
+            turret.head.Picture = turret.steps[step % turret.steps.Length];
+            yield return Wait.Seconds(RecoilSeconds);
         }
     }
 
-    void Note(RecordType deed, Head h, int side, Vector3 goal = default)
+    void Record(RecordType type, Head turret, int direction, Vector3 target = default)
     {
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(
                 new()
                 {
-                    recordType = deed,
+                    recordType = type,
                     recordId = unitBattle.recordId,
-                    subIdx = subHeads.IndexOf(h),
-                    subDir = side,
-                    targetPosition = goal,
+                    subIdx = subHeads.IndexOf(turret),
+                    subDir = direction,
+                    targetPosition = target,
                 }
             );
     }
@@ -85,23 +85,23 @@ public sealed partial class SubHead
 
     public void RecordInit()
     {
-        foreach (var h in subHeads)
-            Load(h, new());
+        foreach (var turret in subHeads)
+            Load(turret, new());
     }
 
     public void PlayHeadMove(int idx, int _dir)
     {
         // A damaged recording can contain any number, but there are only sixteen directions
-        if (subHeads.ElementAtOrDefault(idx) is not { } h || _dir is < 0 or >= Headings.Count)
+        if (subHeads.ElementAtOrDefault(idx) is not { } turret || _dir is < 0 or >= Headings.Count)
             return;
-        h.turn?.Stop();
-        if (h.dirHeadSnap != _dir)
-            h.turn = Run(RotationHeadCrt(h, _dir));
+        turret.turn?.Stop();
+        if (turret.dirHeadSnap != _dir)
+            turret.turn = Run(RotationHeadCrt(turret, _dir));
     }
 
     public void PlayHeadAttack(int idx, int dir, Vector3 endPos)
     {
-        if (subHeads.ElementAtOrDefault(idx) is { } h)
-            h.gun!.Play(Flash(h, dir), endPos);
+        if (subHeads.ElementAtOrDefault(idx) is { } turret)
+            turret.gun!.Play(Flash(turret, dir), endPos);
     }
 }

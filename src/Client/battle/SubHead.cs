@@ -50,72 +50,72 @@ public sealed partial class SubHead : Component, IFixedStep
     public void Init()
     {
         timer = Clock.StepTime;
-        foreach (var h in subHeads)
+        foreach (var turret in subHeads)
         {
-            h.targetHealth = null;
-            h.info = SpecSubWeapon.GetInfo(UnitId.TwinTurretTank);
-            if (Weapon.ConvertSpecSubHeadToWeapon(h.info, unitBattle.level) is not { } property)
+            turret.targetHealth = null;
+            turret.info = SpecSubWeapon.GetInfo(UnitId.TwinTurretTank);
+            if (Weapon.ConvertSpecSubHeadToWeapon(turret.info, unitBattle.level) is not { } property)
             {
                 Log.Error($"해더의 (uid : {UnitId.TwinTurretTank}) 정보가 없습니다.");
-                h.info = null;
+                turret.info = null;
                 continue;
             }
-            h.shootNum = property.shootNum;
-            h.bulletNum = property.shootNum;
-            h.reloadTimer = 0;
-            Load(h, property);
-            Run(HeadMove(h));
+            turret.shootNum = property.shootNum;
+            turret.bulletNum = property.shootNum;
+            turret.reloadTimer = 0;
+            Load(turret, property);
+            Run(HeadMove(turret));
         }
     }
 
-    static void Load(Head h, Weapon.Property property)
+    static void Load(Head turret, Weapon.Property property)
     {
-        h.gun = new(h.weaponPrefab, property);
-        SetHeadDir(h, UnitBattle.Landwards);
+        turret.gun = new(turret.weaponPrefab, property);
+        SetHeadDir(turret, UnitBattle.Landwards);
     }
 
-    static void SetHeadDir(Head h, int side)
+    static void SetHeadDir(Head turret, int direction)
     {
-        h.dirHeadSnap = side;
-        h.head.Heading = side;
+        turret.dirHeadSnap = direction;
+        turret.head.Heading = direction;
     }
 
     protected override void OnPhysicsStep()
     {
         if (!unitBattle.battleStarted || Clock.StepTime <= timer)
             return;
-        foreach (var h in subHeads)
+        foreach (var turret in subHeads)
         {
-            if (h.info is null || h.targetHealth.Exists())
+            if (turret.info is null || turret.targetHealth.Exists())
                 continue;
             timer = Clock.StepTime + checktime;
-            h.targetHealth = GunTargeting.First(Object.Position, unitBattle.health, h.info.atkMinRange, h.info.atkMaxRange);
+            turret.targetHealth = GunTargeting.First(Object.Position, unitBattle.health, turret.info.atkMinRange, turret.info.atkMaxRange);
             return;
         }
     }
 
-    int SideOf(Head h) => Headings.Of(h.targetHealth!.Object.Position - Object.Position);
+    int DirectionToTarget(Head turret) => Headings.Of(turret.targetHealth!.Object.Position - Object.Position);
 
     /// <summary>Whether its target is still valid and the turret points at it.</summary>
-    bool CheckAttackTarget(Head h)
+    bool CheckAttackTarget(Head turret)
     {
         if (
-            h.targetHealth.Exists()
+            turret.targetHealth.Exists()
             && !unitBattle.health.IsBlind
-            && h.targetHealth.IsGunTargetOf(unitBattle.health.team)
-            && GunTargeting.IsInRange(h.targetHealth, Object.Position, 0, h.info!.atkMaxRange)
+            && turret.targetHealth.IsGunTargetOf(unitBattle.health.team)
+            && GunTargeting.IsInRange(turret.targetHealth, Object.Position, 0, turret.info!.atkMaxRange)
         )
-            return SideOf(h) == h.dirHeadSnap;
-        h.targetHealth = null;
+            return DirectionToTarget(turret) == turret.dirHeadSnap;
+        turret.targetHealth = null;
         return false;
     }
 
-    static IEnumerator<Wait> RotationHeadCrt(Head h, int angle)
+    static IEnumerator<Wait> RotationHeadCrt(Head turret, int angle)
     {
-        while (h.dirHeadSnap != angle)
+        while (turret.dirHeadSnap != angle)
         {
-            SetHeadDir(h, Headings.Next(h.dirHeadSnap, angle));
-            if (h.dirHeadSnap != angle)
+            SetHeadDir(turret, Headings.Next(turret.dirHeadSnap, angle));
+            if (turret.dirHeadSnap != angle)
                 yield return Wait.Seconds(TurnSeconds);
         }
     }

@@ -11,7 +11,7 @@ public sealed class UI_PopupBattle : BackBtnControl
     }
 
     const string LastCleared = "LAST_CAMPAIGN_CLEARED";
-    const int FullStore = 490;
+    const int NearlyFullStore = 490;
 
     public static readonly Template Template = new(
         "UI_2/PopupBattle_prr",
@@ -141,7 +141,7 @@ public sealed class UI_PopupBattle : BackBtnControl
     public void GoPVP()
     {
         AdManagerNew.instance.OrNull()?.ShowAdmobInterstitialAd_m();
-        if (UserData.instance!.data!["user_equip_parts"].Count < FullStore)
+        if (UserData.instance!.data!["user_equip_parts"].Count < NearlyFullStore)
             GoPVPWithArmy();
         else
             UI_Manager.inst!.Open(FullStoreWarning.Template.Path)!.Require<FullStoreWarning>().proceed = GoPVPWithArmy;
@@ -149,7 +149,7 @@ public sealed class UI_PopupBattle : BackBtnControl
 
     void GoPVPWithArmy()
     {
-        if (!EmptyArmy.Refuses("ui_popup_unit_empty_desc"))
+        if (!ArmyCheck.WarnIfEmpty("ui_popup_unit_empty_desc"))
             qz_pvpbattle.PayAndFind();
     }
 

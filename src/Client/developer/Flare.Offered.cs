@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Logs whoever walks into its light.</summary>
 public sealed class Flare : Component
 {
-    static List<Collider> near => World.Current.Of<Near<Flare>>();
+    static List<Collider> near => World.Current.Of<SearchResults<Flare>>();
 
     readonly HashSet<SceneObject> seen = [];
     public float radius = 5;

@@ -6,8 +6,8 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class qz_tutorialmanager
 {
-    const float UsualDistance = -110;
-    const float UsualSize = 20;
+    const float DefaultDistance = -110;
+    const float DefaultSize = 20;
     const float ZoomSeconds = 0.5f;
 
     void MoveCamera(TutorialUnit step)
@@ -54,8 +54,8 @@ public sealed partial class qz_tutorialmanager
         VillageCamera.instance!.FocusOn(position);
     }
 
-    void ZoomOut() => ZoomVillageCamera(UsualDistance, ZoomSeconds);
+    void ZoomOut() => ZoomVillageCamera(DefaultDistance, ZoomSeconds);
 
     static void ZoomVillageCamera(float ratio, float time) =>
-        VillageCamera.instance!.VillageCameraSizeTween(UsualSize * ratio / UsualDistance, null, time);
+        VillageCamera.instance!.VillageCameraSizeTween(DefaultSize * ratio / DefaultDistance, null, time);
 }

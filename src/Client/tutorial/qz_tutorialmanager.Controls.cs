@@ -5,7 +5,7 @@ public sealed partial class qz_tutorialmanager
 {
     public SceneObject exitButton => GetObject("RETREAT_BUTTON")!;
     static UI_VillageMenu Hud => UI_VillageMenu.instance!;
-    static SceneObject allSelectButton => Hud.fight!.Everybody;
+    static SceneObject allSelectButton => Hud.fight!.AllSquads;
     static SceneObject landUnits => Hud.UGUILandGrid;
     static SceneObject airdropUnits => Hud.UGUIAirGrid;
     static SceneObject skills => Hud.UIMenuSkill!.skillGrid;

@@ -11,12 +11,12 @@ public sealed partial class qz_tutorialmanager
     /// <summary>How many more seconds presses are ignored, in real time.</summary>
     public float delayTimestack;
 
-    bool IsDeaf => waitDelay || delayTimestack > 0 || isDone;
+    bool IgnoresPresses => waitDelay || delayTimestack > 0 || isDone;
 
     /// <summary>Carries out the step, when the highlight is pressed.</summary>
     public void OnTutorialInput()
     {
-        if (IsDeaf || reservedFunc is not { } act || !buttonTarget.Exists())
+        if (IgnoresPresses || reservedFunc is not { } act || !buttonTarget.Exists())
             return;
         reservedFunc = null;
         act();
@@ -26,7 +26,7 @@ public sealed partial class qz_tutorialmanager
     /// <summary>Continues after the adjutant's words, when the player presses anywhere.</summary>
     public void OnDialogueInput()
     {
-        if (IsDeaf)
+        if (IgnoresPresses)
             return;
         SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Ok);
         var step = currentTutorial!;

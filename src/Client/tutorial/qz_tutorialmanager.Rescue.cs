@@ -38,27 +38,29 @@ public sealed partial class qz_tutorialmanager
         || tutorialWaitForNetwork
         || WWWHelper.IsWaiting;
 
-    void LookForWay()
+    void RescueStuckStep()
     {
         var isBusy = IsBusy;
         var isHome = TFGrid.gridMyVill;
         // A slowed-down battle takes longer, so it is timed by its own clock
         var now = isHome ? Clock.RealTime : Clock.Time;
-        var isKeyGone = reservedFunc is not null && buttonTarget is not { IsDestroyed: false, ActiveInTree: true };
+        var isButtonGone = reservedFunc is not null && buttonTarget is not { IsDestroyed: false, ActiveInTree: true };
         var waits = isDone && !nextTutorialTriggered;
         if (!waits || isBusy)
             fightsSince = now;
-        var isStuck = isKeyGone || waits && (isHome || HaveFallen);
+        var isStuck = isButtonGone || waits && (isHome || HaveFallen);
         if (!isStuck || isBusy)
             stuckSince = now;
         if (now < stuckSince + StuckSeconds && now < fightsSince + FightSeconds)
             return;
-        Log.Warning($"Tutorial: {currentKey} finds another way" + (isKeyGone ? $", as there is no {currentTutorial!.buttonObject}" : ""));
+        Log.Warning(
+            $"Tutorial: {currentKey} finds another way" + (isButtonGone ? $", as there is no {currentTutorial!.buttonObject}" : "")
+        );
         stuckSince = now;
         fightsSince = now;
         if (isHome)
             RestartFromCheckpoint();
-        else if (isKeyGone)
+        else if (isButtonGone)
             Proceed();
         else if (currentKey == LastFight)
             Building.GiveUp();

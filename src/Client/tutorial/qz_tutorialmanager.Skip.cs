@@ -20,7 +20,7 @@ public sealed partial class qz_tutorialmanager
     /// Offers to skip the tutorial, where that is allowed. Returns true if the back button mustn't do anything else: the
     /// player can't retreat from a battle of the tutorial.
     /// </summary>
-    public static bool HandleBackKey()
+    public static bool HandleBackButton()
     {
         if (isTutorialRunning && instance.OrNull() is { } tutorial && tutorial.screen.CanSkip)
             tutorial.ShowSkipTutorial();
@@ -46,7 +46,7 @@ public sealed partial class qz_tutorialmanager
     {
         screen.StopAsking();
         // Anything that this step is still waiting for would bring the tutorial back
-        keeping?.Stop();
+        savingStep?.Stop();
         EndStep();
         if (playIntro)
             SaveProgress("1", _ => SkipIntro());

@@ -3,10 +3,10 @@ namespace Foothold.Client;
 /// <summary>Creates all projectiles, muzzle flashes and effects of hits.</summary>
 static class WeaponModels
 {
-    public const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
+    public const string DefaultMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
     const string Ammunition = "Weapon Prefabs/";
-    const string Small = "FX/Weapon_Hitting/fx_GrenadeToUnit_01";
-    const string Medium = "FX/Weapon_Hitting/fx_ShellToUnit_01";
+    const string SmallBlast = "FX/Weapon_Hitting/fx_GrenadeToUnit_01";
+    const string MediumBlast = "FX/Weapon_Hitting/fx_ShellToUnit_01";
     const string Shock = "FX/Weapon_Hitting/fx_ShockToUnit_01";
     const int OverPeople = 8;
     const int FlareRange = 8;
@@ -22,36 +22,36 @@ static class WeaponModels
         {
             "heal" or "flame" => "FX/Muzzle/none",
             "shell" or "rocket" or "shock" => "FX/Muzzle/fx_muzzle_cannon_01",
-            _ => UsualMuzzle,
+            _ => DefaultMuzzle,
         };
 
     public static IEnumerable<Template> Templates =>
         [
             Bullet("riffle_bullet_01"),
             Bullet("machinegun"),
-            Missile(Ammunition + "grenade", "shell", 2, 0.2f, Small),
-            Missile(Ammunition + "mortar", "shell", 9, 0.25f, Medium),
-            Missile(Ammunition + "shell", "shell", 0.6f, 0.9f, Medium),
-            Missile(Ammunition + "rocket", "missile", 1.5f, 0.35f, Medium, trail: "trail"),
+            Missile(Ammunition + "grenade", "shell", 2, 0.2f, SmallBlast),
+            Missile(Ammunition + "mortar", "shell", 9, 0.25f, MediumBlast),
+            Missile(Ammunition + "shell", "shell", 0.6f, 0.9f, MediumBlast),
+            Missile(Ammunition + "rocket", "missile", 1.5f, 0.35f, MediumBlast, trail: "trail"),
             Missile(Ammunition + "shock", "shell", 4, 0.3f, Shock, Client.Missile.FinishType.Stun),
-            new(Ammunition + "flame", root => Clip(root, "flame-cone", Tier.Standing, points: true).Object.Add<Flame>()),
-            new("Object/Sphere Dmg", root => Clip(root, "fire", Tier.Standing).Object.Add<BuffObject>()),
-            new(Heal.Path, root => Clip(root, "heal", Tier.Ground).Object.Add<Heal>()),
-            new(Ammunition + "fx_FlameToUnit_01", root => Clip(root, "burning", Tier.Standing).Object.Add<Buff>()),
+            new(Ammunition + "flame", root => AddClip(root, "flame-cone", Tier.Standing, points: true).Object.Add<Flame>()),
+            new("Object/Sphere Dmg", root => AddClip(root, "fire", Tier.Standing).Object.Add<BuffObject>()),
+            new(Heal.Path, root => AddClip(root, "heal", Tier.Ground).Object.Add<Heal>()),
+            new(Ammunition + "fx_FlameToUnit_01", root => AddClip(root, "burning", Tier.Standing).Object.Add<Buff>()),
             trace,
             hit,
             splinters,
             dust,
             sparks,
-            Once(Small, "blast-small"),
-            Once(Medium, "blast-medium"),
+            Once(SmallBlast, "blast-small"),
+            Once(MediumBlast, "blast-medium"),
             Once("FX_1/33_EFX_DST_BLD02", "blast-large"),
             Once("FX/BlastHuge", "blast-huge"),
             Once(Shock, "stun"),
             Once("FX/Weapon_Hitting/fx_TurncoatToUnit_01", "turncoat"),
             Once("FX/Weapon_Hitting/fx_SteamToUnit_01", "steam-up"),
-            new("FX/Flare", Light),
-            Flash(UsualMuzzle, "muzzle-rifle"),
+            new("FX/Flare", BuildFlare),
+            Flash(DefaultMuzzle, "muzzle-rifle"),
             Flash("FX/Muzzle/fx_muzzle_cannon_01", "muzzle-cannon"),
             Flash("FX/Muzzle/fx_muzzle_heavy_01", "muzzle-heavy"),
             new("FX/Muzzle/none", _ => { }),
@@ -61,15 +61,15 @@ static class WeaponModels
             Once("FX/Mark_Environment/fx_Healed", "healed"),
             BattleMarks.Target,
             BattleMarks.Print,
-            new("Weapon Prefabs/smoke", root => Cloud(root, "smoke-screen", Smoke.Type.Smoke)),
-            new("Weapon Prefabs/gas", root => Cloud(root, "poison", Smoke.Type.Poison)),
+            new("Weapon Prefabs/smoke", root => BuildCloud(root, "smoke-screen", Smoke.Type.Smoke)),
+            new("Weapon Prefabs/gas", root => BuildCloud(root, "poison", Smoke.Type.Poison)),
         ];
 
     static readonly Template trace = new(
         "FX/Trace",
         root =>
         {
-            Clip(root, "tracer", Tier.Flying, points: true);
+            AddClip(root, "tracer", Tier.Flying, points: true);
             root.Add<Trace>();
         }
     );
@@ -79,9 +79,9 @@ static class WeaponModels
     static readonly Template sparks = Once("FX/Weapon_Hitting/fx_RifleToMetal_01", "hit-metal");
 
     public static Template Once(string path, string clip, Tier tier = Tier.Standing, int order = OverPeople) =>
-        new(path, root => Clip(root, clip, tier, order: order));
+        new(path, root => AddClip(root, clip, tier, order: order));
 
-    static SpriteView Clip(SceneObject root, string clip, Tier tier, bool points = false, int order = OverPeople)
+    static SpriteView AddClip(SceneObject root, string clip, Tier tier, bool points = false, int order = OverPeople)
     {
         var view = root.Add<SpriteView>(view =>
         {
@@ -94,13 +94,13 @@ static class WeaponModels
     }
 
     /// <summary>Builds a flare that hangs in the air, above the circle in which it reveals mines.</summary>
-    static void Light(SceneObject root)
+    static void BuildFlare(SceneObject root)
     {
-        Clip(root, "flare", Tier.Flying);
-        Clip(new("Ground", root) { LocalScale = new(FlareRange / 2.5f) }, "range-far", Tier.Ground);
+        AddClip(root, "flare", Tier.Flying);
+        AddClip(new("Ground", root) { LocalScale = new(FlareRange / 2.5f) }, "range-far", Tier.Ground);
     }
 
-    static Template Flash(string path, string clip) => new(path, root => Clip(root, clip, Tier.Standing, points: true));
+    static Template Flash(string path, string clip) => new(path, root => AddClip(root, clip, Tier.Standing, points: true));
 
     static Template Bullet(string name) =>
         new(
@@ -136,7 +136,7 @@ static class WeaponModels
                     ? ArrivalOf(root, path)
                     : null;
                 var body = new SceneObject("Body", root);
-                Clip(body, clip, Tier.Flying, points: true);
+                AddClip(body, clip, Tier.Flying, points: true);
                 if (trail is not null)
                     Trail(body, trail);
                 root.Add<Missile>(shot =>
@@ -168,7 +168,7 @@ static class WeaponModels
             smoke.Tier = Tier.Flying;
         });
 
-    static void Cloud(SceneObject root, string clip, Smoke.Type type)
+    static void BuildCloud(SceneObject root, string clip, Smoke.Type type)
     {
         root.Add<Particles>(cloud =>
         {

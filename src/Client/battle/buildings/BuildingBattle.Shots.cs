@@ -46,7 +46,7 @@ public sealed partial class BuildingBattle
             var goal = Headings.Of(targetHealth!.Object.Position - Object.Position);
             if (headSprite is not null && goal != dirHeadSnap)
             {
-                Note(RecordType.MOVE_BUILDING_HEAD, goal);
+                Record(RecordType.MOVE_BUILDING_HEAD, goal);
                 yield return Run(TurnTo(goal));
                 // Otherwise the gun would make up for the turning time by firing faster
                 rhythm = new(Clock);
@@ -55,7 +55,7 @@ public sealed partial class BuildingBattle
             if (magazine > 0)
             {
                 magazine--;
-                Note(RecordType.ACT_BUILDING, dirHeadSnap, gun!.Fire(Flash(), targetHealth, bld!.Object));
+                Record(RecordType.ACT_BUILDING, dirHeadSnap, gun!.Fire(Flash(), targetHealth, bld!.Object));
                 foreach (var frame in recoil)
                 {
                     ShowFrame(frame);
@@ -74,7 +74,7 @@ public sealed partial class BuildingBattle
         targetHealth = null;
     }
 
-    IEnumerator<Wait> Kick()
+    IEnumerator<Wait> Recoil()
     {
         foreach (var frame in recoil)
         {
@@ -99,15 +99,15 @@ public sealed partial class BuildingBattle
         return position;
     }
 
-    void Note(RecordType deed, int side, Vector3 goal = default)
+    void Record(RecordType type, int direction, Vector3 goal = default)
     {
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(
                 new()
                 {
-                    recordType = deed,
+                    recordType = type,
                     recordId = bld!.recordId,
-                    subDir = side,
+                    subDir = direction,
                     targetPosition = goal,
                 }
             );

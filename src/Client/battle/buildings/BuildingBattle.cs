@@ -48,7 +48,7 @@ public sealed partial class BuildingBattle : Component, IFixedStep
         initialized = true;
         shootNum = row.shootNum;
         atkSpeed = row.atkSpeed;
-        atkMaxRange = row.atkMaxRange + Worn(SpecEquipParts.C_atkMaxRange);
+        atkMaxRange = row.atkMaxRange + EquipmentBonus(SpecEquipParts.C_atkMaxRange);
         atkMinRange = row.atkMinRange;
         atkDelay = row.atkDelay;
         magazine = row.shootNum;
@@ -65,18 +65,18 @@ public sealed partial class BuildingBattle : Component, IFixedStep
     {
         this.level = level;
         Get<HeadMoving>()?.Destroy();
-        if (!muzzleFx.Exists() && (muzzlePrefab ?? qz_bundlemanager.GetSafePrefab(WeaponModels.UsualMuzzle)) is { } flash)
+        if (!muzzleFx.Exists() && (muzzlePrefab ?? qz_bundlemanager.GetSafePrefab(WeaponModels.DefaultMuzzle)) is { } flash)
         {
             muzzleFx = flash.Make(Object);
             muzzleFx.Active = false;
         }
-        var how = Weapon.ConvertSpecBuildingToWeapon(row, level);
-        how.damageRange += Worn(SpecEquipParts.C_damageRange);
-        gun = new(Object.GetInParents<Weapon>()?.projPrefab, how);
+        var property = Weapon.ConvertSpecBuildingToWeapon(row, level);
+        property.damageRange += EquipmentBonus(SpecEquipParts.C_damageRange);
+        gun = new(Object.GetInParents<Weapon>()?.projPrefab, property);
     }
 
     /// <summary>How much the building's equipment adds to this value.</summary>
-    float Worn(string status) => MathF.Max(0, bld?.infoJson?[UICommon.BUILDING_EQUIP_KEY][status].Float ?? 0);
+    float EquipmentBonus(string status) => MathF.Max(0, bld?.infoJson?[UICommon.BUILDING_EQUIP_KEY][status].Float ?? 0);
 
     public void MyVillageInit()
     {
@@ -110,6 +110,6 @@ public sealed partial class BuildingBattle : Component, IFixedStep
         if (headSprite is not null)
             headSprite.Heading = rec.subDir;
         gun!.Play(Flash(), rec.targetPosition);
-        Run(Kick());
+        Run(Recoil());
     }
 }

@@ -3,8 +3,8 @@ namespace Foothold.Client;
 /// <summary>The crew of a building's gun at home: they look around now and then.</summary>
 public sealed partial class HeadMoving : Component
 {
-    const float Soonest = 4;
-    const float Latest = 8;
+    const float MinPause = 4;
+    const float MaxPause = 8;
 
     BuildingBattle gun = null!;
 
@@ -16,7 +16,7 @@ public sealed partial class HeadMoving : Component
 
     IEnumerator<Wait> LookAround()
     {
-        double pause = World.CosmeticDice.Between(Soonest, Latest);
+        double pause = World.CosmeticDice.Between(MinPause, MaxPause);
         while (true)
         {
             yield return Run(gun.TurnTo(World.CosmeticDice.Between(0, Headings.Count)));

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 static class BattleMarks
 {
     public const float ManRadius = 0.4f;
-    const float Roof = 1.6f;
+    const float ArrowHeight = 1.6f;
 
     /// <summary>Tracks and footprints on the ground.</summary>
     public static readonly Template Print = new("FX/Print", root => root.Add<SpriteView>(view => view.Tier = Tier.Ground));
@@ -40,7 +40,7 @@ static class BattleMarks
         root =>
         {
             Play(root, "target-ring", Tier.Ground);
-            Play(new SceneObject("Arrow", root) { LocalPosition = new(0, Roof, 0) }, "target-arrow", Tier.Top);
+            Play(new SceneObject("Arrow", root) { LocalPosition = new(0, ArrowHeight, 0) }, "target-arrow", Tier.Top);
         }
     );
 

@@ -6,21 +6,21 @@ namespace Foothold.Client;
 sealed class UnitLook
 {
     // How far a figure extends from its centre
-    const float Man = BattleMarks.ManRadius;
-    const float Car = 0.72f;
-    const float Tank = 0.95f;
+    const float ManRadius = BattleMarks.ManRadius;
+    const float CarRadius = 0.72f;
+    const float TankRadius = 0.95f;
 
     // The distance that others keep from vehicles and from people, as a multiple of that radius
-    const float Elbows = 1.3f;
-    const float ManElbows = 1.15f;
+    const float VehicleSpacing = 1.3f;
+    const float ManSpacing = 1.15f;
 
     /// <summary>The distance from one footprint to the next.</summary>
-    const float Step = 0.7f;
+    const float StepLength = 0.7f;
 
     /// <summary>
     /// All looks made so far, by their sprite book (which changes with the screen) and the name of the unit's pictures.
     /// </summary>
-    static readonly ConditionalWeakTable<SpriteBook, Dictionary<string, UnitLook>> known = [];
+    static readonly ConditionalWeakTable<SpriteBook, Dictionary<string, UnitLook>> allLooks = [];
 
     public readonly SpriteSet[] Frames;
 
@@ -33,16 +33,16 @@ sealed class UnitLook
     public readonly SpriteSet[] Weapon;
 
     /// <summary>The small turrets, for tanks that have them.</summary>
-    public readonly SpriteSet[] Second;
+    public readonly SpriteSet[] SmallTurrets;
 
     /// <summary>The frame of the attack at which the shot leaves: people aim first.</summary>
-    public readonly int Shot;
+    public readonly int ShotFrame;
 
     public readonly SpriteSet Shadow;
     public readonly float Radius;
 
     /// <summary>The distance that others keep from it: vehicles are longer than they are wide.</summary>
-    public readonly float Room;
+    public readonly float Spacing;
 
     public readonly Template Fallen;
 
@@ -54,7 +54,7 @@ sealed class UnitLook
 
     public static UnitLook Of(World world, SpecUnit.Info row)
     {
-        var looks = known.GetOrCreateValue(world.Sprites);
+        var looks = allLooks.GetOrCreateValue(world.Sprites);
         var name = PictureNames.Of(row.art, row.nation, FieldScene.Side);
         if (!looks.TryGetValue(name, out var look))
         {
@@ -67,13 +67,13 @@ sealed class UnitLook
     UnitLook(SpriteBook sprites, string name, string attribute)
     {
         Shadow = sprites[PictureNames.ShadowOf(name)];
-        Second = sprites.Has($"{name}-second-0") ? Steps("second") : [];
+        SmallTurrets = sprites.Has($"{name}-second-0") ? Steps("second") : [];
         if (sprites.Has($"{name}-idle-0"))
         {
-            Radius = Man;
+            Radius = ManRadius;
             Print = sprites["footprints"];
-            Stride = Step;
-            Room = Man * ManElbows;
+            Stride = StepLength;
+            Spacing = ManRadius * ManSpacing;
             SpriteSet[] rest = [sprites[$"{name}-idle-0"]];
             SpriteSet[] walk = Steps("walk");
             SpriteSet[] fire = Steps("fire");
@@ -81,15 +81,15 @@ sealed class UnitLook
             Rest = [0];
             Walk = Numbers(1, walk.Length);
             Attack = [.. Numbers(1 + walk.Length, fire.Length), 0];
-            Shot = Math.Min(1, fire.Length);
+            ShotFrame = Math.Min(1, fire.Length);
             Weapon = [];
             var fall = sprites.Steps($"{name}-fall", 8, loops: false);
             Fallen = new($"Fallen/{name}", root => Lie(root, fall.Frames[0], fall, null));
         }
         else
         {
-            Radius = attribute == "Tank" ? Tank : Car;
-            Room = Radius * Elbows;
+            Radius = attribute == "Tank" ? TankRadius : CarRadius;
+            Spacing = Radius * VehicleSpacing;
             Print = sprites[attribute == "Tank" ? "track-marks" : "wheel-marks"];
             Stride = 1;
             SpriteSet[] move = Steps("move");
@@ -111,7 +111,7 @@ sealed class UnitLook
     {
         root.Add<SpriteView>(view => view.Picture = picture);
         root.Add<ClipPlayer>();
-        root.Add<Fallen>(one => one.fall = fall);
+        root.Add<Fallen>(fallen => fallen.fall = fall);
         if (flames is null)
             return;
         var fire = new SceneObject("Fire", root) { LocalPosition = new(0, 0.2f, 0) };

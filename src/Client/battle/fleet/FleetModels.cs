@@ -44,13 +44,13 @@ static class FleetModels
                     view.Picture = sprites[$"{name}-level"];
                     view.Shadow = sprites[$"{plane.Art}-shadow"];
                 });
-                root.Add<UnitPlane>(one =>
+                root.Add<UnitPlane>(unit =>
                 {
-                    one.planName = plane.Kind;
-                    one.body = body;
-                    one.level = body.Picture;
-                    one.dive = Steep("dive");
-                    one.climb = Steep("climb");
+                    unit.planName = plane.Kind;
+                    unit.body = body;
+                    unit.level = body.Picture;
+                    unit.dive = Steep("dive");
+                    unit.climb = Steep("climb");
                 });
                 if (plane.Kind == UnitPlane.PlanName.V1)
                     WeaponModels.Trail(picture, "trail");
@@ -107,7 +107,7 @@ static class FleetModels
             waves.idleLength = 3;
             waves.idleFrequencyRandomBottom = 0.95f;
             waves.idleMagnitudeRandomBottom = 0.6f;
-            waves.side = UnitBattle.Landwards;
+            waves.direction = UnitBattle.Landwards;
             waves.attackMagnitude = 0.15f;
             waves.attackLength = 0.4f;
         });
@@ -126,7 +126,7 @@ static class FleetModels
                     view.Heading = Headings.Of(Vector3.UnitX);
                     view.Order = 5;
                 });
-                Fix(turret.Object, hull, $"{gun}-{i}");
+                Attach(turret.Object, hull, $"{gun}-{i}");
                 AddFlash(turret, "muzzle", gun == "gun" ? "cannon" : "heavy");
             }
         // The hospital ship has no guns, only a place from which it fires its healing skill
@@ -137,13 +137,13 @@ static class FleetModels
         void AddFlash(SpriteView on, string socket, string size)
         {
             var flash = on.World.Templates.Find($"FX/Muzzle/fx_muzzle_{size}_01")!.Make(on.Object);
-            Fix(flash, on, socket);
+            Attach(flash, on, socket);
             flash.Active = false;
             flashes.Add(flash);
         }
     }
 
-    static void Fix(SceneObject part, SpriteView on, string socket) =>
+    static void Attach(SceneObject part, SpriteView on, string socket) =>
         part.Add<SocketAttachment>(attachment =>
         {
             attachment.To = on;

@@ -29,7 +29,7 @@ static class FleetSkills
     public sealed record SkillLook(string Shot, string Mark, string Clip = "", float Size = 1, float Blast = 1, string Taught = "")
     {
         /// <summary>The template of its shell, if only this skill uses it.</summary>
-        public Template? Made { get; init; }
+        public Template? OwnShot { get; init; }
     }
 
     static readonly FrozenDictionary<SkillType, SkillLook> looks = new Dictionary<SkillType, SkillLook>
@@ -81,7 +81,7 @@ static class FleetSkills
     )
     {
         var path = $"{Folder}weapon_skill_{number:D2}";
-        return new(path, mark) { Made = WeaponModels.Missile(path, clip, height, speed, blast, finish) };
+        return new(path, mark) { OwnShot = WeaponModels.Missile(path, clip, height, speed, blast, finish) };
     }
 
     public static IEnumerable<Template> Templates =>
@@ -94,7 +94,7 @@ static class FleetSkills
                 "FX/Weapon_Hitting/fx_ShellToUnit_01",
                 trail: "trail"
             ),
-            .. looks.Values.Select(look => look.Made).OfType<Template>(),
+            .. looks.Values.Select(look => look.OwnShot).OfType<Template>(),
             Mark(Hit, "target-red"),
             Mark(Warning, "target-yellow"),
             Mark(Help, "target-green"),
@@ -104,10 +104,10 @@ static class FleetSkills
     static Template Mark(string path, string clip) => WeaponModels.Once(path, clip, Tier.Top);
 
     public static SkillLook Of(SkillRow skill) =>
-        Enum.TryParse<SkillType>(skill.uniqueId, out var type) && looks.TryGetValue(type, out var look) ? look : Undrawn(skill);
+        Enum.TryParse<SkillType>(skill.uniqueId, out var type) && looks.TryGetValue(type, out var look) ? look : DefaultLook(skill);
 
     /// <summary>Stands in for a skill without a look: a battle with the wrong shell is better than none.</summary>
-    static SkillLook Undrawn(SkillRow skill)
+    static SkillLook DefaultLook(SkillRow skill)
     {
         if (World.Current.Of<GameState>().reported.Add(skill.id))
             Log.Error($"Skill {skill.uniqueId} has no look. Add a line for it in {nameof(FleetSkills)}.");
@@ -115,7 +115,7 @@ static class FleetSkills
     }
 
     /// <summary>Makes a ship's shot look like the skill it is fired for.</summary>
-    public static void Dress(Missile shot, int skill)
+    public static void ApplyLook(Missile shot, int skill)
     {
         if (shot.img is null || Of(SpecSkill.GetSpecWithId(skill)) is not { Clip.Length: > 0 } look)
             return;

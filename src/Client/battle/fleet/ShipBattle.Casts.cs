@@ -6,7 +6,7 @@ namespace Foothold.Client;
 public sealed partial class ShipBattle
 {
     const float MarkSeconds = 1;
-    const float MinMark = 1.3f;
+    const float MinMarkSize = 1.3f;
 
     Weapon.Property Begin(SpecSkill.Info skillInfo)
     {
@@ -71,7 +71,7 @@ public sealed partial class ShipBattle
     void Mark(int skill, Vector3 position, Weapon.Property wp)
     {
         var strafes = wp is { weaponType: WeaponType.AirStrike, damageRange: <= 1 };
-        getSkillDic[skill].Marks.Show(position, MarkSeconds, strafes ? 1 : MathF.Max(MinMark, wp.damageRange + wp.targetRange / 2));
+        getSkillDic[skill].Marks.Show(position, MarkSeconds, strafes ? 1 : MathF.Max(MinMarkSize, wp.damageRange + wp.targetRange / 2));
     }
 
     IEnumerator<Wait> FireCr(int skill, Vector3[] _toPos, Weapon.Property _wp)
@@ -87,8 +87,8 @@ public sealed partial class ShipBattle
             var missile = shell.Require<Missile>();
             missile.attackSpeed = _wp.duration;
             missile.deleteTime = _wp.duration;
-            FleetSkills.Dress(missile, skill);
-            Note(shell, from, missile.Init(_toPos[i], _wp, shells, null), new(SkillCast.By.Gun, skill, _wp.level));
+            FleetSkills.ApplyLook(missile, skill);
+            Record(shell, from, missile.Init(_toPos[i], _wp, shells, null), new(SkillCast.By.Gun, skill, _wp.level));
             yield return Wait.Seconds(BattleRules.BetweenShells);
         }
     }
@@ -97,7 +97,7 @@ public sealed partial class ShipBattle
     {
         muzzleParticles[number].Restart();
         waves?.QueueAttack();
-        NoteGun(number.ToString(CultureInfo.InvariantCulture));
+        RecordGun(number.ToString(CultureInfo.InvariantCulture));
         return Gun(number);
     }
 
@@ -105,7 +105,7 @@ public sealed partial class ShipBattle
     public void CastSkill_Unitmove(SpecSkill.Info skillInfo, Vector3 _toPos)
     {
         Throw(skillInfo, _toPos, SkillCast.By.Flare);
-        NoteGun("ONLY_MUZZLE");
+        RecordGun("ONLY_MUZZLE");
     }
 
     /// <summary>Fires a shell that keeps working for a while where it lands.</summary>
@@ -125,7 +125,7 @@ public sealed partial class ShipBattle
         missile.attackSpeed = wp.atkSpeed;
         missile.Init(to, wp, shots, null);
         Mark(skillInfo.id, to, wp);
-        Note(shot, from, to, new(way, skillInfo.id, wp.level));
+        Record(shot, from, to, new(way, skillInfo.id, wp.level));
     }
 
     public void CastSkill_AirStrike(SpecSkill.Info skillInfo, Vector3 _toPos)
@@ -138,10 +138,10 @@ public sealed partial class ShipBattle
         run.Init(_toPos, wp, planes);
         run.loopSound = SoundMng.inst.OrNull()?.AirPlan(skillInfo.id);
         Mark(skillInfo.id, _toPos, wp);
-        Note(plane, plane.Position, _toPos, new(SkillCast.By.Plane, skillInfo.id, wp.level));
+        Record(plane, plane.Position, _toPos, new(SkillCast.By.Plane, skillInfo.id, wp.level));
     }
 
-    static void Note(SceneObject what, Vector3 from, Vector3 to, SkillCast cast)
+    static void Record(SceneObject what, Vector3 from, Vector3 to, SkillCast cast)
     {
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(
@@ -158,7 +158,7 @@ public sealed partial class ShipBattle
     }
 
     /// <summary>Records which gun has fired, so that it also flashes in the replay.</summary>
-    void NoteGun(string which)
+    void RecordGun(string which)
     {
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(

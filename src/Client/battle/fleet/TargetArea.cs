@@ -7,7 +7,7 @@ public sealed class TargetArea : Component, IFixedStep
 
     const double Seconds = 0.1;
 
-    static List<Collider> near => World.Current.Of<Near<TargetArea>>();
+    static List<Collider> near => World.Current.Of<SearchResults<TargetArea>>();
     public readonly List<SceneObject> targets = [];
 
     /// <summary>Looks for buildings in range and passes them on; if there are none, the place itself is the target.</summary>

@@ -3,17 +3,17 @@ namespace Foothold.Client;
 /// <summary>How planes drop bombs or strafe.</summary>
 public sealed partial class UnitPlane
 {
-    const int Shots = 15;
-    const double Quick = 0.05;
+    const int StrafeShots = 15;
+    const double ShotPause = 0.05;
 
     Vector3 targetPosi;
     Weapon.Property? wp;
     PoolManager shots = new();
 
-    void Load(Vector3 target, Weapon.Property how)
+    void Load(Vector3 target, Weapon.Property property)
     {
         targetPosi = target;
-        wp = how;
+        wp = property;
         var usual =
             Strafes ? "Weapon Prefabs/Skill/weapon_skill_03"
             : planName == PlanName.V1 ? "Weapon Prefabs/Bomb-V1"
@@ -37,15 +37,15 @@ public sealed partial class UnitPlane
     /// <summary>Fires a line of shots across the target.</summary>
     IEnumerator<Wait> Strafe()
     {
-        for (var left = Shots; left >= 1; left--)
+        for (var left = StrafeShots; left >= 1; left--)
         {
             if (shots.PopObject() is { } shot)
             {
                 shot.Position = Object.Position;
-                var aim = new Vector3(targetPosi.X + World.Dice.Between(-1, 2), 0, targetPosi.Z + Shots / 2f - left);
+                var aim = new Vector3(targetPosi.X + World.Dice.Between(-1, 2), 0, targetPosi.Z + StrafeShots / 2f - left);
                 shot.Require<Missile>().Init(aim, wp!, shots, null);
             }
-            yield return Wait.Seconds(Quick);
+            yield return Wait.Seconds(ShotPause);
         }
     }
 
@@ -56,7 +56,7 @@ public sealed partial class UnitPlane
         var position = targetPosi + new Vector3(0, Height, 0) - Object.Forward * ((wp.shootNum - 1) * 0.5f * apart);
         for (var left = wp.shootNum; left > 0; left--)
         {
-            yield return Wait.Seconds(Quick);
+            yield return Wait.Seconds(ShotPause);
             var right = Vector3.Cross(Vector3.UnitY, Object.Forward);
             var x = World.Dice.Between(-2f, 2);
             Drop(position - right * apart + new Vector3(x, 0, World.Dice.Between(-2f, 2)));

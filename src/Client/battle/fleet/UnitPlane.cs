@@ -17,18 +17,18 @@ public sealed partial class UnitPlane : Component, IFixedStep
     }
 
     const float Height = 20;
-    static readonly Vector3 Far = new(0, 0, 100);
+    static readonly Vector3 Approach = new(0, 0, 100);
     const double GoneSeconds = 3;
 
     // Planes are drawn lower than they fly, because their real height is above the top of the picture. A rocket must be seen
     // landing where it hits
-    const float LowestSeen = 3.5f;
-    const float SeenPart = 0.12f;
-    const float RocketPart = 0.4f;
+    const float MinShownHeight = 3.5f;
+    const float ShownHeightPart = 0.12f;
+    const float RocketHeightPart = 0.4f;
 
     // The slopes beyond which a plane is drawn diving or climbing
-    const float Dives = -0.4f;
-    const float Climbs = 0.15f;
+    const float DiveSlope = -0.4f;
+    const float ClimbSlope = 0.15f;
 
     // Set by the template. Only some planes have pictures for steep flight
     public PlanName planName;
@@ -96,9 +96,9 @@ public sealed partial class UnitPlane : Component, IFixedStep
     void FlyPast(Vector3 position, double seconds, Action<int>? reached = null)
     {
         var over = position + new Vector3(0, Height, 0);
-        Object.Position = over - Far;
+        Object.Position = over - Approach;
         Object.Rotation = Quaternion.Identity;
-        Fly(over, over + Far, seconds, Ease.Linear, reached);
+        Fly(over, over + Approach, seconds, Ease.Linear, reached);
     }
 
     void Fly(Vector3 first, Vector3 last, double seconds, Ease ease, Action<int>? reached = null)
@@ -117,12 +117,15 @@ public sealed partial class UnitPlane : Component, IFixedStep
     protected override void OnLateFrame()
     {
         var position = Object.Position;
-        body.Object.Position = position with { Y = planName == PlanName.V1 ? RocketPart * position.Y : LowestSeen + SeenPart * position.Y };
+        body.Object.Position = position with
+        {
+            Y = planName == PlanName.V1 ? RocketHeightPart * position.Y : MinShownHeight + ShownHeightPart * position.Y,
+        };
         body.Heading = Headings.Of(Object.Forward);
         var steep = Object.Forward.Y;
         var tilted =
-            steep < Dives ? dive
-            : steep > Climbs ? climb
+            steep < DiveSlope ? dive
+            : steep > ClimbSlope ? climb
             : null;
         body.Picture = tilted ?? level;
     }

@@ -26,7 +26,7 @@ public sealed partial class qz_additionalmovement : Component
     public EasingType attackEasingFunctionType;
 
     /// <summary>The direction in which the guns point, as one of sixteen.</summary>
-    public int side;
+    public int direction;
 
     Vector3 currentMagnitude;
     float timestack;
@@ -53,12 +53,14 @@ public sealed partial class qz_additionalmovement : Component
         }
         if (attackLengthOverTime > 0)
             Object.LocalPosition =
-                -attackMagnitude * Headings.Direction(side) * Pass(ref attackLengthOverTime, attackLength, attackEasingFunctionType);
+                -attackMagnitude
+                * Headings.Direction(direction)
+                * Advance(ref attackLengthOverTime, attackLength, attackEasingFunctionType);
         else if (idleLengthOverTime > 0)
-            Object.LocalPosition = currentMagnitude * Pass(ref idleLengthOverTime, idleLength, idleEasingFunctionType);
+            Object.LocalPosition = currentMagnitude * Advance(ref idleLengthOverTime, idleLength, idleEasingFunctionType);
     }
 
-    float Pass(ref float left, float length, EasingType easing)
+    float Advance(ref float left, float length, EasingType easing)
     {
         left = MathF.Max(0, left - Clock.FrameTime);
         return GetTypeFunc(easing)(left / length);

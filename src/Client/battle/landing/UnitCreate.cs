@@ -101,10 +101,10 @@ public sealed partial class UnitCreate : Component, IFixedStep
     {
         if (BattleState.Now.isShowPopUp)
             return;
-        if (UI_VillageMenu.instance!.poolUnits.GetValueOrDefault(holder.uniqueIdBuilding)?.PopObject() is { } one)
+        if (UI_VillageMenu.instance!.poolUnits.GetValueOrDefault(holder.uniqueIdBuilding)?.PopObject() is { } soldier)
         {
-            one.Position = position;
-            var unit = one.Require<UnitBattle>();
+            soldier.Position = position;
+            var unit = soldier.Require<UnitBattle>();
             unit.Init(holder);
             holder.hasDroped = true;
             unit.StartBattle(squad);

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class UnitBattle
 {
     /// <summary>How far others can push a firing unit out of its range before it has to stop.</summary>
-    const float Pressed = 0.4f;
+    const float PushTolerance = 0.4f;
 
     public int magazine;
 
@@ -15,7 +15,7 @@ public sealed partial class UnitBattle
     FixedInterval rhythm;
 
     bool reloading;
-    double reloaded;
+    double reloadedAt;
 
     bool IsWithdrawing => BattleState.Now.isRetreat && isLoad;
 
@@ -43,7 +43,7 @@ public sealed partial class UnitBattle
             if (!IsTargetLeft)
                 break;
             curState = State.Attacking;
-            StandFirm();
+            StartBlocking();
             if (magazine <= 0)
             {
                 if (!reloading)
@@ -52,9 +52,9 @@ public sealed partial class UnitBattle
                     yield return Wait.Frame;
                 if (reloading)
                     break;
-                rhythm.NotBefore(reloaded);
+                rhythm.NotBefore(reloadedAt);
             }
-            if (MustStop || Vector3.Distance(Object.Position, Aim) > atkMaxRange + Pressed)
+            if (MustStop || Vector3.Distance(Object.Position, Aim) > atkMaxRange + PushTolerance)
                 break;
             for (var frame = 0; frame < attackFrameIndices.Length && !positionChange && !goFlare; frame++)
             {
@@ -105,15 +105,15 @@ public sealed partial class UnitBattle
         weapon.fireVector = Muzzle();
         Flash();
         var hit = weapon.AttackTarget(targetHealth, Object, _randomRange);
-        WriteAct(hit, State.Attacking);
+        RecordAct(hit, State.Attacking);
         return true;
     }
 
     IEnumerator<Wait> ReLoad(float _time)
     {
         reloading = true;
-        reloaded = Math.Min(rhythm.Due, Clock.Time) + _time;
-        yield return Wait.Seconds(reloaded - Clock.Time);
+        reloadedAt = Math.Min(rhythm.Due, Clock.Time) + _time;
+        yield return Wait.Seconds(reloadedAt - Clock.Time);
         magazine = (int)shootNum;
         reloading = false;
     }

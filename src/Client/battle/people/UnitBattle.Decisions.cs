@@ -3,33 +3,33 @@ namespace Foothold.Client;
 /// <summary>How a unit decides what to do next. Each does so at its own pace, several times a second.</summary>
 public sealed partial class UnitBattle
 {
-    const float QuickestLook = 0.1f;
-    const float SlowestLook = 0.2f;
-    const float AtPost = 1.5f;
+    const float MinPause = 0.1f;
+    const float MaxPause = 0.2f;
+    const float PostRadius = 1.5f;
 
     // Retreating units run towards the sea, and disappear shortly before they reach this x
     const float FleeSpeed = 1.5f;
-    const float FleeTo = -15;
-    const float FleeEnd = 2;
+    const float FleeX = -15;
+    const float FleeMargin = 2;
 
     /// <summary>How close to the target a unit may go to find room, as a fraction of its range.</summary>
-    const float Foremost = 0.6f;
+    const float ClosestPart = 0.6f;
 
     /// <summary>For this long after stopping, a unit can still be pushed aside.</summary>
-    const double Settling = 1.2;
+    const double SettleSeconds = 1.2;
 
-    double firmFrom;
+    double settledAt;
 
     IEnumerator<Wait> UnitUpdate()
     {
-        double pause = World.Dice.Between(QuickestLook, SlowestLook);
+        double pause = World.Dice.Between(MinPause, MaxPause);
         while (!health.hasDestroyed && !BattleState.Now.battleGameOver && Object.ActiveInTree)
         {
             if (health.buffType == Health.BuffType.Stun)
             {
                 Halt();
                 curState = State.Idle;
-                WriteAct(targetPos);
+                RecordAct(targetPos);
             }
             else if (IsWithdrawing)
             {
@@ -40,12 +40,12 @@ public sealed partial class UnitBattle
                 FollowOrder();
             else
             {
-                if (Choose() && StopInReach() && !(IsMedic && IsPatientWell))
+                if (ChooseTarget() && StopInRange() && !(IsMedic && IsPatientWell))
                 {
                     attackFrameUpdate = Run(AttackFrameUpdate());
                     yield return attackFrameUpdate;
                 }
-                WriteAct(curState == State.Idle || !targetHealth.Exists() ? Vector3.Zero : targetHealth.Object.Position);
+                RecordAct(curState == State.Idle || !targetHealth.Exists() ? Vector3.Zero : targetHealth.Object.Position);
                 if (!IsMedic && !isCompulsion)
                     ScanNear();
                 if (!targetHealth.Exists())
@@ -58,18 +58,18 @@ public sealed partial class UnitBattle
     /// <summary>Runs towards the sea. Returns true once the unit has left the field.</summary>
     bool Withdraw()
     {
-        var sea = Object.Position with { X = FleeTo };
+        var sea = Object.Position with { X = FleeX };
         navAgent.Speed = moveSpeed * FleeSpeed;
-        WriteAct(targetPos);
+        RecordAct(targetPos);
         MoveUnit(sea);
-        if (Vector3.Distance(Object.Position, sea) > FleeEnd)
+        if (Vector3.Distance(Object.Position, sea) > FleeMargin)
             return false;
         SucceseReTreat();
         return true;
     }
 
     /// <summary>Keeps the unit's target or finds another. Returns false if there is none.</summary>
-    bool Choose()
+    bool ChooseTarget()
     {
         if (targetHealth is not null && !IsTargetLeft)
             LoseTarget();
@@ -88,23 +88,23 @@ public sealed partial class UnitBattle
             Halt();
         }
         // Loot waits as long as there is something to shoot at
-        if (isLoad && targetHealth.isResBox && FindAnotherBuilding() is { } house)
+        if (isLoad && targetHealth.isResBox && FindAnotherBuilding() is { } building)
         {
-            targetHealth = house;
+            targetHealth = building;
             isCompulsion = false;
         }
         return true;
     }
 
     /// <summary>Walks on towards the target. Returns true once the unit has stopped where it can fire.</summary>
-    bool StopInReach()
+    bool StopInRange()
     {
-        if (!InReach())
+        if (!CanStopHere())
         {
             MoveUnit();
             return false;
         }
-        Stand();
+        StopToFire();
         return true;
     }
 
@@ -112,36 +112,36 @@ public sealed partial class UnitBattle
     /// Whether the unit can stop here and fire. If others stand here or follow close behind, it moves on a little, so that all
     /// find room to fire. To take loot, a unit has to stand on it.
     /// </summary>
-    bool InReach()
+    bool CanStopHere()
     {
         var distance = Vector3.Distance(Object.Position, Aim);
         var reach = isLoad && targetHealth!.isResBox ? 0 : atkMaxRange;
         if (distance > reach)
             return false;
-        var canStay = !navAgent.Enabled || navAgent.HasRoom && brakes == 0;
-        return canStay || distance <= MathF.Max(atkMaxRange * Foremost, atkMinRange);
+        var canStay = !navAgent.Enabled || navAgent.HasRoom && slowingWires == 0;
+        return canStay || distance <= MathF.Max(atkMaxRange * ClosestPart, atkMinRange);
     }
 
     /// <summary>
     /// Stops to fire. For a moment others can still push the unit aside; otherwise all that arrive together would end up in
     /// one heap.
     /// </summary>
-    void Stand()
+    void StopToFire()
     {
         Halt();
         curState = State.Idle;
-        firmFrom = Clock.Time + Settling;
+        settledAt = Clock.Time + SettleSeconds;
     }
 
     /// <summary>Turns the unit into an obstacle: from now on others walk around it.</summary>
-    void StandFirm()
+    void StartBlocking()
     {
-        if (!navAgent.Enabled || Clock.Time < firmFrom)
+        if (!navAgent.Enabled || Clock.Time < settledAt)
             return;
         navAgent.Enabled = false;
         if (obstacle is not null)
             obstacle.Enabled = true;
-        WriteAct(targetPos, State.Idle);
+        RecordAct(targetPos, State.Idle);
     }
 
     void Halt()
@@ -153,7 +153,7 @@ public sealed partial class UnitBattle
     /// <summary>Without a target, guards return to their posts and attackers wait.</summary>
     void KeepPost()
     {
-        if (isDefender && Vector3.Distance(Object.Position, post) > AtPost)
+        if (isDefender && Vector3.Distance(Object.Position, post) > PostRadius)
             MoveUnit(post);
         else
             Halt();

@@ -45,7 +45,7 @@ public sealed partial class UnitBattle
             return;
         }
         if (qz_demomanager.IsRecording && !isDefender)
-            WriteBirth(false);
+            RecordBirth(false);
         unitUpdateCrt = Run(UnitUpdate());
         if (IsMedic)
             Run(FindTargetMedic());

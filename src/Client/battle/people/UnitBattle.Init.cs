@@ -6,7 +6,7 @@ public sealed partial class UnitBattle
     public void Init(VillageUnitStats.UnitHolder _unitHolder)
     {
         if (Get<PoolCrt>() is not null)
-            Renew();
+            Reset();
         isDefender = health.team == Health.Team.B;
         if (specId != _unitHolder.unitSpecId)
             Log.Warning($"{Object.Name} was created for unit {specId}, but is used for unit {_unitHolder.unitSpecId}");
@@ -20,10 +20,10 @@ public sealed partial class UnitBattle
             Log.Warning($"Unit {specId} has no level {level}");
             level = 1;
         }
-        TakeRow(_unitHolder.equipStat);
+        ReadRow(_unitHolder.equipStat);
         health.SetAttribut();
         if (_unitHolder.equipStat is { } worn)
-            Wear(worn);
+            ApplyEquipment(worn);
         sphereCollider.Enabled = !Building.isMyBld;
         if (!Building.isMyBld)
             PrepareForBattle(_unitHolder.equipStat);
@@ -43,7 +43,7 @@ public sealed partial class UnitBattle
         else if (qz_tutorialmanager.playIntro)
             qz_tutorialmanager.instance.OrNull()?.runningUnits.Add(this);
         if (qz_demomanager.IsRecording)
-            qz_demomanager.Enlist(this);
+            qz_demomanager.RegisterUnit(this);
         if (IsMedic)
             seeker = Object.GetOrAdd<UnitHealSeeker>();
         weapon.Enabled = true;
@@ -52,11 +52,11 @@ public sealed partial class UnitBattle
         StartBodyUpdate();
     }
 
-    void TakeRow(VillageUnitStats.UnitEquipStat? worn)
+    void ReadRow(VillageUnitStats.UnitEquipStat? worn)
     {
         var row = spec!;
-        maxHp = row.hp.At(level - 1) * Weapon.More(worn?.hp ?? 0);
-        initMoveSpeed = row.moveSpeed * BattleRules.Pace * Weapon.More(worn?.moveSpeed ?? 0);
+        maxHp = row.hp.At(level - 1) * Weapon.MultiplierOf(worn?.hp ?? 0);
+        initMoveSpeed = row.moveSpeed * BattleRules.Pace * Weapon.MultiplierOf(worn?.moveSpeed ?? 0);
         weaponType = row.weaponType;
         shootNum = row.shootNum;
         atkSpeed = row.atkSpeed;
@@ -70,19 +70,19 @@ public sealed partial class UnitBattle
         navAgent.Speed = moveSpeed;
     }
 
-    void Wear(VillageUnitStats.UnitEquipStat worn)
+    void ApplyEquipment(VillageUnitStats.UnitEquipStat worn)
     {
-        health.toMan *= Weapon.More(worn.toMan);
-        health.toAc *= Weapon.More(worn.toAC);
-        health.toTank *= Weapon.More(worn.toTank);
-        health.toSteel *= Weapon.More(worn.tosteel);
+        health.toMan *= Weapon.MultiplierOf(worn.toMan);
+        health.toAc *= Weapon.MultiplierOf(worn.toAC);
+        health.toTank *= Weapon.MultiplierOf(worn.toTank);
+        health.toSteel *= Weapon.MultiplierOf(worn.tosteel);
         health.equip_def = Math.Max(0, worn.def);
         health.equip_defTrap = Math.Max(0, worn.defTrap);
         health.equip_gasdamage = Math.Max(0, worn.gasdamage);
     }
 
     /// <summary>Resets a unit from the pool: it must remember nothing of its last battle.</summary>
-    void Renew()
+    void Reset()
     {
         isDead = false;
         battleStarted = false;
@@ -100,7 +100,7 @@ public sealed partial class UnitBattle
         attackFrameUpdate = null;
         flareReleaseTime = double.PositiveInfinity;
         curState = State.Idle;
-        brakes = 0;
+        slowingWires = 0;
         health.hasDestroyed = false;
         health.Recover();
         Object.SetLayer(Layers.Unit, alsoBelow: false);

@@ -21,7 +21,7 @@ public sealed partial class UnitBattle
     /// The cosine of the angle up to which a unit keeps the direction shown. That is slightly more than half a sixteenth;
     /// otherwise a unit walking between two directions would flicker.
     /// </summary>
-    static readonly float sameSide = MathF.Cos(float.DegreesToRadians(18));
+    static readonly float sameDirection = MathF.Cos(float.DegreesToRadians(18));
 
     // Set by the template
     public SpriteView bodySprite = null!;
@@ -57,7 +57,7 @@ public sealed partial class UnitBattle
         if (isDead || !initialized)
             return;
         if (IsPlayback)
-            Measure();
+            MeasureVelocity();
         if (curState == State.Moving)
         {
             sObj?.PlayEffect(SoundObject.SoundType.move);
@@ -105,7 +105,8 @@ public sealed partial class UnitBattle
             SetBodyDir(Headings.Of(_dirVelocity));
     }
 
-    bool Shows(Vector3 direction) => Vector3.Dot(Vector3.Normalize(direction with { Y = 0 }), Headings.Direction(dirBodySnap)) > sameSide;
+    bool IsFacing(Vector3 direction) =>
+        Vector3.Dot(Vector3.Normalize(direction with { Y = 0 }), Headings.Direction(dirBodySnap)) > sameDirection;
 
     public void StartBodyUpdate()
     {
@@ -121,7 +122,7 @@ public sealed partial class UnitBattle
             var velocity = IsPlayback ? actualVelocity : navAgent.Velocity;
             if (curState != State.Attacking && (velocity.X != 0 || velocity.Z != 0))
             {
-                if (!Shows(velocity))
+                if (!IsFacing(velocity))
                     ForceRotateBodyWithVector(velocity);
                 if (curState == State.Idle)
                     curState = State.Moving;
@@ -133,12 +134,12 @@ public sealed partial class UnitBattle
     }
 
     /// <summary>The direction from the turret to the target.</summary>
-    int HeadGoal() => Headings.Of(Aim - Object.Position);
+    int TargetDirection() => Headings.Of(Aim - Object.Position);
 
     /// <summary>Turns the turret towards the target, one sixteenth at a time, the shorter way round.</summary>
     void TurnHead()
     {
-        var goal = HeadGoal();
+        var goal = TargetDirection();
         if (goal == dirHeadSnap)
         {
             headTurn = 0;
@@ -159,14 +160,14 @@ public sealed partial class UnitBattle
         headSprite.Heading = _dirSnap;
     }
 
-    bool GetTargetAngleCheck(int _dir) => targetHealth.Exists() && _dir == HeadGoal();
+    bool GetTargetAngleCheck(int _dir) => targetHealth.Exists() && _dir == TargetDirection();
 
     /// <summary>The position of the muzzle, for the direction in which the gun points.</summary>
     Vector3 Muzzle() => (headSprite ?? bodySprite).Socket("muzzle") ?? Object.Position + Vector3.UnitY / 2;
 
     void MakeMuzzle()
     {
-        if (muzzleFx.Exists() || (muzzlePrefab ?? qz_bundlemanager.GetSafePrefab(WeaponModels.UsualMuzzle)) is not { } template)
+        if (muzzleFx.Exists() || (muzzlePrefab ?? qz_bundlemanager.GetSafePrefab(WeaponModels.DefaultMuzzle)) is not { } template)
             return;
         muzzleFx = template.Make(Object);
         muzzleFx.Active = false;

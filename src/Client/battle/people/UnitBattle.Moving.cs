@@ -7,11 +7,11 @@ public sealed partial class UnitBattle
     const float Spread = 0.15f;
 
     /// <summary>How close to its destination a unit has arrived. In a crowd, only a few get that close.</summary>
-    const float There = 1;
+    const float ArrivalDistance = 1;
 
     // A unit that for this many seconds hasn't come closer to its target by this distance looks for another place beside it
-    const double Patience = 3;
-    const float Nearer = 0.3f;
+    const double PatienceSeconds = 3;
+    const float MinProgress = 0.3f;
 
     /// <summary>Whether the unit is on its way to a place that the player sent it to.</summary>
     public bool goFlare;
@@ -25,29 +25,29 @@ public sealed partial class UnitBattle
     double nearestSince;
 
     /// <summary>How many wires are slowing the unit down.</summary>
-    int brakes;
+    int slowingWires;
 
     /// <summary>Walks towards the target.</summary>
     void MoveUnit()
     {
-        if (LeaveStand())
+        if (StopBlocking())
             return;
         TryAnotherPlace();
         if (targetHealth is not null)
-            Go(Aim);
+            WalkTo(Aim);
     }
 
     /// <summary>Walks towards a place.</summary>
     void MoveUnit(Vector3 _pos)
     {
-        if (!LeaveStand())
-            Go(_pos);
+        if (!StopBlocking())
+            WalkTo(_pos);
     }
 
     /// <summary>
     /// Stops being an obstacle for others. Returns true if the unit was one: then it can only start walking next time.
     /// </summary>
-    bool LeaveStand()
+    bool StopBlocking()
     {
         if (obstacle is not { Enabled: true })
             return false;
@@ -55,7 +55,7 @@ public sealed partial class UnitBattle
         return true;
     }
 
-    void Go(Vector3 position)
+    void WalkTo(Vector3 position)
     {
         navAgent.Enabled = true;
         navAgent.IsStopped = false;
@@ -72,12 +72,12 @@ public sealed partial class UnitBattle
         if (targetHealth!.unit is not null)
             return;
         var left = Vector3.Distance(Object.Position, Aim);
-        if (left < nearest - Nearer)
+        if (left < nearest - MinProgress)
         {
             nearest = left;
             nearestSince = Clock.Time;
         }
-        else if (Clock.Time > nearestSince + Patience)
+        else if (Clock.Time > nearestSince + PatienceSeconds)
         {
             // The target can't be reached, so the order to attack it ends
             if (isCompulsion && navAgent.HasArrived)
@@ -92,7 +92,7 @@ public sealed partial class UnitBattle
     {
         if (!Object.ActiveInTree)
             return;
-        LeaveStand();
+        StopBlocking();
         if (!IsPlayback)
         {
             var aside = World.Dice.InCircle() * atkMaxRange * Spread;
@@ -156,13 +156,13 @@ public sealed partial class UnitBattle
     {
         var goal = targetPos + _randomRange;
         MoveUnit(goal);
-        if (Vector3.Distance(Object.Position, goal) <= There || navAgent.HasArrived || Clock.Time > flareReleaseTime)
+        if (Vector3.Distance(Object.Position, goal) <= ArrivalDistance || navAgent.HasArrived || Clock.Time > flareReleaseTime)
         {
             goFlare = false;
             flareReleaseTime = double.PositiveInfinity;
             dub.OrNull()?.HideMoveEffect();
         }
-        WriteAct(targetPos);
+        RecordAct(targetPos);
     }
 
     /// <summary>Makes the unit walk at this fraction of its speed for a while.</summary>
@@ -170,11 +170,11 @@ public sealed partial class UnitBattle
 
     IEnumerator<Wait> SlowDown(float time, float part)
     {
-        brakes++;
+        slowingWires++;
         navAgent.Speed = part * moveSpeed;
         yield return Wait.Seconds(time);
         // The unit stays slow as long as another wire holds it
-        if (--brakes == 0)
+        if (--slowingWires == 0)
             navAgent.Speed = moveSpeed;
     }
 

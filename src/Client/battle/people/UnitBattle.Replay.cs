@@ -13,7 +13,7 @@ public sealed partial class UnitBattle
 
     Routine? headCrt;
 
-    void WriteBirth(bool atStart)
+    void RecordBirth(bool atStart)
     {
         recordId = qz_demomanager.GetCurrentRecordId();
         qz_demomanager.AddRecord(
@@ -34,18 +34,18 @@ public sealed partial class UnitBattle
     public void ForceSetInitpos()
     {
         if (isDefender)
-            WriteBirth(true);
+            RecordBirth(true);
     }
 
-    void WriteAct(Vector3 target) => WriteAct(target, curState);
+    void RecordAct(Vector3 target) => RecordAct(target, curState);
 
-    void WriteAct(Vector3 target, State state)
+    void RecordAct(Vector3 target, State state)
     {
         if (qz_demomanager.IsRecording)
-            Write(RecordType.ACT_UNIT, state, target, hpPercentage);
+            Record(RecordType.ACT_UNIT, state, target, hpPercentage);
     }
 
-    void Write(RecordType type, State state, Vector3 target, float left) =>
+    void Record(RecordType type, State state, Vector3 target, float left) =>
         qz_demomanager.AddRecord(
             new()
             {
@@ -64,7 +64,7 @@ public sealed partial class UnitBattle
     {
         spec = SpecUnit.GetSpecWithId(_specid);
         specId = _specid;
-        TakeRow(null);
+        ReadRow(null);
         MakeMuzzle();
         weapon.Enabled = true;
         weapon.Init(Weapon.ConvertSpecUnitToWeapon(spec, null, level));
@@ -88,10 +88,10 @@ public sealed partial class UnitBattle
                 break;
             case RecordType.GEN_UNIT:
                 Object.Position = _dem.objectPosition;
-                Act(_dem);
+                Repeat(_dem);
                 break;
             default:
-                Act(_dem);
+                Repeat(_dem);
                 break;
         }
         if (_dem.health >= 1 || isDead)
@@ -100,29 +100,29 @@ public sealed partial class UnitBattle
         SetHpBarUI(true);
     }
 
-    void Act(DemoRecord moment)
+    void Repeat(DemoRecord record)
     {
-        curState = (State)moment.state;
+        curState = (State)record.state;
         switch (curState)
         {
             case State.Idle:
                 navAgent.Enabled = false;
-                Approach(moment.objectPosition);
+                Approach(record.objectPosition);
                 break;
             case State.Moving:
-                targetPos = moment.targetPosition;
-                SetTargetGround(moment.objectPosition);
+                targetPos = record.targetPosition;
+                SetTargetGround(record.objectPosition);
                 break;
             case State.Attacking:
-                Approach(moment.objectPosition);
-                targetPos = moment.targetPosition;
+                Approach(record.objectPosition);
+                targetPos = record.targetPosition;
                 ForceRotateBodyWithVector(targetPos - Object.Position);
                 weapon.fireVector = Muzzle();
                 Flash();
                 weapon.PlayAttackTarget(weapon.fireVector, targetPos);
                 break;
             case State.Dead:
-                Object.Position = moment.objectPosition;
+                Object.Position = record.objectPosition;
                 Dead();
                 break;
         }
@@ -135,7 +135,7 @@ public sealed partial class UnitBattle
             Object.Position = Vector3.Lerp(Object.Position, position, .5f);
     }
 
-    void Measure()
+    void MeasureVelocity()
     {
         actualVelocity = Object.Position - oldPos;
         oldPos = Object.Position;

@@ -7,11 +7,11 @@ public sealed partial class UnitBattle
 
     // How far a unit looks for enemy soldiers, in multiples of its weapon's range: while it has a target, and without one as
     // an attacker or as a guard
-    const float BusyLook = 1.5f;
-    const float AttackerLook = 2;
-    const float GuardLook = 3;
+    const float BusyRange = 1.5f;
+    const float AttackerRange = 2;
+    const float GuardRange = 3;
 
-    static List<Collider> near => World.Current.Of<Near<UnitBattle>>();
+    static List<Collider> near => World.Current.Of<SearchResults<UnitBattle>>();
 
     public Health? targetHealth;
 
@@ -59,7 +59,7 @@ public sealed partial class UnitBattle
     {
         if (seeker is not null)
             return seeker.FindNearest();
-        if (health.team != Health.Team.A || (NearestInReach() ?? NearestOfAll()) is not { } best)
+        if (health.team != Health.Team.A || (NearestInRange() ?? NearestOfAll()) is not { } best)
             return null;
         positionChange = true;
         beforeTarget = best;
@@ -70,20 +70,20 @@ public sealed partial class UnitBattle
     /// <summary>A nearby enemy takes priority over any building.</summary>
     void ScanNear()
     {
-        var idleLook = isDefender ? GuardLook : AttackerLook;
-        TakeNearest(atkMaxRange * (targetHealth.Exists() ? BusyLook : idleLook));
+        var idleRange = isDefender ? GuardRange : AttackerRange;
+        TargetNearest(atkMaxRange * (targetHealth.Exists() ? BusyRange : idleRange));
     }
 
     /// <summary>
     /// Makes the nearest enemy the target. Attackers only look for soldiers and vehicles. Returns false if there is no enemy
     /// within this distance.
     /// </summary>
-    internal bool TakeNearest(float far)
+    internal bool TargetNearest(float range)
     {
         var position = Object.Position;
         var side = health.team;
         Health? best = null;
-        var max = far * far;
+        var max = range * range;
         var min = atkMinRange * atkMinRange;
         foreach (var other in Fighters)
             if (other.health.IsFoeOf(side) && other.Object.ActiveInTree)
@@ -92,28 +92,28 @@ public sealed partial class UnitBattle
         // all the others
         if (isDefender)
             foreach (var building in Building.bldList)
-                if (building.health is { } one && one.IsTargetOf(side))
-                    Consider(one);
+                if (building.health is { } target && target.IsTargetOf(side))
+                    Consider(target);
         if (best is null)
             return false;
         targetHealth = best;
         _randomRange = Vector3.Zero;
         return true;
 
-        void Consider(Health one)
+        void Consider(Health target)
         {
-            var distance = Vector3.DistanceSquared(one.Object.Position, position);
+            var distance = Vector3.DistanceSquared(target.Object.Position, position);
             if (distance > max || distance < min)
                 return;
-            best = one;
+            best = target;
             max = distance;
         }
     }
 
     /// <summary>Whether an attacker is within reach of this place. Defenders who were turned don't count.</summary>
-    internal static bool IsAttackerNear(Vector3 position, float reach)
+    internal static bool IsAttackerNear(Vector3 position, float range)
     {
-        foreach (var collider in World.Current.Space.InSphere(position, reach, 1u << Layers.Unit, near))
+        foreach (var collider in World.Current.Space.InSphere(position, range, 1u << Layers.Unit, near))
             if (collider.Object.Get<UnitBattle>() is { isLoad: true })
                 return true;
         return false;
@@ -131,8 +131,8 @@ public sealed partial class UnitBattle
     /// <summary>Makes all units that aren't firing look for a new target, because mines have been found.</summary>
     public static void UpdateTarget(Health.Team controlTeam)
     {
-        foreach (var one in unitList)
-            if (one is { isDead: false, isCompulsion: false, curState: State.Idle or State.Moving } && one.health.team == controlTeam)
-                one.targetHealth = null;
+        foreach (var unit in unitList)
+            if (unit is { isDead: false, isCompulsion: false, curState: State.Idle or State.Moving } && unit.health.team == controlTeam)
+                unit.targetHealth = null;
     }
 }

@@ -29,8 +29,8 @@ public sealed partial class UnitBattle
     {
         if (isDead)
             return 0;
-        if (qz_tutorialmanager.playIntro && !isDefender && qz_tutorialmanager.instance.OrNull() is { } tutor)
-            tutor.unitHitCheck--;
+        if (qz_tutorialmanager.playIntro && !isDefender && qz_tutorialmanager.instance.OrNull() is { } tutorial)
+            tutorial.unitHitCheck--;
         if (IsPlayback)
             return 1;
         if (qz_tutorialmanager.playIntro)
@@ -40,8 +40,8 @@ public sealed partial class UnitBattle
         if (isDefender && !targetHealth.Exists() && _attacker.Exists())
             targetHealth = _attacker.Get<Health>();
         if (qz_demomanager.IsRecording)
-            Write(RecordType.HP_UNIT, curState, targetPos, hp / maxHp);
-        return Suffer();
+            Record(RecordType.HP_UNIT, curState, targetPos, hp / maxHp);
+        return CheckHealth();
     }
 
     /// <summary>Does the damage of barbed wire, which is a fraction of the unit's full health.</summary>
@@ -50,10 +50,10 @@ public sealed partial class UnitBattle
         if (isDead)
             return;
         hp -= maxHp * WireLoss;
-        Suffer();
+        CheckHealth();
     }
 
-    float Suffer()
+    float CheckHealth()
     {
         if (hp > 0)
         {
@@ -89,7 +89,7 @@ public sealed partial class UnitBattle
         Fall();
         unitList.Remove(this);
         Fighters.Remove(this);
-        Count();
+        CountDeath();
         navAgent.Enabled = false;
         health.hasDestroyed = true;
         RemoveHPbar();
@@ -111,14 +111,14 @@ public sealed partial class UnitBattle
     }
 
     /// <summary>Counts the loss for the tutorial, for this battle's missions and report, and for the replay.</summary>
-    void Count()
+    void CountDeath()
     {
         if (qz_demomanager.IsRecording)
-            Write(RecordType.ACT_UNIT, State.Dead, targetPos, 0);
+            Record(RecordType.ACT_UNIT, State.Dead, targetPos, 0);
         if (qz_tutorialmanager.playIntro)
         {
-            if (!isDefender && qz_tutorialmanager.instance.OrNull() is { } tutor)
-                tutor.unitDeadCheck--;
+            if (!isDefender && qz_tutorialmanager.instance.OrNull() is { } tutorial)
+                tutorial.unitDeadCheck--;
             return;
         }
         if (IsPlayback || qz_battleresource.currentStageResource is not { } stage)
@@ -138,15 +138,15 @@ public sealed partial class UnitBattle
     {
         if (unitList.Count > 0)
             return;
-        var tutor = qz_tutorialmanager.instance.OrNull();
+        var tutorial = qz_tutorialmanager.instance.OrNull();
         if (!qz_tutorialmanager.playIntro && qz_tutorialmanager.isTutorialRunning && !tutorialTroops.Contains(specId))
-            tutor?.TriggerOnce();
+            tutorial?.TriggerOnce();
         if (BattleState.Now.isRetreat)
             UI_VillageMenu.ShowResultPopup();
         if (BattleState.Now.isRetreat || isDefender || DropUnitButton.allUnitList.Count == 0 || VillageUnitStats.HasUnitsToDrop())
             return;
         if (qz_tutorialmanager.playIntro)
-            tutor?.TriggerOnce();
+            tutorial?.TriggerOnce();
         else if (qz_tutorialmanager.isTutorialRunning)
             Building.GiveUp();
         else if (!BattleState.Now.battleGameOver)

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed class UnitHealSeeker : Component
 {
     /// <summary>How far from the patient a medic may stay, as a fraction of the medic's range.</summary>
-    const float Aside = 0.6f;
+    const float FollowDistance = 0.6f;
 
     UnitBattle parentUnit = null!;
     UnitBattle? myPatient;
@@ -20,19 +20,19 @@ public sealed class UnitHealSeeker : Component
     {
         UnitBattle? wounded = null;
         UnitBattle? free = null;
-        UnitBattle? other = null;
-        foreach (var one in UnitBattle.Fighters)
+        UnitBattle? fallback = null;
+        foreach (var unit in UnitBattle.Fighters)
         {
-            if (one.health.hasDestroyed || one.health.team != parentUnit.health.team)
+            if (unit.health.hasDestroyed || unit.health.team != parentUnit.health.team)
                 continue;
-            if (one == parentUnit || one.IsMedic)
-                other ??= one;
-            else if (one.hpPercentage < 1)
-                wounded = Nearer(one, wounded);
-            else if (!one.myMedic.Exists())
-                free = Nearer(one, free);
+            if (unit == parentUnit || unit.IsMedic)
+                fallback ??= unit;
+            else if (unit.hpPercentage < 1)
+                wounded = Nearer(unit, wounded);
+            else if (!unit.myMedic.Exists())
+                free = Nearer(unit, free);
             else
-                other ??= one;
+                fallback ??= unit;
         }
         if (wounded is not null)
         {
@@ -46,14 +46,14 @@ public sealed class UnitHealSeeker : Component
         if (myPatient is { IsDestroyed: false, isDead: false })
             return Follow(myPatient);
         if (free is null)
-            return other?.health;
+            return fallback?.health;
         Pair(free);
         return Follow(free);
     }
 
-    UnitBattle Nearer(UnitBattle one, UnitBattle? than) => than is null || DistanceTo(one) < DistanceTo(than) ? one : than;
+    UnitBattle Nearer(UnitBattle unit, UnitBattle? than) => than is null || DistanceTo(unit) < DistanceTo(than) ? unit : than;
 
-    float DistanceTo(UnitBattle one) => Vector3.DistanceSquared(one.Object.Position, Object.Position);
+    float DistanceTo(UnitBattle unit) => Vector3.DistanceSquared(unit.Object.Position, Object.Position);
 
     void Pair(UnitBattle patient)
     {
@@ -66,7 +66,7 @@ public sealed class UnitHealSeeker : Component
     {
         if (parentUnit.targetHealth != patient.health)
         {
-            var aside = World.Dice.InCircle() * parentUnit.atkMaxRange * Aside;
+            var aside = World.Dice.InCircle() * parentUnit.atkMaxRange * FollowDistance;
             parentUnit._randomRange = new(aside.X, 0, aside.Y);
         }
         return patient.health;

@@ -12,7 +12,7 @@ public sealed class UnitViewArea : Component
 
     protected override void OnPhysicsStep()
     {
-        if (ub?.TakeNearest(radius) == true)
+        if (ub?.TargetNearest(radius) == true)
             Object.Active = false;
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class VillageUnitStats
         Send(squad, worldPos);
         BattleState.Now.Selection.Clear();
         squad.DestroyButton();
-        CallNext(squad);
+        SelectNext(squad);
         if (TFGrid.dropGoundFX?.Make(UnitBattle.unitContainner) is not { } flag)
             return;
         flag.Position = worldPos;
@@ -78,7 +78,7 @@ public sealed partial class VillageUnitStats
         [
             .. UnitBattle
                 .unitContainner!.GetInChildren<UnitCreate>()
-                .Where(one => one is { dropType: UnitCreate.DropType.rand, ramp.Length: > 0 })
+                .Where(carrier => carrier is { dropType: UnitCreate.DropType.rand, ramp.Length: > 0 })
                 .Select(boat => boat.dropPosi.Z),
         ];
         for (var i = 0; ; i++)
@@ -96,12 +96,12 @@ public sealed partial class VillageUnitStats
             return;
         boat.Object.Position = new(goal.X - BattleRules.BoatWay, 0, goal.Z);
         boat.unitHolder = squad.holder;
-        Note("LandingCraft", boat.Object.Position);
+        RecordCarrier("LandingCraft", boat.Object.Position);
         boat.DropInit(goal, squad);
     }
 
     /// <summary>Selects the next squad of the same kind, so that the player needs only one tap for each.</summary>
-    static void CallNext(DropUnitButton sent)
+    static void SelectNext(DropUnitButton sent)
     {
         var all = DropUnitButton.allUnitList;
         var after = all.IndexOf(sent) + 1;
@@ -109,7 +109,7 @@ public sealed partial class VillageUnitStats
         others.FirstOrDefault(squad => !squad.droped && squad.btnType == sent.btnType)?.ActivateDropButton();
     }
 
-    internal static void Note(string carrier, Vector3 position)
+    internal static void RecordCarrier(string carrier, Vector3 position)
     {
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(

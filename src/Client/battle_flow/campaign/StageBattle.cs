@@ -13,14 +13,14 @@ public static class StageBattle
             UI_PopupBattle.instance.OrNull()?.Close();
         VillageMain.uiCommon!.CloseTopWindow();
         VillageMain.instance!.LevelChangePrepare();
-        UICommon.ShowLoadingBlock(() => Ask(story, stage, ready), 1, false);
+        UICommon.ShowLoadingBlock(() => RequestStage(story, stage, ready), 1, false);
     }
 
-    static void Ask(string story, string stage, Action? ready)
+    static void RequestStage(string story, string stage, Action? ready)
     {
         if (qz_bundlemanager.Instance is not { useLocalStageJson: true } bundles)
         {
-            UserData.instance!.GetPveData(story, stage, answer => Take(answer, new(story, stage), ready));
+            UserData.instance!.GetPveData(story, stage, answer => ReceiveStage(answer, new(story, stage), ready));
             return;
         }
         // Developers supply a base and the name of its field
@@ -28,7 +28,7 @@ public static class StageBattle
         Load(stage, ready);
     }
 
-    static void Take(WWWHelper.Res answer, CampaignStage stage, Action? ready)
+    static void ReceiveStage(WWWHelper.Res answer, CampaignStage stage, Action? ready)
     {
         var field = answer.data["prefab"].Text;
         if (answer.IsRefused || field.Length == 0 || !answer.data["village_json"].Exists)
@@ -46,15 +46,15 @@ public static class StageBattle
         VillageMain.selectedStage = $"{stage.Number}";
         // The guards of a stage have nothing to do with the last raid's opponent
         UserData.instance!.pvpData = null;
-        OpenBook(stage, row);
+        CreateRecord(stage, row);
         Load(field, ready);
     }
 
-    static void OpenBook(CampaignStage stage, qz_pvedata.PVEStageSpec row)
+    static void CreateRecord(CampaignStage stage, qz_pvedata.PVEStageSpec row)
     {
-        var book = new qz_battleresource.BattleStageData { storyIndex = $"{stage.Story}", stageIndex = $"{stage.Number}" };
-        qz_battleresource.currentStageResource = book;
-        book.Init(stage.Progress, row);
+        var battle = new qz_battleresource.BattleStageData { storyIndex = $"{stage.Story}", stageIndex = $"{stage.Number}" };
+        qz_battleresource.currentStageResource = battle;
+        battle.Init(stage.Progress, row);
         qz_battleresource.instance.OrNull()?.InitMissionItems();
         qz_battleresource.RefreshResources();
         var place = Lang.Get("ui_pve_stage_slot_num", $"{stage.Story} - {stage.Number}");

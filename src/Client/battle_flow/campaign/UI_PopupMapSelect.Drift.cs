@@ -4,11 +4,11 @@ namespace Foothold.Client;
 public sealed partial class UI_PopupMapSelect
 {
     // The fraction of the remaining distance that each layer moves in a frame
-    const float LandPull = .05f;
-    const float SkyPull = .025f;
+    const float LandSpeed = .05f;
+    const float SkySpeed = .025f;
 
     /// <summary>How far the clouds move, as a fraction of the land's movement: they are higher up.</summary>
-    const float SkyWay = .5f;
+    const float SkyPart = .5f;
     const float MaxDrift = 2;
 
     // The resting position of both layers
@@ -27,19 +27,19 @@ public sealed partial class UI_PopupMapSelect
     public void Show(Box place)
     {
         var mirrored = World.Language.RightToLeft ? new Vector2(-1, 1) : Vector2.One;
-        var middle = new Vector2(-qz_popupstageinfo.Side / 2, 0);
+        var middle = new Vector2(-qz_popupstageinfo.CoveredWidth / 2, 0);
         // The land may end behind the window
-        var leftmost = -Room - new Vector2(qz_popupstageinfo.Side, 0);
-        Glide(Vector2.Clamp(middle - Growth * place.Position * mirrored, leftmost, Room));
+        var leftmost = -MaxOffset - new Vector2(qz_popupstageinfo.CoveredWidth, 0);
+        Glide(Vector2.Clamp(middle - MapScale * place.Position * mirrored, leftmost, MaxOffset));
     }
 
     /// <summary>Moves the map back until it fills the screen, when the battle's window has closed.</summary>
-    public void Rest() => Glide(Vector2.Clamp(landOriginalPosition, -Room, Room));
+    public void ShowWhole() => Glide(Vector2.Clamp(landOriginalPosition, -MaxOffset, MaxOffset));
 
     void Glide(Vector2 to)
     {
         landOriginalPosition = to;
-        skyOriginalPosition = SkyWay * to;
+        skyOriginalPosition = SkyPart * to;
     }
 
     Vector2 ScreenSize
@@ -52,7 +52,7 @@ public sealed partial class UI_PopupMapSelect
     }
 
     /// <summary>The scale of the map: on very wide or very tall screens it is enlarged until it fills them.</summary>
-    float Growth
+    float MapScale
     {
         get
         {
@@ -62,7 +62,7 @@ public sealed partial class UI_PopupMapSelect
     }
 
     /// <summary>How far the map can move in each direction without showing its edge.</summary>
-    Vector2 Room => Vector2.Max(Vector2.Zero, (Growth * new Vector2(Width, Height) - ScreenSize) / 2 - new Vector2(MaxDrift));
+    Vector2 MaxOffset => Vector2.Max(Vector2.Zero, (MapScale * new Vector2(Width, Height) - ScreenSize) / 2 - new Vector2(MaxDrift));
 
     protected override void OnFrame()
     {
@@ -73,10 +73,10 @@ public sealed partial class UI_PopupMapSelect
             landTargetOffset = new(World.CosmeticDice.Between(-MaxDrift, MaxDrift), World.CosmeticDice.Between(-MaxDrift, MaxDrift));
             skyTargetOffset = -landTargetOffset;
         }
-        land.Object.LocalScale = onLandobjects!.Object.LocalScale = skyObjects!.Object.LocalScale = new(Growth);
-        land.Position = Vector2.Lerp(land.Position, landOriginalPosition + landTargetOffset, LandPull);
+        land.Object.LocalScale = onLandobjects!.Object.LocalScale = skyObjects!.Object.LocalScale = new(MapScale);
+        land.Position = Vector2.Lerp(land.Position, landOriginalPosition + landTargetOffset, LandSpeed);
         onLandobjects.Position = land.Position;
-        skyObjects.Position = Vector2.Lerp(skyObjects.Position, skyOriginalPosition + skyTargetOffset, SkyPull);
+        skyObjects.Position = Vector2.Lerp(skyObjects.Position, skyOriginalPosition + skyTargetOffset, SkySpeed);
         landTargetOffset *= friction;
         skyTargetOffset *= friction;
     }

@@ -12,7 +12,7 @@ public sealed partial class UI_PopupMapSelect : Component
     const float Height = 1360;
 
     /// <summary>The distance between two footsteps on the path from flag to flag.</summary>
-    const float Step = 33;
+    const float StepDistance = 33;
 
     /// <summary>How much room the footsteps leave around a flag.</summary>
     const float FlagRoom = 60;
@@ -92,7 +92,7 @@ public sealed partial class UI_PopupMapSelect : Component
         var size = new Vector2(Width, -Height);
         Vector2[] flags = [.. places.Value[$"{story}"].Select(place => (place - new Vector2(.5f)) * size)];
         for (var i = 1; i < flags.Length; i++)
-            BuildWay(flags[i - 1], flags[i], isTaken: new CampaignStage(story, i + 1).IsOpen);
+            BuildPath(flags[i - 1], flags[i], isOpen: new CampaignStage(story, i + 1).IsOpen);
         for (var i = 0; i < flags.Length; i++)
         {
             var flag = qz_mapselectListItem.Template.Make<qz_mapselectListItem>(onLandobjects!.Object);
@@ -103,13 +103,13 @@ public sealed partial class UI_PopupMapSelect : Component
     }
 
     /// <summary>Builds the footsteps from one battle to the next, golden as far as the player has come.</summary>
-    void BuildWay(Vector2 from, Vector2 to, bool isTaken)
+    void BuildPath(Vector2 from, Vector2 to, bool isOpen)
     {
         var length = Vector2.Distance(from, to);
-        for (var at = FlagRoom; at < length - FlagRoom; at += Step)
+        for (var at = FlagRoom; at < length - FlagRoom; at += StepDistance)
         {
             var place = Vector2.Lerp(from, to, at / length);
-            onLandobjects!.Surface(BattleSurfaces.Step(isTaken), "Step").AnchorAt(.5f, .5f, 18, 18, place.X, place.Y);
+            onLandobjects!.Surface(BattleSurfaces.Step(isOpen), "Step").AnchorAt(.5f, .5f, 18, 18, place.X, place.Y);
         }
     }
 

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>The line with a bend that connects a flag beside the land with its place on the land.</summary>
 public sealed partial class qz_mapselectListItem
 {
-    const float Near = 100;
+    const float CloseDistance = 100;
 
     /// <summary>How much longer the two lines are than needed, so that no gap shows at the bend.</summary>
     const float Overlap = 2;
@@ -49,28 +49,28 @@ public sealed partial class qz_mapselectListItem
             return;
         var from = mine.Position + sky.Position;
         var to = targetPoint.Position + land.Position;
-        var stub = Stub(from - to);
+        var stub = HeightOfBend(from - to);
         var bend = to + new Vector2(0, stub);
         points = [from, bend, to];
-        Lay(line1!, Degrees(from - bend) + 90, Vector2.Distance(from, bend));
+        PlaceLine(line1!, Degrees(from - bend) + 90, Vector2.Distance(from, bend));
         line2!.Position = to - from;
-        Lay(line2, stub > 0 ? 0 : 180, Math.Abs(stub));
+        PlaceLine(line2, stub > 0 ? 0 : 180, Math.Abs(stub));
     }
 
     /// <summary>
     /// Returns how far the line rises from the place before it turns towards the flag. If negative, it goes down.
     /// </summary>
-    float Stub(Vector2 direction)
+    float HeightOfBend(Vector2 direction)
     {
         var angle = Degrees(direction);
         var isFlat = angle is >= 150 or <= -150 or >= -30 and <= 30;
-        var length = isFlat || direction.Length() < Near ? v_lineMinLength : v_lineMaxLength;
+        var length = isFlat || direction.Length() < CloseDistance ? v_lineMinLength : v_lineMaxLength;
         return angle > 0 ? length : -length;
     }
 
     static float Degrees(Vector2 direction) => MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI;
 
-    static void Lay(Box line, float angle, float length)
+    static void PlaceLine(Box line, float angle, float length)
     {
         line.Object.Active = true;
         line.Object.LocalAngles = line.Object.LocalAngles with { Z = angle };

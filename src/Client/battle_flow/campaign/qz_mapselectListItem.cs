@@ -6,7 +6,7 @@ namespace Foothold.Client;
 public sealed partial class qz_mapselectListItem : Component
 {
     // The colours of a flag without stars: BattleSurfaces.StageFlag takes these in place of the number of stars
-    const int Waiting = -1;
+    const int NotWon = -1;
     const int Locked = -2;
 
     static readonly SKColor yellow = new(255, 230, 0);
@@ -39,7 +39,7 @@ public sealed partial class qz_mapselectListItem : Component
         line1 = BuildLine();
         line2 = BuildLine();
         flag = this.Surface(BattleSurfaces.StageFlag(Locked, false), "Flag").AnchorAt(.5f, 1, 78, 78, 0, -3);
-        var glow = this.Surface(BattleSurfaces.StageFlag(Waiting, true), "Chosen").AnchorAt(.5f, 1, 78, 78, 0, -3);
+        var glow = this.Surface(BattleSurfaces.StageFlag(NotWon, true), "Chosen").AnchorAt(.5f, 1, 78, 78, 0, -3);
         selected = glow.Object;
         button = Object.Add<Button>();
         button.Clicked += GoBattle;
@@ -76,7 +76,7 @@ public sealed partial class qz_mapselectListItem : Component
                 info.Active = false;
             return;
         }
-        var look = earned > 0 ? earned : Waiting;
+        var look = earned > 0 ? earned : NotWon;
         flag.Recipe = BattleSurfaces.StageFlag(look, false);
         selected.Require<Surface>().Recipe = BattleSurfaces.StageFlag(look, true);
         if (earned == 0)

@@ -7,7 +7,7 @@ public sealed class qz_popupstageinfo : Component
     const float Height = 1032;
 
     /// <summary>The width of the area at the screen's edge that the window covers.</summary>
-    public const float Side = Width + 2 * Theme.Margin;
+    public const float CoveredWidth = Width + 2 * Theme.Margin;
 
     public static readonly Template Template = new("UI_2/PopupStageInfo_tr", root => root.OnCanvas(Screens.Popups).Add<qz_popupstageinfo>())
     {
@@ -22,7 +22,7 @@ public sealed class qz_popupstageinfo : Component
 
     protected override void OnCreated()
     {
-        foreach (var last in World.All<qz_popupstageinfo>().Where(one => one != this).ToArray())
+        foreach (var last in World.All<qz_popupstageinfo>().Where(window => window != this).ToArray())
             last.Close();
         AdManagerNew.instance.OrNull()?.DestroyBannerView();
     }
@@ -31,7 +31,7 @@ public sealed class qz_popupstageinfo : Component
     {
         if (instance != this)
             return;
-        UI_PopupMapSelect.instance.OrNull()?.Rest();
+        UI_PopupMapSelect.instance.OrNull()?.ShowWhole();
     }
 
     /// <param name="userprog">The player's record of this stage. Null if they never fought here.</param>
@@ -109,7 +109,7 @@ public sealed class qz_popupstageinfo : Component
 
     public void Attack()
     {
-        if (EmptyArmy.Refuses("ui_popup_unit_empty_desc"))
+        if (ArmyCheck.WarnIfEmpty("ui_popup_unit_empty_desc"))
             return;
         UI_PopupMapSelect.instance!.EnterBattle(storyIndex, stageIndex, false);
         Close();

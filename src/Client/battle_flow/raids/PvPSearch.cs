@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class PvPSearch : Component
 {
-    const float Glass = 600;
+    const float RadarSize = 600;
     const double TurnSeconds = 2;
     const double CheckSeconds = 0.1;
     const double FadeSeconds = 1;
@@ -27,7 +27,7 @@ public sealed class PvPSearch : Component
                 .Fill();
             all.Dim(.35f);
             all.Surface(BattleSurfaces.Radar(), "Radar").AnchorAt(.5f, .5f, 660, 660, 0, 60);
-            all.radar = all.Surface(BattleSurfaces.Sweep(), "Sweep").AnchorAt(.5f, .5f, Glass, Glass, 0, 60).Object;
+            all.radar = all.Surface(BattleSurfaces.Sweep(), "Sweep").AnchorAt(.5f, .5f, RadarSize, RadarSize, 0, 60).Object;
             all.pointArea = all.Group("Area").AnchorAt(.5f, .5f, 1, 1, 0, 60).Object;
             all.point = all.pointArea.Surface(BattleSurfaces.Blip(), "Blip").AnchorAt(.5f, .5f, 54, 54);
             all.light = all.point.Object.Add<Layer>();

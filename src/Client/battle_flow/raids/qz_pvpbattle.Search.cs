@@ -3,12 +3,12 @@ namespace Foothold.Client;
 /// <summary>Finds an opponent, and loads their base.</summary>
 public sealed partial class qz_pvpbattle
 {
-    const int Attacked = 403;
+    const int UnderAttackCode = 403;
 
     /// <summary>Offers a search to players who don't come through the battle window.</summary>
     public static void FindPVPBattle()
     {
-        if (!EmptyArmy.Refuses("ERR_NOT_ENOUGH_UNIT"))
+        if (!ArmyCheck.WarnIfEmpty("ERR_NOT_ENOUGH_UNIT"))
             UI_Manager.inst!.Open(qz_pvppopup.Template.Path);
     }
 
@@ -26,14 +26,14 @@ public sealed partial class qz_pvpbattle
             return;
         isOnCommunitation = true;
         shouldCheckTimer = false;
-        UserData.instance!.FindPVPCompetite(Found, _isCash, _isAgain);
+        UserData.instance!.FindPVPCompetite(ReceiveOpponent, _isCash, _isAgain);
     }
 
     /// <summary>Loads the base of a particular player, for developers.</summary>
     public void EnterTargetPVPBattle(int _targetidx, string _targetnick) =>
-        UserData.instance!.TryTargetPVP(Found, 1, _targetidx, _targetnick);
+        UserData.instance!.TryTargetPVP(ReceiveOpponent, 1, _targetidx, _targetnick);
 
-    void Found(WWWHelper.Res answer)
+    void ReceiveOpponent(WWWHelper.Res answer)
     {
         isOnCommunitation = false;
         var data = answer.data;
@@ -65,7 +65,11 @@ public sealed partial class qz_pvpbattle
             answer =>
             {
                 var data = answer.data;
-                if (data["attackable"].Text == "Y" && data["found_user"].Text == "Y" && data["result_code"].Int is not (1 or Attacked))
+                if (
+                    data["attackable"].Text == "Y"
+                    && data["found_user"].Text == "Y"
+                    && data["result_code"].Int is not (1 or UnderAttackCode)
+                )
                     LoadBase(data, _report_idx);
                 else
                     answer.Tell(Lang.Get(answer.msg));
@@ -84,7 +88,7 @@ public sealed partial class qz_pvpbattle
         UICommon.ShowLoadingBlock(
             () =>
             {
-                OpenBook(data, report);
+                CreateRecord(data, report);
                 UserData.instance!.SetPVPData(data["opposite_info"]);
                 VillageMain.instance.LoadVillage(FieldScene.Village, false, BaseIsReady, true, false);
             },
@@ -93,16 +97,16 @@ public sealed partial class qz_pvpbattle
         );
     }
 
-    static void OpenBook(Json data, int report)
+    static void CreateRecord(Json data, int report)
     {
-        var book = new qz_battleresource.BattleStageData { isPVP = true, report_idx = report };
-        qz_battleresource.currentStageResource = book;
-        book.InitPVP(data["opposite_info"]);
-        book.win_medal_delta = data["winDeltaScore"].Int;
-        book.lose_medal_delta = data["loseDeltaScore"].Int;
+        var battle = new qz_battleresource.BattleStageData { isPVP = true, report_idx = report };
+        qz_battleresource.currentStageResource = battle;
+        battle.InitPVP(data["opposite_info"]);
+        battle.win_medal_delta = data["winDeltaScore"].Int;
+        battle.lose_medal_delta = data["loseDeltaScore"].Int;
         qz_battleresource.instance.OrNull()?.InitMissionItems();
         qz_battleresource.RefreshResources();
-        qz_battleresource.instance.OrNull()?.ShowOpponent(Markup.Escape(book.opponent_name), "", book.opponent_level);
+        qz_battleresource.instance.OrNull()?.ShowOpponent(Markup.Escape(battle.opponent_name), "", battle.opponent_level);
         ShowMedals(data["winDeltaScore"].Text, data["loseDeltaScore"].Text);
     }
 

@@ -16,14 +16,14 @@ public sealed partial class qz_pvpbattle
                 // The player may have opened the shop to buy gems for the next search, and time is up in the meantime
                 PopUp.PopupCancel();
                 TFGrid.instance!.CloseWindows();
-                UserData.instance!.FightFoundPVPCompetite(Answered);
+                UserData.instance!.FightFoundPVPCompetite(ReceiveStart);
             },
             0.5f,
             true
         );
     }
 
-    void Answered(WWWHelper.Res answer)
+    void ReceiveStart(WWWHelper.Res answer)
     {
         UICommon.HideLoadingBlock(static () => { }, 1.5f);
         switch (answer.data["result_code"].Int)

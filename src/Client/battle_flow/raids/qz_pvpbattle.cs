@@ -26,14 +26,14 @@ public sealed partial class qz_pvpbattle : Component
     }
 
     /// <summary>Whether the player is still looking at the base, and the raid hasn't begun.</summary>
-    public static bool IsAhead => qz_battleresource.currentStageResource is { isPVP: true } && !BattleState.Now.isCurrentBattleStarted;
+    public static bool IsPreview => qz_battleresource.currentStageResource is { isPVP: true } && !BattleState.Now.isCurrentBattleStarted;
 
     /// <summary>If the raid hasn't begun yet, tells the player so, and returns true.</summary>
     public static bool MustWait()
     {
-        if (IsAhead)
+        if (IsPreview)
             UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_need_battle_start"), 2);
-        return IsAhead;
+        return IsPreview;
     }
 
     /// <summary>The price of a search for this player.</summary>

@@ -23,7 +23,7 @@ public sealed partial class qz_demomanager
     /// <summary>The folder with the recordings.</summary>
     public static string basePlatformPath => Path.Combine(World.Current.Data.Path, directory) + Path.DirectorySeparatorChar;
 
-    static string PlaceOf(string name) => basePlatformPath + name + compressedFileExtension;
+    static string PathOf(string name) => basePlatformPath + name + compressedFileExtension;
 
     /// <summary>
     /// Whether a recording can have this name. Names also come from the server, so only letters, digits and a few signs may
@@ -50,7 +50,7 @@ public sealed partial class qz_demomanager
         var data = World.Current.Data;
         Clear();
         saving = World.Current.BackgroundTasks.Begin(() => Write(data, name, () => ReplayFile.Pack(lines, head)));
-        return PlaceOf(name);
+        return PathOf(name);
     }
 
     /// <summary>
@@ -78,13 +78,13 @@ public sealed partial class qz_demomanager
         }
     }
 
-    public static bool CheckReplayFileData(string recordName) => IsName(recordName) && File.Exists(PlaceOf(recordName));
+    public static bool CheckReplayFileData(string recordName) => IsName(recordName) && File.Exists(PathOf(recordName));
 
     /// <summary>
     /// Makes a loaded recording the one to play, and returns its header. Null if it can't be read: then the file is deleted,
     /// so that it can be downloaded again.
     /// </summary>
-    static Json? Take(string place, Func<(Json Head, List<DemoRecord> Records)> read)
+    static Json? UseRecording(string path, Func<(Json Head, List<DemoRecord> Records)> read)
     {
         try
         {
@@ -97,22 +97,22 @@ public sealed partial class qz_demomanager
         }
         catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The replay {Path.GetFileNameWithoutExtension(place)} can't be read: {e.Message}");
-            Discard(place);
+            Log.Warning($"The replay {Path.GetFileNameWithoutExtension(path)} can't be read: {e.Message}");
+            Discard(path);
             return null;
         }
     }
 
     /// <summary>Deletes a file that is no longer needed.</summary>
-    public static void Discard(string place)
+    public static void Discard(string path)
     {
         try
         {
-            File.Delete(place);
+            File.Delete(path);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{place} can't be deleted: {e.Message}");
+            Log.Warning($"{path} can't be deleted: {e.Message}");
         }
     }
 }

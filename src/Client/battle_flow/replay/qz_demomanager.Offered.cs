@@ -34,7 +34,9 @@ public sealed partial class qz_demomanager
 
     /// <summary>Reads a recording into <see cref="recordList"/> and returns its header. Null if it can't be read.</summary>
     public static Json? OpenReplayFileData(string recordName) =>
-        CheckReplayFileData(recordName) ? Take(PlaceOf(recordName), () => ReplayFile.Unpack(File.ReadAllBytes(PlaceOf(recordName)))) : null;
+        CheckReplayFileData(recordName)
+            ? UseRecording(PathOf(recordName), () => ReplayFile.Unpack(File.ReadAllBytes(PathOf(recordName))))
+            : null;
 
     public static bool SaveRecordToBase64(string data, string fileName)
     {

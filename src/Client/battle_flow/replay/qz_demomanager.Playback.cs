@@ -8,7 +8,7 @@ public sealed partial class qz_demomanager
 {
     sealed class SessionState
     {
-        public Tape Tape = new();
+        public BattleRecording Recording = new();
         public readonly List<string> storedRecords = [];
         public List<DemoRecord> recordList = [];
         public float recordEndTime;
@@ -35,7 +35,7 @@ public sealed partial class qz_demomanager
     public static ref Json? lastAdditionalData => ref Session.Now.Of<SessionState>().lastAdditionalData;
 
     /// <summary>Fields of a report that the recording itself doesn't have.</summary>
-    static readonly string[] reported = ["atk_clan_medal", "atk_clan_nick", "atk_delta_medal", "atk_star_cnt", "def_delta_medal"];
+    static readonly string[] reportFields = ["atk_clan_medal", "atk_clan_nick", "atk_delta_medal", "atk_star_cnt", "def_delta_medal"];
 
     static ref Routine? opening => ref Session.Now.Of<SessionState>().opening;
 
@@ -63,10 +63,10 @@ public sealed partial class qz_demomanager
         Json? head = null;
         if (CheckReplayFileData(lastrecordname))
         {
-            var place = PlaceOf(lastrecordname);
-            var reading = World.BackgroundTasks.Begin(() => ReplayFile.Unpack(File.ReadAllBytes(place)));
+            var path = PathOf(lastrecordname);
+            var reading = World.BackgroundTasks.Begin(() => ReplayFile.Unpack(File.ReadAllBytes(path)));
             yield return reading;
-            head = Take(place, () => reading.Result);
+            head = UseRecording(path, () => reading.Result);
         }
         began?.Invoke(head is not null);
         if (head is not null)
@@ -77,9 +77,9 @@ public sealed partial class qz_demomanager
 
     void Begin(Json head)
     {
-        var battle = Json.TryParse(head["battleData"].Text) is { IsObject: true } told ? told : Json.NewObject();
+        var battle = Json.TryParse(head["battleData"].Text) is { IsObject: true } summary ? summary : Json.NewObject();
         if (lastAdditionalData is { } report)
-            foreach (var key in reported)
+            foreach (var key in reportFields)
                 if (report.Has(key))
                     battle[key] = report[key].Text;
         Clear();
@@ -96,7 +96,7 @@ public sealed partial class qz_demomanager
                 mode = RecordMode.PLAY;
                 VillageMain.instance!.LevelChangePrepare();
                 var scene = head["demoSceneName"].Text;
-                ReplayCast.Prepare(recordList, battle, lastattackerisplayer);
+                ReplayPictures.Prepare(recordList, battle, lastattackerisplayer);
                 qz_bundlemanager.Instance!.LoadScene(scene, 0, () => opening = Run(Rebuild(scene)));
             },
             1,

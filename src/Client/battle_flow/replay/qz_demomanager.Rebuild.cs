@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class qz_demomanager
 {
     const int AtOnce = 8;
-    const double Settling = 0.1;
+    const double SettleSeconds = 0.1;
 
     /// <summary>Everything on the field, by the number that the recording uses for it.</summary>
     public static Dictionary<int, SceneObject> replayObject => Session.Now.Of<SessionState>().replayObject;
@@ -30,7 +30,7 @@ public sealed partial class qz_demomanager
                 skills.Add(birth.prefabId!);
             if (birth.recordType is not (RecordType.GEN_BUILDING or RecordType.GEN_SHIP))
                 continue;
-            if (!CanPut(birth))
+            if (!TryPut(birth))
             {
                 OutDemo();
                 yield break;
@@ -40,7 +40,7 @@ public sealed partial class qz_demomanager
                 yield return Wait.Frame;
         }
         SetSkillPool(skills);
-        yield return Wait.Seconds(Settling);
+        yield return Wait.Seconds(SettleSeconds);
         field.FindLandingZones();
         DemoUI.Object.Active = true;
         var camera = VillageCamera.instance!;
@@ -55,7 +55,7 @@ public sealed partial class qz_demomanager
     /// Puts a building or ship on the field. Returns false if that fails: without its whole base, a battle isn't worth
     /// watching.
     /// </summary>
-    bool CanPut(in DemoRecord birth)
+    bool TryPut(in DemoRecord birth)
     {
         try
         {
@@ -88,7 +88,7 @@ public sealed partial class qz_demomanager
     /// </summary>
     void PutShip(in DemoRecord birth)
     {
-        if (ReplayCast.ShipOf(birth.prefabId!) is not { } row || ShipBattle.GetShipWithSpecId(row.id) is not null)
+        if (ReplayPictures.ShipOf(birth.prefabId!) is not { } row || ShipBattle.GetShipWithSpecId(row.id) is not null)
             return;
         var ship = Make(birth.prefabId!);
         replayObject[birth.recordId] = ship;

@@ -32,42 +32,42 @@ public sealed partial class qz_demomanager
     static void Cast(in DemoRecord rec)
     {
         var pool = recordSkillPool[rec.prefabId!];
-        if (pool.PopObject() is not { } one)
+        if (pool.PopObject() is not { } projectile)
             return;
         try
         {
-            one.Position = rec.objectPosition;
-            Cast(one, pool, rec.targetPosition, SkillCast.Read(rec.extraData));
+            projectile.Position = rec.objectPosition;
+            Cast(projectile, pool, rec.targetPosition, SkillCast.Read(rec.extraData));
         }
         catch (Exception e)
         {
             Log.Error($"{rec.prefabId} of the replay {lastrecordname} can't be shown", e);
-            one.Destroy();
+            projectile.Destroy();
         }
     }
 
-    static void Cast(SceneObject one, PoolManager pool, Vector3 goal, SkillCast told)
+    static void Cast(SceneObject projectile, PoolManager pool, Vector3 goal, SkillCast cast)
     {
-        if (told.Way == SkillCast.By.Transport)
+        if (cast.Way == SkillCast.By.Transport)
         {
-            one.Require<UnitPlane>().Init(goal);
+            projectile.Require<UnitPlane>().Init(goal);
             return;
         }
-        var how = Weapon.ConvertSpecSkillToWeapon(SpecSkill.GetSpecWithId(told.Skill), told.Level);
-        if (told.Way == SkillCast.By.Plane)
+        var property = Weapon.ConvertSpecSkillToWeapon(SpecSkill.GetSpecWithId(cast.Skill), cast.Level);
+        if (cast.Way == SkillCast.By.Plane)
         {
-            one.Require<UnitPlane>().Init(goal, how, pool);
+            projectile.Require<UnitPlane>().Init(goal, property, pool);
             return;
         }
-        var shot = one.Require<Missile>();
-        shot.deleteTime = how.duration;
-        shot.attackSpeed = how.atkSpeed;
-        FleetSkills.Dress(shot, told.Skill);
+        var shot = projectile.Require<Missile>();
+        shot.deleteTime = property.duration;
+        shot.attackSpeed = property.atkSpeed;
+        FleetSkills.ApplyLook(shot, cast.Skill);
         // The recorded target is where the shot landed, so it needs no further scatter
-        how.targetRange = 0;
+        property.targetRange = 0;
         if (shot.finishType == Missile.FinishType.Boom)
-            shot.RecordtInit(one.Position, goal, pool, how);
+            shot.RecordtInit(projectile.Position, goal, pool, property);
         else
-            shot.Init(goal, how, pool, null);
+            shot.Init(goal, property, pool, null);
     }
 }

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class qz_demomanager
 {
     /// <summary>The resources that the attacker could take, by kind.</summary>
-    static ref int[] defenderLeft => ref Session.Now.Of<SessionState>().Tape.stock;
+    static ref int[] defenderLeft => ref Session.Now.Of<SessionState>().Recording.available;
 
     public static void RefreshRecordableResources() => defenderLeft = qz_battleresource.currentStageResource?.Left ?? new int[4];
 

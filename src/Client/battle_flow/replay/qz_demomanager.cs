@@ -21,21 +21,21 @@ public sealed partial class qz_demomanager : Component
     public static bool IsRecording => mode == RecordMode.RECORD;
 
     /// <summary>Whether the field is complete, so that the recorder's clock may run.</summary>
-    public static ref bool isloaded => ref Session.Now.Of<SessionState>().Tape.stands;
+    public static ref bool isloaded => ref Session.Now.Of<SessionState>().Recording.isFieldReady;
 
     /// <summary>The recorder's clock, in seconds of game time.</summary>
-    public static ref float timeStack => ref Session.Now.Of<SessionState>().Tape.time;
+    public static ref float timeStack => ref Session.Now.Of<SessionState>().Recording.time;
 
     /// <summary>All units created so far. When the battle begins, the guards among them record their positions.</summary>
-    public static List<UnitBattle> defenseUnits => Session.Now.Of<SessionState>().Tape.guards;
+    public static List<UnitBattle> defenseUnits => Session.Now.Of<SessionState>().Recording.units;
 
-    static ref DemoBaseData mdbd => ref Session.Now.Of<SessionState>().Tape.head;
-    static ref RecordTape tape => ref Session.Now.Of<SessionState>().Tape.lines;
-    static ref int genUnitId => ref Session.Now.Of<SessionState>().Tape.lastNumber;
-    static ref float recordStartdelay => ref Session.Now.Of<SessionState>().Tape.beganAt;
+    static ref DemoBaseData mdbd => ref Session.Now.Of<SessionState>().Recording.header;
+    static ref RecordTape tape => ref Session.Now.Of<SessionState>().Recording.records;
+    static ref int genUnitId => ref Session.Now.Of<SessionState>().Recording.lastNumber;
+    static ref float recordStartdelay => ref Session.Now.Of<SessionState>().Recording.startTime;
 
     /// <summary>Whether the battle has begun. Before that, only new units, buildings and ships are recorded.</summary>
-    static ref bool isStartRecordCalled => ref Session.Now.Of<SessionState>().Tape.hasBegun;
+    static ref bool isStartRecordCalled => ref Session.Now.Of<SessionState>().Recording.hasBattleBegun;
 
     protected override void OnCreated()
     {
@@ -83,14 +83,14 @@ public sealed partial class qz_demomanager : Component
     }
 
     /// <summary>Registers a unit that may have to be recorded. Stages start recording before their guards are called.</summary>
-    public static void Enlist(UnitBattle unit)
+    public static void RegisterUnit(UnitBattle unit)
     {
         defenseUnits.Add(unit);
         if (isStartRecordCalled)
             unit.ForceSetInitpos();
     }
 
-    static void Clear() => Session.Now.Of<SessionState>().Tape = new();
+    static void Clear() => Session.Now.Of<SessionState>().Recording = new();
 
     /// <summary>Returns a new number for an object, by which later records refer to it.</summary>
     public static int GetCurrentRecordId() => genUnitId++;

@@ -108,7 +108,7 @@ public sealed partial class qz_demoui
         var hold = film.IconButton("pause", "", Theme.Amber, TogglePause).Sized(102, 102).Object;
         pauseButtonimage = hold.GetInChildren<Image>(alsoInactive: true).First().Object;
         playButtonimage = pauseButtonimage.Parent!.Picture("play").Growing().Object;
-        passed = film.Put<Bar>("Time", bar => bar.Colour = Theme.FillXp).Growing().Height(24);
+        timeBar = film.Put<Bar>("Time", bar => bar.Colour = Theme.FillXp).Growing().Height(24);
         timeleft = film.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy), Align.Center).Sized(240, 60).Object;
         replayButtonText = film.Button("x1", Theme.Steel, ToggleReplaySpeed, "speed", Theme.Heading)
             .Sized(168, 102)

@@ -41,7 +41,7 @@ public sealed partial class qz_demoui : Component
     public SceneObject star1 = null!;
     public SceneObject star2 = null!;
     public SceneObject star3 = null!;
-    Bar passed = null!;
+    Bar timeBar = null!;
 
     public int goldstart;
     public int ironstart;
@@ -81,7 +81,7 @@ public sealed partial class qz_demoui : Component
         ShowDestroyed(0);
         ShowLost(0);
         timeleft.Require<Label>().Text = "";
-        passed.Value = 0;
+        timeBar.Value = 0;
         shownSeconds = -1;
     }
 
@@ -144,7 +144,7 @@ public sealed partial class qz_demoui : Component
         if (left == shownSeconds)
             return;
         shownSeconds = left;
-        passed.Value = end > 0 ? MathF.Min(1, now / end) : 1;
+        timeBar.Value = end > 0 ? MathF.Min(1, now / end) : 1;
         timeleft.Require<Label>().Text = $"{Lang.Get("ui_battle_end_limit_time")} {UI_VillageMenu.Sec2Min(left)}";
     }
 

@@ -5,10 +5,10 @@ public sealed partial class qz_replaylistitem
     public const float Height = 144;
 
     // The space for losses, with and without a second button beside it
-    const float Losses = 426;
-    const float MoreLosses = 678;
+    const float LossesWidth = 426;
+    const float WideLossesWidth = 678;
 
-    const float Tightest = -18;
+    const float MinSpacing = -18;
 
     public static readonly Template Template = new(
         "UI_2/ReplayListObject_r",

@@ -18,18 +18,18 @@ public sealed partial class qz_replaylistitem
         var name = ReplayName;
         // A file damaged on disk is downloaded again
         if (qz_demomanager.CheckReplayFileData(name))
-            Play(name, () => Fetch(name));
+            Play(name, () => RequestReplay(name));
         else
-            Fetch(name);
+            RequestReplay(name);
     }
 
-    void Fetch(string name) =>
+    void RequestReplay(string name) =>
         WWWHelper.Post2GameServer(
             "/Report/GetReplay",
             new() { ["replay_idx"] = demoId, ["replay_shard_no"] = demoshardId },
             answer =>
             {
-                if (IsStill(name))
+                if (StillShows(name))
                     Download(name, answer.data["replay_info"]);
             },
             _ => isDownloading = false,
@@ -54,7 +54,7 @@ public sealed partial class qz_replaylistitem
     }
 
     /// <summary>Whether the row still shows this battle: while the list scrolls, rows are reused.</summary>
-    bool IsStill(string name) => !IsDestroyed && isDownloading && name == ReplayName;
+    bool StillShows(string name) => !IsDestroyed && isDownloading && name == ReplayName;
 
     /// <summary>Starts the replay. The list closes once the file has been read.</summary>
     void Play(string name, Action isDamaged) =>
@@ -66,7 +66,7 @@ public sealed partial class qz_replaylistitem
             {
                 if (began)
                     mainList.OrNull()?.Object.Destroy();
-                else if (IsStill(name))
+                else if (StillShows(name))
                     isDamaged();
             }
         );

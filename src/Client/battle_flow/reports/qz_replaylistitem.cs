@@ -57,20 +57,20 @@ public sealed partial class qz_replaylistitem : Component
         replayBtn.Active = data["replay_idx"].Int >= 0;
         revengeButton.Active = !attackerIsMe && data["revenge_cnt"].Int == 0;
         avenged.Object.Active = !attackerIsMe && !revengeButton.Active;
-        ShowFoe();
+        ShowOpponent();
         ShowResult();
         ShowLoot();
         ShowLosses();
     }
 
     /// <summary>The prefix that the report uses for the fields of the player's opponent.</summary>
-    string Foe => attackerIsMe ? "def" : "atk";
+    string OpponentPrefix => attackerIsMe ? "def" : "atk";
 
-    void ShowFoe()
+    void ShowOpponent()
     {
-        TFUtil.SetUiText(infoText, Markup.Escape(data[$"{Foe}_nick"].Text));
-        targetLevel.Text = Lang.Get("ui_level_sign", data[$"{Foe}_lv"].Text);
-        targetLevelIcon.Picture = qz_playerinfobinder.GetExpClassSprite(data[$"{Foe}_lv"].Int);
+        TFUtil.SetUiText(infoText, Markup.Escape(data[$"{OpponentPrefix}_nick"].Text));
+        targetLevel.Text = Lang.Get("ui_level_sign", data[$"{OpponentPrefix}_lv"].Text);
+        targetLevelIcon.Picture = qz_playerinfobinder.GetExpClassSprite(data[$"{OpponentPrefix}_lv"].Int);
     }
 
     void ShowResult()
@@ -110,19 +110,19 @@ public sealed partial class qz_replaylistitem : Component
 
     void ShowLosses()
     {
-        var room = attackerIsMe ? MoreLosses : Losses;
+        var room = attackerIsMe ? WideLossesWidth : LossesWidth;
         losses.At(900, 18, room, 111);
         ReplayUnitItem.Fill(deadUnitGrid, data["atk_dead_unit_json"].Text);
         // If there are many kinds of units, their pictures overlap, so that all are visible
-        var kinds = deadUnitGrid.Children.Count(one => one.Active);
-        deadUnitGrid.Require<Row>().Spacing = Math.Clamp((room - kinds * ReplayUnitItem.Width) / Math.Max(1, kinds - 1), Tightest, 0);
+        var kinds = deadUnitGrid.Children.Count(item => item.Active);
+        deadUnitGrid.Require<Row>().Spacing = Math.Clamp((room - kinds * ReplayUnitItem.Width) / Math.Max(1, kinds - 1), MinSpacing, 0);
     }
 
     public void Revenge()
     {
         if (VillageMain.instance!.CheckUnitReword())
         {
-            EmptyArmy.Warn(
+            ArmyCheck.Warn(
                 "ERR_NOT_ENOUGH_UNIT",
                 () =>
                 {
@@ -134,9 +134,9 @@ public sealed partial class qz_replaylistitem : Component
             return;
         }
         qz_pvpbattle.s_instance!.EnterRevengeBattle(
-            data[$"{Foe}_account_idx"].Int,
-            data[$"{Foe}_user_idx"].Int,
-            data[$"{Foe}_shard_no"].Int,
+            data[$"{OpponentPrefix}_account_idx"].Int,
+            data[$"{OpponentPrefix}_user_idx"].Int,
+            data[$"{OpponentPrefix}_shard_no"].Int,
             report_idx
         );
     }

@@ -3,11 +3,11 @@ namespace Foothold.Client;
 public sealed partial class UI_PopupResult
 {
     /// <summary>A sample raid with all kinds of rewards, for showing the window on its own.</summary>
-    static qz_battleresource.BattleStageData SampleBook
+    static qz_battleresource.BattleStageData SampleBattle
     {
         get
         {
-            var book = new qz_battleresource.BattleStageData
+            var battle = new qz_battleresource.BattleStageData
             {
                 isPVP = true,
                 goldGained = 223_740,
@@ -27,8 +27,8 @@ public sealed partial class UI_PopupResult
                 ),
             };
             foreach (var (unit, dead) in ((int, int)[])[(0, 7), (1, 4), (2, 4), (3, 7), (10, 1)])
-                book.AddDeadUnit(unit, unit + 1, dead);
-            return book;
+                battle.AddDeadUnit(unit, unit + 1, dead);
+            return battle;
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class UI_PopupResult
 {
     const int StarRewards = 5;
-    const int MaxLarge = 4;
+    const int MaxLargeRewards = 4;
     const string EventPercent = "50";
 
     void BuildLoot(Box page, qz_battleresource.BattleStageData data)
@@ -94,7 +94,7 @@ public sealed partial class UI_PopupResult
         LeagueClassLayer.Put(well, 66).Init(grade, 0);
         // Good battles bring many rewards, which need smaller letters and pictures
         var goods = Goods(answer["league_reward_list"]).ToList();
-        var isFull = goods.Count > MaxLarge;
+        var isFull = goods.Count > MaxLargeRewards;
         var letters = isFull ? Theme.Body : Theme.Strong;
         var league = Lang.Get(SpecLeague.GetSpecWithId(grade)?.league_name ?? "");
         well.Text(Lang.Get("ui_result_league_pays", league), Theme.OnPaper(letters, Weight.Bold), wrap: Wrap.Twice).Growing();

@@ -11,7 +11,7 @@ public sealed partial class UI_PopupResult : Component
 
     public static readonly Template Template = new("UI_2/PopupResult_prr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupResult>())
     {
-        Sample = _ => qz_battleresource.currentStageResource = SampleBook,
+        Sample = _ => qz_battleresource.currentStageResource = SampleBattle,
     };
 
     public Label medals = null!;
@@ -137,9 +137,9 @@ public sealed partial class UI_PopupResult : Component
         // Squads of one kind are counted together
         foreach (var kind in data.deadUnit.GroupBy(squad => squad["id"].Int))
         {
-            var one = deadUnitList.Group($"{kind.Key}");
-            one.Face(SpecUnit.GetSpecWithId(kind.Key).icon ?? "", size: 69).AnchorAt(0, .5f, 69, 69, 0);
-            one.Text(TFUtil.NumberFormat(kind.Sum(squad => squad["dead"].Int)), Theme.OnPaper(Theme.Strong, Weight.Heavy)).Fill(81);
+            var cell = deadUnitList.Group($"{kind.Key}");
+            cell.Face(SpecUnit.GetSpecWithId(kind.Key).icon ?? "", size: 69).AnchorAt(0, .5f, 69, 69, 0);
+            cell.Text(TFUtil.NumberFormat(kind.Sum(squad => squad["dead"].Int)), Theme.OnPaper(Theme.Strong, Weight.Heavy)).Fill(81);
         }
         if (deadUnitList.Children.Count == 0)
             allUnitsSurvived = all.Text(Lang.Get("ui_result_no_losses"), Theme.Quiet(Theme.Body), wrap: Wrap.Words).AtTop(48, 96).Object;

@@ -12,7 +12,7 @@ sealed class BattleHud
     /// <summary>The buttons of the squads that come by boat.</summary>
     public SceneObject Land { get; private set; } = null!;
     public SceneObject Air { get; private set; } = null!;
-    public SceneObject Everybody { get; private set; } = null!;
+    public SceneObject AllSquads { get; private set; } = null!;
     public UI_MenuSkill Skills { get; private set; } = null!;
 
     public SceneObject Clock { get; private set; } = null!;
@@ -154,7 +154,7 @@ sealed class BattleHud
         Land = army.Row(6, name: "Land").Object;
         Air = army.Row(6, name: "Air").Object;
         army.Object.Add<SquadKeys>();
-        Everybody = army.IconButton("everyone", Lang.Get("ui_battle_deploy_all"), Theme.Steel, UI_VillageMenu.ClickAllBtn, Theme.Tiny)
+        AllSquads = army.IconButton("everyone", Lang.Get("ui_battle_deploy_all"), Theme.Steel, UI_VillageMenu.ClickAllBtn, Theme.Tiny)
             .Sized(SquadCard.Width, SquadCard.Height)
             .Object;
     }

@@ -33,7 +33,7 @@ public sealed partial class qz_battleresource
     public sealed partial class BattleStageData
     {
         /// <summary>The amounts taken so far, by resource.</summary>
-        public int[] Stolen => [.. Enumerable.Range(0, 4).Select(type => stealables.Sum(one => one.Stolen(type)))];
+        public int[] Stolen => [.. Enumerable.Range(0, 4).Select(type => stealables.Sum(stealable => stealable.Stolen(type)))];
 
         /// <summary>Divides the loot of a raid among the buildings, once the base is complete.</summary>
         public void DevideResources()
@@ -42,7 +42,7 @@ public sealed partial class qz_battleresource
             foreach (var producer in holders)
                 producer.RefreshProduced();
             var loot = Loot.OfRaid(
-                [.. holders.Select(one => new Loot.Holder(one.specBldInfo!, one.level, one.infoJson!["res_hold"].Double))],
+                [.. holders.Select(holder => new Loot.Holder(holder.specBldInfo!, holder.level, holder.infoJson!["res_hold"].Double))],
                 Left,
                 UserData.instance!.GetRefId(SpecBuilding.exType.COM),
                 SpecSteal.GetInfo
@@ -55,7 +55,7 @@ public sealed partial class qz_battleresource
         public void DevideResourcesPVE()
         {
             var holders = Building.bldList.ToList();
-            Place(Loot.OfStage([.. holders.Select(one => one.specId)], Left), holders);
+            Place(Loot.OfStage([.. holders.Select(holder => holder.specId)], Left), holders);
         }
 
         static void Place(Loot loot, List<Building> holders)

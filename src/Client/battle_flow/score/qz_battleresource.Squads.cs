@@ -52,9 +52,9 @@ public sealed partial class qz_battleresource
 
         static Json? Squad(Json list, string key, int number)
         {
-            foreach (var one in list)
-                if (one[key].Int == number)
-                    return one;
+            foreach (var squad in list)
+                if (squad[key].Int == number)
+                    return squad;
             return null;
         }
     }

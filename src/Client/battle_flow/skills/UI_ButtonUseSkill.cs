@@ -26,7 +26,7 @@ public sealed class UI_ButtonUseSkill() : PulsingButton(1.05f)
         button = this.SkillButton(skill.Icon).Fill();
         button.Button.Clicked += () =>
         {
-            if (qz_tutorialmanager.Lets(button.Button.Object))
+            if (qz_tutorialmanager.Allows(button.Button.Object))
                 ActivateSkillButton();
         };
         Show();

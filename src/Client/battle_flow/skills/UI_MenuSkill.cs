@@ -13,7 +13,7 @@ public sealed partial class UI_MenuSkill : Component
     }
 
     const double JumpSeconds = 0.5;
-    const int InOneRow = 6;
+    const int MaxInOneRow = 6;
     const float HintBottom = 198;
 
     public static UI_MenuSkill? instance => World.The<UI_MenuSkill>();
@@ -44,10 +44,10 @@ public sealed partial class UI_MenuSkill : Component
             ShipBattle.GetShipWithSpecId(skill.shipId)?.SetShipWithSkillId(skill.info.id);
         }
         // Beside the buttons of ten squads there is no room for more than six skills in one row
-        var keys = skillGrid.Children.Count;
+        var count = skillGrid.Children.Count;
         var grid = skillGrid.Require<Grid>();
-        grid.Columns = keys > InOneRow ? (keys + 1) / 2 : InOneRow;
-        Hint.Position = Hint.Position with { Y = HintBottom + (keys > InOneRow ? grid.Cell.Y + grid.Spacing.Y : 0) };
+        grid.Columns = count > MaxInOneRow ? (count + 1) / 2 : MaxInOneRow;
+        Hint.Position = Hint.Position with { Y = HintBottom + (count > MaxInOneRow ? grid.Cell.Y + grid.Spacing.Y : 0) };
         energyPanel.Active = ShipBattle.energy > 0;
         skillGrid.Active = skillGrid.Children.Count > 0;
         RefreshSkillEnergyText();

@@ -54,14 +54,14 @@ public sealed partial class DropUnitButton
         if (sent.Count > 0)
             selection.Select(sent);
         else if (selection.Squad is null)
-            CallNext();
+            SelectNext();
     }
 
     /// <summary>
     /// Selects the next waiting squad, when the player taps the field with nothing selected. Squads that come by boat go
     /// first.
     /// </summary>
-    public static void CallNext()
+    public static void SelectNext()
     {
         var waiting = allUnitList.FindAll(squad => !squad.droped);
         var next = waiting.Find(squad => squad.btnType == BtnType.land) ?? waiting.FirstOrDefault();

@@ -18,7 +18,7 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
         air,
     }
 
-    const double LookSeconds = 0.5;
+    const double RedrawSeconds = 0.5;
 
     public static readonly Template Template = new(
         "UI/Final/Drop Unit Button",
@@ -56,7 +56,7 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
     /// <summary>Selects the squad. In the opening battle, that only works once the story points at the button.</summary>
     void Press()
     {
-        if (droped || qz_tutorialmanager.Lets(Object))
+        if (droped || qz_tutorialmanager.Allows(Object))
             ActivateDropButton();
     }
 
@@ -81,7 +81,7 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
         {
             if (droped)
                 Show();
-            yield return Wait.Seconds(LookSeconds);
+            yield return Wait.Seconds(RedrawSeconds);
         }
     }
 

@@ -6,7 +6,7 @@ public sealed class TutorialHighlight : Component
     /// <summary>
     /// The gap between the highlighted part and its frame, which would otherwise cover the numbers at its edge.
     /// </summary>
-    const float Air = 12;
+    const float FrameGap = 12;
 
     public string key = "";
     qz_tutorialInputBlock frame = null!;
@@ -23,9 +23,9 @@ public sealed class TutorialHighlight : Component
         });
         var shade = this.Put<Spotlight>("Shade");
         var box = this.Group("Frame").At(0, 0, 1, 1);
-        box.Surface(TutorialSurfaces.Halo(false), "Halo").Fill(-Air, -Air, -Air, -Air);
+        box.Surface(TutorialSurfaces.Halo(false), "Halo").Fill(-FrameGap, -FrameGap, -FrameGap, -FrameGap);
         shade.Bright = box;
-        shade.Margin = Air + 9;
+        shade.Margin = FrameGap + 9;
         shade.Strength = .55f;
         frame = box.Object.Add<qz_tutorialInputBlock>();
         OnFrame();

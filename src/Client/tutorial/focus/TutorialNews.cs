@@ -3,8 +3,8 @@ namespace Foothold.Client;
 /// <summary>Celebrates something new, such as a ship, a unit or more room, with a fanfare. It closes by itself.</summary>
 public sealed class TutorialNews : Component
 {
-    const double SeenSeconds = 1.1;
-    const double GoesSeconds = .2;
+    const double ShownSeconds = 1.1;
+    const double FadeSeconds = .2;
 
     Layer layer = null!;
 
@@ -26,8 +26,8 @@ public sealed class TutorialNews : Component
         SoundMng.Play("jingle-achievement");
         this.PoppingIn();
         CallAfter(
-            SeenSeconds,
-            () => World.Tweens.Alpha(layer).To(0, GoesSeconds).Then(Object.Require<qz_tutorialTimedObject>().TriggerObject)
+            ShownSeconds,
+            () => World.Tweens.Alpha(layer).To(0, FadeSeconds).Then(Object.Require<qz_tutorialTimedObject>().TriggerObject)
         );
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class TutorialScreen
     const float SkipWidth = 210;
     const float SkipHeight = 66;
     const float CrossWidth = 135;
-    const float Apart = 12;
+    const float MinGap = 12;
 
     SceneObject tutorialSkipper = null!;
     Button skipButton = null!;
@@ -47,7 +47,7 @@ public sealed partial class TutorialScreen
     {
         TFUtil.SetUiText(question, text);
         TFUtil.SetUiText(askerName, Nations.AdjutantName);
-        asker.Picture = Who;
+        asker.Picture = AdjutantPicture;
         tutorialSkipper.Active = true;
     }
 
@@ -75,18 +75,18 @@ public sealed partial class TutorialScreen
     bool PlaceBesideCross()
     {
         // The map of a campaign covers the window that it was opened from
-        if (Front() is not { } window || UI_PopupMapSelect.instance.OrNull() is { Object.ActiveInTree: true })
+        if (FrontWindow() is not { } window || UI_PopupMapSelect.instance.OrNull() is { Object.ActiveInTree: true })
             return false;
         var place = World.Interface.OnScreen(window.Object);
         var name = World.Interface.OnScreen(window.Title.Object.Parent!);
         var start = EndOf(place) - CrossWidth - SkipWidth;
-        if (start <= EndOf(name) + Apart)
+        if (start <= EndOf(name) + MinGap)
             return false;
         skipButton.At(start, (World.ScreenSize.Y - place.Top) / World.Interface.Scale + 15, SkipWidth, SkipHeight);
         return true;
     }
 
-    Window? Front() =>
+    Window? FrontWindow() =>
         World
             .All<Window>()
             .LastOrDefault(window =>

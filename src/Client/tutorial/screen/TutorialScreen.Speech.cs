@@ -52,7 +52,7 @@ public sealed partial class TutorialScreen
             return;
         TFUtil.SetUiText(dialogueText, text);
         TFUtil.SetUiText(npcName, Nations.AdjutantName);
-        dialogueImage.Picture = Who;
+        dialogueImage.Picture = AdjutantPicture;
         StandWhereNothingIsHidden();
         // The adjutant nods with every new text
         var box = dialogueImage.Object.Require<Box>();

@@ -25,7 +25,7 @@ public sealed partial class TutorialScreen : Component
     SceneObject block = null!;
     TutorialHighlight? subject;
 
-    static string Who => Nations.Adjutant;
+    static string AdjutantPicture => Nations.Adjutant;
 
     /// <summary>Whether the player can use the screens underneath, because nothing is being explained.</summary>
     public bool IsFree
@@ -50,7 +50,7 @@ public sealed partial class TutorialScreen : Component
         if (isSeen)
             return;
         qz_tutorialTimedObject.FlushObjects();
-        Turn(null);
+        HighlightSubject(null);
         Say(null);
         tipObject.Hide();
         PointAt(null);
@@ -69,7 +69,7 @@ public sealed partial class TutorialScreen : Component
     }
 
     /// <summary>Highlights the part of the screen that the adjutant talks about, by its name; null ends that.</summary>
-    public void Turn(string? name)
+    public void HighlightSubject(string? name)
     {
         subject.OrNull()?.Object.Destroy();
         subject = null;

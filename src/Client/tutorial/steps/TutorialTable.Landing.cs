@@ -17,17 +17,17 @@ sealed partial class TutorialTable
 
         Checkpoint("r1_1", canSkip: false);
         Add("b_1", DIALOGUE_ONLY, "NPCA_dlog_sc12_01");
-        Add("b_2", ARROW_ONLY, "TUT_34", tap: isU ? "SEND_UNIT_0" : "SEND_UNIT_25").SetFocusFrame("icon_unit");
+        Add("b_2", ARROW_ONLY, "TUT_34", tap: isUlmira ? "SEND_UNIT_0" : "SEND_UNIT_25").SetFocusFrame("icon_unit");
         Add("b_3", ARROW_ONLY, "TUT_35", tap: "UNIT_GROUND_STAGE_1_0", wait: "PLAY_UNTIL_TRIGGER").SetFocusFrame("ground");
         Add("b_4", DIALOGUE_CAMERA_MOVE, "NPCA_dlog_sc13_01", look: new(12, 0, 25)).SetTimeStop().SetZoomRatio(-75);
         Add("b_5", DIALOGUE_ONLY, "NPCA_dlog_sc13_02");
         Add("b_6", DIALOGUE_ONLY, "NPCA_dlog_sc13_03");
-        Add("b_7", ARROW_ONLY, "TUT_34", tap: isU ? "SEND_UNIT_1" : "SEND_UNIT_26").SetFocusFrame("icon_unit");
+        Add("b_7", ARROW_ONLY, "TUT_34", tap: isUlmira ? "SEND_UNIT_1" : "SEND_UNIT_26").SetFocusFrame("icon_unit");
         Add("b_8", ARROW_TIME_RESUME, "TUT_35", tap: "UNIT_GROUND_STAGE_1_0", wait: "PLAY_UNTIL_TRIGGER").SetFocusFrame("ground");
         Add("b_9", DIALOGUE_CAMERA_MOVE, "NPCA_dlog_sc14_01", look: new(12, 0, 25)).SetTimeStop().SetZoomRatio(-75);
         Add("b_10", DIALOGUE_ONLY, "NPCA_dlog_sc14_02");
         Add("b_11", DIALOGUE_ONLY, "NPCA_dlog_sc14_03");
-        Add("b_12", ARROW_ONLY, "TUT_34", tap: isU ? "SEND_UNIT_10" : "SEND_UNIT_36").SetFocusFrame("icon_unit");
+        Add("b_12", ARROW_ONLY, "TUT_34", tap: isUlmira ? "SEND_UNIT_10" : "SEND_UNIT_36").SetFocusFrame("icon_unit");
         Add("b_13", ARROW_TIME_RESUME, "TUT_35", tap: "UNIT_GROUND_STAGE_1_0", wait: "PLAY_UNTIL_TRIGGER").SetFocusFrame("ground");
         Add("b_14", DIALOGUE_CAMERA_MOVE, "NPCA_dlog_sc15_01", look: new(22, 0, 25)).SetTimeStop().SetZoomRatio(-75);
         Add("b_15", DIALOGUE_ONLY, "NPCA_dlog_sc15_02");
@@ -44,11 +44,11 @@ sealed partial class TutorialTable
             .SetFocusFrame("ground");
         Add("b_25", DIALOGUE_CAMERA_MOVE, "NPCA_dlog_sc17_01", look: new(35, 0, 25)).SetTimeStop().SetZoomRatio(-75);
         Add("b_26", DIALOGUE_ONLY, "NPCA_dlog_sc17_02");
-        Add("b_27", ARROW_ONLY, "TUT_34", tap: isU ? "SEND_UNIT_3" : "SEND_UNIT_28").SetFocusFrame("icon_unit");
+        Add("b_27", ARROW_ONLY, "TUT_34", tap: isUlmira ? "SEND_UNIT_3" : "SEND_UNIT_28").SetFocusFrame("icon_unit");
         Add("b_28", ARROW_TIME_RESUME, "TUT_35", tap: "UNIT_GROUND_STAGE_1_1", wait: "PLAY_UNTIL_TRIGGER").SetFocusFrame("ground");
         Add("b_29", DIALOGUE_CAMERA_MOVE, "NPCA_dlog_sc18_01", look: new(40, 0, 25)).SetTimeStop().SetZoomRatio(-75);
         Add("b_30", DIALOGUE_ONLY, "NPCA_dlog_sc18_02");
-        Add("b_31", ARROW_ONLY, "INT_6", tap: isU ? "SEND_UNIT_3" : "SEND_UNIT_28", look: new(25, 20, 25)).SetFocusFrame("icon");
+        Add("b_31", ARROW_ONLY, "INT_6", tap: isUlmira ? "SEND_UNIT_3" : "SEND_UNIT_28", look: new(25, 20, 25)).SetFocusFrame("icon");
 
         Checkpoint("r1");
         Add("b_32", ARROW_TIME_RESUME, "INT_10", tap: "ATTACK_POINT_GROUND", wait: "PLAY_UNTIL_TRIGGER", look: new(25, 0, 25))

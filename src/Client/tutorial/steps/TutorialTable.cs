@@ -5,7 +5,7 @@ sealed partial class TutorialTable
 {
     static readonly Vector3 anywhere = new(20, 20, 25);
 
-    readonly bool isU;
+    readonly bool isUlmira;
     string checkpoint = "";
     bool canSkip;
     TutorialUnit? last;
@@ -13,7 +13,7 @@ sealed partial class TutorialTable
     /// <param name="nation">The player's nation, which decides the squads that steps point at.</param>
     public TutorialTable(string nation)
     {
-        isU = nation == "U";
+        isUlmira = nation == "U";
         if (nation is "U" or "G")
             AddFirstBattle();
         AddArmy();

@@ -58,7 +58,7 @@ public sealed class TutorialUnit(
     /// The condition that a step of the first battle waits for. It is checked every frame, because it may come true before the
     /// step begins, and then an event would be missed.
     /// </summary>
-    public Func<bool>? news;
+    public Func<bool>? condition;
 
     public TutorialUnit SetNext(string key)
     {
@@ -129,9 +129,9 @@ public sealed class TutorialUnit(
         return this;
     }
 
-    public TutorialUnit SetNews(Func<bool> hasHappened)
+    public TutorialUnit SetCondition(Func<bool> hasHappened)
     {
-        news = hasHappened;
+        condition = hasHappened;
         return this;
     }
 }

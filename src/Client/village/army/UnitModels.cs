@@ -21,8 +21,8 @@ static class UnitModels
             view.Heading = Towards;
         });
         var head = look.Weapon.Length > 0 ? AddTurret(root, body, look.Weapon[0]) : null;
-        if (look.Second.Length > 0)
-            AddSmallGuns(root, body, look.Second);
+        if (look.SmallTurrets.Length > 0)
+            AddSmallGuns(root, body, look.SmallTurrets);
         root.Add<SoundObject>().Take(row);
         AddRoom(root, look);
         root.Add<Weapon>(weapon => weapon.projPrefab = templates.Find(WeaponModels.Of(row.ammoId)));
@@ -38,7 +38,7 @@ static class UnitModels
             unit.idleFrameIndices = look.Rest;
             unit.moveFrameIndices = look.Walk;
             unit.attackFrameIndices = look.Attack;
-            unit.frameAttackMoment = look.Shot;
+            unit.frameAttackMoment = look.ShotFrame;
             unit.boomPrefabs = look.Fallen;
             unit.muzzlePrefab = templates.Find(WeaponModels.MuzzleOf(row.ammoId));
         });
@@ -78,13 +78,13 @@ static class UnitModels
         });
         root.Add<Walker>(walker =>
         {
-            walker.Radius = look.Room;
+            walker.Radius = look.Spacing;
             walker.Enabled = false;
         });
         root.Add<Obstacle>(stand =>
         {
             stand.IsSoft = true;
-            stand.Size = new(2 * look.Room);
+            stand.Size = new(2 * look.Spacing);
             stand.Enabled = false;
         });
     }

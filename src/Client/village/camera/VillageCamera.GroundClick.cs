@@ -24,13 +24,13 @@ public sealed partial class VillageCamera
         var selection = BattleState.Now.Selection;
         switch (pickMode)
         {
-            case BattlePickMode.NONE when qz_pvpbattle.IsAhead:
+            case BattlePickMode.NONE when qz_pvpbattle.IsPreview:
                 if (!LookAtHouse(screenPos))
                     qz_pvpbattle.MustWait();
                 break;
             case BattlePickMode.NONE when !qz_tutorialmanager.isTutorialRunning:
                 if (BattleState.Now.isCurrentBattleStarted || !LookAtHouse(screenPos))
-                    DropUnitButton.CallNext();
+                    DropUnitButton.SelectNext();
                 break;
             case BattlePickMode.DropActivated:
                 Drop(screenPos);
@@ -101,6 +101,6 @@ public sealed partial class VillageCamera
             .Space.InSphere(position, reach, 1u << layer, near)
             .Select(collider => collider.Object.Get<Health>())
             .OfType<Health>()
-            .Where(one => one.IsAimOf(Health.Team.A))
+            .Where(one => one.IsOrderTargetOf(Health.Team.A))
             .MinBy(one => Vector3.DistanceSquared(one.Object.Position, position));
 }

@@ -36,7 +36,7 @@ public sealed partial class TFGrid
             PutDownOrQuit();
         else if (isVisit)
             UI_Manager.inst!.GoBackHome();
-        else if (!qz_tutorialmanager.HandleBackKey() && !BattleState.Now.Selection.Clear())
+        else if (!qz_tutorialmanager.HandleBackButton() && !BattleState.Now.Selection.Clear())
             menu.ExitBattle();
     }
 

@@ -14,7 +14,7 @@ public sealed partial class UI_VillageMenu
         var course = BattleState.Now;
         if (isSceneLoading || VillageMain.nowLoading || course.isRetreat || course.battleGameOver || course.isShowPopUp)
             return;
-        if (qz_pvpbattle.IsAhead)
+        if (qz_pvpbattle.IsPreview)
             LeaveSearch();
         else
             VillageMain.uiCommon!.ShowDial(null, Lang.Get("ui_battle_retreat_text_explain"), ExitUnit, null);

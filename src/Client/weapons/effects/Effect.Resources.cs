@@ -88,12 +88,12 @@ public sealed partial class Effect
             return;
         icon.Require<ResImage>().Init(type);
         var box = icon.Require<Box>();
-        box.Position = Spot(icon, camera.ToScreen(from));
+        box.Position = PositionFor(icon, camera.ToScreen(from));
         var (up, right) = MathF.SinCos(number);
         var aside = from + new Vector3(World.CosmeticDice.Between(0, 5f) * right, World.CosmeticDice.Between(0, 5f) * up, 0);
         var seconds = World.CosmeticDice.Between(0.4f, 0.6f);
         World.Tweens.Scale(icon).Stop().From(new(1.3f), 0.6, Ease.InElastic);
-        World.Tweens.Position(box).Stop().To(Spot(icon, camera.ToScreen(aside)), 0.2, Ease.OutCirc).Then(Leave);
+        World.Tweens.Position(box).Stop().To(PositionFor(icon, camera.ToScreen(aside)), 0.2, Ease.OutCirc).Then(Leave);
 
         void Leave()
         {
@@ -102,14 +102,14 @@ public sealed partial class Effect
                 !header.UI_Resource[type].ActiveInTree && qz_battleresource.instance.OrNull()?.resItem is { } loot && type < loot.Length
                     ? loot[type].Object
                     : header.UI_Resource[type];
-            var goal = Spot(icon, World.Interface.OnScreen(counter).Middle);
+            var goal = PositionFor(icon, World.Interface.OnScreen(counter).Middle);
             World.Tweens.Rotation(icon).By(new(0, 0, World.CosmeticDice.Between(360f, 720f)), seconds, Ease.OutQuad);
             World.Tweens.Position(box).To(goal, seconds, Ease.OutQuad).Then(() => icons.PushObject(icon));
         }
     }
 
     /// <summary>Converts a place on the screen to the coordinates of a box anchored to its parent's upper left corner.</summary>
-    Vector2 Spot(SceneObject icon, Vector2 screen)
+    Vector2 PositionFor(SceneObject icon, Vector2 screen)
     {
         var at = World.Interface.Within(icon.Parent!, screen);
         return new(at.X, -at.Y);
@@ -134,13 +134,13 @@ public sealed partial class Effect
             return;
         var box = star.Require<Box>();
         var aside = new Vector2(World.CosmeticDice.Between(-50, 50), World.CosmeticDice.Between(-30, 10));
-        box.Position = Spot(star, VillageCamera.instance!.villViewCamera.ToScreen(_posi) + aside);
+        box.Position = PositionFor(star, VillageCamera.instance!.villViewCamera.ToScreen(_posi) + aside);
         World.Tweens.Scale(star).From(new(2), 0.4, Ease.OutBounce).Then(Leave);
 
         void Leave()
         {
             World.Tweens.Rotation(star).By(new(0, 0, 720), 1);
-            World.Tweens.Position(box).To(Spot(star, World.Interface.OnScreen(display.star[_count]).Middle), 1).Then(Arrive);
+            World.Tweens.Position(box).To(PositionFor(star, World.Interface.OnScreen(display.star[_count]).Middle), 1).Then(Arrive);
         }
 
         void Arrive()

@@ -6,14 +6,14 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class FollowingEffect : Component
 {
-    SceneObject? whom;
+    SceneObject? followed;
 
-    public void Follow(SceneObject one) => whom = one;
+    public void Follow(SceneObject target) => followed = target;
 
     protected override void OnLateFrame()
     {
-        if (whom is { IsDestroyed: false, ActiveInTree: true })
-            Object.Position = whom.Position;
+        if (followed is { IsDestroyed: false, ActiveInTree: true })
+            Object.Position = followed.Position;
         else
             Object.Active = false;
     }

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 static class Fx
 {
     /// <summary>How many seconds an effect is shown that has no length of its own.</summary>
-    const float Usual = 2;
+    const float DefaultSeconds = 2;
 
     /// <summary>Points a muzzle flash in one of sixteen directions.</summary>
     public static void Flash(this SceneObject flash, Vector3 muzzle, int heading)
@@ -28,7 +28,7 @@ static class Fx
             seconds = MathF.Max(seconds, player.Seconds);
         foreach (var cloud in effect.GetInChildren<Particles>())
             seconds = MathF.Max(seconds, cloud.LongestLife);
-        return seconds > 0 ? seconds : Usual;
+        return seconds > 0 ? seconds : DefaultSeconds;
     }
 
     /// <summary>Shows a copy of an effect, which returns to its pool by itself.</summary>

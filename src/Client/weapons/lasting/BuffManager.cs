@@ -21,14 +21,14 @@ public sealed class BuffManager : Component
     /// Sets a unit or building on fire that a flame has touched. Buildings burn whoever owns them, units only if they are the
     /// shooter's enemies.
     /// </summary>
-    public void Touch(SceneObject one, float damage, float seconds, float every, SceneObject shooter)
+    public void Touch(SceneObject victim, float damage, float seconds, float every, SceneObject shooter)
     {
-        if (one == shooter)
+        if (victim == shooter)
             return;
-        if (one.Tag == "Building")
-            one.Get<Building>()?.SetBuff(1, damage, seconds, every, shooter);
-        else if (one.Tag == "Unit" && one.Require<Health>().IsFoeOf(shooter.Require<Health>().team))
-            one.Get<UnitBattle>()?.SetBuff(1, damage, seconds, every, shooter);
+        if (victim.Tag == "Building")
+            victim.Get<Building>()?.SetBuff(1, damage, seconds, every, shooter);
+        else if (victim.Tag == "Unit" && victim.Require<Health>().IsFoeOf(shooter.Require<Health>().team))
+            victim.Get<UnitBattle>()?.SetBuff(1, damage, seconds, every, shooter);
     }
 
     /// <param name="_type">1 or 2, which are the same kind of fire; other values are ignored.</param>

@@ -5,11 +5,11 @@ public sealed class Heal : Component, IFixedStep
 {
     sealed class FieldState
     {
-        public readonly List<Heal> seen = [];
+        public readonly List<Heal> shown = [];
     }
 
-    static List<Collider> near => World.Current.Of<Near<Heal>>();
-    static List<Heal> seen => Site.Now.Of<FieldState>().seen;
+    static List<Collider> near => World.Current.Of<SearchResults<Heal>>();
+    static List<Heal> shown => Site.Now.Of<FieldState>().shown;
 
     public const string Path = "Weapon Prefabs/heal";
 
@@ -22,7 +22,7 @@ public sealed class Heal : Component, IFixedStep
     float dmg;
     SceneObject? attacker;
     PoolManager? signs;
-    bool isSeen;
+    bool isShown;
 
     protected override void OnCreated()
     {
@@ -41,7 +41,7 @@ public sealed class Heal : Component, IFixedStep
         range = _range;
         dmg = _dmg;
         attacker = _attacker;
-        Open(_targetPosi);
+        Place(_targetPosi);
         Run(HealLoop());
     }
 
@@ -49,30 +49,30 @@ public sealed class Heal : Component, IFixedStep
     public void RecordInit(Vector3 _targetPosi, float _range)
     {
         range = _range;
-        Open(_targetPosi);
+        Place(_targetPosi);
     }
 
-    void Open(Vector3 position)
+    void Place(Vector3 position)
     {
         Object.Position = position;
         Object.LocalScale = new(MathF.Max(0.5f, range));
         Object.Restart();
         // If several medics heal in the same place, only one light is shown: together they would outshine the people
-        seen.RemoveAll(one => one == this || !one.Exists() || !one.Object.ActiveInTree);
-        isSeen = !seen.Exists(one => Vector3.DistanceSquared(one.Object.Position, position) < 1);
-        if (isSeen)
-            seen.Add(this);
+        shown.RemoveAll(area => area == this || !area.Exists() || !area.Object.ActiveInTree);
+        isShown = !shown.Exists(area => Vector3.DistanceSquared(area.Object.Position, position) < 1);
+        if (isShown)
+            shown.Add(this);
         foreach (var view in Object.GetInChildren<SpriteView>())
-            view.Enabled = isSeen;
+            view.Enabled = isShown;
         Object.Require<PoolCrt>().Remove(healTimer);
     }
 
     /// <summary>Heals a unit, and shows that if it was wounded.</summary>
-    void Help(Health one)
+    void HealUnit(Health unit)
     {
-        if (isSeen && one.GetHealthPercentage() < 1)
-            signs?.Show(one.Object.Position, speed, one.unitSize)?.GetOrAdd<FollowingEffect>().Follow(one.Object);
-        one.Heal(dmg);
+        if (isShown && unit.GetHealthPercentage() < 1)
+            signs?.Show(unit.Object.Position, speed, unit.unitSize)?.GetOrAdd<FollowingEffect>().Follow(unit.Object);
+        unit.Heal(dmg);
     }
 
     IEnumerator<Wait> HealLoop()
@@ -82,8 +82,8 @@ public sealed class Heal : Component, IFixedStep
         {
             var side = attacker.OrNull()?.Get<Health>()?.team ?? Health.Team.A;
             foreach (var collider in World.Space.InSphere(Object.Position, range, 1u << Layers.Unit, near))
-                if (collider.Object.Get<Health>() is { } one && one.team == side)
-                    Help(one);
+                if (collider.Object.Get<Health>() is { } unit && unit.team == side)
+                    HealUnit(unit);
             if (left <= speed)
                 yield break;
             yield return rhythm.After(speed);

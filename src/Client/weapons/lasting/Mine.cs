@@ -11,11 +11,11 @@ public sealed class Mine : Component, IFixedStep
     }
 
     /// <summary>How close an attacker has to come, in multiples of the mine's size.</summary>
-    const float Reach = 1.5f;
+    const float TriggerSize = 1.5f;
 
     /// <summary>The fraction of the damage that even the best protection lets through.</summary>
     const float MinPart = 0.1f;
-    const float UsualTimer = 2;
+    const float DefaultTimer = 2;
     const float GasTick = 0.1f;
 
     // In the tutorial nobody survives a mine
@@ -45,7 +45,7 @@ public sealed class Mine : Component, IFixedStep
     Routine? cr;
 
     /// <summary>The number of flares that burn above the mine.</summary>
-    int reveals;
+    int flares;
 
     public void Init(SpecBuilding.Info _spec, int level)
     {
@@ -66,7 +66,7 @@ public sealed class Mine : Component, IFixedStep
             range = TutorialRange;
         }
         if (timer <= 0)
-            timer = UsualTimer;
+            timer = DefaultTimer;
         cr = Run(CheckCollider());
     }
 
@@ -96,12 +96,12 @@ public sealed class Mine : Component, IFixedStep
 
     IEnumerator<Wait> ViewMineCrt(float _time)
     {
-        reveals++;
+        flares++;
         ShowHideMine(true);
         isView = true;
         World.Tweens.Scale(Object).Stop().From(new(1.5f), 0.3, Ease.OutBounce);
         yield return Wait.Seconds(_time);
-        if (--reveals > 0)
+        if (--flares > 0)
             yield break;
         ShowHideMine(false);
         isView = false;
@@ -109,7 +109,7 @@ public sealed class Mine : Component, IFixedStep
 
     IEnumerator<Wait> CheckCollider()
     {
-        var half = (Get<BoxCollider>()?.Size ?? Vector3.One) / 2 * Reach;
+        var half = (Get<BoxCollider>()?.Size ?? Vector3.One) / 2 * TriggerSize;
         while (!IsTriggered(half))
             yield return Wait.Seconds(BattleRules.MineLook);
         if (qz_demomanager.IsRecording)
@@ -147,15 +147,15 @@ public sealed class Mine : Component, IFixedStep
         else
             for (var i = 0; i < near.Count; i++)
             {
-                if (!near[i].Exists() || near[i].Object.Get<Health>() is not { } one)
+                if (!near[i].Exists() || near[i].Object.Get<Health>() is not { } victim)
                     continue;
-                if (one.team == Health.Team.A)
-                    Hit(one);
+                if (victim.team == Health.Team.A)
+                    Hit(victim);
                 // Hurting many units at once would make the frame too slow
                 if (type == Type.Explotion && i % 3 == 0)
                     yield return Wait.Frame;
             }
-        GoOff(type);
+        ShowExplosion(type);
         bld!.MineBoom();
     }
 
@@ -166,17 +166,17 @@ public sealed class Mine : Component, IFixedStep
             mp.PopObject()?.Get<Smoke>()?.Init(Object.Position, timer, range, dmg / (timer * 10), GasTick);
     }
 
-    void Hit(Health one)
+    void Hit(Health victim)
     {
         if (type == Type.Shock)
         {
-            one.GetStun(timer);
+            victim.GetStun(timer);
             return;
         }
         // A protected unit also shields those that are hit after it: the lower damage remains
-        if (one.equip_defTrap > 0)
-            dmg *= MathF.Max(1 - one.equip_defTrap, MinPart);
-        one.AddDamage(dmg, spec!);
+        if (victim.equip_defTrap > 0)
+            dmg *= MathF.Max(1 - victim.equip_defTrap, MinPart);
+        victim.AddDamage(dmg, spec!);
     }
 
     /// <summary>Shows the explosion in a replay, where it does no damage.</summary>
@@ -188,10 +188,10 @@ public sealed class Mine : Component, IFixedStep
         yield return Wait.Seconds(BattleRules.Fuse);
         if ((Type)_type == Type.Gas)
             mp.PopObject()?.Get<Smoke>()?.PlayInit(Object.Position, _timer, _range);
-        GoOff((Type)_type);
+        ShowExplosion((Type)_type);
     }
 
-    void GoOff(Type kind)
+    void ShowExplosion(Type kind)
     {
         boom.Show(Object.Position);
         SoundMng.inst.OrNull()?.Effect(World.Sounds.Find($"mine.{(int)kind}"), 1, 100);

@@ -11,7 +11,7 @@ public sealed class Smoke : Component, IFixedStep
 
     const float MinPart = 0.1f;
 
-    static List<Collider> near => World.Current.Of<Near<Smoke>>();
+    static List<Collider> near => World.Current.Of<SearchResults<Smoke>>();
 
     public Type type;
 
@@ -59,16 +59,16 @@ public sealed class Smoke : Component, IFixedStep
         {
             foreach (var collider in World.Space.InSphere(Object.Position, range, 1u << Layers.Unit, near))
             {
-                if (collider.Object.Get<Health>() is not { } one)
+                if (collider.Object.Get<Health>() is not { } unit)
                     continue;
                 if (type == Type.Smoke)
-                    one.GetInSmoke();
+                    unit.GetInSmoke();
                 else
                 {
                     // A gas mask also protects those who are poisoned after its owner: the lower damage remains
-                    if (one.equip_gasdamage > 0)
-                        dmg *= MathF.Max(1 - one.equip_gasdamage, MinPart);
-                    one.AddDamage(dmg);
+                    if (unit.equip_gasdamage > 0)
+                        dmg *= MathF.Max(1 - unit.equip_gasdamage, MinPart);
+                    unit.AddDamage(dmg);
                 }
             }
             yield return rhythm.After(loopTime);

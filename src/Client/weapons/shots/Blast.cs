@@ -12,24 +12,28 @@ static class Blast
     /// <param name="shooter">
     /// The shooter's own side is spared, and the shooter's multipliers count. Without a shooter, both sides are hurt.
     /// </param>
-    public static IEnumerator<Wait> Hurt(List<Collider> victims, Weapon.Property how, Health? shooter, Action then)
+    public static IEnumerator<Wait> Hurt(List<Collider> victims, Weapon.Property property, Health? shooter, Action then)
     {
         for (var i = 0; i < victims.Count; i++)
         {
-            if (!victims[i].Exists() || victims[i].Object.Get<Health>() is not { } one || shooter is not null && !one.IsFoeOf(shooter.team))
+            if (
+                !victims[i].Exists()
+                || victims[i].Object.Get<Health>() is not { } victim
+                || shooter is not null && !victim.IsFoeOf(shooter.team)
+            )
                 continue;
-            Hurt(one, how, shooter);
+            Hurt(victim, property, shooter);
             if (i % AtOnce == 0)
                 yield return Wait.Frame;
         }
         then();
     }
 
-    public static void Hurt(Health one, Weapon.Property how, Health? shooter)
+    public static void Hurt(Health victim, Weapon.Property property, Health? shooter)
     {
         if (shooter.Exists())
-            one.AddDamage(how.damageShot, shooter.Object);
+            victim.AddDamage(property.damageShot, shooter.Object);
         else
-            one.AddDamage(how.damageShot, how);
+            victim.AddDamage(property.damageShot, property);
     }
 }

@@ -3,8 +3,8 @@ namespace Foothold.Client;
 /// <summary>A bomb that falls from a plane, and hurts everyone near its point of impact, on either side.</summary>
 public sealed class Bomb : Component, IFixedStep
 {
-    const string UsualBlast = "FX_1/33_EFX_DST_BLD02";
-    const float Ground = 1;
+    const string DefaultBlast = "FX_1/33_EFX_DST_BLD02";
+    const float ExplosionHeight = 1;
 
     public Template? boomEft;
     public Sound? boomSound;
@@ -16,13 +16,13 @@ public sealed class Bomb : Component, IFixedStep
     public bool deleteObj;
 
     public Weapon.Property? wp;
-    readonly List<Collider> found = [];
+    readonly List<Collider> victims = [];
     PoolManager? m;
     PoolManager? boomPool;
 
     protected override void OnCreated()
     {
-        if ((boomEft ?? qz_bundlemanager.GetSafePrefab(UsualBlast)) is { } blast)
+        if ((boomEft ?? qz_bundlemanager.GetSafePrefab(DefaultBlast)) is { } blast)
             boomPool = BoomPrefabMng.Instance.SetBoomEffect(blast);
     }
 
@@ -39,7 +39,7 @@ public sealed class Bomb : Component, IFixedStep
             return;
         var position = Object.Position;
         Object.Position = position with { Y = position.Y * (1 - (float)Clock.Step * gravity) };
-        if (Object.Position.Y <= Ground)
+        if (Object.Position.Y <= ExplosionHeight)
             RemovePool();
     }
 
@@ -52,15 +52,15 @@ public sealed class Bomb : Component, IFixedStep
         if (boomPool?.Show(position) is not null)
             Effect.Instance.BombMark(position, wp!.damageRange);
         Show(false);
-        World.Space.InSphere(position, wp!.damageRange, Layers.Fighting, found);
+        World.Space.InSphere(position, wp!.damageRange, Layers.Fighting, victims);
         // The nearest are hit first
-        found.Sort(
+        victims.Sort(
             (a, b) => Vector3.DistanceSquared(a.Object.Position, position).CompareTo(Vector3.DistanceSquared(b.Object.Position, position))
         );
-        Run(Blast.Hurt(found, wp, null, GoBack));
+        Run(Blast.Hurt(victims, wp, null, ReturnToPool));
     }
 
-    void GoBack()
+    void ReturnToPool()
     {
         Show(true);
         m!.PushObject(Object);

@@ -5,7 +5,7 @@ public sealed class Bullet : Component
 {
     const float TraceSeconds = 0.5f;
 
-    static List<Collider> near => World.Current.Of<Near<Bullet>>();
+    static List<Collider> near => World.Current.Of<SearchResults<Bullet>>();
 
     // The effects set by the template: the tracer, and the effects of a hit on people and ground, wood, stone and metal
     public Template? trace;
@@ -34,7 +34,7 @@ public sealed class Bullet : Component
 
     static PoolManager? Pool(Template? template) => template is null ? null : BoomPrefabMng.Instance.SetBoomEffect(template);
 
-    PoolManager? Splinters() =>
+    PoolManager? HitEffect() =>
         hitTarget.OrNull()?.attribute switch
         {
             Health.Attribute.Wood => woodPool,
@@ -57,15 +57,15 @@ public sealed class Bullet : Component
     /// <summary>Shows the shot in a replay, where it does no damage.</summary>
     public void RecordInit(Vector3 _target, PoolManager _m) => Hit(_target, null, _m, null);
 
-    Vector3 Hit(Vector3 position, Weapon.Property? how, PoolManager home, SceneObject? shooter)
+    Vector3 Hit(Vector3 position, Weapon.Property? property, PoolManager pool, SceneObject? shooter)
     {
         var muzzle = Object.Position;
         tracePool?.Show(muzzle, TraceSeconds)?.Require<Trace>().Fly(muzzle, position);
-        Splinters()?.Show(position);
-        if (how is not null && VictimOf(position, how, shooter?.Get<Health>()) is { } one)
-            one.AddDamage(how.damageShot, shooter);
+        HitEffect()?.Show(position);
+        if (property is not null && VictimOf(position, property, shooter?.Get<Health>()) is { } victim)
+            victim.AddDamage(property.damageShot, shooter);
         hitTarget = null;
-        home.PushObject(Object);
+        pool.PushObject(Object);
         return position;
     }
 
@@ -73,20 +73,20 @@ public sealed class Bullet : Component
     /// Finds the unit or building that the bullet hurts: the target, if it is within reach of the impact, or else the nearest
     /// one. If that is a friend, the bullet stops there and hurts nobody.
     /// </summary>
-    Health? VictimOf(Vector3 position, Weapon.Property how, Health? shooter)
+    Health? VictimOf(Vector3 position, Weapon.Property property, Health? shooter)
     {
-        if (how.damageType == DamageType.Single)
+        if (property.damageType == DamageType.Single)
             return hitTarget.OrNull();
         Health? first = null;
         var min = float.MaxValue;
-        foreach (var collider in World.Space.InSphere(position, how.damageRange, Layers.Fighting, near))
+        foreach (var collider in World.Space.InSphere(position, property.damageRange, Layers.Fighting, near))
         {
-            if (collider.Object.Get<Health>() is not { } one)
+            if (collider.Object.Get<Health>() is not { } victim)
                 continue;
-            var distance = one == hitTarget ? -1 : Vector3.DistanceSquared(one.Object.Position, position);
+            var distance = victim == hitTarget ? -1 : Vector3.DistanceSquared(victim.Object.Position, position);
             if (distance < min)
             {
-                first = one;
+                first = victim;
                 min = distance;
             }
         }

@@ -5,7 +5,7 @@ public sealed partial class Flame : Component
 {
     const float Seconds = 2;
 
-    static List<Collider> near => World.Current.Of<Near<Flame>>();
+    static List<Collider> near => World.Current.Of<SearchResults<Flame>>();
 
     // For how many seconds a victim burns, and the seconds between two burns
     public float dotTime = 3;
@@ -25,7 +25,7 @@ public sealed partial class Flame : Component
         dmg = _wp.damageShot;
         maxRange = _wp.maxRanage;
         targetPosi = _target.Position.Scatter(_wp.targetRange);
-        Blow(targetPosi);
+        ShowFlames(targetPosi);
         var half = new Vector3(_wp.damageRange, _wp.damageRange, maxRange) / 2;
         var middle = _attacker.Position + Object.Forward * half.Z;
         foreach (var collider in World.Space.InBox(middle, half, Object.Rotation, Space.AllLayers, near))
@@ -33,9 +33,9 @@ public sealed partial class Flame : Component
     }
 
     /// <summary>Shows the burst in a replay, where it does no damage.</summary>
-    public void RecordInit(Vector3 _target) => Blow(_target);
+    public void RecordInit(Vector3 _target) => ShowFlames(_target);
 
-    void Blow(Vector3 at)
+    void ShowFlames(Vector3 at)
     {
         Object.Rotation = Angles.Towards((at - Object.Position) with { Y = 0 });
         Object.Restart();

@@ -3,15 +3,15 @@ namespace Foothold.Client;
 /// <summary>The path of a projectile from the muzzle to its target: straight or in an arc, at a constant acceleration.</summary>
 sealed class Flight
 {
-    const float Arrived = 0.05f;
-    const float Shortest = 0.001f;
+    const float ArrivalDistance = 0.05f;
+    const float MinLength = 0.001f;
 
-    SceneObject? what;
+    SceneObject? projectile;
     SceneObject? lifted;
     float length;
     float height;
     float speed;
-    float gain;
+    float acceleration;
     float flown;
 
     public Vector3 From { get; private set; }
@@ -22,14 +22,22 @@ sealed class Flight
     /// The part of the projectile that rises while the rest, such as its shadow, stays on the ground. If null, the whole
     /// object rises.
     /// </param>
-    /// <param name="gain">The acceleration per second.</param>
+    /// <param name="acceleration">The acceleration per second.</param>
     /// <param name="height">The height of the arc at its midpoint.</param>
-    public void Begin(SceneObject what, SceneObject? lifted, Vector3 from, Vector3 to, float speed, float gain = 0, float height = 0)
+    public void Begin(
+        SceneObject projectile,
+        SceneObject? lifted,
+        Vector3 from,
+        Vector3 to,
+        float speed,
+        float acceleration = 0,
+        float height = 0
+    )
     {
-        this.what = what;
+        this.projectile = projectile;
         this.lifted = lifted;
         this.speed = speed;
-        this.gain = gain;
+        this.acceleration = acceleration;
         this.height = height;
         From = from;
         To = to;
@@ -38,11 +46,11 @@ sealed class Flight
         IsOver = false;
         Place(0);
         // Points the projectile upwards, along the start of its arc
-        (lifted ?? what).Rotation = Angles.Towards(to - from + new Vector3(0, MathF.PI * height, 0));
+        (lifted ?? projectile).Rotation = Angles.Towards(to - from + new Vector3(0, MathF.PI * height, 0));
     }
 
     /// <summary>Returns the length of the flight, which is never zero.</summary>
-    public static float LengthOf(Vector3 from, Vector3 to) => MathF.Max(Vector3.Distance(from, to), Shortest);
+    public static float LengthOf(Vector3 from, Vector3 to) => MathF.Max(Vector3.Distance(from, to), MinLength);
 
     /// <summary>Moves the projectile. Returns true when it has just arrived.</summary>
     public bool Move(float seconds)
@@ -50,13 +58,13 @@ sealed class Flight
         if (IsOver)
             return false;
         flown += speed * seconds;
-        speed += gain * seconds;
-        var seen = lifted ?? what!;
+        speed += acceleration * seconds;
+        var seen = lifted ?? projectile!;
         var before = seen.Position;
         Place(MathF.Min(1, flown / length));
-        if (height != 0 && Vector3.DistanceSquared(seen.Position, before) > Shortest)
+        if (height != 0 && Vector3.DistanceSquared(seen.Position, before) > MinLength)
             seen.Rotation = Angles.Towards(seen.Position - before);
-        return IsOver = length - flown < Arrived;
+        return IsOver = length - flown < ArrivalDistance;
     }
 
     void Place(float part)
@@ -64,10 +72,10 @@ sealed class Flight
         var ground = Vector3.Lerp(From, To, part);
         var up = MathF.Max(0, ground.Y + MathF.Sin(MathF.PI * part) * height);
         if (lifted is null)
-            what!.Position = ground with { Y = up };
+            projectile!.Position = ground with { Y = up };
         else
         {
-            what!.Position = ground with { Y = 0 };
+            projectile!.Position = ground with { Y = 0 };
             lifted.LocalPosition = new(0, up, 0);
         }
     }

@@ -15,13 +15,13 @@ public sealed class Gun
     /// The radius in which healing works, as in the tables. Harmful shots affect at least a small area, so their radius may be
     /// larger.
     /// </summary>
-    readonly float helps;
+    readonly float healRange;
 
     /// <param name="ammunition">The template of the shots. If null, the gun fires rifle bullets.</param>
     public Gun(Template? ammunition, Weapon.Property property)
     {
         Property = property;
-        helps = property.damageRange;
+        healRange = property.damageRange;
         if (property.damageRange == 0)
             property.damageRange = MinRange;
         shots = WeaponPrefabMng.Instance.PoolOf(ammunition ?? qz_bundlemanager.GetSafePrefab(RifleBullet)!);
@@ -32,13 +32,13 @@ public sealed class Gun
 
     static Weapon.Wtype KindOf(PoolManager shots)
     {
-        var one = shots.PopObject()!;
+        var shot = shots.PopObject()!;
         var kind =
-            one.Get<Missile>() is not null ? Weapon.Wtype.missile
-            : one.Get<Heal>() is not null ? Weapon.Wtype.heal
-            : one.Get<Flame>() is not null ? Weapon.Wtype.flame
+            shot.Get<Missile>() is not null ? Weapon.Wtype.missile
+            : shot.Get<Heal>() is not null ? Weapon.Wtype.heal
+            : shot.Get<Flame>() is not null ? Weapon.Wtype.flame
             : Weapon.Wtype.bullet;
-        shots.PushObject(one);
+        shots.PushObject(shot);
         return kind;
     }
 
@@ -66,7 +66,7 @@ public sealed class Gun
             case Weapon.Wtype.heal:
                 var heal = shot.Require<Heal>();
                 heal.SetTimer(BattleRules.HealSeconds, BattleRules.HealEvery);
-                heal.Init(position, helps, Property.damageShot, shooter);
+                heal.Init(position, healRange, Property.damageShot, shooter);
                 return position;
             default:
                 shot.Require<Flame>().Init(target.Object, Property, shots, shooter);
@@ -91,7 +91,7 @@ public sealed class Gun
             case Weapon.Wtype.heal:
                 var heal = shot.Require<Heal>();
                 heal.SetTimer(BattleRules.HealSeconds, BattleRules.HealEvery);
-                heal.RecordInit(goal, helps);
+                heal.RecordInit(goal, healRange);
                 break;
             default:
                 shot.Require<Flame>().RecordInit(goal);

@@ -3,8 +3,8 @@ namespace Foothold.Client;
 /// <summary>What happens when a shell lands.</summary>
 public sealed partial class Missile
 {
-    const double EmptySeconds = 0.5;
-    const float Faster = 0.5f;
+    const double SmokeSeconds = 0.5;
+    const float SpeedBonus = 0.5f;
     const float ShownSeconds = 4.5f;
 
     readonly List<Collider> found = [];
@@ -37,18 +37,23 @@ public sealed partial class Missile
                 break;
             // Stuns everyone who can move or fire, on either side
             case FinishType.Stun:
-                Affect(Layers.Fighting, deleteTime, one => one.unit is not null || one.defenceMode, one => one.GetStun(deleteTime));
+                Affect(
+                    Layers.Fighting,
+                    deleteTime,
+                    target => target.unit is not null || target.defenceMode,
+                    target => target.GetStun(deleteTime)
+                );
                 break;
             case FinishType.Sti:
-                Affect(1u << Layers.Unit, 1, one => one.team == Health.Team.A, one => one.GetSteamUp(deleteTime, Faster));
+                Affect(1u << Layers.Unit, 1, target => target.team == Health.Team.A, target => target.GetSteamUp(deleteTime, SpeedBonus));
                 break;
             // Makes the enemy's men and guns fight for the attackers for a while
             case FinishType.Disturb:
                 Affect(
                     Layers.Fighting,
                     1,
-                    one => one.team == Health.Team.B && (one.unit is not null || one.attackerBle),
-                    one => one.Disturb(deleteTime)
+                    target => target.team == Health.Team.B && (target.unit is not null || target.attackerBle),
+                    target => target.Disturb(deleteTime)
                 );
                 break;
         }
@@ -67,7 +72,7 @@ public sealed partial class Missile
     void BurnOut()
     {
         Show(false);
-        CallAfter(EmptySeconds, goBack);
+        CallAfter(SmokeSeconds, goBack);
     }
 
     void Explode()
@@ -123,24 +128,24 @@ public sealed partial class Missile
         PoolDestroy();
     }
 
-    /// <param name="whom">Decides whether a unit or building is affected. In a replay, the sign is shown on all of them.</param>
-    void Affect(uint layers, float shownSeconds, Func<Health, bool> whom, Action<Health> deed)
+    /// <param name="isAffected">Decides whether a unit or building is affected. In a replay, the sign is shown on all of them.</param>
+    void Affect(uint layers, float shownSeconds, Func<Health, bool> isAffected, Action<Health> apply)
     {
         boomPool?.Show(DestPos, shownSeconds);
         foreach (var collider in Near(DestPos, layers))
         {
-            if (collider.Object.Get<Health>() is not { } one || !IsPlayback && !whom(one))
+            if (collider.Object.Get<Health>() is not { } target || !IsPlayback && !isAffected(target))
                 continue;
             if (!IsPlayback)
-                deed(one);
-            Mark(one);
+                apply(target);
+            ShowSign(target);
         }
     }
 
     /// <summary>Shows a sign on a unit or building for as long as the effect lasts.</summary>
-    void Mark(Health one)
+    void ShowSign(Health target)
     {
-        if (boomAfterEffect?.Show(one.Object.Position, IsPlayback ? ShownSeconds : deleteTime, one.unitSize) is { } sign)
-            sign.GetOrAdd<FollowingEffect>().Follow(one.Object);
+        if (boomAfterEffect?.Show(target.Object.Position, IsPlayback ? ShownSeconds : deleteTime, target.unitSize) is { } sign)
+            sign.GetOrAdd<FollowingEffect>().Follow(target.Object);
     }
 }

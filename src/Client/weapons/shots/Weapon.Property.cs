@@ -61,6 +61,6 @@ public sealed partial class Weapon
         public float atkDelay;
 
         /// <summary>Returns the damage multiplier against a kind of target.</summary>
-        public float Against(Health.Attribute target) => Health.Pick(target, toMan, toAC, toTank, toSteel);
+        public float Against(Health.Attribute target) => Health.MultiplierFor(target, toMan, toAC, toTank, toSteel);
     }
 }

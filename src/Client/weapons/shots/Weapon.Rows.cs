@@ -11,18 +11,18 @@ public sealed partial class Weapon
         property.maxRanage = spec.atkMaxRange;
         if (equipStat is not { } worn)
             return property;
-        property.toMan *= More(worn.toMan);
-        property.toAC *= More(worn.toAC);
-        property.toTank *= More(worn.toTank);
-        property.toSteel *= More(worn.tosteel);
-        property.damageShot *= More(worn.damageShot);
-        property.damageRange *= More(worn.damageRange);
+        property.toMan *= MultiplierOf(worn.toMan);
+        property.toAC *= MultiplierOf(worn.toAC);
+        property.toTank *= MultiplierOf(worn.toTank);
+        property.toSteel *= MultiplierOf(worn.tosteel);
+        property.damageShot *= MultiplierOf(worn.damageShot);
+        property.damageRange *= MultiplierOf(worn.damageRange);
         property.maxRanage += Math.Max(0, worn.atkMaxRange);
         return property;
     }
 
     /// <summary>Returns the multiplier for equipment that adds this fraction. Equipment never makes a value smaller.</summary>
-    internal static float More(float part) => 1 + Math.Max(0, part);
+    internal static float MultiplierOf(float part) => 1 + Math.Max(0, part);
 
     public static Property ConvertSpecBuildingToWeapon(SpecBuilding.Info spec, int level)
     {

@@ -110,7 +110,7 @@ static class FieldSteps
         TFGrid.instance.OrNull() is not { } field ? "none"
         : field.isVisit ? "visit"
         : TFGrid.gridMyVill ? "home"
-        : qz_pvpbattle.IsAhead && !BattleState.Now.isShowPopUp ? "preview"
+        : qz_pvpbattle.IsPreview && !BattleState.Now.isShowPopUp ? "preview"
         : "battle";
 
     /// <param name="begin">

@@ -6,14 +6,14 @@ public abstract class SkillShot : Component, IFixedStep
     readonly Flight flight = new();
     Weapon.OnHitCallback? onHitCB;
 
-    protected Weapon.Property How { get; private set; } = new();
+    protected Weapon.Property Property { get; private set; } = new();
 
-    public void Init(Weapon.Property _wp) => How = _wp;
+    public void Init(Weapon.Property _wp) => Property = _wp;
 
     public void Fire(Vector3 muzzlePos, Vector3 targetPosExact, Weapon.OnHitCallback? _onHit)
     {
         onHitCB = _onHit;
-        var goal = How.targetType == TargetType.RandomPosition ? targetPosExact.Scatter(2 * How.targetRange) : targetPosExact;
+        var goal = Property.targetType == TargetType.RandomPosition ? targetPosExact.Scatter(2 * Property.targetRange) : targetPosExact;
         Launch(flight, muzzlePos, goal);
     }
 
@@ -28,11 +28,11 @@ public abstract class SkillShot : Component, IFixedStep
 
     public abstract void OnHit(Vector3 hitPos);
 
-    /// <param name="whom">The units and buildings that were hit. Empty if the shot only hit the ground.</param>
-    protected void ReportHits(params IEnumerable<Health> whom)
+    /// <param name="targets">The units and buildings that were hit. Empty if the shot only hit the ground.</param>
+    protected void ReportHits(params IEnumerable<Health> targets)
     {
-        foreach (var one in whom.DefaultIfEmpty())
-            onHitCB?.Invoke(one, flight.From, flight.To, How);
+        foreach (var target in targets.DefaultIfEmpty())
+            onHitCB?.Invoke(target, flight.From, flight.To, Property);
     }
 
     protected IEnumerable<Health> Near(Vector3 position, float reach, int layer) =>

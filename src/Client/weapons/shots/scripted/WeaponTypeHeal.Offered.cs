@@ -5,13 +5,13 @@ public sealed class WeaponTypeHeal : SkillShot
 {
     public void Fire(Vector3 muzzlePos, Vector3 targetPosExact) => Fire(muzzlePos, targetPosExact, null);
 
-    public override void OnHit(Vector3 hitPos) => SphereHeal(hitPos, How.damageShot);
+    public override void OnHit(Vector3 hitPos) => SphereHeal(hitPos, Property.damageShot);
 
     public void SphereHeal(Vector3 hitPos, float healAmount)
     {
         var places = WeaponPrefabMng.Instance.PoolOf(qz_bundlemanager.GetSafePrefab(Heal.Path)!);
         var place = places.PopObject()!.Require<Heal>();
-        place.SetTimer(How.duration, BattleRules.HealEvery);
-        place.Init(hitPos, How.damageRange, healAmount, null);
+        place.SetTimer(Property.duration, BattleRules.HealEvery);
+        place.Init(hitPos, Property.damageRange, healAmount, null);
     }
 }

@@ -6,8 +6,8 @@ namespace Foothold.Client;
 public class WeaponTypeHowitzer : SkillShot
 {
     private protected override void Launch(Flight way, Vector3 from, Vector3 to) =>
-        way.Begin(Object, null, from, to, speed: 1, gain: 10, height: 1.8f);
+        way.Begin(Object, null, from, to, speed: 1, acceleration: 10, height: 1.8f);
 
     public override void OnHit(Vector3 hitPos) =>
-        ReportHits(Near(hitPos, How.damageRange, How.shooter == Weapon.ShooterType.Building ? Layers.Unit : Layers.Building));
+        ReportHits(Near(hitPos, Property.damageRange, Property.shooter == Weapon.ShooterType.Building ? Layers.Unit : Layers.Building));
 }

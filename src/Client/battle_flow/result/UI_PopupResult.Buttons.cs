@@ -7,25 +7,25 @@ public sealed partial class UI_PopupResult
     /// How many seconds the buttons ignore clicks at first. A player who was still giving orders when the battle ended meant
     /// to click on the field.
     /// </summary>
-    const double Glance = 0.3;
+    const double IgnoredSeconds = 0.3;
 
     /// <summary>Whether the player has been told that the squads aren't full.</summary>
-    bool knowsGaps;
+    bool wasOfferedRefill;
 
     void BuildButtons(Row buttons)
     {
-        var ready = Clock.RealTime + Glance;
+        var ready = Clock.RealTime + IgnoredSeconds;
         // After a campaign victory the next battle waits on the map
         if ((wasPvp || !isWinbattle) && !qz_tutorialmanager.isTutorialRunning)
         {
             restoreArmyButton = buttons
-                .Button(Lang.Get("ui_result_refill"), Theme.Steel, Seen(RestoreButton), "helmet", Theme.Body)
+                .Button(Lang.Get("ui_result_refill"), Theme.Steel, AfterPause(RestoreButton), "helmet", Theme.Body)
                 .Sized(324, 108)
                 .Object;
             restoreArmyButton.Add<qz_restorebutton>();
             var words = Lang.Get(wasPvp ? "ui_result_next_raid" : "ui_result_again");
             nextBattleButton = buttons
-                .Button(words, Theme.Red, Seen(NextBattle), wasPvp ? "battle" : "again", Theme.Body)
+                .Button(words, Theme.Red, AfterPause(NextBattle), wasPvp ? "battle" : "again", Theme.Body)
                 .Sized(324, 108)
                 .Object;
         }
@@ -33,7 +33,7 @@ public sealed partial class UI_PopupResult
             .Button(
                 Lang.Get(wasPvp ? "ui_battle_result_btn_return" : "ui_popup_ok_btn_title"),
                 Theme.Green,
-                Seen(ReturnToMyVillage),
+                AfterPause(ReturnToMyVillage),
                 wasPvp ? "home" : null,
                 Theme.Heading
             )
@@ -41,7 +41,7 @@ public sealed partial class UI_PopupResult
             .Height(108);
         toBaseButtonText = home.Object.GetInChildren<Label>().First();
 
-        Action Seen(Action act) =>
+        Action AfterPause(Action act) =>
             () =>
             {
                 if (Clock.RealTime >= ready)
@@ -71,13 +71,13 @@ public sealed partial class UI_PopupResult
     /// <summary>Starts the next raid, whose search is free, or retries a campaign stage that wasn't won.</summary>
     public void NextBattle()
     {
-        if (EmptyArmy.Refuses("No units to battle with. Draft units first."))
+        if (ArmyCheck.WarnIfEmpty("No units to battle with. Draft units first."))
             return;
         // If squads aren't full, the first press only offers to refill them
-        if (!knowsGaps && VillageMain.instance!.CheckUnitReword())
+        if (!wasOfferedRefill && VillageMain.instance!.CheckUnitReword())
         {
-            knowsGaps = true;
-            UI_Manager.inst!.Open<qz_popupAssembly>(qz_popupAssembly.Template.Path)?.Init(GoOn);
+            wasOfferedRefill = true;
+            UI_Manager.inst!.Open<qz_popupAssembly>(qz_popupAssembly.Template.Path)?.Init(ContinueRefilled);
             return;
         }
         if (!wasPvp)
@@ -90,7 +90,7 @@ public sealed partial class UI_PopupResult
     }
 
     /// <summary>Starts the next battle once the squads are full, unless the player has left the result in the meantime.</summary>
-    void GoOn()
+    void ContinueRefilled()
     {
         if (!IsDestroyed && !isOnMovingScene)
             NextBattle();

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 /// The units, ships and buildings in a replay, and the nations of both sides. If the file doesn't name the nations, they are
 /// recognised by their units.
 /// </summary>
-static class ReplayCast
+static class ReplayPictures
 {
     /// <summary>Loads the pictures of everything in the replay before that is shown.</summary>
     public static void Prepare(List<DemoRecord> records, Json battle, bool attackerIsPlayer)

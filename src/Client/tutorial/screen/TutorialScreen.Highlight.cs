@@ -69,8 +69,8 @@ public sealed partial class TutorialScreen
         var area = World.Interface.OnScreen(focusFrame.target!);
         var scale = World.Interface.Scale;
         var top = (World.ScreenSize.Y - area.Top) / scale;
-        var isMainKey = area.Width > MainButtonShape * area.Height && area.Middle.Y < World.ScreenSize.Y / 2;
-        var isBelow = top < ArrowRoom || isMainKey && area.Y / scale > ArrowRoom;
+        var isMainButton = area.Width > MainButtonShape * area.Height && area.Middle.Y < World.ScreenSize.Y / 2;
+        var isBelow = top < ArrowRoom || isMainButton && area.Y / scale > ArrowRoom;
         guideArrow.LocalScale = new(1, isBelow ? -1 : 1, 1);
         if (tipObject.Object.Active)
             tipObject.Stand(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowAway);

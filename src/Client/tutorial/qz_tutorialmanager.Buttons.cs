@@ -9,17 +9,17 @@ public sealed partial class qz_tutorialmanager
     /// <summary>
     /// Registers a button under a name. Each has only one name, and if several share a name, the newest counts.
     /// </summary>
-    public void AddObject(SceneObject one, string key)
+    public void AddObject(SceneObject target, string key)
     {
         // These can't be pressed until the tutorial points at them
-        if (isTutorialRunning && key is "UPGRADE_UNIT_NEW" or "UPGRADE_SHIP_NEW" && one.Get<Button>() is { } button)
+        if (isTutorialRunning && key is "UPGRADE_UNIT_NEW" or "UPGRADE_SHIP_NEW" && target.Get<Button>() is { } button)
             button.Interactable = false;
         // If several squads are of one kind, the tutorial points at the first
         if (key.StartsWith("SEND_UNIT_", StringComparison.Ordinal) && GetObject(key).Exists())
             return;
-        foreach (var (old, _) in tutorialObject.Where(known => known.Value == one && known.Key != key).ToArray())
+        foreach (var (old, _) in tutorialObject.Where(known => known.Value == target && known.Key != key).ToArray())
             tutorialObject.Remove(old);
-        tutorialObject[key] = one;
+        tutorialObject[key] = target;
     }
 
     public SceneObject? GetObject(string key) => tutorialObject.GetValueOrDefault(key).OrNull();

@@ -4,12 +4,12 @@ namespace Foothold.Client;
 public sealed partial class qz_demomanager
 {
     /// <summary>The index of the next record, which waits for its time.</summary>
-    static ref int actionCount => ref Session.Now.Of<SessionState>().Tape.played;
+    static ref int actionCount => ref Session.Now.Of<SessionState>().Recording.nextRecord;
 
-    static ref int unitLostCount => ref Session.Now.Of<SessionState>().Tape.fallen;
+    static ref int unitLostCount => ref Session.Now.Of<SessionState>().Recording.unitsLost;
 
     /// <summary>The total weight of all buildings that can be destroyed.</summary>
-    static ref float enemyDestroyedCount => ref Session.Now.Of<SessionState>().Tape.destroyed;
+    static ref float enemyDestroyedCount => ref Session.Now.Of<SessionState>().Recording.totalWeight;
 
     void Perform()
     {
@@ -36,10 +36,10 @@ public sealed partial class qz_demomanager
             case RecordType.GEN_BUILDING or RecordType.GEN_SHIP:
                 break;
             case RecordType.EFFECT:
-                Arrive(rec);
+                ShowCarrier(rec);
                 break;
             case RecordType.GEN_UNIT:
-                Enter(rec);
+                CreateUnit(rec);
                 break;
             case RecordType.ACT_UNIT:
                 if (!replayObject.ContainsKey(rec.recordId) || UnitOf(rec) is not { } unit)
@@ -66,7 +66,7 @@ public sealed partial class qz_demomanager
                 CountLoot(rec.resData);
                 break;
             case RecordType.DESTROY_BUILDING:
-                Fall(rec);
+                DestroyBuilding(rec);
                 break;
             case RecordType.REPAIR_BUILDING:
                 BuildingOf(rec).PlayRePair(rec);
@@ -109,45 +109,45 @@ public sealed partial class qz_demomanager
     static string[] Parts(in DemoRecord rec) => (rec.extraData ?? "").Split('|');
 
     /// <summary>Shows a boat or a parachute. The soldiers on board have records of their own.</summary>
-    static void Arrive(in DemoRecord rec)
+    static void ShowCarrier(in DemoRecord rec)
     {
         var known = rec.prefabId is "LandingCraft" or "Parachute_new";
-        var one = Make((known ? "Unit/" : "Weapon Prefabs/") + rec.prefabId, UnitBattle.unitContainner);
-        one.Position = rec.objectPosition;
+        var carrier = Make((known ? "Unit/" : "Weapon Prefabs/") + rec.prefabId, UnitBattle.unitContainner);
+        carrier.Position = rec.objectPosition;
         if (rec.prefabId == "LandingCraft")
-            one.Require<UnitCreate>().DropInit(new(rec.objectPosition.X + BattleRules.BoatWay, 0, rec.objectPosition.Z), null);
+            carrier.Require<UnitCreate>().DropInit(new(rec.objectPosition.X + BattleRules.BoatWay, 0, rec.objectPosition.Z), null);
         else if (known)
-            one.Require<UnitCreate>().ComeDown();
+            carrier.Require<UnitCreate>().ComeDown();
     }
 
-    static void Enter(in DemoRecord rec)
+    static void CreateUnit(in DemoRecord rec)
     {
         var unit = Make("Unit/" + rec.prefabId, UnitBattle.unitContainner).Require<UnitBattle>();
-        var told = UnitBirth.Read(rec.extraData);
+        var birth = UnitBirth.Read(rec.extraData);
         // The recorded path already includes all pushes by others. A unit that was pushed again would fall behind
         unit.navAgent.Radius = 0;
         unit.StartBodyUpdate();
-        if (told.Row >= 0)
-            unit.ForceSetWeapon(told.Row);
+        if (birth.Row >= 0)
+            unit.ForceSetWeapon(birth.Row);
         unit.StartUpdateHeadDirection();
-        unit.atkSpeed = told.Between;
-        unit.shootNum = told.Salvo;
-        unit.atkDelay = told.Reload;
-        if (told.IsGuard)
+        unit.atkSpeed = birth.Between;
+        unit.shootNum = birth.Salvo;
+        unit.atkDelay = birth.Reload;
+        if (birth.IsGuard)
             unit.health.team = Health.Team.B;
-        if (told.Speed > 0)
-            unit.navAgent.Speed = unit.initMoveSpeed = unit.moveSpeed = told.Speed;
+        if (birth.Speed > 0)
+            unit.navAgent.Speed = unit.initMoveSpeed = unit.moveSpeed = birth.Speed;
         replayObject[rec.recordId] = unit.Object;
         unit.UnitForceActByRecord(rec);
     }
 
-    void Fall(in DemoRecord rec)
+    void DestroyBuilding(in DemoRecord rec)
     {
         BuildingOf(rec).ForceActByRecord(rec);
-        var told = Parts(rec);
-        DemoUI.ShowDestroyed(enemyDestroyedCount > 0 ? (int)(RecordLine.ToFloat(told[0]) / enemyDestroyedCount * 100) : 0);
-        if (told.Length >= 2)
-            DemoUI.AddStar(RecordLine.ToInt(told[1]));
+        var values = Parts(rec);
+        DemoUI.ShowDestroyed(enemyDestroyedCount > 0 ? (int)(RecordLine.ToFloat(values[0]) / enemyDestroyedCount * 100) : 0);
+        if (values.Length >= 2)
+            DemoUI.AddStar(RecordLine.ToInt(values[1]));
     }
 
     /// <summary>Shows all the loot taken so far.</summary>

@@ -4,19 +4,19 @@ namespace Foothold.Client;
 public sealed partial class UnitCreate
 {
     /// <summary>How far from its destination a squad on foot appears.</summary>
-    const float WalkWay = 10;
+    const float WalkDistance = 10;
 
     /// <summary>How far to either side of that point each soldier may appear.</summary>
-    const float Beside = 0.5f;
+    const float WalkSpread = 0.5f;
 
     /// <summary>Seconds between two soldiers.</summary>
-    const double Pause = 0.1;
+    const double SoldierPause = 0.1;
 
     /// <summary>Seconds until the plane is overhead.</summary>
     const double PlaneSeconds = 2;
 
     // The height at which a parachute appears, how long it takes to come down, and how long it then lies there
-    const float Fall = 12;
+    const float DropHeight = 12;
     const double FallSeconds = 2.4;
     const double GoneSeconds = 2;
 
@@ -25,9 +25,9 @@ public sealed partial class UnitCreate
     {
         for (var i = 0; i < holder.count; i++)
         {
-            var x = worldPos.X + World.Dice.Between(-Beside, Beside) - WalkWay;
-            Land(holder, new(x, 0, worldPos.Z + World.Dice.Between(-Beside, Beside)), squad);
-            yield return Wait.Seconds(Pause);
+            var x = worldPos.X + World.Dice.Between(-WalkSpread, WalkSpread) - WalkDistance;
+            Land(holder, new(x, 0, worldPos.Z + World.Dice.Between(-WalkSpread, WalkSpread)), squad);
+            yield return Wait.Seconds(SoldierPause);
         }
         Object.Destroy();
     }
@@ -45,8 +45,8 @@ public sealed partial class UnitCreate
             var at = World.Dice.Between(0, cells.Count);
             var position = worldPos + new Vector3(cells[at].x, 0, cells[at].y);
             cells.RemoveAt(at);
-            Jump(holder, qz_tutorialmanager.isTutorialRunning ? worldPos : position, squad);
-            yield return Wait.Seconds(Pause);
+            DropParachute(holder, qz_tutorialmanager.isTutorialRunning ? worldPos : position, squad);
+            yield return Wait.Seconds(SoldierPause);
         }
         Object.Destroy();
     }
@@ -70,23 +70,23 @@ public sealed partial class UnitCreate
             );
     }
 
-    void Jump(VillageUnitStats.UnitHolder holder, Vector3 position, DropUnitButton squad)
+    void DropParachute(VillageUnitStats.UnitHolder holder, Vector3 position, DropUnitButton squad)
     {
-        if (TFGrid.prefabParachute?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } silk)
+        if (TFGrid.prefabParachute?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } parachute)
             return;
-        silk.unitHolder = holder;
-        silk.dub = squad;
-        silk.dropPosi = position;
-        silk.Object.Position = position;
-        VillageUnitStats.Note("Parachute_new", position);
-        silk.ComeDown();
+        parachute.unitHolder = holder;
+        parachute.dub = squad;
+        parachute.dropPosi = position;
+        parachute.Object.Position = position;
+        VillageUnitStats.RecordCarrier("Parachute_new", position);
+        parachute.ComeDown();
     }
 
     /// <summary>Lets the parachute sink to the ground, where it releases the soldier and disappears.</summary>
     public void ComeDown()
     {
         SoundMng.inst.OrNull()?.Effect(open, 0, 100);
-        World.Tweens.Position(Object).From(Object.Position + new Vector3(0, Fall, 0), FallSeconds, Ease.Linear).Then(UnitDrop);
+        World.Tweens.Position(Object).From(Object.Position + new Vector3(0, DropHeight, 0), FallSeconds, Ease.Linear).Then(UnitDrop);
         Object.DestroyAfter(FallSeconds + GoneSeconds);
     }
 }

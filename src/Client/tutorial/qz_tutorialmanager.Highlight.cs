@@ -36,7 +36,7 @@ public sealed partial class qz_tutorialmanager
     public SceneObject? buttonTarget;
 
     /// <summary>Whether a button reacts to a press: while the tutorial runs, only the highlighted one does.</summary>
-    public static bool Lets(SceneObject button) => !isTutorialRunning || instance.OrNull()?.buttonTarget == button;
+    public static bool Allows(SceneObject button) => !isTutorialRunning || instance.OrNull()?.buttonTarget == button;
 
     void SetFocusFrame(string kind)
     {
@@ -94,7 +94,7 @@ public sealed partial class qz_tutorialmanager
         screen.PointAt(reservedFunc is null ? null : buttonTarget);
     }
 
-    void LeaveLight()
+    void EndHighlight()
     {
         qz_worldUITarget._instance.OrNull()?.Object.Destroy();
         buttonTarget = null;

@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
 /// <summary>Stops players who have no soldiers left from starting a battle.</summary>
-static class EmptyArmy
+static class ArmyCheck
 {
     /// <summary>If the player has no soldiers, tells them why they can't fight, and returns true.</summary>
-    public static bool Refuses(string words)
+    public static bool WarnIfEmpty(string words)
     {
         if (UserData.instance!.GetHoldingUnits() > 0)
             return false;

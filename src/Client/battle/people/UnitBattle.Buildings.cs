@@ -4,12 +4,12 @@ namespace Foothold.Client;
 public sealed partial class UnitBattle
 {
     /// <summary>How many units have room around one building.</summary>
-    const int Crowd = 12;
+    const int MaxAttackers = 12;
 
     /// <summary>Aims slightly to one side of the building's centre, so that not everybody wants the same place.</summary>
-    void AimBeside(Health one)
+    void AimBeside(Health target)
     {
-        _randomRange = one.Get<BoxCollider>() is { } box ? GetARandomTreePos(box) : Vector3.Zero;
+        _randomRange = target.Get<BoxCollider>() is { } box ? GetARandomTreePos(box) : Vector3.Zero;
         nearest = float.MaxValue;
         nearestSince = Clock.StepTime;
     }
@@ -18,21 +18,21 @@ public sealed partial class UnitBattle
         new(World.Dice.Between(-0.25f, 0.25f) * _box.Size.X, 0, World.Dice.Between(-0.25f, 0.25f) * _box.Size.Z);
 
     /// <summary>Whether this building is worth attacking: stunning only helps against buildings that fire.</summary>
-    bool IsWorthIt(Health house) => weaponType != WeaponType.Stun || house.defenceMode;
+    bool IsWorthAttacking(Health building) => weaponType != WeaponType.Stun || building.defenceMode;
 
-    Health? NearestInReach()
+    Health? NearestInRange()
     {
         Health? best = null;
         var max = float.MaxValue;
         var min = atkMinRange * atkMinRange;
         foreach (var collider in World.Space.InSphere(Object.Position, atkMaxRange, 1u << Layers.Building, near))
         {
-            if (collider.Object.Get<Health>() is not { } one || !one.IsTargetOf(health.team) || !IsWorthIt(one))
+            if (collider.Object.Get<Health>() is not { } target || !target.IsTargetOf(health.team) || !IsWorthAttacking(target))
                 continue;
-            var distance = Vector3.DistanceSquared(one.Object.Position, Object.Position);
+            var distance = Vector3.DistanceSquared(target.Object.Position, Object.Position);
             if (distance >= min && distance < max)
             {
-                best = one;
+                best = target;
                 max = distance;
             }
         }
@@ -48,28 +48,28 @@ public sealed partial class UnitBattle
         Health? best = null;
         Health? free = null;
         var max = float.MaxValue;
-        var mostFree = float.MaxValue;
+        var maxFree = float.MaxValue;
         CountSeekers();
         foreach (var building in Building.bldList)
         {
             // Loot is worth the walk, too; and one unit is enough to stun a building
             if (
-                building.health is not { } one
-                || !one.IsFoeOf(health.team)
-                || !IsWorthIt(one)
+                building.health is not { } target
+                || !target.IsFoeOf(health.team)
+                || !IsWorthAttacking(target)
                 || weaponType == WeaponType.Stun && building.seekers > 0
             )
                 continue;
-            var distance = Vector3.DistanceSquared(one.Object.Position, Object.Position);
+            var distance = Vector3.DistanceSquared(target.Object.Position, Object.Position);
             if (distance < max)
             {
-                best = one;
+                best = target;
                 max = distance;
             }
-            if (building.seekers < Crowd && distance < mostFree)
+            if (building.seekers < MaxAttackers && distance < maxFree)
             {
-                free = one;
-                mostFree = distance;
+                free = target;
+                maxFree = distance;
             }
         }
         return free ?? best;
@@ -91,8 +91,8 @@ public sealed partial class UnitBattle
     public Health? FindAnotherBuilding()
     {
         foreach (var collider in World.Space.InSphere(Object.Position, atkMaxRange, 1u << Layers.Building, near))
-            if (collider.Object.Get<Health>() is { } one && one.IsTargetOf(health.team))
-                return one;
+            if (collider.Object.Get<Health>() is { } target && target.IsTargetOf(health.team))
+                return target;
         return null;
     }
 }

@@ -4,4 +4,4 @@ namespace Foothold.Client;
 /// The results of a search in the surroundings. All objects of a class share one list, so that searching allocates nothing; it
 /// is only valid until the next search.
 /// </summary>
-sealed class Near<T> : List<Collider>;
+sealed class SearchResults<T> : List<Collider>;
