@@ -43,14 +43,24 @@ public sealed class CheckTests : IDisposable
         Assert.Equal([$"{plan}:2: {fault}"], Faults());
     }
 
-    /// <summary>What the tables need, apart from pictures named in them: missing it would only be noticed in the game.</summary>
+    /// <summary>Without the check, only players would notice.</summary>
     [Theory]
     [InlineData("u-howitzer-head-0", @"SpecBuilding\.txt:\d+: .* needs a gun")]
-    [InlineData("skill.20", @"SpecSkill\.txt:\d+: .*names\.txt says how a skill sounds")]
-    public void A_gun_or_a_sound_that_nobody_made_is_told_with_its_row(string name, string fault)
+    [InlineData("skill.20", @"SpecSkill\.txt:\d+: .*names\.txt says what is heard")]
+    [InlineData("helmet", @"SpecStoreItems\.txt:\d+: .*src/Client/look/icons")]
+    public void What_a_row_needs_and_nobody_made_is_told_with_its_place(string name, string fault)
     {
         var maker = new TableMaker(new(TableTests.FindContent()));
-        foreach (var names in maker.References().ToLookup(reference => reference.Folder.Split('|')[^1], reference => reference.Name))
+        var references = maker.References().ToArray();
+        Write(
+            "Icons.cs",
+            string.Concat(references.Where(one => one.Folder == Reference.Code && one.Name != name).Select(one => $"\"{one.Name}\"\n"))
+        );
+        foreach (
+            var names in references
+                .Where(one => one.Folder != Reference.Code)
+                .ToLookup(reference => reference.Folder.Split('|')[^1], reference => reference.Name)
+        )
             Write(
                 names.Key.Contains('.') ? names.Key : $"{names.Key}/index.tsv",
                 string.Concat(names.Where(one => one != name).Select(one => $"{one}\n"))

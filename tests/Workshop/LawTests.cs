@@ -47,7 +47,7 @@ public sealed partial class LawTests
     [InlineData("SpecBuilding", "31", "id", "32", "the id 32 is taken")]
     [InlineData("SpecBuilding", "31", "key", "howitzer", "the key howitzer is taken")]
     [InlineData("SpecBuilding", "12", "nation", "U", "nation G has no CFC")]
-    [InlineData("SpecBuilding", "25", "transformTo", "27", "belongs to another family")]
+    [InlineData("SpecBuilding", "25", "transformTo", "27", "transformTo leads to 27, but not back")]
     [InlineData("SpecBuilding", "45", "ex_type", "BAR", "GuardPost in src/Rules/Tables/BuildingId.cs is row 45, which must have DUB")]
     [InlineData("SpecBuilding", "[weapons]", "weaponType", "Drect", "Drect is none of Direct, Howitzer, ")]
     [InlineData("SpecBuilding", "44", "mineKind", "-", "a mine needs a mineKind: Blast")]
@@ -91,6 +91,8 @@ public sealed partial class LawTests
     [InlineData("SpecStoreList", "unit", "shelf", "unti", "no screen shows a shelf unti")]
     [InlineData("SpecStoreList", "shield", "store_item", "shield24", "stands on no shelf")]
     [InlineData("SpecStorePackage", "pack_fleet", "count", "1", "one by one")]
+    [InlineData("SpecStorePackage", "pack_fleet", "id", "pack_feelt", "nobody sells this box")]
+    [InlineData("SpecStorePackage", "pack_fleet", "count", "=[1, 2 3]", "lacks a \",\"")]
     [InlineData("SpecAchievement", "30101", "counts", "1 1 1 1 1", "each harder than the last")]
     [InlineData("SpecAchievement", "30101", "counts", "1 2 3 4", "4 values, and 5 are wanted")]
     // Campaign and first hour
@@ -99,6 +101,7 @@ public sealed partial class LawTests
     [InlineData("Server", "4", "pos_x", "999", "has no free ground")]
     [InlineData("SpecPve", "2", "base", "broken_peer", "there is no plan called")]
     [InlineData("SpecPve", "15", "base", "sea_wall", "no stage in SpecPve.txt and no neighbour in Server.txt uses this plan")]
+    [InlineData("Server", "market_town", "guarded", "70", "guarded must be more than 0%")]
     [InlineData("Server", "market_town", "plan", "market_tonw", "there is no plan called \"market_tonw\"")]
     public void A_broken_law_is_told_with_its_place(string table, string row, string column, string value, string fault) =>
         Expect(fault, tables, table, text => Set(text, row, column, value));

@@ -1,9 +1,12 @@
+using System.Text.RegularExpressions;
+
 namespace Foothold.Workshop.Making;
 
 /// <summary>Checks that everything the content refers to exists, and that everything made is used.</summary>
 /// <param name="code">The folder with the game's code, which uses some things by name.</param>
-public sealed class Check(string folder, string code)
+public sealed partial class Check(string folder, string code)
 {
+    readonly Lazy<CodeNames> inCode = new(() => new(code));
     readonly Dictionary<string, HashSet<string>> known = [];
 
     /// <summary>One line for each fault, with its file and row.</summary>
@@ -13,10 +16,21 @@ public sealed class Check(string folder, string code)
 
     /// <summary>What is still missing or superfluous. The game runs anyway.</summary>
     public IEnumerable<string> Wishes(IReadOnlyCollection<IMaker> makers) =>
-        makers
-            .OfType<IChecked>()
-            .SelectMany(maker => maker.Wishes())
-            .Concat(new UnusedModels(code, makers.OfType<IReferring>().SelectMany(maker => maker.References())).In(Names("icons")));
+        makers.OfType<IChecked>().SelectMany(maker => maker.Wishes()).Concat(UnusedModels(makers.OfType<IReferring>()));
+
+    IEnumerable<string> UnusedModels(IEnumerable<IReferring> makers)
+    {
+        var used = makers
+            .SelectMany(maker => maker.References())
+            .Select(reference => NationLetter().Replace(reference.Name, ""))
+            .ToHashSet();
+        return from name in Names("icons").Select(name => NationLetter().Replace(name, "")).Distinct().Order(StringComparer.Ordinal)
+            // "academy-2" is what the academy looks like later
+            let first = LaterLook().Replace(name, "")
+            where !used.Contains(name) && !used.Contains(first) && !inCode.Value.CanMean(name) && !inCode.Value.CanMean(first)
+            let place = Sources.Mentions(name).FirstOrDefault()
+            select $"{(place is null ? "" : $"{place}: ")}no table and no code uses the model \"{name}\"";
+    }
 
     IEnumerable<string> Strangers(IReferring maker)
     {
@@ -50,6 +64,8 @@ public sealed class Check(string folder, string code)
     /// </summary>
     HashSet<string> Names(string room)
     {
+        if (room == Reference.Code)
+            return inCode.Value.Whole;
         if (known.TryGetValue(room, out var names))
             return names;
         var place = Path.Combine(folder, room);
@@ -62,4 +78,10 @@ public sealed class Check(string folder, string code)
             ? [.. File.ReadLines(index).Select(line => line.Split('\t', '@', '_')[0])]
             : [.. Directory.EnumerateFiles(place).Select(file => Path.GetFileNameWithoutExtension(file))];
     }
+
+    [GeneratedRegex("^[ug]-")]
+    private static partial Regex NationLetter();
+
+    [GeneratedRegex(@"-\d+$")]
+    private static partial Regex LaterLook();
 }

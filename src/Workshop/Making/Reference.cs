@@ -5,4 +5,8 @@ namespace Foothold.Workshop.Making;
 /// means either.
 /// </summary>
 /// <param name="Hint">Helps with making whatever is missing.</param>
-public sealed record Reference(string File, int Row, string Folder, string Name, string Hint = "");
+public sealed record Reference(string File, int Row, string Folder, string Name, string Hint = "")
+{
+    /// <summary>Instead of a folder: something that the game draws itself, under a name in its code.</summary>
+    public const string Code = "the game's code";
+}

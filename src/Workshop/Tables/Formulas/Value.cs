@@ -34,7 +34,12 @@ public static class Value
     }
 
     public static double Number(object value) =>
-        value is double number ? number : throw new FormatException($"{Text(value)} isn't a number");
+        value switch
+        {
+            double number => number,
+            "" => throw new FormatException("a number is missing"),
+            _ => throw new FormatException($"{Text(value)} isn't a number"),
+        };
 
     public static int Whole(object value) =>
         Number(value) is var number && number == Math.Floor(number)
@@ -44,7 +49,7 @@ public static class Value
     public static bool Is(object value) => value is bool yes ? yes : throw new FormatException($"{Text(value)} is neither true nor false");
 
     public static IReadOnlyList<object> List(object value) =>
-        value as IReadOnlyList<object> ?? throw new FormatException($"{Text(value)} isn't a list");
+        value as IReadOnlyList<object> ?? throw new FormatException(value is "" ? "a list is missing" : $"{Text(value)} isn't a list");
 
     public static string Text(object value, string? format = null) =>
         value switch

@@ -23,7 +23,7 @@ static class BuildingLaws
                     .. from building in balance.Buildings
                     from other in building.Changes
                     where !building.Changes.Append(building.Id).ToHashSet().SetEquals(balance.Buildings[other].Changes.Append(other))
-                    select building.Row.Fault($"changes into {other}, which belongs to another family"),
+                    select building.Row.Fault($"transformTo leads to {other}, but not back from there: each form must name all others"),
                     .. from id in changing
                     where balance.Buildings[id] is var building && (building.Changes.Length == 0 || building.Row.Text("btn_type") != "DFC")
                     select balance.Buildings[id].Row.Fault("must change into another one"),
@@ -183,6 +183,6 @@ static class BuildingLaws
                     || building.Reference is [BuildingId.NavalBase] != (tab == tabs[0])
                 )
             )
-                yield return row.Fault($"{nation}: {building.Row.Text("name")} stands in the wrong menu, or twice");
+                yield return row.Fault($"{nation}: building {id} is in the wrong menu, or twice");
     }
 }

@@ -33,6 +33,13 @@ static class CampaignLaws
                 select neighbour.Fault($"there is no plan called \"{neighbour.Text("plan")}\"")
         ),
         new(
+            "neighbours have all of their guards or fewer",
+            balance =>
+                from neighbour in balance.Rows("Server")
+                where neighbour.Place?.Path == "neighbours[]" && neighbour.Number("guarded") is <= 0 or > 1
+                select neighbour.Fault("guarded must be more than 0% and at most 100%")
+        ),
+        new(
             "every plan is used",
             balance =>
                 from plan in balance.Book.Bases

@@ -17,6 +17,9 @@ static class ShopLaws
                     .. from box in balance.Rows("SpecStorePackage").GroupBy(row => row.Text("id"))
                     where box.Count() > 11
                     select box.First().Fault("eleven things fit into a box"),
+                    .. from goods in balance.Rows("SpecStorePackage")
+                    where balance.Rows("SpecStoreItems").All(item => item.Text("item") != goods.Text("id"))
+                    select goods.Fault("nobody sells this box: SpecStoreItems has no item with its name"),
                     .. Codes(balance, "SpecStorePackage", "item"),
                     .. Codes(balance, "SpecSeasonRwd", "prwd_tp"),
                     .. Codes(balance, "SpecAdmobRewardList", "reward_id_00"),

@@ -58,31 +58,40 @@ public sealed class TableMaker(TableCalculator desk) : IMaker, IReferring, IChec
 
     public IEnumerable<string> Wishes() => Law.Wishes(desk.Book);
 
-    public IEnumerable<Reference> References() =>
-        [
-            .. from art in Arts()
-            from picture in art.Pictures.Distinct()
-            select new Reference(art.Row.Path, art.Row.Line, "icons|sprites", picture, "see src/Workshop/Art/Models for what can be drawn"),
-            .. from art in Arts()
-            where art.Table.Name == "SpecBuilding" && art.Row.Get("attackable") is true && art.Row.Text("ex_type") != "MIN"
-            from picture in art.Pictures.Distinct()
-            select new Reference(
-                art.Row.Path,
-                art.Row.Line,
-                "sprites",
-                $"{picture}-head-0",
-                "a building that shoots needs a gun, a line in the list of heads in src/Workshop/Art/Models/Buildings/Village.cs"
-            ),
-            .. from skill in desk.Book.Table("SpecSkill").Rows
-            where skill.Get("showList") is not false
-            select new Reference(
-                skill.Path,
-                skill.Line,
-                "sounds/names.tsv",
-                $"skill.{skill.Text("id")}",
-                "content/sounds/names.txt says how a skill sounds"
-            ),
-        ];
+    public IEnumerable<Reference> References() => [.. Pictures(), .. Guns(), .. Sounds(), .. ShopIcons()];
+
+    IEnumerable<Reference> Pictures() =>
+        from art in Arts()
+        from picture in art.Pictures.Distinct()
+        select ReferenceOf(art.Row, "icons|sprites", picture, "see src/Workshop/Art/Models for what can be drawn");
+
+    IEnumerable<Reference> Guns() =>
+        from art in Arts()
+        where art.Table.Name == "SpecBuilding" && art.Row.Get("attackable") is true && art.Row.Text("ex_type") != "MIN"
+        from picture in art.Pictures.Distinct()
+        select ReferenceOf(
+            art.Row,
+            "sprites",
+            $"{picture}-head-0",
+            "a building that shoots needs a gun, a line in the list of heads in src/Workshop/Art/Models/Buildings/Village.cs"
+        );
+
+    IEnumerable<Reference> Sounds() =>
+        from sound in desk
+            .Book.Table("SpecSkill")
+            .Rows.Where(skill => skill.Get("showList") is not false)
+            .Select(skill => (Row: skill, Name: $"skill.{skill.Text("id")}"))
+            .Concat(desk.Book.Table("SpecUnit").Rows.Select(unit => (Row: unit, Name: $"attack.{unit.Text("ammoId")}")))
+        select ReferenceOf(sound.Row, "sounds/names.tsv", sound.Name, "content/sounds/names.txt says what is heard");
+
+    /// <summary>Names with "_" belong to what is sold, and are checked there.</summary>
+    IEnumerable<Reference> ShopIcons() =>
+        from item in desk.Book.Table("SpecStoreItems").Rows
+        let icon = item.Text("icon")
+        where !icon.Contains('_', StringComparison.Ordinal)
+        select ReferenceOf(item, Reference.Code, icon, "see src/Client/look/icons for what can be drawn");
+
+    static Reference ReferenceOf(Row row, string folder, string name, string hint) => new(row.Path, row.Line, folder, name, hint);
 
     /// <summary>The pictures of the rows, for the first and for the second nation.</summary>
     IEnumerable<(Table Table, Row Row, string[] Pictures)> Arts() =>

@@ -100,7 +100,7 @@ public sealed class Row : Scope
             // "-" in a section: its rows don't inherit this value from the file
             if (text == "-")
                 break;
-            var formula = Formula.Of(text);
+            var formula = client.Sheet.Do(line, () => Formula.Of(text));
             if (said is null && formula is null)
                 said = (text, line);
             else if (formula is not null && formula.Mentions(name) == (said is not null))
