@@ -6,10 +6,10 @@ using Foothold.Workshop.Tables;
 
 const string Finished = "out/content";
 
-var shelf = new PrebuiltFiles("content/finished", "paintings", "campaigns");
+var prebuilt = new PrebuiltFiles("content/finished", "paintings", "campaigns");
 
 // Each maker has a line here. The ones that take longest come first, so that the others can fill the remaining cores
-var desk = new TableCalculator("content");
+var calculator = new TableCalculator("content");
 IMaker[] makers =
 [
     new FieldMaker("content/fields"),
@@ -19,8 +19,8 @@ IMaker[] makers =
     new PaintingMaker(),
     new CampaignMaker("content/maps"),
     new SoundMaker("content/music", "content/sounds/names.txt"),
-    new TableMaker(desk),
-    new TextMaker(desk),
+    new TableMaker(calculator),
+    new TextMaker(calculator),
     .. ((string[])["settings", "pages", "words"]).Select(folder => new FileCopier(folder, $"content/{folder}")),
 ];
 
@@ -32,7 +32,7 @@ switch (args)
     case ["keep"]:
         if (!Make(Finished))
             return 1;
-        shelf.Store(Finished);
+        prebuilt.Store(Finished);
         return 0;
 
     case ["picture", var name, var file, .. var rest] when rest.Length < 2:
@@ -55,9 +55,9 @@ switch (args)
         Console.WriteLine($"{faults.Length} {(faults.Length == 1 ? "fault" : "faults")} in the content");
         if (faults.Length > 0)
             return 1;
-        foreach (var wish in check.Wishes(makers))
-            Console.WriteLine($"Still to do: {wish}");
-        if (shelf.Outdated(Finished).ToArray() is { Length: > 0 } changed)
+        foreach (var reminder in check.Reminders(makers))
+            Console.WriteLine($"Still to do: {reminder}");
+        if (prebuilt.Outdated(Finished).ToArray() is { Length: > 0 } changed)
             Console.WriteLine($"Still to do: \"workshop keep\" saves new machines the painting of {string.Join(", ", changed)}");
         return 0;
 
@@ -65,13 +65,13 @@ switch (args)
         Console.WriteLine(
             """
             workshop make [FOLDER]                  makes what is new or has changed, into out/content
-            workshop keep                           makes, and puts what takes longest into content/finished, for new machines
-            workshop picture NAME FILE [PIXELS]     draws one model alone, with so many pixels a unit
+            workshop keep                           makes, and copies what takes longest to content/finished, for new machines
+            workshop picture NAME FILE [PIXELS]     draws a single model, with this many pixels per cell
             workshop paint NAME FILE [WIDTH]        draws a small draft of a painting
-            workshop check                          looks for faults in the content: names that nothing has, numbers that can't be
+            workshop check                          looks for faults in the content: unknown names, impossible numbers
             """
         );
         return 2;
 }
 
-bool Make(string folder) => new Content(folder, Console.Out, shelf).Make(makers).Failed.Count == 0;
+bool Make(string folder) => new Content(folder, Console.Out, prebuilt).Make(makers).Failed.Count == 0;

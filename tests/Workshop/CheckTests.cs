@@ -81,7 +81,7 @@ public sealed class CheckTests : IDisposable
         );
         foreach (var name in (string[])["u-tent", "u-tent-2", "stall-fruit", "tent-sad", "g-hut"])
             Write($"icons/{name}.png", "");
-        Assert.Equal(["no table and no code uses the model \"hut\""], new Check(folder, folder).Wishes([]));
+        Assert.Equal(["no table and no code uses the model \"hut\""], new Check(folder, folder).Reminders([]));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

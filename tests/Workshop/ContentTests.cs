@@ -74,7 +74,7 @@ public sealed class ContentTests : IDisposable
         File.WriteAllBytes(Path.Combine(folder, "shelf/things/b.txt"), [1]);
 
         var another = Path.Combine(folder, "another");
-        var (made, _) = new Content(another, shelf: shelf).Make([new Maker(("a", "1"), ("b", "1"), ("c", "2"))]);
+        var (made, _) = new Content(another, prebuilt: shelf).Make([new Maker(("a", "1"), ("b", "1"), ("c", "2"))]);
         Assert.Equal(["things/b", "things/c"], made.Order());
         Assert.Equal([1, 2, 3], File.ReadAllBytes(Path.Combine(another, "things/a.txt")));
         Assert.Equal(Index, File.ReadAllText(Path.Combine(another, "things/index.tsv")));

@@ -38,7 +38,7 @@ public sealed partial class LawTests
         var words = With(texts, "en/buildings.txt", text => $"{text}\nbld_testhall_desc = Nobody lives here.\n");
         var book = new Workbook(more, words);
         Assert.Empty(Law.Check(book));
-        Assert.Equal(3, Law.Wishes(book).Except(Law.Wishes(new(tables, texts))).Count());
+        Assert.Equal(3, Law.Reminders(book).Except(Law.Reminders(new(tables, texts))).Count());
     }
 
     /// <param name="row">The first cell of a row, a "[section]" for what its rows have in common, or nothing: the whole file.</param>
@@ -89,7 +89,7 @@ public sealed partial class LawTests
     [InlineData("SpecStoreItems", "[offers of the day for gems]", "item", "XX01", "nothing is called XX01")]
     [InlineData("SpecStoreList", "FP", "shelf", "PS00", "must have a few and a crate")]
     [InlineData("SpecStoreList", "unit", "shelf", "unti", "no screen shows a shelf unti")]
-    [InlineData("SpecStoreList", "shield", "store_item", "shield24", "stands on no shelf")]
+    [InlineData("SpecStoreList", "shield", "store_item", "shield24", "is on no shelf")]
     [InlineData("SpecStorePackage", "pack_fleet", "count", "1", "one by one")]
     [InlineData("SpecStorePackage", "pack_fleet", "id", "pack_feelt", "nobody sells this box")]
     [InlineData("SpecStorePackage", "pack_fleet", "count", "=[1, 2 3]", "lacks a \",\"")]
@@ -141,7 +141,7 @@ public sealed partial class LawTests
         var book = files == tables ? new Workbook(changed, texts) : new Workbook(tables, changed);
         var faults = Law.Check(book).ToList();
         if (faults.Count == 0)
-            faults.AddRange(Law.Wishes(book));
+            faults.AddRange(Law.Reminders(book));
         Assert.Contains(
             faults,
             one => one.Contains(fault, StringComparison.Ordinal) && Regex.IsMatch(one, @"content/(tables|texts)/[\w/]+\.txt:\d+: ")

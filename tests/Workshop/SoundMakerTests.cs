@@ -37,7 +37,7 @@ public sealed class SoundMakerTests : IDisposable
 
     [Theory]
     [InlineData("btnOk\n", "1: btnOk has no sound")]
-    [InlineData("btnOk tap\nbtnOk tab\n", "2: btnOk stands there twice")]
+    [InlineData("btnOk tap\nbtnOk tab\n", "2: btnOk is listed twice")]
     public void A_slip_in_the_list_is_told_with_its_row(string text, string fault)
     {
         var names = Write("names", text);

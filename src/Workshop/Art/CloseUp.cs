@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Foothold.Workshop.Art;
 
-/// <summary>One model on its own, at any size, on meadow green: for whoever is building it.</summary>
+/// <summary>A single model at any size, on meadow green, to look at while building it.</summary>
 public static class CloseUp
 {
     /// <summary>Name is that of a sprite, such as "u-rifleman-fire-1@5". False if it doesn't exist.</summary>

@@ -53,7 +53,7 @@ public sealed class PaintingMaker : IMaker
         return (easel, behind, before);
     }
 
-    /// <summary>Saves a small draft, for whoever is painting. False if there is no such scene.</summary>
+    /// <summary>Saves a small draft, to look at while painting. False if there is no such scene.</summary>
     public static bool Save(string name, string file, int width)
     {
         if (Gallery.All().FirstOrDefault(scene => scene.Name == name) is not { } scene)

@@ -12,11 +12,15 @@ public sealed partial class Check(string folder, string code)
     /// <summary>One line for each fault, with its file and row.</summary>
     public IEnumerable<string> Faults(IReadOnlyCollection<IMaker> makers) =>
         // A fault in a column for all levels would otherwise be reported once per level
-        makers.OfType<IReferring>().SelectMany(Strangers).Concat(makers.OfType<IChecked>().SelectMany(maker => maker.Faults())).Distinct();
+        makers
+            .OfType<IReferring>()
+            .SelectMany(BrokenReferences)
+            .Concat(makers.OfType<IChecked>().SelectMany(maker => maker.Faults()))
+            .Distinct();
 
     /// <summary>What is still missing or superfluous. The game runs anyway.</summary>
-    public IEnumerable<string> Wishes(IReadOnlyCollection<IMaker> makers) =>
-        makers.OfType<IChecked>().SelectMany(maker => maker.Wishes()).Concat(UnusedModels(makers.OfType<IReferring>()));
+    public IEnumerable<string> Reminders(IReadOnlyCollection<IMaker> makers) =>
+        makers.OfType<IChecked>().SelectMany(maker => maker.Reminders()).Concat(UnusedModels(makers.OfType<IReferring>()));
 
     IEnumerable<string> UnusedModels(IEnumerable<IReferring> makers)
     {
@@ -32,20 +36,20 @@ public sealed partial class Check(string folder, string code)
             select $"{(place is null ? "" : $"{place}: ")}no table and no code uses the model \"{name}\"";
     }
 
-    IEnumerable<string> Strangers(IReferring maker)
+    IEnumerable<string> BrokenReferences(IReferring maker)
     {
         try
         {
-            return [.. maker.References().Where(IsStranger).Select(Fault)];
+            return [.. maker.References().Where(IsBroken).Select(Fault)];
         }
         catch (FormatException slip)
         {
-            // Until that is fixed, nobody can read what the others refer to
+            // Until that is fixed, the other references can't be read
             return [slip.Message];
         }
     }
 
-    bool IsStranger(Reference reference) => !Folders(reference).Any(names => names.Contains(reference.Name));
+    bool IsBroken(Reference reference) => !Folders(reference).Any(names => names.Contains(reference.Name));
 
     string Fault(Reference reference)
     {

@@ -8,7 +8,7 @@ namespace Foothold.Workshop.Making;
 /// The folder of finished content. Only missing or outdated files are made, and obsolete ones are removed. A run may be
 /// stopped at any time: files are written completely or not at all, and the next run continues from there.
 /// </summary>
-public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles? shelf = null)
+public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles? prebuilt = null)
 {
     /// <summary>What was made from which sources; this isn't part of the content.</summary>
     const string Records = ".made";
@@ -42,7 +42,7 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
                 var name = $"{order.Folder}/{order.Work.Name}";
                 try
                 {
-                    if (Do(order.Folder, order.Work, records))
+                    if (MakeIfChanged(order.Folder, order.Work, records))
                         made.Enqueue(name);
                 }
                 catch (Exception problem)
@@ -74,7 +74,7 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
         select (Path.GetFileName(path), Record.Read(path)!);
 
     /// <summary>True if it had to be made.</summary>
-    bool Do(string room, Work work, ConcurrentDictionary<string, Record> records)
+    bool MakeIfChanged(string room, Work work, ConcurrentDictionary<string, Record> records)
     {
         var note = Path.Combine(folder, Records, room, work.Name);
         var place = Path.Combine(folder, room);
@@ -82,7 +82,7 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
 
         // An item made by this very build of the workshop, and from nothing but code, can't have changed
         var key = old?.Maker == Record.ThisMaker && work.IsPure ? old.Key : work.Key();
-        var known = old?.Key == key ? old with { Maker = Record.ThisMaker } : shelf?.Take(room, work.Name, key, place);
+        var known = old?.Key == key ? old with { Maker = Record.ThisMaker } : prebuilt?.Take(room, work.Name, key, place);
         var record = known ?? Record.Of(key, Save(work.Make(), place));
         if (record != old)
             Write(note, Encoding.UTF8.GetBytes(record.Text()));
@@ -109,11 +109,11 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
             if (!File.Exists(path) || File.ReadAllText(path) != text)
                 Write(path, Encoding.UTF8.GetBytes(text));
         }
-        Keep(place, [.. records.SelectMany(record => record.Files).Select(file => file.Name), .. lists.Select(list => list.Key)]);
-        Keep(Path.Combine(folder, Records, room), works);
+        DeleteAllBut(place, [.. records.SelectMany(record => record.Files).Select(file => file.Name), .. lists.Select(list => list.Key)]);
+        DeleteAllBut(Path.Combine(folder, Records, room), works);
     }
 
-    static void Keep(string place, HashSet<string> names)
+    static void DeleteAllBut(string place, HashSet<string> names)
     {
         if (!Directory.Exists(place))
             return;

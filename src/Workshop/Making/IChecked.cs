@@ -7,5 +7,5 @@ public interface IChecked
     IEnumerable<string> Faults();
 
     /// <summary>Things still to be done, in the same format. The game runs without them.</summary>
-    IEnumerable<string> Wishes();
+    IEnumerable<string> Reminders();
 }

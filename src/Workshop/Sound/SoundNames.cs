@@ -13,7 +13,7 @@ sealed class SoundNames
             if (words.Length == 1)
                 throw new FormatException($"{file}:{row + 1}: {words[0]} has no sound");
             if (words.Length > 0 && !All.TryAdd(words[0], words[1..]))
-                throw new FormatException($"{file}:{row + 1}: {words[0]} stands there twice");
+                throw new FormatException($"{file}:{row + 1}: {words[0]} is listed twice");
             foreach (var sound in words.Skip(1))
                 References.Add(new(file, row + 1, "sounds", sound));
         }

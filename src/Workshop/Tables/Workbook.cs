@@ -54,8 +54,8 @@ public sealed partial class Workbook : Scope
             }
         // The workshop's own tables bring texts, too
         Finished = this.tables.ToDictionary(table => table.Key, table => table.Value.Build(fault => faults.Add(fault)));
-        foreach (var client in Tables.Where(client => client.For == Reader.Workshop))
-            Finished.Remove(client.Name);
+        foreach (var table in Tables.Where(table => table.For == Reader.Workshop))
+            Finished.Remove(table.Name);
         if (Finished.TryGetValue("Server", out var server))
             foreach (var (name, plan) in Bases)
                 server["bases"][name] = plan.ToString();
@@ -97,7 +97,7 @@ public sealed partial class Workbook : Scope
         foreach (var name in sheet.Whole.Common.Names)
         {
             var (text, line) = sheet.Whole.Common[name]!.Value;
-            sheet.Do(
+            sheet.AtLine(
                 line,
                 () =>
                 {

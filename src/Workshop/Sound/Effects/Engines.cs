@@ -31,7 +31,7 @@ public sealed class Engines(int seed) : Studio(seed)
             new("plane-pass", Kind.Shot, it => it.PassBy(), 2)
         );
 
-    /// <summary>Strokes of an engine with so many cylinders, one of which always beats harder.</summary>
+    /// <summary>Strokes of an engine with this many cylinders, one of which always beats harder.</summary>
     Wave Run(int strokes, int cylinders, double thump, double clatter, double rattle) =>
         Cycle(strokes, 2, i => Motor(thump, About(clatter, 0.1), rattle) * (i % cylinders == 0 ? 1.1 : 0.8), 0.1);
 

@@ -22,7 +22,7 @@ public abstract class Studio(int seed)
         return Wave.Of(seconds, () => (level = level * 0.985f + (dice.NextSingle() * 2 - 1) * 0.15f) * 1.5f).High(30);
     }
 
-    /// <summary>Wanders around 1 by up to the given depth, so many times a second.</summary>
+    /// <summary>Wanders around 1 by up to the given depth, this many times a second.</summary>
     protected Curve Waver(double perSecond, double depth)
     {
         var values = Enumerable.Range(0, 256).Select(_ => Between(-1, 1)).ToArray();

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>The consequences of the tables: who may own what, and what it costs.</summary>
+/// <summary>What follows from the tables: what players may own at each level, and what it costs.</summary>
 public sealed class BalanceModel
 {
     public const int Highest = 20;

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>A unit while its row is being worked out, for laws and balance.</summary>
+/// <summary>A unit while its row is being calculated, for laws and balance.</summary>
 public sealed class UnitKind(Row row) : Weapon(row)
 {
     public double AgainstBuildings { get; } = row.Number("tosteel");

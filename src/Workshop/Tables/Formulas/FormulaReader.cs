@@ -30,7 +30,7 @@ public sealed partial class FormulaReader
         this.text = text;
         var found = Word().Matches(text);
         if (found.Sum(match => match.Length) < text.TrimEnd().Length)
-            throw new FormatException($"\"{text}\" has a sign that no formula knows");
+            throw new FormatException($"\"{text}\" has a character that formulas don't understand");
         words = [.. found.Select(match => match.Value.Trim()), ""];
     }
 

@@ -130,7 +130,7 @@ static class BuildingLaws
                 select building.Row.Fault("refCount allows it before refLv does")
         ),
         new(
-            "whatever a player may own, he can get",
+            "players can get everything they may own",
             balance =>
                 from nation in (string[])["U", "G"]
                 let menus = balance

@@ -23,7 +23,7 @@ static class CampaignLaws
             balance =>
                 from plan in balance.Book.Bases.Values
                 from place in plan.OutOfReach(balance)
-                select plan.Fault(place, "nobody gets there from the sea")
+                select plan.Fault(place, "it can't be reached from the sea")
         ),
         new(
             "neighbours follow plans that exist",
@@ -64,7 +64,7 @@ static class CampaignLaws
                 )
         ),
         new(
-            "a neighbour finds room for all that he may own",
+            "neighbours have room for everything they may own",
             balance =>
                 from building in OfNeighbours(balance)
                 let small = PlansOfNeighbours(balance).Where(plan => plan.RoomFor(building).Count() < building.Allowed[^1]).ToArray()

@@ -1,9 +1,9 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>Something that must always be true of the numbers, whatever somebody changes.</summary>
+/// <summary>Something that must be true of the tables and texts, however they are edited.</summary>
 public sealed record Law(string Name, Func<BalanceModel, IEnumerable<string>> Broken)
 {
-    /// <summary>The game works without it, so whoever adds something is reminded but not stopped.</summary>
+    /// <summary>The game works without it, so breaking it is only a reminder, not a fault.</summary>
     public bool IsReminder { get; init; }
 
     public static IReadOnlyList<Law> All { get; } =
@@ -44,7 +44,7 @@ public sealed record Law(string Name, Func<BalanceModel, IEnumerable<string>> Br
     }
 
     /// <summary>What is still missing for something new.</summary>
-    public static IEnumerable<string> Wishes(Workbook book)
+    public static IEnumerable<string> Reminders(Workbook book)
     {
         var balance = new BalanceModel(book);
         return All.Where(law => law.IsReminder).SelectMany(law => law.Broken(balance));

@@ -62,7 +62,7 @@ static class ShopLaws
                     .. from item in balance.Rows("SpecStoreItems")
                     where item.Text("type") == "package" || item.Has("shield_sec")
                     where balance.Rows("SpecStoreList").All(place => place.Text("store_item") != item.Text("id"))
-                    select item.Fault("stands on no shelf: SpecStoreList says what is sold where"),
+                    select item.Fault("is on no shelf: SpecStoreList says what is sold where"),
                     .. from item in balance.Rows("SpecStoreItems")
                     where item.Has("prev_price") && item.Whole("price") >= item.Whole("prev_price")
                     select item.Fault("an offer must be cheaper than before"),
@@ -96,7 +96,7 @@ static class ShopLaws
             balance =>
                 from row in balance.Rows("SpecAchievement")
                 where !Enum.IsDefined(typeof(Deed), row.Text("cntype"))
-                select row.Fault($"nobody counts {row.Text("cntype")}: src/Rules/Tables/Deed.cs has all that is counted")
+                select row.Fault($"nothing counts {row.Text("cntype")}: src/Rules/Tables/Deed.cs has all that is counted")
         ),
         new(
             "every achievement has five rising grades",
@@ -121,7 +121,7 @@ static class ShopLaws
         where row.Has(column) && !Exists(balance, row.Text(column))
         select row.Fault($"nothing is called {row.Text(column)}");
 
-    /// <summary>Whether a code stands for something that can be given to anybody at any time.</summary>
+    /// <summary>Whether a code means something that any player can be given at any time.</summary>
     public static bool Exists(BalanceModel balance, string code)
     {
         var goods = Goods.Read(code);

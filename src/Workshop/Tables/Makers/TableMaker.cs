@@ -9,19 +9,19 @@ namespace Foothold.Workshop.Tables;
 /// The tables as the game and its server read them: encrypted, one file each, "SpecUnit_v12". They are also packed into
 /// tables.zip, which a new installation unpacks.
 /// </summary>
-public sealed class TableMaker(TableCalculator desk) : IMaker, IReferring, IChecked
+public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring, IChecked
 {
     public const string Archive = "tables.zip";
 
     public string Folder => "tables";
 
-    public IEnumerable<Work> Works() => [new("tables", desk.Key, Make)];
+    public IEnumerable<Work> Works() => [new("tables", calculator.Key, Make)];
 
     Product Make()
     {
-        var book = desk.Clean();
-        var versions = new Versions(Path.Combine(desk.Tables, "versions.tsv"));
-        var passphrase = desk.Link.DataPassphrase;
+        var book = calculator.Clean();
+        var versions = new Versions(Path.Combine(calculator.Tables, "versions.tsv"));
+        var passphrase = calculator.Link.DataPassphrase;
         var product = new Product();
         using var archive = new MemoryStream();
         using (var zip = new ZipArchive(archive, ZipArchiveMode.Create, leaveOpen: true))
@@ -54,9 +54,9 @@ public sealed class TableMaker(TableCalculator desk) : IMaker, IReferring, IChec
         return product;
     }
 
-    public IEnumerable<string> Faults() => Law.Check(desk.Book);
+    public IEnumerable<string> Faults() => Law.Check(calculator.Book);
 
-    public IEnumerable<string> Wishes() => Law.Wishes(desk.Book);
+    public IEnumerable<string> Reminders() => Law.Reminders(calculator.Book);
 
     public IEnumerable<Reference> References() => [.. Pictures(), .. Guns(), .. Sounds(), .. ShopIcons()];
 
@@ -77,16 +77,16 @@ public sealed class TableMaker(TableCalculator desk) : IMaker, IReferring, IChec
         );
 
     IEnumerable<Reference> Sounds() =>
-        from sound in desk
+        from sound in calculator
             .Book.Table("SpecSkill")
             .Rows.Where(skill => skill.Get("showList") is not false)
             .Select(skill => (Row: skill, Name: $"skill.{skill.Text("id")}"))
-            .Concat(desk.Book.Table("SpecUnit").Rows.Select(unit => (Row: unit, Name: $"attack.{unit.Text("ammoId")}")))
+            .Concat(calculator.Book.Table("SpecUnit").Rows.Select(unit => (Row: unit, Name: $"attack.{unit.Text("ammoId")}")))
         select ReferenceOf(sound.Row, "sounds/names.tsv", sound.Name, "content/sounds/names.txt says what is heard");
 
     /// <summary>Names with "_" belong to what is sold, and are checked there.</summary>
     IEnumerable<Reference> ShopIcons() =>
-        from item in desk.Book.Table("SpecStoreItems").Rows
+        from item in calculator.Book.Table("SpecStoreItems").Rows
         let icon = item.Text("icon")
         where !icon.Contains('_', StringComparison.Ordinal)
         select ReferenceOf(item, Reference.Code, icon, "see src/Client/look/icons for what can be drawn");
@@ -95,7 +95,7 @@ public sealed class TableMaker(TableCalculator desk) : IMaker, IReferring, IChec
 
     /// <summary>The pictures of the rows, for the first and for the second nation.</summary>
     IEnumerable<(Table Table, Row Row, string[] Pictures)> Arts() =>
-        from table in desk.Book.Tables
+        from table in calculator.Book.Tables
         where table.Column("art")?.Kind == "icon"
         from row in table.Rows
         let art = Value.Text(row.Get("art"))

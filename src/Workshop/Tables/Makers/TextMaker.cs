@@ -4,18 +4,18 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Tables;
 
 /// <summary>What the game reads before it has its tables: the first texts, words banned from names, and built-in trees.</summary>
-public sealed class TextMaker(TableCalculator desk) : IMaker
+public sealed class TextMaker(TableCalculator calculator) : IMaker
 {
     public string Folder => "texts";
 
-    public IEnumerable<Work> Works() => [new("texts", desk.Key, Make)];
+    public IEnumerable<Work> Works() => [new("texts", calculator.Key, Make)];
 
     Product Make()
     {
-        var book = desk.Clean();
+        var book = calculator.Clean();
         var product = new Product { Files = { ("first.tsv", Encoding.UTF8.GetBytes(book.Texts.FirstTable())) } };
-        foreach (var client in book.Tables.Where(client => client.For == Reader.BuiltIn))
-            product.Files.Add(($"{client.Name}.json", Encoding.UTF8.GetBytes(book.Finished[client.Name].ToString())));
+        foreach (var table in book.Tables.Where(table => table.For == Reader.BuiltIn))
+            product.Files.Add(($"{table.Name}.json", Encoding.UTF8.GetBytes(book.Finished[table.Name].ToString())));
         return product;
     }
 }

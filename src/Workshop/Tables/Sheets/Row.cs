@@ -7,25 +7,25 @@ namespace Foothold.Workshop.Tables;
 /// </summary>
 public sealed class Row : Scope
 {
-    readonly Table client;
+    readonly Table table;
     readonly Dictionary<string, object> known = [];
     readonly HashSet<string> open = [];
     readonly Cells[] layers;
 
-    public Row(Table client, Section section, Cells cells, int line, Scope turn)
+    public Row(Table table, Section section, Cells cells, int line, Scope turn)
         : base(turn)
     {
-        this.client = client;
+        this.table = table;
         Section = section;
         Line = line;
         var own = section.Chain.Select(one => one.Common);
         layers =
-            cells["like"] is var (like, at) && client.Sheet.Do(at, () => client.Sheet.Line(like)) is var (model, home)
+            cells["like"] is var (like, at) && table.Sheet.AtLine(at, () => table.Sheet.Line(like)) is var (model, home)
                 ? [cells, .. own.SkipLast(1), model, .. home.Chain.Select(one => one.Common)]
                 : [cells, .. own];
     }
 
-    public string Path => client.Sheet.Path;
+    public string Path => table.Sheet.Path;
     public int Line { get; }
     public Section Section { get; }
 
@@ -41,14 +41,14 @@ public sealed class Row : Scope
 
     public override object? Find(string name)
     {
-        if (client.Column(name) is not { } column)
+        if (table.Column(name) is not { } column)
             return base.Find(name);
         return Read(column, name) ?? base.Find(name) ?? (column.Name == Column.Any ? null : "");
     }
 
     /// <summary>A column by name, without the other names available to formulas. Empty cells count as "".</summary>
     public object Get(string name) =>
-        client.Column(name) is { } column ? Read(column, name) ?? "" : throw new FormatException($"{client.Name} has no column \"{name}\"");
+        table.Column(name) is { } column ? Read(column, name) ?? "" : throw new FormatException($"{table.Name} has no column \"{name}\"");
 
     public bool Has(string name) => Get(name) is not "";
 
@@ -66,7 +66,7 @@ public sealed class Row : Scope
     public int[] Ids(string name) => Has(name) ? Array.ConvertAll(Text(name).Split('|'), id => Value.Whole(Value.Read(id))) : [];
 
     /// <summary>Describes a fault in this row, with its file and line.</summary>
-    public string Fault(string what) => $"{Path}:{Line}: {(client.Column("id") is not null && Has("id") ? $"{Text("id")}: " : "")}{what}";
+    public string Fault(string what) => $"{Path}:{Line}: {(table.Column("id") is not null && Has("id") ? $"{Text("id")}: " : "")}{what}";
 
     object? Read(Column column, string name)
     {
@@ -79,7 +79,7 @@ public sealed class Row : Scope
             return null;
         try
         {
-            return known[name] = client.Sheet.Do(
+            return known[name] = table.Sheet.AtLine(
                 source.Line,
                 () => column.Take(column.Levels is null ? source.Calculate(this, name, source.Own) : Spread(column, source, name))
             );
@@ -100,7 +100,7 @@ public sealed class Row : Scope
             // "-" in a section: its rows don't inherit this value from the file
             if (text == "-")
                 break;
-            var formula = client.Sheet.Do(line, () => Formula.Of(text));
+            var formula = table.Sheet.AtLine(line, () => Formula.Of(text));
             if (said is null && formula is null)
                 said = (text, line);
             else if (formula is not null && formula.Mentions(name) == (said is not null))
@@ -119,7 +119,7 @@ public sealed class Row : Scope
             .. Enumerable
                 .Range(1, levels)
                 .Select(level =>
-                    source.Calculate(new AtLevel(this, client, level), name, source.Own is object[] all ? all[level - 1] : source.Own)
+                    source.Calculate(new AtLevel(this, table, level), name, source.Own is object[] all ? all[level - 1] : source.Own)
                 ),
         ];
     }
@@ -131,14 +131,14 @@ public sealed class Row : Scope
     }
 
     /// <summary>The scope for one entry of a column that has one per level.</summary>
-    sealed class AtLevel(Row row, Table client, int level) : Scope(row)
+    sealed class AtLevel(Row row, Table table, int level) : Scope(row)
     {
         public override object? Find(string name)
         {
             if (name == "level")
                 return (double)level;
             var value = base.Find(name);
-            if (value is not object[] list || client.Column(name)?.Levels is null)
+            if (value is not object[] list || table.Column(name)?.Levels is null)
                 return value;
             return level <= list.Length ? list[level - 1] : throw new FormatException($"{name} ends before level {level}");
         }

@@ -23,7 +23,7 @@ public sealed partial class Sheet
             var line = Remark().Replace(written, "").TrimEnd();
             if (line.Length == 0)
                 continue;
-            Do(
+            AtLine(
                 number,
                 () =>
                 {
@@ -64,8 +64,8 @@ public sealed partial class Sheet
         throw new FormatException($"there is no line {id}");
     }
 
-    /// <summary>Adds the line number to error messages.</summary>
-    public T Do<T>(int line, Func<T> action)
+    /// <summary>Runs something for a line, whose number is added to error messages.</summary>
+    public T AtLine<T>(int line, Func<T> action)
     {
         try
         {
@@ -77,8 +77,8 @@ public sealed partial class Sheet
         }
     }
 
-    void Do(int line, Action action) =>
-        Do(
+    void AtLine(int line, Action action) =>
+        AtLine(
             line,
             () =>
             {

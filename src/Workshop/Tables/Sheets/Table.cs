@@ -44,7 +44,7 @@ public sealed class Table
             turns =
             [
                 .. turns.SelectMany(turn =>
-                    Sheet.Do(
+                    Sheet.AtLine(
                         line,
                         () =>
                             name is null
@@ -79,7 +79,7 @@ public sealed class Table
     static IEnumerable<object> Members(object value) =>
         value switch
         {
-            Table client => client.Rows,
+            Table table => table.Rows,
             "" => [],
             _ => Value.List(value).SelectMany(one => one as object[] ?? [one]),
         };
@@ -96,7 +96,7 @@ public sealed class Table
             {
                 var record = Record(row, report);
                 if (row.Place is var (path, line))
-                    Sheet.Do(line, () => Put(tree, Formula.Of(path) is { } place ? Value.Text(place.Calculate(row)) : path, record));
+                    Sheet.AtLine(line, () => Put(tree, Formula.Of(path) is { } place ? Value.Text(place.Calculate(row)) : path, record));
                 else
                     list.Add(record);
             }
@@ -144,7 +144,7 @@ public sealed class Table
                 var shown = Formula.Of(name) is { } asked ? Value.Text(asked.Calculate(row)) : name;
                 if (Column(shown) is not { } column)
                     throw new FormatException($"{Name} has no column \"{shown}\"");
-                var value = Sheet.Do(written[name], () => row.Get(name));
+                var value = Sheet.AtLine(written[name], () => row.Get(name));
                 if (column.Fault(value, book) is { } fault)
                     report($"{Sheet.Path}:{written[name]}: {name}: {fault}");
                 if (column.IsHidden)

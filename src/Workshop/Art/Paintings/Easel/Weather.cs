@@ -89,7 +89,7 @@ public static class Weather
             }
         );
 
-    /// <summary>Heavy guns fire: from the muzzle so far to the side and up.</summary>
+    /// <summary>The muzzle flash of heavy guns, in a direction: x to the side, z up.</summary>
     public static Recipe Flash(float x, float z, float size = 1) =>
         new(
             "flash",
