@@ -98,6 +98,7 @@ public sealed partial class LawTests
     // Campaign and first hour
     [InlineData("Server", "[what stands in every one]", "1", "0", "its base has no command centre")]
     [InlineData("SpecSpy", "[units]", "spyA_dia", "99999", "must be able to pay it")]
+    [InlineData("SpecSpy", "[units]", "s_type", "7", "the tutorial needs a mission in SpecSpy")]
     [InlineData("Server", "4", "pos_x", "999", "has no free ground")]
     [InlineData("SpecPve", "2", "base", "broken_peer", "there is no plan called")]
     [InlineData("SpecPve", "15", "base", "sea_wall", "no stage in SpecPve.txt and no neighbour in Server.txt uses this plan")]

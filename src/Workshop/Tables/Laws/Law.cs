@@ -35,10 +35,14 @@ public sealed record Law(string Name, Func<BalanceModel, IEnumerable<string>> Br
             {
                 faults.AddRange(law.Broken(balance));
             }
-            catch (Exception) when (faults.Count > 0)
+            catch (Exception problem)
             {
                 // If one law is broken, another may lack what it relies on
-                faults.Add($"Can't check whether {law.Name} until the other faults are fixed.");
+                faults.Add(
+                    faults.Count > 0
+                        ? $"Can't check whether {law.Name} until the other faults are fixed."
+                        : $"Can't check whether {law.Name}: {problem.Message}"
+                );
             }
         return faults;
     }

@@ -15,12 +15,15 @@ static class StartLaws
             "the first intelligence mission is nearly free",
             balance =>
                 from unit in (int[])[Rifleman, GaldrianRifleman]
-                let mission = balance.Rows("SpecSpy").First(row => row.Whole("s_type") == 1 && row.Whole("id") == unit)
+                let mission = balance.Rows("SpecSpy").FirstOrDefault(row => row.Whole("s_type") == 1 && row.Whole("id") == unit)
                 where
-                    mission.Whole("spyA_dia") > balance.Book.Finished["Server"]["new_account"]["user"]["cash_free"].Int
+                    mission is null
+                    || mission.Whole("spyA_dia") > balance.Book.Finished["Server"]["new_account"]["user"]["cash_free"].Int
                     || mission.Whole("spyA_t") is < 1 or > 3
                     || balance.Units[unit].Needs[0] > 2
-                select mission.Fault("a new player must be able to pay it and to see its end")
+                select mission is null
+                    ? balance.Units[unit].Row.Fault("the tutorial needs a mission in SpecSpy about this unit")
+                    : mission.Fault("a new player must be able to pay it and to see its end")
         ),
         new(
             "the first village stands on free ground",
