@@ -24,10 +24,10 @@ static class ServerComparison
     };
 
     /// <summary>
-    /// What only one side uses, or each of them works out for itself: the content of a mine at a moment of its choice, the number
-    /// of the next request.
+    /// What only one side uses, or each of them works out for itself: the content of a mine at a moment of its choice, how many
+    /// guards are still to come, the number of the next request.
     /// </summary>
-    static readonly HashSet<string> own = ["active_yn", "res_upd_time", "res_hold", "seq"];
+    static readonly HashSet<string> own = ["active_yn", "act_cnt", "res_upd_time", "res_hold", "seq"];
 
     /// <summary>The game doesn't keep these sections, or not as they come.</summary>
     static readonly HashSet<string> elsewhere = ["user_pvp_record", "user_shield_time", "visit_reward", "gift_count", "friends"];
@@ -64,6 +64,8 @@ static class ServerComparison
         var game = UserData.instance!.data!;
         return player
             .Tree.Keys.Where(section => !section.StartsWith('_') && !elsewhere.Contains(section))
+            // Guards have just arrived, and count for a goal: the next answer says so
+            .Where(section => section != "achieve_his" || !player.Tree["_news"].Has(section))
             .SelectMany(section =>
             {
                 var name = section == "ship_v2" ? "ship" : section;
@@ -91,7 +93,8 @@ static class ServerComparison
             string.Join(' ', friends["friend_list"].Select(friend => friend["account_idx"].Int).Order());
     }
 
-    /// <summary>Compares the buildings on the field with their records. Yards stand wherever there is room for one.</summary>
+    /// <summary>Compares the buildings on the field with their records. Yards stand wherever there is room for one, and what
+    /// is being built for the first time looks like level 1.</summary>
     static IEnumerable<string> Field(Play play, GameServer.Player player)
     {
         var standing = play
@@ -110,7 +113,8 @@ static class ServerComparison
         foreach (var building in standing.Select(one => one.Key).Except(known.Keys))
             yield return $"building {building} only exists on the field";
 
-        static string Describe(int level, float x, float z) => $"level {level} at {Text(MathF.Round(x))} {Text(MathF.Round(z))}";
+        static string Describe(int level, float x, float z) =>
+            $"level {Math.Max(1, level)} at {Text(MathF.Round(x))} {Text(MathF.Round(z))}";
     }
 
     static string Text(double number) => number.ToString(CultureInfo.InvariantCulture);

@@ -81,20 +81,18 @@ public sealed partial class Building
         BuildingEditMode.RefreshWorkerUI();
     }
 
+    /// <summary>Runs until the time is up. Cancelling the work, or paying for the rest of it, stops it.</summary>
     public IEnumerator<Wait> ConstrucCoroutine(float costTime)
     {
+        var type = CompletionType();
         while (IsUnderWork && UserData.ServerTime() < infoJson!["act_end"].Double)
         {
             ShowTime(costTime);
             yield return Wait.Seconds(CheckSeconds);
         }
         // The server may have noticed first: then an answer has already changed the record
-        if (IsUnderWork || HasOtherWalls)
-            CompleteBuildingTime();
+        Complete(type);
     }
-
-    /// <summary>The record says more than the field shows.</summary>
-    bool HasOtherWalls => specBldInfo is not null && (infoJson!["lv"].Int != level || infoJson["spec_bld_id"].Int != specBldInfo.id);
 
     void ShowTime(float costTime) => progressBarUI.OrNull()?.Show(infoJson!["act_start"].Double, costTime);
 
@@ -102,10 +100,11 @@ public sealed partial class Building
     /// Time is up. The server will settle the same record in the same way on the player's next request, so this happens only
     /// once and without asking.
     /// </summary>
-    public void CompleteBuildingTime()
+    public void CompleteBuildingTime() => Complete(CompletionType());
+
+    void Complete(int type)
     {
         uniqueId = infoJson!["bd_idx"].Int;
-        var type = CompletionType();
         if (IsUnderWork)
             Settle(infoJson);
         Run(BuildingAni(type));
