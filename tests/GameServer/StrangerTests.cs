@@ -9,7 +9,8 @@ namespace Foothold.Tests;
 /// <summary>Clients that have no business here.</summary>
 public sealed class StrangerTests : IDisposable
 {
-    readonly TestServer server = new();
+    /// <summary>What somebody may do in a minute doesn't depend on how busy this machine is.</summary>
+    readonly TestServer server = new(new FrozenTime());
 
     public void Dispose() => server.Dispose();
 

@@ -23,7 +23,9 @@ static class GameProcess
                 RedirectStandardError = true,
             };
             using var program = Process.Start(start)!;
-            using var bell = new Timer(_ => program.Kill(entireProcessTree: true), null, patience, Timeout.InfiniteTimeSpan);
+            using var limit = new CancellationTokenSource(patience);
+            // Unlike a timer's, this callback never comes after the end of its scope
+            using var bell = limit.Token.Register(() => program.Kill(entireProcessTree: true));
             var said = await Task.WhenAll(program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync());
             await program.WaitForExitAsync();
             return (program.ExitCode, string.Concat(said).Trim());

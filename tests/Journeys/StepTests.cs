@@ -39,7 +39,7 @@ public sealed class StepTests : IDisposable
     )]
     [InlineData("tap \"Salutes\"", "\"Salutes\" isn't there. The closest matches are: \"Salute\", ")]
     [InlineData("expect label \"Count\" \"3 salutes\"", "It says \"No salute yet\".")]
-    [InlineData("expect gone \"Salute\"", "\"Salute\" is still there: /Screen/Key")]
+    [InlineData("expect gone \"Salute\"", "\"Salute\" is still there: /Screen/Button")]
     [InlineData("tap \"Hide\" | tap \"Salute\"", "/Screen/Curtain is in front of it.")]
     [InlineData("hold /Screen/Name 0.1 | type \"Jörg 안녕\" | expect label \"Name\" \"Jörg 안녕\"", null)]
     [InlineData(
