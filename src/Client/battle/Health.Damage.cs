@@ -3,22 +3,22 @@ namespace Foothold.Client;
 /// <summary>Taking damage and healing.</summary>
 public sealed partial class Health
 {
-    /// <summary>Damage by a unit or building: its multipliers count, as long as it still exists.</summary>
+    /// <summary>Does damage by a unit or building, whose multipliers count as long as it still exists.</summary>
     public void AddDamage(float damage, SceneObject? attacker)
     {
         var source = attacker is { IsDestroyed: false, ActiveInTree: true } ? attacker.GetInParents<Health>() : null;
         ApplyDamage(damage * (source is null ? 1 : MultiplierFor(source.toMan, source.toAc, source.toTank, source.toSteel)), attacker);
     }
 
-    /// <summary>Damage by a building that may be gone by now, such as a mine.</summary>
+    /// <summary>Does damage by a building that may be gone by now, such as a mine.</summary>
     public void AddDamage(float damage, SpecBuilding.Info source) =>
         ApplyDamage(damage * MultiplierFor(source.toMan, source.toAC, source.toTank, source.toSteel));
 
-    /// <summary>Damage by a shot, whoever fired it.</summary>
+    /// <summary>Does the damage of a shot, whoever fired it.</summary>
     public void AddDamage(float damage, Weapon.Property source) =>
         ApplyDamage(damage * MultiplierFor(source.toMan, source.toAC, source.toTank, source.toSteel));
 
-    /// <summary>Damage without an attacker, such as gas. It stops when the battle ends.</summary>
+    /// <summary>Does damage without an attacker, such as that of gas. It stops when the battle ends.</summary>
     public void AddDamage(float damage)
     {
         if (!BattleState.Now.battleGameOver)

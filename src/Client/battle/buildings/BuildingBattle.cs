@@ -75,7 +75,7 @@ public sealed partial class BuildingBattle : Component, IFixedStep
         gun = new(Object.GetInParents<Weapon>()?.projPrefab, property);
     }
 
-    /// <summary>How much the building's equipment adds to this value.</summary>
+    /// <summary>Returns how much the building's equipment adds to this value.</summary>
     float EquipmentBonus(string status) => MathF.Max(0, bld?.infoJson?[UICommon.BUILDING_EQUIP_KEY][status].Float ?? 0);
 
     public void MyVillageInit()

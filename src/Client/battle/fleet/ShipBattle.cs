@@ -22,7 +22,7 @@ public sealed partial class ShipBattle : Component, IFixedStep
     /// <summary>The fleet's energy, which skills are paid with.</summary>
     public static ref int energy => ref Site.Now.Of<FieldState>().energy;
 
-    /// <summary>How often each skill has been cast, by number.</summary>
+    /// <summary>How often each skill has been cast, by the skill's number.</summary>
     public static ref int[] skillUseCount => ref Site.Now.Of<FieldState>().skillUseCount;
 
     public int shipSpecId;

@@ -19,7 +19,7 @@ static class LandingZone
     const float BeachDepth = 5;
     const float DropDepth = 66;
 
-    /// <summary>How far their marks reach into the water.</summary>
+    /// <summary>How far the marks of both zones reach into the water.</summary>
     const float MarkInSea = 0.5f;
 
     /// <summary>How far out in the water a tap still counts.</summary>

@@ -32,7 +32,7 @@ public sealed partial class UnitCreate : Component, IFixedStep
     {
         this.dub = dub ?? this.dub;
         dropPosi = ps;
-        // It was created somewhere else: its wake starts here
+        // The boat was created somewhere else, but its wake has to start here
         foreach (var wake in ptc)
             wake.Restart();
         SoundMng.inst.OrNull()?.LoopSound(move, Object);

@@ -29,7 +29,7 @@ public sealed partial class UI_PopupMapSelect : Component
     public Box? onLandobjects;
     public SceneObject? backbutton;
 
-    /// <summary>Where each campaign's battles are on its map, as fractions of the picture.</summary>
+    /// <summary>The places of each campaign's battles on its map, as fractions of the picture's size.</summary>
     static readonly Lazy<ILookup<string, Vector2>> places = new(() =>
         File.ReadLines(Path.Combine(Game.Content, "campaigns", "stages.tsv"))
             .Select(line => line.Split('\t'))

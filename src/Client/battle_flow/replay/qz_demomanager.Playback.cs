@@ -45,7 +45,8 @@ public sealed partial class qz_demomanager
     /// <param name="attackerIsPlayer">True if the player attacked; false if their base was attacked.</param>
     /// <param name="additional">The battle's report, if there is one.</param>
     /// <param name="began">
-    /// Called with whether the file could be read; it should tell the player. Nothing has changed before that.
+    /// Called before anything changes, with whether the file could be read. If it couldn't, the callback should tell the
+    /// player.
     /// </param>
     public static void ReplayPlay(string recordName, bool attackerIsPlayer, Json? additional, Action<bool>? began = null)
     {

@@ -9,7 +9,7 @@ public sealed partial class UI_PopupResult
     /// </summary>
     const double IgnoredSeconds = 0.3;
 
-    /// <summary>Whether the player has been told that the squads aren't full.</summary>
+    /// <summary>Whether the player has already been offered to refill the squads.</summary>
     bool wasOfferedRefill;
 
     void BuildButtons(Row buttons)

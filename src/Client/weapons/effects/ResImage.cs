@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One of the icons flying to a counter.</summary>
+/// <summary>An icon that flies to its counter.</summary>
 public sealed class ResImage : Component
 {
     public static readonly Template Template = new(
