@@ -56,6 +56,7 @@ public sealed class Army(BalanceModel balance)
             [Rifleman],
             [Grenadier, RocketTruck],
         ],
+        ["paratroopers"] = [.. Enumerable.Repeat((int[])[Paratrooper, Commando, AirborneCar], 10)],
         ["taught"] =
         [
             [Rifleman],

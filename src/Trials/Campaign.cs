@@ -4,7 +4,7 @@ namespace Foothold.Trials;
 /// Fights the stages of the campaign from three places on the beach, with the armies that ordinary players have when they get
 /// there: once just landing and watching, once giving orders. The first campaign is also fought by beginners.
 /// </summary>
-public sealed class Campaign(BalanceModel balance, Battles battles, IReadOnlyList<SimulatedPlayer> players)
+public sealed partial class Campaign(BalanceModel balance, Battles battles, IReadOnlyList<SimulatedPlayer> players)
 {
     /// <summary>The tutorial takes everybody to this command centre.</summary>
     const int First = 2;
@@ -28,7 +28,7 @@ public sealed class Campaign(BalanceModel balance, Battles battles, IReadOnlyLis
     /// <param name="Levels">Each player's command centre on reaching this stage.</param>
     public sealed record Stage(Row Row, int[] Levels, (Landing How, Battles.Outcome Outcome)[] Fought)
     {
-        public string Name { get; } = $"{Row.Text("campaign")}-{Row.Text("stage")} {Row.Text("desc")}";
+        public string Name { get; } = NameOf(Row);
         public Battles.Outcome[] Watched { get; } = Of(Fought, how => how is { Leads: false, IsBeginner: false });
         public Battles.Outcome[] Led { get; } = Of(Fought, how => how is { Leads: true, IsBeginner: false });
         public Battles.Outcome[] Beginners { get; } = Of(Fought, how => how.IsBeginner);
@@ -43,6 +43,8 @@ public sealed class Campaign(BalanceModel balance, Battles battles, IReadOnlyLis
         static Battles.Outcome[] Of((Landing How, Battles.Outcome Outcome)[] fought, Func<Landing, bool> isMeant) =>
             [.. fought.Where(one => isMeant(one.How)).Select(one => one.Outcome)];
     }
+
+    static string NameOf(Row row) => $"{row.Text("campaign")}-{row.Text("stage")} {row.Text("desc")}";
 
     public static List<Row> Rows(BalanceModel balance) =>
         [.. balance.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal)];

@@ -1,10 +1,10 @@
 using Foothold.Trials;
 using Foothold.Workshop.Making;
 
-// trials [hour|weeks|raids|campaign]: tests the balance
+// trials [hour|weeks|raids|campaign|early]: tests the balance
 const string Finished = "out/content";
 
-if (args is not ([] or ["hour" or "weeks"] or ["raids" or "campaign", ..]))
+if (args is not ([] or ["hour" or "weeks"] or ["raids" or "campaign" or "early", ..]))
 {
     Console.WriteLine(
         """
@@ -13,6 +13,7 @@ if (args is not ([] or ["hour" or "weeks"] or ["raids" or "campaign", ..]))
         trials weeks            two weeks of ordinary players on the real server
         trials raids [7 12]     real battles against neighbours; only on these levels
         trials campaign [2 3-1] real battles for the stages; only in these campaigns or stages, and three times as many in each
+        trials early [2 3-1]    real battles for the same stages, with weaker armies of one kind or of several
         """
     );
     return 2;

@@ -52,6 +52,14 @@ public sealed partial class Report
                     .Concat(stage.Places(lead: true, areBeginners: true))
                     .Any(all => Usually(all) > 0)
         );
+        // With this few battles, a quarter of a star is only luck
+        bool IsHarderThanNext(Campaign.Stage stage) =>
+            stages.Find(next => next.Row.Whole("need_clear_stage") == stage.Row.Whole("id")) is { } next
+            && stage.Fought.Average(one => one.Outcome.Stars) < next.Fought.Average(one => one.Outcome.Stars) - 0.25;
+        Ask(
+            "the first stage that takes some thought isn't harder than the one after it",
+            stage => IsFirst(stage, 5, 5) && IsHarderThanNext(stage)
+        );
         foreach (var nation in nations)
             Ask(
                 $"{nation}: every stage can be won with the army available by then, if it gets orders",

@@ -33,6 +33,13 @@ public sealed partial class Report
         foreach (var (nation, ordinary, saver) in nations.Zip(players.Chunk(Lives), savers))
         {
             WriteEvenings(nation, ordinary[0]);
+            var rifleman = balance.Unit(UnitId.Rifleman, nation).Size;
+            Judge(
+                $"{nation}: more room for squads always fits another rifleman",
+                Enumerable.Range(2, BalanceModel.Highest - 1),
+                level => balance.SquadRoom(level) / rifleman <= balance.SquadRoom(level - 1) / rifleman,
+                level => $"{level}"
+            );
             JudgeWeeks(nation, ordinary);
             var day = saver.DayOf(SimulatedPlayer.FourthBuilder);
             Judge($"{nation}: a player who saves gems has the fourth builder in the second week (day {day})", day is > 7 and <= 14);
@@ -106,6 +113,11 @@ public sealed partial class Report
             "the army keeps pace with the command centre",
             player => Math.Abs(player.Evenings[^1].Rank - player.Evenings[^1].Centre) <= 2,
             player => $"{player.Evenings[^1].Rank:0.0} at level {player.Evenings[^1].Centre}"
+        );
+        Ask(
+            "lessons and parts are both worth their price: each brings at least a fifth of the levels",
+            player => player.Lessons / (double)(player.Lessons + player.Upgrades) is >= 0.2 and <= 0.8,
+            player => $"{player.Lessons} lessons, {player.Upgrades} upgrades"
         );
         Ask(
             "players who don't save buy something at least every other day",

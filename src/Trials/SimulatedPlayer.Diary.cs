@@ -40,6 +40,12 @@ public sealed partial class SimulatedPlayer
     /// <summary>The longest run of sessions in which a builder was free but nothing was affordable.</summary>
     public int Idle { get; private set; }
 
+    /// <summary>How many levels his units learned in lessons.</summary>
+    public int Lessons { get; private set; }
+
+    /// <summary>How many levels his units gained at once, for parts.</summary>
+    public int Upgrades { get; private set; }
+
     /// <summary>How many equipment supplies and part materials were used.</summary>
     public int Used { get; private set; }
 

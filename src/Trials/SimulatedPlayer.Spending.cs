@@ -50,7 +50,7 @@ public sealed partial class SimulatedPlayer
         var saved = IsSaving() ? Me.Row(Headquarters).Price(Centre) : new int[4];
         bool IsPaid(int price, int has, int kept) => price == 0 || price + kept <= has;
         return Works(saved)
-            .Concat(Lessons())
+            .Concat(Training())
             .Concat(Improvements())
             .Concat(Crates())
             .Where(purchase => Enumerable.Range(0, 4).All(i => IsPaid(purchase.Price[i], stock[i], purchase.IsUrgent ? 0 : saved[i])));
@@ -131,20 +131,20 @@ public sealed partial class SimulatedPlayer
         };
 
     /// <summary>Larger squads, better units and ships.</summary>
-    IEnumerable<Purchase> Lessons()
+    IEnumerable<Purchase> Training()
     {
         var room = Me.User["unit_capa"].Int + 1;
         yield return new(-2, "room", [Tables.ArmyRoomPrice(room), 0, 0, 0], () => Ask("/UnitDeck/UpgradeCapacity", ("upgrade_to", room)));
         foreach (var tech in Me.Tree["tech_unit"])
         {
             var level = tech["tech_lv"].Int;
-            if (Tables.Unit(tech["spec_unit_id"].Int) is { } unit && level < unit.maxLevel)
-                yield return new(
-                    level == 0 ? -4 : 0.1,
-                    $"unit {unit.id}",
-                    [unit.researchCost[level], 0, 0, 0],
-                    () => Ask("/Tech/Research", ("bd_idx", 0), ("spec_unit_id", unit.id), ("tech_lv", level + 1))
-                );
+            if (Tables.Unit(tech["spec_unit_id"].Int) is not { } unit || level >= unit.maxLevel || Me.Makes(ActState.Research, unit.id))
+                continue;
+            int[] price = [unit.researchCost[level], 0, 0, 0];
+            yield return new(level == 0 ? -4 : 0.1, $"unit {unit.id}", price, () => Train(unit, level, school: 0));
+            // What he has no parts for is taught, if a school has time
+            if (SchoolFor(unit) is { } school)
+                yield return new(level == 0 ? -3.9 : 0.11, $"lesson {unit.id}", price, () => Train(unit, level, school));
         }
         foreach (var ship in Me.Tree["ship_v2"])
         {
@@ -157,6 +157,23 @@ public sealed partial class SimulatedPlayer
                     () => Ask("/ShipV2/UpgradeV2", ("spec_ship_id", row.id))
                 );
         }
+    }
+
+    /// <summary>The academy or the laboratory, unless it is busy.</summary>
+    int? SchoolFor(UnitRow unit) =>
+        Me.Of(unit.techType == UnitTable.TechType.Academy ? exType.ACA : exType.FAC)
+            .FirstOrDefault(school => school["lv"].Int > 0 && school["act_state"].Int == ActState.Idle)
+            ?["bd_idx"].Int;
+
+    /// <param name="school">The building that gives the lesson; 0 to pay with parts.</param>
+    Json? Train(UnitRow unit, int level, int school)
+    {
+        var answer = Ask("/Tech/Research", ("bd_idx", school), ("spec_unit_id", unit.id), ("tech_lv", level + 1));
+        if (answer is not null && school > 0)
+            Lessons++;
+        else if (answer is not null)
+            Upgrades++;
+        return answer;
     }
 
     /// <summary>Parts from the shop, if he has gold to spare.</summary>

@@ -126,9 +126,15 @@ public sealed partial class SimulatedPlayer : IDisposable
         EndSession(orders);
     }
 
-    /// <summary>Collects from the mines, the mail and the freighter.</summary>
+    /// <summary>Collects from the mines, the mail and the freighter, and ends the lessons whose time is up.</summary>
     void Collect()
     {
+        foreach (
+            var school in Ids(
+                Me.Buildings.Where(school => school["act_state"].Int == ActState.Research && school["act_end"].Double <= Clock.Now)
+            )
+        )
+            Ask("/Building/Complete", ("bd_idx", school));
         foreach (var mine in Ids(Me.Of(exType.RES).Where(mine => mine["lv"].Int > 0)))
             Ask("/Building/Harvest_v1", ("bd_idx", mine));
         foreach (var letter in Me.Letters.Where(letter => letter.Has("goods")).ToArray())

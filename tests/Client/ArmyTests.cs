@@ -33,11 +33,11 @@ public sealed class ArmyTests : IDisposable
         return card;
     }
 
-    /// <summary>On the first day three squads are unlocked, with room for four men each.</summary>
+    /// <summary>On the first day three squads are unlocked, with room for five men each.</summary>
     [Theory]
-    [InlineData(-1, 0, 4, "")]
-    [InlineData(Rifleman, 1, 3, "")]
-    [InlineData(Rifleman, 4, 0, "already full")]
+    [InlineData(-1, 0, 5, "")]
+    [InlineData(Rifleman, 1, 4, "")]
+    [InlineData(Rifleman, 5, 0, "already full")]
     [InlineData(Grenadier, 2, 0, "instead of Grenadier")]
     public void A_card_fills_the_chosen_squad_and_asks_before_it_sends_anybody_home(int there, int count, int ordered, string said)
     {
@@ -60,20 +60,20 @@ public sealed class ArmyTests : IDisposable
     [Fact]
     public void Without_a_chosen_squad_the_first_free_one_is_filled_and_with_none_free_nobody_is_asked()
     {
-        Stand(1, Grenadier, 4);
+        Stand(1, Grenadier, 5);
         Stand(2, -1, 0);
         Stand(3, -1, 0);
         SendRiflemen();
         client.Until(() => Orders.Count == 1, "the order");
         Assert.Equal(2, Orders[0].Int("slot"));
         for (var slot = 1; slot <= 3; slot++)
-            Stand(slot, Grenadier, 4);
+            Stand(slot, Grenadier, 5);
         SendRiflemen();
         client.Play(1);
         Assert.Single(Orders);
         Assert.True(PopUp.IsShown);
         // An incomplete squad of the same kind takes him in
-        Stand(3, Rifleman, 3);
+        Stand(3, Rifleman, 4);
         SendRiflemen();
         client.Until(() => Orders.Count == 2, "the second order");
         Assert.Equal((3, 1), (Orders[1].Int("slot"), Orders[1].Int("add_count")));
@@ -110,10 +110,31 @@ public sealed class ArmyTests : IDisposable
     public void Refilling_costs_what_the_missing_men_cost_and_empty_squads_cost_nothing()
     {
         Stand(1, Rifleman, 1);
-        Stand(2, Grenadier, 4);
+        Stand(2, Grenadier, 5);
         Stand(3, -1, 0);
         var missing = Assert.Single(client.User.GetMissingUnits());
-        Assert.Equal((Rifleman, 3, 3 * SpecUnit.GetSpecWithId(Rifleman).trainCost[0]), (missing.Unit.id, missing.Count, missing.Gold));
+        Assert.Equal((Rifleman, 4, 4 * SpecUnit.GetSpecWithId(Rifleman).trainCost[0]), (missing.Unit.id, missing.Count, missing.Gold));
+    }
+
+    /// <summary>The arrow on a card means that the unit can be upgraded right now.</summary>
+    [Theory]
+    [InlineData(99, 9999, false, true)]
+    [InlineData(0, 9999, false, false)]
+    [InlineData(99, 0, false, false)]
+    [InlineData(99, 9999, true, false)]
+    public void The_arrow_asks_for_parts_gold_and_a_step_that_nobody_is_studying(int parts, int gold, bool isStudied, bool isShown)
+    {
+        var unit = SpecUnit.GetSpecWithId(Rifleman);
+        foreach (var part in unit.needPartsId)
+            client.User.data!["parts"][$"p{part}"] = parts;
+        Res.resource[0] = gold;
+        var school = client
+            .User.data!["building"]
+            .First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).ex_type == SpecBuilding.exType.ACA);
+        school["act_state"] = isStudied ? Rules.ActState.Research : Rules.ActState.Idle;
+        school["act_spec_id"] = Rifleman;
+        Screen.Init(0);
+        Assert.Equal(isShown, Card(Rifleman).Object.GetInChildren<Foothold.Stage.Image>().Any(image => image.Picture == "up"));
     }
 
     [Fact]

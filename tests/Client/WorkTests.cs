@@ -201,12 +201,13 @@ public sealed class WorkTests : IDisposable
     [InlineData(99, 0, 0, UiFactoryLayer.State.Best)]
     public void A_unit_says_what_keeps_it_from_being_researched(int level, int parts, int building, UiFactoryLayer.State state)
     {
-        var unit = SpecUnit.GetSpecWithId(Rifleman);
+        // Lessons in the academy take no parts
+        var unit = SpecUnit.GetSpecWithId(LightTank);
         var tech = client.User.data!["tech_unit"] = Json.NewArray();
         if (level >= 0)
         {
             var known = Json.NewObject();
-            known["spec_unit_id"] = Rifleman;
+            known["spec_unit_id"] = LightTank;
             known["tech_lv"] = Math.Min(level, unit.maxLevel);
             tech.Add(known);
         }

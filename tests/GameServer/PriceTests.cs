@@ -93,8 +93,8 @@ public sealed class PriceTests : IDisposable
                 home.Ship(ship.id)!["lv"] = 0;
                 home.BeginAction(home.Of(exType.SYD).First(), ActState.Ship, ship.id, 1, 1, 600);
                 home.UnlockUnit(soldier.id);
-                home.Tech(soldier.id)!["tech_lv"] = soldier.maxLevel - 2;
-                home.BeginAction(home.Of(exType.ACA).First(), ActState.Research, soldier.id, soldier.maxLevel - 1, 0, 600);
+                home.Tech(soldier.id)!["tech_lv"] = 1;
+                home.BeginAction(home.Of(exType.ACA).First(), ActState.Research, soldier.id, 2, 0, 600);
                 foreach (var part in home.Tree["parts"].Keys)
                     home.Tree["parts"][part] = 10_000;
                 for (var i = 0; i < 4; i++)
@@ -102,9 +102,7 @@ public sealed class PriceTests : IDisposable
             }
         );
         Assert.Equal(400, player.Do("/ShipV2/UpgradeV2", ("spec_ship_id", ship.id), ("is_cash", 1)));
-        // One level is left besides the lesson, and only one
-        Assert.Equal(0, Raise(soldier.maxLevel - 1));
-        Assert.Equal(400, Raise(soldier.maxLevel));
+        Assert.Equal(400, Raise(2));
         server.Host.Game.Clock.Skip(700);
         Assert.Equal(
             0,
@@ -113,9 +111,53 @@ public sealed class PriceTests : IDisposable
                 ("bd_idx", server.Kept(player)["building"].First(building => building["act_state"].Int == ActState.Research)["bd_idx"].Int)
             )
         );
-        Assert.Equal(soldier.maxLevel, player.Last["upd_tech_unit"]["tech_lv"].Int);
+        Assert.Equal(2, player.Last["upd_tech_unit"]["tech_lv"].Int);
+        Assert.Equal(0, Raise(3));
 
         int Raise(int level) =>
             player.Do("/Tech/Research", ("bd_idx", 0), ("is_cash", 1), ("spec_unit_id", soldier.id), ("tech_lv", level));
+    }
+
+    /// <summary>
+    /// The same step costs two kinds of parts in the unit's own window, where it is done at once. A lesson takes time instead:
+    /// in the academy no parts, in the laboratory one kind. Whoever breaks it off gets half of them back.
+    /// </summary>
+    [Theory]
+    [InlineData(exType.ACA, 0)]
+    [InlineData(exType.FAC, 1)]
+    public void A_lesson_takes_time_instead_of_parts(exType school, int kinds)
+    {
+        var player = server.Settle($"Pupil{kinds}", 12);
+        var unit = Tables.Units.First(unit => unit.IsUnlockedBy(school, 1, "U"));
+        var (first, second) = ($"p{unit.needPartsId[0]}", $"p{unit.needPartsId[1]}");
+        server.Change(
+            player,
+            home =>
+            {
+                home.UnlockUnit(unit.id);
+                home.Tech(unit.id)!["tech_lv"] = 1;
+                home.Tree["parts"][first] = 100;
+                home.Tree["parts"][second] = 100;
+                home.User["res_0"] = 1_000_000;
+            }
+        );
+        var price = unit.partsNumbers[0].At(1);
+        var place = Building()["bd_idx"].Int;
+        Assert.Equal(0, Study(place));
+        Assert.Equal((100 - kinds * price, 100), Held());
+        Assert.True(Building()["act_end"].Double > Building()["act_start"].Double);
+        Assert.Equal(0, player.Do("/Building/ActionCancel", ("bd_idx", place)));
+        Assert.Equal((100 - kinds * (price - price / 2), 100), Held());
+        var (had, _) = Held();
+        Assert.Equal(0, Study(0));
+        Assert.Equal((had - price, 100 - unit.partsNumbers[1].At(1)), Held());
+
+        Json Building() =>
+            server.Kept(player)["building"].First(building => Tables.Building(building["spec_bld_id"].Int)!.ex_type == school);
+
+        int Study(int building) =>
+            player.Do("/Tech/Research", ("bd_idx", building), ("is_cash", 1), ("spec_unit_id", unit.id), ("tech_lv", 2));
+
+        (int, int) Held() => (server.Kept(player)["parts"][first].Int, server.Kept(player)["parts"][second].Int);
     }
 }

@@ -40,6 +40,8 @@ sealed partial class BattlePlayer(Play play, float? beach, bool leads)
             if (leads && play.Clock.Passed >= order)
             {
                 Cast();
+                if (IsAirborne)
+                    TakeCentre();
                 Storm();
                 order = play.Clock.Passed + TimeSpan.FromSeconds(OrderPause);
             }
@@ -75,6 +77,12 @@ sealed partial class BattlePlayer(Play play, float? beach, bool leads)
     void Land(DropUnitButton squad)
     {
         squad.ActivateDropButton();
+        if (leads && IsAirborne && Behind() is { } behind)
+        {
+            VillageUnitStats.DropUnit(behind);
+            sent += squad.unitCount;
+            return;
+        }
         // The places that light up for this squad
         shore.Clear();
         foreach (var place in play.World.All<BoxCollider>())

@@ -104,4 +104,8 @@ public sealed partial class Player
     /// <summary>Parts that a step of a unit or a ship needs.</summary>
     public static IEnumerable<(string Key, int Count)> PartsFor(int[] ids, Dictionary<int, int[]> counts, int step) =>
         ids.Select((id, slot) => ($"p{id}", counts.TryGetValue(slot, out var levels) ? levels.At(step) : 0)).Where(part => part.Item2 > 0);
+
+    /// <summary>The parts for a unit's next lesson in the academy or the laboratory.</summary>
+    public static IEnumerable<(string Key, int Count)> PartsForLesson(UnitRow unit, int step) =>
+        unit.LessonParts(step).Select(part => ($"p{part.id}", part.num));
 }

@@ -31,6 +31,9 @@ public static class UnitId
     public const int RocketSoldier = 8;
 
     [Row("U")]
+    public const int Commando = 9;
+
+    [Row("U")]
     public const int LightTank = 10;
 
     [Row("U")]
@@ -56,6 +59,9 @@ public static class UnitId
 
     [Row("U")]
     public const int JammerTruck = 21;
+
+    [Row("U")]
+    public const int AirborneCar = 22;
 
     [Row("U")]
     public const int HeavyHowitzer = 23;

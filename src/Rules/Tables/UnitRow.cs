@@ -33,6 +33,9 @@ public class UnitRow : ArmedRow
     /// <summary>By slot of needPartsId: how many each step requires.</summary>
     public Dictionary<int, int[]> partsNumbers;
     public int[] needPartsId;
+
+    /// <summary>By step: the up to four parts that a lesson takes. It needs fewer than the unit's own window, but more time.</summary>
+    public Dictionary<int, PartClass[]> partsId = [];
     public int[] hp;
     public int[] trainCost;
     public int[] researchCost;
@@ -74,9 +77,20 @@ public class UnitRow : ArmedRow
         xp = Levels("xp");
         needPartsId = TableReader.Split(row["partsId"].Text);
         partsNumbers = row.PartCounts(needPartsId.Length, maxLevel);
+        for (var step = 0; step < row["p_id1"].Count; step++)
+            partsId[step] =
+            [
+                .. Enumerable
+                    .Range(1, 4)
+                    .Select(slot => new PartClass { id = row[$"p_id{slot}"][step].Int, num = row[$"p_cnt{slot}"][step].Int }),
+            ];
         desc = row.TextOrNull("desc");
         art = row["art"].Text;
     }
+
+    /// <summary>The parts that the lesson for a step takes; none in the academy.</summary>
+    public IEnumerable<PartClass> LessonParts(int step) =>
+        partsId.GetValueOrDefault(step, []).Where(part => part is { id: >= 0, num: > 0 });
 
     /// <summary>Whether a school of this kind and level unlocks it for a nation.</summary>
     public bool IsUnlockedBy(exType school, int level, string toNation) =>

@@ -10,4 +10,11 @@ public abstract class UnitTable
         Factory,
         Harbor,
     }
+
+    /// <summary>A part, and how many of it.</summary>
+    public class PartClass
+    {
+        public int id;
+        public int num;
+    }
 }

@@ -2,30 +2,8 @@ namespace Foothold.Client;
 
 public abstract partial class SpecUnit : UnitTable
 {
-    public class PartClass
-    {
-        public int id;
-        public int num;
-    }
-
-    /// <summary>The row, plus what only the client reads.</summary>
-    public sealed partial class Info : UnitRow
-    {
-        /// <summary>By step: the up to four parts it can require.</summary>
-        public Dictionary<int, PartClass[]> partsId = [];
-
-        public Info(Json row)
-            : base(row)
-        {
-            for (var step = 0; step < row["p_id1"].Count; step++)
-                partsId[step] =
-                [
-                    .. Enumerable
-                        .Range(1, 4)
-                        .Select(slot => new PartClass { id = row[$"p_id{slot}"][step].Int, num = row[$"p_cnt{slot}"][step].Int }),
-                ];
-        }
-    }
+    /// <summary>The row, plus what only scenes and tools read.</summary>
+    public sealed partial class Info(Json row) : UnitRow(row);
 
     static readonly SpecTable<Info[]> table = new("SpecUnit", json => TableReader.Rows(json, row => new Info(row)));
 

@@ -101,8 +101,8 @@ public sealed partial class qz_unitupgradewithparts
     }
 
     /// <summary>
-    /// The progress of a building that is making this very ship, or researching this unit's last level. Ordering the same
-    /// thing here would be a waste of money.
+    /// The progress of a building that is making this very ship, or teaching this unit its next level. The server doesn't sell
+    /// the same thing twice.
     /// </summary>
     WorkProgress? UnderWay
     {
@@ -112,7 +112,7 @@ public sealed partial class qz_unitupgradewithparts
                 return null;
             if (isShipInfo)
                 return isUnlock ? WorkProgress.Of(ActState.Ship, openedDataSpecShip!.id) : null;
-            return isMax && openedDataSpec is { } unit ? WorkProgress.Of(ActState.Research, unit.id) : null;
+            return openedDataSpec is { } unit ? WorkProgress.Of(ActState.Research, unit.id) : null;
         }
     }
 

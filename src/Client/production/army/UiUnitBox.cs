@@ -93,7 +93,7 @@ public sealed partial class UiUnitBox : Component
         card!.Show(
             new(info.icon!, Lang.Get(info.name), curUnitLevel, Airborne: info.parachute != 0)
             {
-                CanRise = createUnit && user.CheckUnitUpgradable(info),
+                CanRise = createUnit && user.CheckUnitUpgradable(info, isResource: true),
                 Mark =
                     !createUnit ? Mark.Locked
                     : isChosen ? Mark.Selected
@@ -150,7 +150,7 @@ public sealed partial class UiUnitBox : Component
                     screen.CountThatFits(info),
                     isSelected,
                     Airborne: info.parachute != 0,
-                    CanRise: UserData.instance!.CheckUnitUpgradable(info),
+                    CanRise: UserData.instance!.CheckUnitUpgradable(info, isResource: true),
                     Extra: extra
                 )
         );

@@ -1,0 +1,59 @@
+namespace Foothold.Trials;
+
+public sealed partial class Campaign
+{
+    /// <summary>How many levels their command centre is below that of the base.</summary>
+    const int TooLow = 3;
+
+    /// <summary>What their army consists of; the first one has some of everything.</summary>
+    public static readonly string[] EarlyArmies = ["mixed", "infantry", "tanks", "paratroopers"];
+
+    /// <summary>A stage fought by players who come too early, with each of their armies.</summary>
+    public sealed record EarlyStage(Row Row, IReadOnlyDictionary<string, Battles.Outcome[]> Fought)
+    {
+        public string Name { get; } = NameOf(Row);
+    }
+
+    /// <summary>
+    /// Fights the stages with armies that are too weak for them. Everybody gives orders, and whoever has only paratroopers
+    /// drops them behind the guns.
+    /// </summary>
+    public List<EarlyStage> FightEarly(string[] only)
+    {
+        var landings = (
+            from stage in Enumerable.Range(0, rows.Count)
+            where IsAmong(rows[stage], only)
+            from kind in EarlyArmies
+            from beach in beaches
+            from dice in Enumerable.Range(0, only.Length == 0 ? 1 : Rounds)
+            select (Stage: stage, Army: kind, Beach: beach, Dice: dice + 1)
+        ).ToArray();
+        var outcomes = battles.Fight([.. landings.Select(one => EarlyOrder(one.Stage, one.Army, one.Beach, one.Dice))]);
+        return
+        [
+            .. landings
+                .Zip(outcomes, (landing, outcome) => (landing.Stage, landing.Army, Outcome: outcome))
+                .GroupBy(one => one.Stage)
+                .Select(stage => new EarlyStage(
+                    rows[stage.Key],
+                    stage.GroupBy(one => one.Army).ToDictionary(army => army.Key, army => army.Select(one => one.Outcome).ToArray())
+                )),
+        ];
+    }
+
+    Battles.Order EarlyOrder(int stage, string kind, int beach, int dice)
+    {
+        var player = players[0];
+        var level = Math.Max(First, rows[stage].Whole("LV") - TooLow);
+        return new(
+            player.Nation,
+            level,
+            player.SkillsAt(level),
+            army.Gather(level, kind, player.Nation),
+            Field(rows[stage]),
+            $"{beach}",
+            Leads: true,
+            dice
+        );
+    }
+}
