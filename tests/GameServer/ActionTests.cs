@@ -209,7 +209,7 @@ public sealed class ActionTests : IDisposable
         );
         Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_skip")));
         Assert.Equal([1, 0, 10], Squads("id"));
-        Assert.Equal([4, 4, 1], Squads("n"));
+        Assert.Equal([5, 5, 1], Squads("n"));
         Assert.Equal((0, 1), (player.Last["ship_arrange"]["slot0"].Int, player.Last["ship_v2"].First()["lv"].Int));
         server.Change(player, home => home.Tree["unit_deck"]["n1"] = 0);
         foreach (var step in (string[])["END_skip", "9", "END_skip"])
