@@ -138,7 +138,11 @@ public sealed partial class SimulatedPlayer
         foreach (var tech in Me.Tree["tech_unit"])
         {
             var level = tech["tech_lv"].Int;
-            if (Tables.Unit(tech["spec_unit_id"].Int) is not { } unit || level >= unit.maxLevel || Me.Makes(ActState.Research, unit.id))
+            if (
+                Tables.Unit(tech["spec_unit_id"].Int) is not { } unit
+                || level >= unit.maxLevel
+                || Me.IsWorkingOn(ActState.Research, unit.id)
+            )
                 continue;
             int[] price = [unit.researchCost[level], 0, 0, 0];
             yield return new(level == 0 ? -4 : 0.1, $"unit {unit.id}", price, () => Train(unit, level, school: 0));

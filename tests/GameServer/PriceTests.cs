@@ -127,7 +127,7 @@ public sealed class PriceTests : IDisposable
     [InlineData(exType.FAC, 1)]
     public void A_lesson_takes_time_instead_of_parts(exType school, int kinds)
     {
-        var player = server.Settle($"Pupil{kinds}", 12);
+        var player = server.NewVeteran($"Pupil{kinds}", 12);
         var unit = Tables.Units.First(unit => unit.IsUnlockedBy(school, 1, "U"));
         var (first, second) = ($"p{unit.needPartsId[0]}", $"p{unit.needPartsId[1]}");
         server.Change(
