@@ -13,18 +13,18 @@ public static partial class Game
     public const string Name = "Foothold";
     public const string Version = "1.0";
 
-    /// <summary>The folder with everything the workshop made.</summary>
+    /// <summary>The folder with everything that the workshop has made.</summary>
     public static string Content { get; set; } = "";
 
-    /// <summary>Where the interface's pictures are, apart from those drawn in code.</summary>
+    /// <summary>The folders with the interface's pictures, apart from those drawn in code.</summary>
     public static string[] PictureFolders =>
         [.. ((string[])["icons", "paintings", "campaigns"]).Select(folder => Path.Combine(Content, folder))];
 
-    /// <summary>Something the player has to know before signing in, as a key of the first texts.</summary>
+    /// <summary>A message that the player has to read before signing in, as a key of the first texts.</summary>
     internal static ref string? News => ref World.Current.Of<GameState>().News;
 
     /// <param name="server">A game server started for this run; without one, the settings decide.</param>
-    /// <param name="news">What its start-up has to tell the player, as a key of the first texts.</param>
+    /// <param name="news">A message from the server's start for the player, as a key of the first texts.</param>
     public static void Begin(World world, Uri? server = null, string? news = null)
     {
         News = news;
@@ -48,10 +48,10 @@ public static partial class Game
     }
 
     /// <summary>Gives a world what a window needs to be shown on its own: texts, tables and a player.</summary>
-    /// <param name="player">What the server tells at a login.</param>
+    /// <param name="player">The server's answer to a login.</param>
     public static void Furnish(World world, TableShelf shelf, Json player)
     {
-        qz_bundlemanager.Take(shelf);
+        qz_bundlemanager.ReadAll(shelf);
         var services = new SceneObject("Services");
         var user = services.Add<UserData>();
         user.SetData(player);
@@ -62,7 +62,7 @@ public static partial class Game
         VillageScene.Dress(world);
     }
 
-    /// <summary>The emblem as the window's icon.</summary>
+    /// <summary>Paints the emblem as the window's icon.</summary>
     public static SKImage Icon(int size)
     {
         using var surface = SKSurface.Create(new SKImageInfo(size, size));
@@ -70,12 +70,13 @@ public static partial class Game
         return surface.Snapshot();
     }
 
-    /// <summary>All templates and scenes, so that each can be found by name.</summary>
+    /// <summary>Registers all templates and scenes, so that each can be found by name.</summary>
     public static void Register(World world)
     {
         world.Interface.Pictures.Drawn = GameIcons.Find;
         world.Interface.SideColours = Nations.Ulmira;
-        // The server waits neither in a battle nor for the report at its end
+        // The game also runs in the background while it waits for the server or a battle is timed, because the server doesn't
+        // wait
         world.RunsInBackground = () => WWWHelper.IsWaiting || UI_VillageMenu.instance.OrNull() is { IsTimeRunning: true };
         world.Scenes.Add("Intro", GameIntro.Build);
         world.Scenes.Add("Login", LoginMng.Build);
@@ -85,7 +86,10 @@ public static partial class Game
             world.Templates.Add(template);
     }
 
-    /// <summary>Each area has its own list of windows, so a new one is registered next to its file.</summary>
+    /// <summary>
+    /// The templates of all windows and of everything on a field. Each area has its own list of windows, so a new one is
+    /// registered next to its file.
+    /// </summary>
     static IEnumerable<Template> Templates =>
         [
             .. CommonScreens.Templates,
@@ -98,7 +102,7 @@ public static partial class Game
             .. GoodsScreens.Templates,
             .. TutorialScreens.Templates,
             .. DeveloperScreens.Templates,
-            // What stands, moves and burns on a field. Buildings, units and ships are made from their tables
+            // Things on a field. Buildings, units and ships are created from their tables
             SelectBottom.Rect,
             SelectBottom.Arrows,
             SelectBottom.Range,

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Foothold.Client;
 
 /// <summary>
-/// One player's time in the game, from the launch scene to the next one. It owns what each part of the game knows about this player, so
-/// the next one to sign in starts with a clean slate.
+/// One player's time in the game, from the launch scene to the next one. It owns everything that the parts of the game know about
+/// this player, so that nothing of it is left when another player signs in.
 /// </summary>
 sealed class Session : Belongings
 {
@@ -15,7 +15,7 @@ sealed class Session : Belongings
 
     public static Session Of(World world) => Unsafe.As<Session>(world.Session ??= new Session());
 
-    /// <summary>The services of the last session go with it.</summary>
+    /// <summary>Starts a new session with new services.</summary>
     public static void Begin()
     {
         World.Current.Find("/Player")?.DestroyNow();

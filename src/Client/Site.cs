@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A field with everything that stands, fights and is selected on it. Each field starts with a new one, so nothing has to be reset.
+/// The state of one field: everything that stands, fights or is selected on it. Each field starts with a new one, so nothing has
+/// to be reset.
 /// </summary>
 sealed class Site : Belongings
 {

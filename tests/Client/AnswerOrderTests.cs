@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Answers that overtake each other.</summary>
+/// <summary>How the client merges answers that overtake each other.</summary>
 public sealed class AnswerOrderTests : IDisposable
 {
     readonly TestClient client = new();
@@ -88,7 +88,7 @@ public sealed class AnswerOrderTests : IDisposable
     [InlineData(997, 5, 1000)]
     [InlineData(990, 2, 992)]
     [InlineData(1005, 1, 1005)]
-    public void A_slow_answer_sets_no_clock_back(double told, double waited, double expected)
+    public void A_slow_answer_never_sets_the_clock_back(double told, double waited, double expected)
     {
         UserData.SetServerTime(1000);
         UserData.AdjustServerTime(told, waited);

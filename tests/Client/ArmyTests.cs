@@ -4,7 +4,7 @@ using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
-/// <summary>What the army screen asks the server for, and what it keeps to itself.</summary>
+/// <summary>The orders that the army screen sends to the server, and those it doesn't.</summary>
 public sealed class ArmyTests : IDisposable
 {
     readonly TestClient client = new();
@@ -33,13 +33,13 @@ public sealed class ArmyTests : IDisposable
         return card;
     }
 
-    /// <summary>On the first day three squads are unlocked, with room for five men each.</summary>
+    /// <summary>New players have three unlocked squads, with room for four men each.</summary>
     [Theory]
     [InlineData(-1, 0, 5, "")]
     [InlineData(Rifleman, 1, 4, "")]
     [InlineData(Rifleman, 5, 0, "already full")]
     [InlineData(Grenadier, 2, 0, "instead of Grenadier")]
-    public void A_card_fills_the_chosen_squad_and_asks_before_it_sends_anybody_home(int there, int count, int ordered, string said)
+    public void A_card_fills_the_selected_squad_and_asks_before_it_dismisses_soldiers(int there, int count, int ordered, string said)
     {
         Stand(2, there, count);
         Screen.Init(0);
@@ -58,7 +58,7 @@ public sealed class ArmyTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_chosen_squad_the_first_free_one_is_filled_and_with_none_free_nobody_is_asked()
+    public void Without_a_selected_squad_the_first_one_with_room_is_filled()
     {
         Stand(1, Grenadier, 5);
         Stand(2, -1, 0);
@@ -87,7 +87,7 @@ public sealed class ArmyTests : IDisposable
     }
 
     [Fact]
-    public void Three_presses_fill_three_free_squads_and_nobody_is_sent_home()
+    public void Three_presses_fill_three_free_squads_and_dismiss_no_soldiers()
     {
         var record = client.Player.Tree["unit_deck"];
         for (var slot = 1; slot <= 3; slot++)
@@ -107,7 +107,7 @@ public sealed class ArmyTests : IDisposable
     }
 
     [Fact]
-    public void Refilling_costs_what_the_missing_men_cost_and_empty_squads_cost_nothing()
+    public void Refilling_costs_the_price_of_the_missing_soldiers_and_empty_squads_cost_nothing()
     {
         Stand(1, Rifleman, 1);
         Stand(2, Grenadier, 5);

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What the game sends and stores, with a neighbour at the other end.</summary>
+/// <summary>The chat messages that the game sends and stores, with a neighbour at the other end.</summary>
 public sealed class ChatManagerTests : IDisposable
 {
     readonly TestClient client = new();
@@ -28,7 +28,7 @@ public sealed class ChatManagerTests : IDisposable
 
     static ChatManager Chat => ChatManager.instance!;
 
-    /// <summary>Something happens at the other end.</summary>
+    /// <summary>Lets something happen on the server between two requests.</summary>
     void Between(Action<ChatRooms, Player, Player> act)
     {
         client.Server.Host.Handler.BetweenRequests(players =>
@@ -55,7 +55,7 @@ public sealed class ChatManagerTests : IDisposable
     }
 
     [Fact]
-    public void Lines_are_sent_within_their_limits_and_come_back_once()
+    public void Messages_are_sent_within_their_length_limit_and_appear_once()
     {
         Assert.True(Chat.SendChatChannel(new('a', 200)));
         Assert.False(Chat.SendChatChannel(new('a', 201)));
@@ -66,7 +66,7 @@ public sealed class ChatManagerTests : IDisposable
         client.Play(.1);
         Assert.Equal(new string('a', 200) + "|a \"quote\" and a \\", Words(Chat.channelChats));
 
-        // Nobody is chosen yet
+        // No friend is selected yet
         Assert.False(Chat.SendChatFriend("Hello?"));
         Chat.TalkTo(friend, 1, friend);
         Assert.False(Chat.SendChatFriend(new string('a', 199) + '"'));
@@ -102,13 +102,13 @@ public sealed class ChatManagerTests : IDisposable
         Between((rooms, neighbour, _) => rooms.SendToAll(neighbour, "Still here"));
         Assert.Equal("Ahoy|Fog|Still here", Words(Chat.channelChats));
 
-        // What a friend writes meanwhile comes with the next connection
+        // Messages that a friend writes in the meantime arrive with the next connection
         client.Server.Host.Chat.Cut();
         Between((rooms, neighbour, player) => rooms.SendTo(neighbour, player, "Where are you?"));
         client.Play(3);
         Assert.Equal("Just you|Again|Where are you?", Words(Chat.friendChats[friend]));
 
-        // Somebody else signs in on this machine
+        // Another player signs in on this machine
         client.User.SetData(
             Json.Parse(
                 """{"account_idx": 99, "shard_no": 1, "shard_no_log": 1, "user": {"user_idx": 99, "clan_idx": 0, "nick": "Blake"}}"""

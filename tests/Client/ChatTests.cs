@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>People on one server who talk over the game's own line.</summary>
+/// <summary>Players on one server who chat over the game's own connection.</summary>
 public sealed class ChatTests : IDisposable
 {
     readonly ManualClock clock = new(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero));
@@ -31,7 +31,7 @@ public sealed class ChatTests : IDisposable
         Assert.Empty(server.Failures);
     }
 
-    /// <summary>One player with a line of his own, and what he has heard.</summary>
+    /// <summary>A player with their own connection, and the messages they have received.</summary>
     sealed class Guest
     {
         readonly HeadlessLoop loop;
@@ -83,7 +83,7 @@ public sealed class ChatTests : IDisposable
                 )
             );
 
-        /// <summary>What he has heard since the last question.</summary>
+        /// <summary>Returns the messages received since the last call.</summary>
         public string Take()
         {
             var heard = string.Join(", ", Heard);
@@ -120,7 +120,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void The_world_hears_everybody_under_his_own_name()
+    public void Public_messages_always_carry_the_senders_real_name()
     {
         avery.Say(
             "CHAT_CHANNEL",
@@ -151,7 +151,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Friends_write_to_each_other_and_a_third_reads_nothing()
+    public void Only_friends_receive_each_others_messages()
     {
         avery.Say("CHAT_FRIEND", [("chat_msg", "Hello?"), .. To(blake)]);
         // A signal is only passed on after the event, and only once
@@ -178,12 +178,12 @@ public sealed class ChatTests : IDisposable
             ("Soup is ready", avery.Player.Account, avery.Player.Account),
             (told["chat_msg"].Text, told["account_idx"].Int, told["fr_account_idx"].Int)
         );
-        // His old connection used a session that has expired
+        // Blake's old connection used a session that has expired
         avery.Say("CHAT_FRIEND", [("chat_msg", "Still there?"), .. To(blake)]);
         Hears(blake, "");
     }
 
-    /// <summary>Who founds a clan needs gold and a hall.</summary>
+    /// <summary>Gives a player what founding a clan requires: gold and a clan hall.</summary>
     void LetFound(Guest founder) =>
         server.Change(
             founder.Player,
@@ -195,7 +195,7 @@ public sealed class ChatTests : IDisposable
         );
 
     [Fact]
-    public void A_clan_talks_among_itself_and_loses_whoever_leaves()
+    public void Only_clan_members_write_and_receive_clan_messages()
     {
         LetFound(avery);
         Assert.Equal(

@@ -25,7 +25,7 @@ public sealed class ChatWindowTests : IDisposable
     }
 
     [Fact]
-    public void Only_visible_messages_exist_and_a_new_one_does_not_scroll_the_reader()
+    public void Only_visible_messages_are_created_and_a_new_one_does_not_scroll_the_list()
     {
         client.EnterVillage();
         var chat = ChatManager.instance!;
@@ -69,7 +69,7 @@ public sealed class ChatWindowTests : IDisposable
     [InlineData("CFG", "from_nick", "<b>Mara</b>", "\"<b>Mara</b>\" has changed the clan's settings.")]
     [InlineData("LVU", "c_lv", "5", "The clan is now level \"5\"!")]
     [InlineData("MSG", "chat_msg", "<b>Soup</b>", "<b>Soup</b>")]
-    public void News_of_a_clan_are_told_as_they_are_written(string kind, string about, string what, string words)
+    public void Clan_news_is_shown_as_plain_text(string kind, string about, string what, string words)
     {
         client.Login();
         var entry = Json.NewObject();

@@ -19,7 +19,7 @@ public sealed class ClanWindowTests : IDisposable
     [InlineData("", "0|0|0")]
     [InlineData("9|x|-4", "9|0|0")]
     [InlineData("24|11|16|3", "0|11|0")]
-    public void An_emblem_is_drawn_from_whatever_somebody_has_sent(string sent, string drawn)
+    public void Invalid_parts_of_an_emblem_are_replaced(string sent, string drawn)
     {
         var mark = UI_Manager.inst!.popup.Require<Box>().ClanMark(sent).Object.Require<ClanMark>();
         Assert.Equal(drawn, mark.GetColorString());
@@ -27,7 +27,7 @@ public sealed class ClanWindowTests : IDisposable
         Assert.Equal(drawn[..drawn.LastIndexOf('|')] + "|7", mark.GetColorString());
     }
 
-    /// <summary>The league window hides while somebody's profile is open.</summary>
+    /// <summary>The league window hides while a player's profile is open.</summary>
     [Fact]
     public void A_window_hidden_for_a_profile_returns_even_if_there_is_no_such_player()
     {
@@ -39,7 +39,7 @@ public sealed class ClanWindowTests : IDisposable
     }
 
     [Fact]
-    public void Names_and_words_of_others_are_no_markup()
+    public void Markup_in_other_players_names_has_no_effect()
     {
         var row = UiClanMemberLayer.Template.Make<UiClanMemberLayer>(UI_Manager.inst!.popup);
         row.Init(Json.Parse("""{"nick": "<color=red>SYSTEM", "account_idx": 3}"""), _ => { });

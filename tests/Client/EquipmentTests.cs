@@ -9,7 +9,7 @@ using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 
 namespace Foothold.Tests;
 
-/// <summary>Equipment: who may wear what, and what it is worth in a battle.</summary>
+/// <summary>Equipment: which units and buildings can use which pieces, and the effect in battle.</summary>
 public sealed class EquipmentTests
 {
     const int Free = -1;
@@ -72,13 +72,13 @@ public sealed class EquipmentTests
     }
 
     /// <summary>
-    /// Units that heal, that stun, and that have more than one gun. Each faces somebody who can't move, or a watchtower.
+    /// Units that heal, that stun, and that have more than one gun. Each faces a soldier who can't move, or a watchtower.
     /// </summary>
     [Theory]
     [InlineData(Medic, "Healing per second")]
     [InlineData(TwinTurretTank, "Damage per second", "Small turrets' damage")]
     [InlineData(JammerTruck, "Stuns for")]
-    public void Special_units_do_what_their_window_tells(int unit, params string[] values)
+    public void Special_units_have_the_effect_that_their_window_shows(int unit, params string[] values)
     {
         using var range = new FiringRange($"{Watchtower} 1 {(unit == JammerTruck ? "16 20" : "60 60")}");
         var window = UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")!.Require<qz_unitupgradewithparts>();
@@ -112,7 +112,7 @@ public sealed class EquipmentTests
     static double Number(Label label) => double.Parse(label.Text.Trim('+', '%', 's', ' ', 'm', 'e', 'n'), CultureInfo.CurrentCulture);
 
     /// <summary>
-    /// The first piece is the one being tested, for the riflemen's second slot. Others are already worn, or in the store room.
+    /// The first piece is the one being tested, for the riflemen's second slot. Others are already in use, or in the store room.
     /// </summary>
     [Theory]
     [InlineData(SharpRounds, Free, -1, "", true)]
@@ -120,7 +120,13 @@ public sealed class EquipmentTests
     [InlineData(SharpRounds, Free, 1, "", true)]
     [InlineData(SharpRounds, 7, -1, "Somebody is wearing this.", false)]
     [InlineData(SidePlates, Free, -1, "It doesn't fit here.", false)]
-    public void A_place_takes_one_piece_of_a_type_that_nobody_wears(int row, int holder, int sameIn, string words, bool fits)
+    public void A_slot_takes_a_free_piece_unless_the_unit_already_has_one_of_its_type(
+        int row,
+        int holder,
+        int sameIn,
+        string words,
+        bool fits
+    )
     {
         using var client = InVillage();
         Own(1, row, holder: holder);
@@ -132,7 +138,7 @@ public sealed class EquipmentTests
     }
 
     [Fact]
-    public void Missing_supplies_are_reported_before_gold_and_worn_copies_only_open_the_window()
+    public void Missing_supplies_are_reported_before_missing_gold_and_copies_in_use_cannot_be_merged()
     {
         using var client = InVillage();
         var wearer = new UnitWearer(SpecUnit.GetSpecWithId(Rifleman));
@@ -159,7 +165,7 @@ public sealed class EquipmentTests
     }
 
     [Fact]
-    public void A_buildings_list_ignores_what_is_made_for_soldiers()
+    public void A_building_cannot_use_equipment_for_soldiers()
     {
         using var client = InVillage();
         var mine = UserData.instance!.data!["building"].First(one => one["spec_bld_id"].Int == GoldMine);
@@ -173,7 +179,7 @@ public sealed class EquipmentTests
     }
 
     [Fact]
-    public void The_best_free_piece_comes_first_unless_one_is_worn_here()
+    public void The_best_free_piece_comes_first_unless_the_unit_already_uses_one()
     {
         var all = Json.NewArray();
         foreach (var (grade, row, level, holder) in new[] { (3, 12, 5, Free), (3, 12, 7, 101), (2, 40, 1, Free) })
@@ -192,7 +198,7 @@ public sealed class EquipmentTests
     }
 
     [Fact]
-    public void A_visitor_sees_a_ship_but_no_keys_to_raise_it()
+    public void A_visitor_sees_a_ship_but_no_upgrade_buttons()
     {
         using var client = InVillage();
         var ship = SpecShip.GetSpecWithId(0);

@@ -22,11 +22,11 @@ public sealed class FieldLoadTests : IDisposable
     {
         var before = Standing;
         client.User.SetVisitData(client.User.data!.Copy());
-        VillageMain.instance!.LoadVillage("MyVillage", false, () => Assert.Fail("The visit went on"), false, true);
+        VillageMain.instance!.LoadVillage("MyVillage", false, () => Assert.Fail("The visit was not cancelled"), false, true);
         client.Until(() => !TFGrid.gridMyVill && Standing > 0, "the first houses of the other village");
         Assert.True(InputBlocks.StopsTouches);
         UI_Manager.inst!.GoBackHome();
-        client.Until(() => VillageMain.isReadyToPlay && !VillageMain.instance.IsOnTheWay, "the own village");
+        client.Until(() => VillageMain.isReadyToPlay && !VillageMain.instance.IsLoadingField, "the own village");
         client.Play(2);
         Assert.Equal((before, false), (Standing, InputBlocks.Waits));
     }
@@ -43,7 +43,7 @@ public sealed class FieldLoadTests : IDisposable
         record["pos_x"] = 40;
         record["pos_z"] = 40;
         VillageMain.instance!.LoadVillage("MyVillage", true, VillageMain.instance.ReadyToStartGame, false, false);
-        client.Until(() => VillageMain.isReadyToPlay && !VillageMain.instance.IsOnTheWay, "the village");
+        client.Until(() => VillageMain.isReadyToPlay && !VillageMain.instance.IsLoadingField, "the village");
         client.Play(4);
         var centre = client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!;
         var away = VillageCamera.instance!.cameraPivot.Position - centre.Object.Position - centre.Middle;
@@ -51,7 +51,7 @@ public sealed class FieldLoadTests : IDisposable
     }
 
     [Fact]
-    public void A_record_that_no_table_knows_keeps_nobody_out()
+    public void A_building_of_an_unknown_kind_does_not_stop_the_village_from_loading()
     {
         var before = Standing;
         var odd = client.User.data!["building"][0].Copy();
@@ -67,7 +67,7 @@ public sealed class FieldLoadTests : IDisposable
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
-    public void A_tower_that_is_being_worked_on_holds_its_fire(int state, bool fights)
+    public void A_tower_does_not_fire_while_it_is_being_upgraded(int state, bool fights)
     {
         client.User.pvpData = client.User.data!.Copy();
         var record = client.User.pvpData["building"][0].Copy();

@@ -5,7 +5,7 @@ using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
-/// <summary>People and guns against each other.</summary>
+/// <summary>Fights between units and buildings.</summary>
 public sealed class FightTests
 {
     [Fact]
@@ -64,7 +64,7 @@ public sealed class FightTests
     }
 
     [Fact]
-    public void Wire_halves_the_pace()
+    public void Wire_halves_the_speed_of_vehicles()
     {
         using var range = new FiringRange($"{WireAlongZ} 1 16 20, {WireAlongZ} 1 17 20, {GoldMine} 10 40 20");
         var car = range.Send(ScoutCar, 1, 8, 20.5f);
@@ -77,7 +77,7 @@ public sealed class FightTests
     }
 
     [Fact]
-    public void A_medic_heals_who_is_hurt_and_rests_when_everybody_is_well()
+    public void A_medic_heals_the_injured_and_rests_when_there_are_none()
     {
         using var range = new FiringRange($"{GoldMine} 20 40 20");
         var man = range.Send(Rifleman, 3, 8, 20);
@@ -112,7 +112,7 @@ public sealed class FightTests
 
     /// <summary>A tower in the middle of a closed ring of buildings, and a weapon that can't reach across them.</summary>
     [Fact]
-    public void A_unit_sent_to_an_unreachable_target_takes_the_next_best()
+    public void A_unit_sent_to_an_unreachable_target_attacks_another_one()
     {
         var ring = string.Concat(
             Enumerable

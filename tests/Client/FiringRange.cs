@@ -11,15 +11,17 @@ sealed class FiringRange : IDisposable
 {
     readonly TestClient client = new();
 
-    /// <param name="buildings">Row, level and cell of each: "25 3 20 20, 1 5 26 26". A
-    /// garrison also says who guards it and how many: "45 1 20 20 0 8".</param>
+    /// <param name="buildings">
+    /// Row, level and cell of each building: "25 3 20 20, 1 5 26 26". For a garrison, the guards' unit and number follow: "45 1
+    /// 20 20 0 8".
+    /// </param>
     public FiringRange(string buildings = "", string nation = "U")
     {
         client.EnterVillage(nation);
         Load(buildings);
     }
 
-    /// <summary>Another battle, on another base.</summary>
+    /// <summary>Loads another base for a new battle.</summary>
     public void Load(string buildings)
     {
         qz_bundlemanager.Instance!.useLocalStageJson = true;

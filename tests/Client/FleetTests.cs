@@ -4,7 +4,7 @@ using Json = Foothold.Rules.Json;
 
 namespace Foothold.Tests;
 
-/// <summary>What the ships before a coast can do together.</summary>
+/// <summary>The skills that the player's ships have together.</summary>
 public sealed class FleetTests
 {
     [Fact]

@@ -22,7 +22,7 @@ public sealed class GuardTests
             Guards,
             guard => Assert.InRange(Vector3.Distance(guard.Object.Position, FiringRange.The(GuardPost).Object.Position), 0, 4)
         );
-        // They look no farther than three times their range
+        // Guards look no farther than three times their range
         var far = range.Send(Rifleman, 1, 0, 20);
         far.SetFlareTarget(null, new(2, 0, 20), float.PositiveInfinity);
         far.isCompulsion = true;

@@ -54,7 +54,7 @@ public sealed partial class NameTests : IDisposable
     [Theory]
     [InlineData("U")]
     [InlineData("G")]
-    public void Every_name_leads_somewhere(string nation)
+    public void Every_picture_sound_and_text_that_is_named_exists(string nation)
     {
         Enter(nation);
         var book = client.World.Interface.Pictures;
@@ -78,17 +78,17 @@ public sealed partial class NameTests : IDisposable
             Ask([ammunition]);
             client.World.Sounds.Find($"attack.{ammunition}");
             if (client.World.Templates.Find(WeaponModels.Of(ammunition)) is null)
-                faults.Add($"Nothing flies that is called {ammunition}");
+                faults.Add($"The ammunition {ammunition} has no projectile");
         }
         foreach (var skill in SpecSkill.GetSpec().Where(skill => skill.showList))
         {
             client.World.Sounds.Find($"skill.{skill.id}");
             var look = FleetSkills.Of(skill);
             if (client.World.Templates.Find(look.Shot) is not { } shot || client.World.Templates.Find(look.Mark) is null)
-                faults.Add($"Nothing is seen of the skill {skill.uniqueId}");
+                faults.Add($"The skill {skill.uniqueId} has no shot or no marker");
             else if (look.OwnShot is not null)
             {
-                // It looks up the sound of its impact
+                // The shot looks up the sound of its impact
                 shot.Make().DestroyNow();
                 if (!look.Shot.EndsWith($"_{skill.id:D2}", StringComparison.Ordinal))
                     faults.Add($"FleetSkills must give the shell of {skill.uniqueId} the number {skill.id}");
@@ -118,17 +118,17 @@ public sealed partial class NameTests : IDisposable
 
     /// <summary>When you build a new kind of name, add the possible values of its placeholders here.</summary>
     [Fact]
-    public void Names_that_code_puts_together_are_known() => Assert.Equal([], Find(MadeInCode()).Except(made.Keys));
+    public void The_possible_values_of_names_built_in_code_are_known() => Assert.Equal([], Find(MadeInCode()).Except(made.Keys));
 
     /// <summary>
-    /// Finds sounds that exist but are never played. Names are either used as they are, or built from a first word: then the
-    /// rest is a number, or a name from the tables or the templates.
+    /// Finds sounds that exist but are never played. Names are either used in code as they are, or built from a first word: then
+    /// the rest is a number, or a name from the tables or the templates.
     /// </summary>
     [Fact]
-    public void Every_sound_is_asked_for()
+    public void Every_sound_is_played_somewhere()
     {
         Enter("U");
-        // Elsewhere the same word means something else
+        // In other statements, the same word means something else
         var speaking =
             from file in Files()
             from statement in File.ReadAllText(file).Split(';')
@@ -152,10 +152,10 @@ public sealed partial class NameTests : IDisposable
 
         var names = Read("names.tsv");
         var unheard = names.Select(line => line[0]).Where(name => !IsHeard(name)).ToArray();
-        Assert.True(unheard.Length == 0, $"Nobody asks for what names.txt calls {string.Join(", ", unheard)}");
+        Assert.True(unheard.Length == 0, $"names.tsv lists sounds that are never played: {string.Join(", ", unheard)}");
         asked.UnionWith(names.SelectMany(line => line.Skip(1)));
         var silent = Read("index.tsv").Select(line => line[0].Split('_')[0]).Distinct().Where(sound => !asked.Contains(sound)).ToArray();
-        Assert.True(silent.Length == 0, $"Nobody plays {string.Join(", ", silent)}");
+        Assert.True(silent.Length == 0, $"These sounds are never played: {string.Join(", ", silent)}");
     }
 
     static IEnumerable<string> TableNames =>
@@ -181,7 +181,7 @@ public sealed partial class NameTests : IDisposable
     [GeneratedRegex(""""([A-Za-z/0-9_.-]+?)\.?(?="|\{)"""")]
     private static partial Regex WordInCode();
 
-    [GeneratedRegex("Sound|Bgm|Murmur")]
+    [GeneratedRegex("Sound|Bgm")]
     private static partial Regex SoundWord();
 
     [GeneratedRegex("""\$"((?:[Ii]con|btn|ResIcon|equip_type|loading)[A-Za-z_-]*)\{""")]

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>The news one by one.</summary>
+/// <summary>The publisher's news, shown one by one.</summary>
 public sealed class NoticeTests : IDisposable
 {
     readonly TestClient client = new();
@@ -26,7 +26,7 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void An_event_that_was_put_off_is_left_out_for_a_day()
+    public void An_event_that_the_player_has_hidden_stays_hidden_for_a_day()
     {
         var board = Open();
         Assert.StartsWith("Welcome to the coast", board.textTarget.Text);

@@ -5,10 +5,12 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Everything that changes belongs to a game, a session, a field or a component, and goes with it.</summary>
+/// <summary>All state that changes belongs to a game, a session, a field or a component, and is discarded with it.</summary>
 public sealed class OwnerTests
 {
-    /// <summary>The same for every game in the process: the folder with the content, drawings made once, table numbers.</summary>
+    /// <summary>
+    /// The static fields that all games in the process share: the folder with the content, drawings made once, table numbers.
+    /// </summary>
     static readonly string[] shared = ["Game.<Content>k__BackingField", "Portraits.Made", "SpecTables.count"];
 
     [Fact]
@@ -23,7 +25,7 @@ public sealed class OwnerTests
             select name
         );
 
-    /// <summary>Constant collections are arrays or frozen.</summary>
+    /// <summary>Whether a collection can change. Constant ones are arrays or frozen.</summary>
     static bool Grows(Type type) =>
         !type.IsArray
         && type.Namespace is { } place

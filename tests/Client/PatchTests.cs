@@ -42,7 +42,7 @@ public sealed class PatchTests : IDisposable
         return prices[1];
     }
 
-    /// <summary>The server and the player come back, and the player answers every question with the first button.</summary>
+    /// <summary>Restarts the server and logs in again. The player answers every question with the first button.</summary>
     void ComeBack(Action<string>? asked = null)
     {
         client.Server.Restart();
@@ -65,7 +65,7 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void A_new_price_holds_on_both_sides()
+    public void A_new_price_applies_to_client_and_server()
     {
         var price = RaisePrice();
         var old = client.Bundles.GetLocalAssetFilePath(Buildings, Version - 1);
@@ -81,7 +81,7 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void A_row_that_cannot_be_read_is_told_before_the_village_needs_it()
+    public void An_unreadable_row_is_reported_during_the_login()
     {
         var rows = shelf.Read(Buildings);
         var good = rows.ToString();
@@ -91,7 +91,7 @@ public sealed class PatchTests : IDisposable
         var told = 0;
         ComeBack(text =>
         {
-            // By the third time, somebody has repaired it
+            // Before the third attempt, the table is repaired on the server
             if (text.Contains(Buildings, StringComparison.Ordinal) && ++told == 3)
                 shelf.Write(Buildings, Version, good);
         });
@@ -100,7 +100,7 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void A_table_that_was_cut_on_disk_is_fetched_again()
+    public void A_truncated_table_is_downloaded_again()
     {
         var file = client.Bundles.GetLocalAssetFilePath(Buildings, Version);
         var whole = File.ReadAllText(file);
@@ -111,13 +111,13 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void Anything_but_a_table_is_discarded()
+    public void A_download_that_is_not_a_table_is_discarded()
     {
         var price = RaisePrice();
         var file = Path.Combine(folder.FullName, $"{Buildings}_v{Version}");
         var tries = 0;
         var good = File.ReadAllText(file);
-        // The server itself has read its rows before
+        // The server itself has already read its rows
         client.Server.Restart();
         File.WriteAllText(file, "<html>Please come back later</html>");
         client.Connect();
@@ -142,7 +142,7 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void Without_room_for_them_no_table_is_fetched()
+    public void Tables_are_not_downloaded_without_enough_disk_space()
     {
         var list = Json.NewArray(
             Enumerable

@@ -54,7 +54,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void An_explosion_burns_out_and_is_used_again()
+    public void An_explosion_burns_out_and_is_reused()
     {
         var folder = BoomPrefabMng.Instance;
         var pool = folder.SetBoomEffect(shell);
@@ -71,7 +71,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void A_fixed_pool_runs_out_but_its_order_goes_on()
+    public void A_fixed_pool_runs_out_unless_copies_are_taken_in_turn()
     {
         using var pool = new MemoryPool();
         pool.Create(shell, 2, null);
@@ -84,7 +84,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void A_list_of_icons_is_made_anew_only_for_new_ones()
+    public void A_list_of_icons_is_only_rebuilt_for_new_icons()
     {
         string[] icons = ["gold", "iron", "gas", "titanium", "gem", "hammer", "gold"];
         TexturePack.Set("army", icons, 4);
@@ -101,7 +101,7 @@ public sealed class PoolTests : IDisposable
     [InlineData(2100, 900, 1600, 900)] // bars left and right
     [InlineData(1200, 900, 1200, 800)] // above and below
     [InlineData(900, 1950, 900, 1600)]
-    public void A_camera_keeps_within_the_shapes_that_it_may_have(int width, int height, int seenWidth, int seenHeight)
+    public void A_letterboxed_camera_keeps_within_its_aspect_ratios(int width, int height, int seenWidth, int seenHeight)
     {
         world.ScreenSize = new(width, height);
         var holder = new SceneObject("camera");

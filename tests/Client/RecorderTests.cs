@@ -37,7 +37,7 @@ public sealed class RecorderTests : IDisposable
 
     static Building Mine => Building.bldList.First(building => building.specId == GoldMine);
 
-    /// <summary>Two seconds of preview, three of battle, in which a mine falls.</summary>
+    /// <summary>Records two seconds of preview and three of battle, in which a mine falls. Returns the file's path.</summary>
     string Fight()
     {
         qz_demomanager.RefreshRecordableResources();
@@ -54,7 +54,7 @@ public sealed class RecorderTests : IDisposable
     }
 
     [Fact]
-    public void Any_unpacker_opens_the_file()
+    public void A_recording_can_be_unpacked_by_other_programs()
     {
         var place = Fight();
         client.Play(0.1);
@@ -113,7 +113,7 @@ public sealed class RecorderTests : IDisposable
     }
 
     [Fact]
-    public void A_saved_battle_is_opened_and_a_damaged_one_thrown_away()
+    public void A_saved_battle_can_be_opened_and_a_damaged_one_is_refused()
     {
         var place = Fight();
         client.Play(0.1);
@@ -122,7 +122,7 @@ public sealed class RecorderTests : IDisposable
         Assert.Equal(3, qz_demomanager.OpenReplayFileData(name)!["recordEndTime"].Float, 0.05f);
         Assert.Equal(RecordType.RECORD_END, qz_demomanager.recordList[^1].recordType);
 
-        // Fetched again, but cut on the way
+        // The battle is downloaded again, but the file is incomplete
         Assert.False(qz_demomanager.SaveRecordToBase64("<html>", name));
         Assert.True(qz_demomanager.SaveRecordToBase64(Convert.ToBase64String(File.ReadAllBytes(place)[..^9]), name));
         Assert.Null(qz_demomanager.OpenReplayFileData(name));
@@ -135,7 +135,7 @@ public sealed class RecorderTests : IDisposable
     [InlineData("a\\b")]
     [InlineData(".battle")]
     [InlineData("")]
-    public void A_name_never_leads_out_of_the_folder(string name)
+    public void A_recordings_name_never_leads_out_of_its_folder(string name)
     {
         Assert.False(qz_demomanager.SaveRecordRaw([.. "BZh91"u8], name));
         Assert.False(qz_demomanager.CheckReplayFileData(name));
@@ -143,7 +143,7 @@ public sealed class RecorderTests : IDisposable
     }
 
     [Fact]
-    public void A_disk_that_takes_nothing_holds_up_nobody()
+    public void A_recording_that_cannot_be_saved_does_not_stop_the_game()
     {
         var folder = Path.Combine(client.World.Data.Path, "demo");
         File.WriteAllText(folder, "no folder");
@@ -153,7 +153,7 @@ public sealed class RecorderTests : IDisposable
     }
 
     [Fact]
-    public void A_shot_costs_no_more_memory_than_its_line()
+    public void A_recorded_shot_takes_no_more_memory_than_its_line()
     {
         const int Shots = 20_000;
         qz_demomanager.StartRecord();
@@ -173,7 +173,7 @@ public sealed class RecorderTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_written_at_home()
+    public void Nothing_is_recorded_at_home()
     {
         Assert.Equal(qz_demomanager.RecordMode.RECORD, qz_demomanager.mode);
         var isHome = false;

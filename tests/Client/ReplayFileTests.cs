@@ -7,14 +7,14 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>The bytes of recorded battles, ours and those of strangers.</summary>
+/// <summary>The files of recorded battles, from this client and from others.</summary>
 public sealed class ReplayFileTests
 {
     /// <summary>One line, "9$2.5", and the head {"recordEndTime":2.5}, packed by the bzip2 that every system has.</summary>
     const string Foreign =
         "QlpoOTFBWSZTWWupEC4AAAT/gHtAAgAUARIwAgAEAD4jnAogAFDGAAAAAGqP1IAHqNpA02UrJAMoPYtxQ9PGI4VQioH7MtAwoaQD/NRg4ZJh5/i7kinChINdSIFw";
 
-    /// <summary>32 MB and one byte of zeros.</summary>
+    /// <summary>A packed file with 32 MB and one byte of zeros.</summary>
     const string Nothing = "QlpoOTFBWSZTWWn4tysBAQJAAMAAAAggADCAKRs0AQDRAIBxdyRThQkGn4tysA==";
 
     static byte[] Recording(string head = """{"recordEndTime":2.5}""", params string[] lines)
@@ -34,7 +34,7 @@ public sealed class ReplayFileTests
     }
 
     [Fact]
-    public void A_file_of_another_packer_is_read()
+    public void A_file_packed_by_another_program_is_read()
     {
         var (head, records) = ReplayFile.Unpack(Convert.FromBase64String(Foreign));
         Assert.Equal(
@@ -44,7 +44,7 @@ public sealed class ReplayFileTests
     }
 
     [Fact]
-    public void Lines_of_any_length_survive_the_blocks_they_are_kept_in()
+    public void Lines_of_any_length_can_be_packed_and_unpacked()
     {
         var dice = new Random(1);
         string Text(int length) => string.Concat(Enumerable.Range(0, length).Select(_ => (char)dice.Next('a', 'ÿ')));
@@ -70,7 +70,7 @@ public sealed class ReplayFileTests
             }
             catch (InvalidDataException)
             {
-                // As it should be
+                // The damage was noticed
             }
         }
     }
@@ -95,7 +95,7 @@ public sealed class ReplayFileTests
 
     [Theory]
     [MemberData(nameof(Bombs), DisableDiscoveryEnumeration = true)]
-    public void What_can_harm_is_refused(string what, byte[] packed)
+    public void Harmful_files_are_refused(string what, byte[] packed)
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
         Assert.Throws<InvalidDataException>(() => ReplayFile.Unpack(packed));

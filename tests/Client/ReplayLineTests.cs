@@ -10,7 +10,7 @@ public sealed class ReplayLineTests : IDisposable
 {
     readonly CultureInfo usual = CultureInfo.CurrentCulture;
 
-    /// <summary>A machine that writes 1,5.</summary>
+    /// <summary>Uses the settings of a machine that writes 1.5 as "1,5".</summary>
     public ReplayLineTests() => CultureInfo.CurrentCulture = new("de-DE");
 
     public void Dispose() => CultureInfo.CurrentCulture = usual;
@@ -37,7 +37,7 @@ public sealed class ReplayLineTests : IDisposable
     [InlineData(RecordType.MOVE_BUILDING_HEAD, "18$7$15$61.02")]
     [InlineData(RecordType.UNIT_ROTATE, "19$7$5$15$61.02")]
     [InlineData(RecordType.REPAIR_BUILDING, "20$7$0.3333333$5$61.02")]
-    public void Every_kind_looks_the_same_on_all_machines_and_comes_back(RecordType type, string line)
+    public void Every_kind_of_line_is_the_same_on_all_machines_and_can_be_read_back(RecordType type, string line)
     {
         var record = new DemoRecord
         {
@@ -68,7 +68,7 @@ public sealed class ReplayLineTests : IDisposable
     }
 
     [Fact]
-    public void A_record_can_come_as_a_tree()
+    public void A_record_can_also_be_read_from_json()
     {
         var tree = Json.Parse(
             """{"recordType":3,"recordId":7,"recordTime":1.5,"objectPosition":{"x":1,"y":9,"z":2},"state":5,"targetPosition":{"x":3,"z":4},"health":0.5,"extraData":"a"}"""
@@ -77,7 +77,7 @@ public sealed class ReplayLineTests : IDisposable
     }
 
     [Fact]
-    public void A_units_deed_bears_four_damaged_numbers()
+    public void A_units_action_can_be_read_with_up_to_four_damaged_numbers()
     {
         var record = qz_demomanager.StringPacketToRecord("3$7$1$?$$4$5$NaN$$");
         Assert.Equal(
@@ -87,7 +87,7 @@ public sealed class ReplayLineTests : IDisposable
     }
 
     [Fact]
-    public void An_unknown_kind_tells_only_its_number() =>
+    public void Of_a_line_of_an_unknown_kind_only_the_number_is_read() =>
         Assert.Equal(new DemoRecord { recordType = (RecordType)99 }, qz_demomanager.StringPacketToRecord("99$1$2"));
 
     [Theory]
@@ -97,5 +97,6 @@ public sealed class ReplayLineTests : IDisposable
     [InlineData("5$7$half$2")]
     [InlineData("5$7$Infinity$2")]
     [InlineData("3$7$1$0$0$x$0$1$$2")]
-    public void A_damaged_line_says_so(string line) => Assert.Throws<InvalidDataException>(() => qz_demomanager.StringPacketToRecord(line));
+    public void A_damaged_line_is_refused(string line) =>
+        Assert.Throws<InvalidDataException>(() => qz_demomanager.StringPacketToRecord(line));
 }

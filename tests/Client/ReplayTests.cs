@@ -28,13 +28,13 @@ public sealed class ReplayTests : IDisposable
         range.Dispose();
     }
 
-    /// <summary>What one sees of a building: where it stands and how much of it is left.</summary>
+    /// <summary>Describes what players see of a building: its place and its remaining health.</summary>
     static string Tell(Building building) =>
         $"{building.specId} at {building.Object.Position.X:0} {building.Object.Position.Z:0}: {(building.hasDestroyed ? 0 : building.hpPercentage):0.00}";
 
     IEnumerable<Building> Base => range.World.All<Building>().Where(building => building.specBldInfo is { atk_bld: 1 });
 
-    /// <summary>Plays on, and notes what falls.</summary>
+    /// <summary>Continues until the condition is true. Returns the buildings that have fallen.</summary>
     List<string> Watch(Func<bool> isOver, double seconds)
     {
         var fallen = new List<string>();
@@ -52,7 +52,7 @@ public sealed class ReplayTests : IDisposable
         return fallen;
     }
 
-    /// <summary>Ends the recording, and gives back its name.</summary>
+    /// <summary>Ends the recording, and returns its name.</summary>
     string Save()
     {
         qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
@@ -76,7 +76,7 @@ public sealed class ReplayTests : IDisposable
         for (var i = 0; i < 6; i++)
             range.Send(i % 2 == 0 ? Rifleman : Medic, 5, 2, 18 + 2 * i);
         range.Send(LightTank, 6, 2, 24);
-        // After the last one, the game would go home by itself
+        // After the last building, the game would return to the village by itself
         var fallen = Watch(() => Base.Count(building => building.hasDestroyed) == 3, 100);
         var left = Base.Select(Tell).Order().ToList();
         var alive = Places();
@@ -96,7 +96,7 @@ public sealed class ReplayTests : IDisposable
     static bool IsOver => qz_demomanager.replayendpopup is { IsDestroyed: false, Active: true };
 
     [Fact]
-    public void A_battle_is_seen_again_as_it_was()
+    public void A_replay_shows_the_battle_as_it_was()
     {
         var (fallen, left, alive, name) = Fight();
         var gold = UserData.instance!.MyResource()[0];
@@ -129,10 +129,10 @@ public sealed class ReplayTests : IDisposable
     }
 
     /// <summary>
-    /// Anyone held up by a crowd in the battle must not be held up again in the replay: they would be late from then on.
+    /// Units that a crowd held up in the battle must not be held up again in the replay: they would be late from then on.
     /// </summary>
     [Fact]
-    public void Nobody_in_a_crowd_falls_behind()
+    public void Units_in_a_crowd_do_not_fall_behind_in_the_replay()
     {
         var crowd = Enumerable
             .Range(0, 40)

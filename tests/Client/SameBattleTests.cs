@@ -5,10 +5,10 @@ using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
-/// <summary>A battle depends on its dice and its orders, and on nothing else.</summary>
+/// <summary>A battle depends only on its random seed and its orders.</summary>
 public sealed class SameBattleTests
 {
-    /// <summary>Whatever the frame rate, a frame ends with each of these intervals: that is when orders are given.</summary>
+    /// <summary>The seconds between orders. Whatever the frame rate, a frame ends with each of these intervals.</summary>
     const double Round = 0.2;
     const double Seconds = 40;
     const int Seed = 17;
@@ -17,7 +17,7 @@ public sealed class SameBattleTests
         "1 9 26 26, 25 2 14 22, 25 2 14 30, 26 2 20 18, 27 2 20 34, 28 2 30 26, 29 2 24 32, 16 2 18 26, 18 2 22 22, 24 2 30 34, 31 1 34 30, 32 1 34 24, 43 1 10 26, 44 1 11 23, 47 1 11 29, 49 1 12 26, 45 1 22 28";
 
     [Fact]
-    public void A_battle_goes_the_same_way_however_fast_the_machine_draws()
+    public void A_battle_goes_the_same_way_at_any_frame_rate()
     {
         using var range = new FiringRange();
         var first = Fight(range, Seed, Clock.Step);
@@ -28,7 +28,9 @@ public sealed class SameBattleTests
         Assert.NotEqual(first, Fight(range, Seed + 1, Clock.Step));
     }
 
-    /// <summary>Who fell when and, once a second, everybody's remaining health, to the last bit.</summary>
+    /// <summary>
+    /// Plays the battle. Returns which units and buildings fell when and, once a second, everyone's exact health and position.
+    /// </summary>
     static List<string> Fight(FiringRange range, int seed, params double[] frames)
     {
         var world = range.World;
@@ -70,7 +72,7 @@ public sealed class SameBattleTests
         return log;
     }
 
-    /// <summary>By boat, as players do it.</summary>
+    /// <summary>Sends a squad ashore by boat, as players do it.</summary>
     static void Land(int squad, int unit, int count, float x, float z)
     {
         var pool = UI_VillageMenu.instance!.poolUnits[squad] = new();

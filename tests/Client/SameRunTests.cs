@@ -24,8 +24,8 @@ public class SameRunTests
     }
 
     /// <summary>
-    /// A minute of play: three requests in one frame of each second, a chat message every two seconds, and answers delayed by
-    /// 1 s and by 8 s.
+    /// Plays for a minute: three requests in one frame of each second, a chat message every two seconds, and answers delayed by 1
+    /// s and by 8 s.
     /// </summary>
     static string Play()
     {
@@ -72,7 +72,7 @@ public class SameRunTests
                 Ask(mine);
             if (step % 100 == 0)
                 world.Connection.Send("CHAT_CHANNEL", new JsonObject { ["chat_msg"] = $"step {step}" });
-            // It breaks once, and is restored at the same moment in every run
+            // The chat connection breaks once, and is restored at the same moment in every run
             if (step == 1550)
                 server.Host.Chat.Cut();
             loop.Step();

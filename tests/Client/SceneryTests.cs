@@ -5,7 +5,9 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>It has content of its own, and all games of a program share one folder.</summary>
+/// <summary>
+/// Background scenery. These tests run alone, because they use their own content folder, which all games in the process share.
+/// </summary>
 [CollectionDefinition(nameof(SceneryTests), DisableParallelization = true)]
 [Collection(nameof(SceneryTests))]
 public sealed class SceneryTests : IDisposable
@@ -25,7 +27,7 @@ public sealed class SceneryTests : IDisposable
         content.Delete(recursive: true);
     }
 
-    /// <summary>In sample s, point p lies at (s, p, 0).</summary>
+    /// <summary>Writes a recording in which point p lies at (s, p, 0) in sample s.</summary>
     void Record(int points, int samples)
     {
         using var file = new BinaryWriter(File.Create(Path.Combine(content.FullName, "wave.pc2")));
@@ -52,7 +54,7 @@ public sealed class SceneryTests : IDisposable
     }
 
     [Fact]
-    public void A_recorded_mesh_begins_anew_after_its_last_sample()
+    public void An_animated_mesh_starts_again_after_its_last_sample()
     {
         Record(Points, Samples);
         var reader = Mesh();
@@ -66,7 +68,7 @@ public sealed class SceneryTests : IDisposable
     }
 
     [Fact]
-    public void A_mesh_that_nobody_sees_rests()
+    public void An_animated_mesh_pauses_while_it_is_out_of_view()
     {
         Record(Points, Samples);
         var reader = Mesh();
@@ -85,7 +87,7 @@ public sealed class SceneryTests : IDisposable
     [InlineData(Points, Samples + 1)]
     [InlineData(Points, -1)]
     [InlineData(int.MaxValue, int.MaxValue)]
-    public void A_record_that_does_not_fit_leaves_the_mesh_alone(int points, int samples)
+    public void An_animation_that_does_not_fit_the_mesh_is_ignored(int points, int samples)
     {
         Record(points, samples);
         var reader = Mesh();

@@ -13,7 +13,7 @@ public sealed class SettingsTests : IDisposable
     {
         client.EnterVillage();
         client.Play(3);
-        // Closes whatever greets a player on the first day
+        // Closes the windows that greet a player on the first day
         TFUtil.DestroyChildren(UI_Manager.inst!.popup);
         UI_Manager.inst.OpenOption();
         settings = (UiOption)TFGrid.instance!.optionUI!;
@@ -28,7 +28,7 @@ public sealed class SettingsTests : IDisposable
     string[] Sent(string request, string field) => [.. client.Server.Host.Handler.Log.Of(request).Select(fields => fields.Text(field))];
 
     [Fact]
-    public void A_switch_is_told_once_and_only_when_it_moves()
+    public void A_switch_is_sent_once_and_only_when_it_changes()
     {
         settings.ChangeValue(UiOption.ButtonType.night, 0);
         settings.ChangeValue(UiOption.ButtonType.night, 1);
@@ -41,14 +41,14 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_closes_the_languages_first()
+    public void The_back_key_closes_the_list_of_languages_first()
     {
         settings.OpenLanguage();
         Assert.Equal((true, true), Back());
         Assert.Equal((true, false), Back());
         Assert.Equal((false, false), Back());
         Assert.True(PopUp.IsShown);
-        // Something more urgent replaces the question, and is read
+        // A more urgent message replaces the question, and the player reads it
         PopUp.ShowAlert("The server is full of cats.");
         PopUp.Instance.pop!.Require<MessageBox>().Confirm.Click();
         Back();
@@ -67,7 +67,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("a#b", false)] // the client refuses it
     [InlineData("SYSTEM", false)] // only the server does
     [InlineData("Harriet", true)]
-    public void A_name_changes_when_everybody_agrees(string name, bool agreed)
+    public void A_name_only_changes_if_client_and_server_accept_it(string name, bool agreed)
     {
         var old = client.User.data!["user"]["nick"].Text;
         settings.OpenNickChanger();
@@ -88,7 +88,7 @@ public sealed class SettingsTests : IDisposable
     [Theory]
     [InlineData(0, "GC")]
     [InlineData(404, "AN")] // with the new identity the player would never find this base again
-    public void Only_an_accepted_link_changes_who_the_player_is(int result, string platform)
+    public void Only_an_accepted_link_changes_the_players_identity(int result, string platform)
     {
         qz_socialhandler.Player = new Somebody();
         new SceneObject("Services").Add<qz_socialhandler>();

@@ -4,17 +4,17 @@ using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
-/// <summary>Two games in one program: whatever one of them does, the other one knows nothing of it.</summary>
+/// <summary>Two games in one process: neither of them is affected by the other.</summary>
 public sealed class SideBySideTests
 {
     [Fact]
-    public async Task Two_games_know_nothing_of_each_other()
+    public async Task Two_games_in_one_process_do_not_affect_each_other()
     {
         using var meeting = new Barrier(2);
         Assert.Equal([("U", 1, 1), ("G", 3, 3)], await Task.WhenAll(Play("U", 1, meeting), Play("G", 3, meeting)));
     }
 
-    /// <summary>Both are in the middle of a battle when each looks round.</summary>
+    /// <summary>Plays a battle and counts what is in it while the other game is in the middle of a battle, too.</summary>
     static Task<(string Nation, int Houses, int Soldiers)> Play(string nation, int houses, Barrier meeting) =>
         Task.Factory.StartNew(
             () =>

@@ -33,7 +33,7 @@ public sealed class SiegeTests : IDisposable
     static float Hit(Building building, float part) => building.AddDamage(building.maxHp * part);
 
     [Fact]
-    public void A_building_shows_its_wounds_and_falls_once()
+    public void A_building_shows_its_damage_and_is_destroyed_once()
     {
         var mine = Mine;
         var body = mine.buildingSprite!;
@@ -70,7 +70,7 @@ public sealed class SiegeTests : IDisposable
     }
 
     [Fact]
-    public void What_a_mine_holds_can_be_carried_away_in_part()
+    public void Part_of_the_resources_in_a_mine_can_be_stolen()
     {
         var mine = Mine;
         mine.infoJson!["res_hold"] = 100;

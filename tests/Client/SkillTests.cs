@@ -8,7 +8,7 @@ using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
-/// <summary>What ships throw and planes drop, and who is affected.</summary>
+/// <summary>The skills of ships and planes, and which units and buildings they affect.</summary>
 public sealed class SkillTests
 {
     static ShipBattle Ship(int skill)
@@ -89,7 +89,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void A_gun_that_was_turned_shoots_at_houses_but_at_no_guard_post()
+    public void A_tower_that_has_changed_sides_shoots_at_buildings_but_not_at_guard_posts()
     {
         using var range = new FiringRange($"{GuardPost} 5 20 25, {Watchtower} 5 20 20, {GoldMine} 5 20 15");
         var post = FiringRange.The(GuardPost);
@@ -113,7 +113,7 @@ public sealed class SkillTests
         Assert.All(men, man => Assert.Equal(man.maxHp, man.hp));
     }
 
-    /// <summary>The player selects the next one while shells are still being fired.</summary>
+    /// <summary>The player selects the next skill while shells are still being fired.</summary>
     [Fact]
     public void A_recording_contains_the_level_of_each_skill_cast()
     {

@@ -11,7 +11,7 @@ public sealed class StageMarkTests : IDisposable
     readonly TestClient client = new();
     readonly SceneObject map = new("map");
 
-    /// <summary>Still, so that nothing drifts.</summary>
+    /// <summary>Returns the campaign map, switched off so that nothing drifts.</summary>
     UI_PopupMapSelect Map() => map.Get<UI_PopupMapSelect>() ?? map.Add<UI_PopupMapSelect>(window => window.Enabled = false);
 
     public void Dispose() => client.Dispose();
@@ -42,7 +42,7 @@ public sealed class StageMarkTests : IDisposable
         Assert.Equal(["open 2", "open 0 chosen", "locked 0"], [Look(1), Look(2), Look(3)]);
     }
 
-    /// <summary>If the mark is far enough above its target, the line leaves the target upwards.</summary>
+    /// <summary>If the marker is far enough above its target, the line leaves the target upwards.</summary>
     [Theory]
     [InlineData(200, 0, -10)]
     [InlineData(0, 200, 50)]

@@ -12,7 +12,7 @@ public sealed partial class TemplateTests : IDisposable
     public void Dispose() => client.Dispose();
 
     [Fact]
-    public void Whatever_the_game_asks_for_by_name_exists()
+    public void Every_template_named_in_code_exists()
     {
         client.EnterVillage();
         var missing =
@@ -28,7 +28,7 @@ public sealed partial class TemplateTests : IDisposable
     [Theory]
     [InlineData("U")]
     [InlineData("G")]
-    public void Every_building_at_every_level_has_a_picture_and_so_has_every_ship_and_value(string nation)
+    public void Every_building_level_ship_and_value_has_a_picture(string nation)
     {
         client.Login(nation);
         client.World.Interface.Pictures.Folders = [Path.Combine(TestServer.Content, "icons")];
@@ -66,9 +66,9 @@ public sealed partial class TemplateTests : IDisposable
         Assert.Empty(missing);
     }
 
-    /// <summary>A value unknown to the window would be silently missing.</summary>
+    /// <summary>Without this test, a value that the window doesn't know would be missing without notice.</summary>
     [Fact]
-    public void Windows_tell_every_value_that_the_tables_name_for_a_unit()
+    public void Windows_show_every_value_that_the_tables_list_for_a_unit()
     {
         client.Login();
         qz_infoSetter.InitSpec();
@@ -82,7 +82,7 @@ public sealed partial class TemplateTests : IDisposable
     [Theory]
     [InlineData("U")]
     [InlineData("G")]
-    public void Everything_that_can_be_made_can_be_shown(string nation)
+    public void Every_template_can_be_shown_without_errors(string nation)
     {
         client.EnterVillage(nation);
         client.Play(3);

@@ -2,18 +2,18 @@ using Foothold.Client;
 using Foothold.Client.Talvo;
 using Foothold.Stage;
 
-// More games at once only wait for memory
+// With more games at once, they would only wait for memory
 [assembly: Xunit.v3.Parallelization(MaxThreads = 4)]
 
 namespace Foothold.Tests;
 
-/// <summary>The client, connected to the real server, with one clock for both and nobody at the window.</summary>
+/// <summary>The client without a window, connected to the real server. Both use the same clock.</summary>
 sealed class TestClient : IDisposable
 {
     readonly ManualClock clock = new(new(2026, 3, 1, 12, 0, 0, TimeSpan.Zero));
     readonly HeadlessLoop loop;
 
-    /// <param name="tables">What the server has on its shelf, if not the usual tables.</param>
+    /// <param name="tables">The folder with the server's tables, if not the usual one.</param>
     public TestClient(string? tables = null)
     {
         Server = new(clock, tables);
@@ -33,7 +33,7 @@ sealed class TestClient : IDisposable
         Installer = Serve<SpecDataInstaller>(one => one.m_zipFiles = ["tables.zip"]);
     }
 
-    /// <summary>As in the game, these outlive all scenes.</summary>
+    /// <summary>Adds a service that outlives all scenes, as in the game.</summary>
     static T Serve<T>(Action<T>? set = null)
         where T : Component, new()
     {
@@ -48,14 +48,14 @@ sealed class TestClient : IDisposable
     public qz_bundlemanager Bundles { get; }
     public SpecDataInstaller Installer { get; }
 
-    /// <summary>Again after the server came back at another port.</summary>
+    /// <summary>Sets the server's address. Call this again after the server has restarted at another port.</summary>
     public void Connect()
     {
         var address = Server.Host.Address.AbsoluteUri.TrimEnd('/');
         ServerConfigure.ServerInfo = ServerConfigure.ServerInfo with { m_gameServerHost = address, m_chatServerHost = address };
     }
 
-    /// <summary>Plays until something is true, a minute of game time at most.</summary>
+    /// <summary>Plays until the condition is true, for a minute of game time at most.</summary>
     public void Until(Func<bool> condition, string what, double seconds = 60)
     {
         for (var step = 0; step < seconds / Clock.Step; step++)
@@ -74,7 +74,7 @@ sealed class TestClient : IDisposable
     }
 
     /// <summary>Goes through the whole login, from nothing to a village.</summary>
-    /// <param name="isNew">A new player, with the tutorial still to come.</param>
+    /// <param name="isNew">Whether this is a new player, with the tutorial still to come.</param>
     public void Login(string nation = "U", bool isNew = false)
     {
         var there = false;
@@ -82,7 +82,7 @@ sealed class TestClient : IDisposable
         Until(() => there, "the login");
     }
 
-    /// <summary>The same, and continues until the player can act there.</summary>
+    /// <summary>Logs in, and continues until the player can act in the village.</summary>
     public void EnterVillage(string nation = "U", bool isNew = false)
     {
         Login(nation, isNew);
@@ -129,7 +129,7 @@ sealed class TestClient : IDisposable
         );
     }
 
-    /// <summary>In these tests the player already knows the game.</summary>
+    /// <summary>Marks the tutorial as skipped: in most tests the player already knows the game.</summary>
     static void SkipTutorial(UserData.SettingComplete then) =>
         WWWHelper.Post2GameServer("/User/Tutorial", new() { ["tutorial"] = "END_skip" }, _ => then());
 

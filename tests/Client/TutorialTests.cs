@@ -13,7 +13,7 @@ public sealed class TutorialTests : IDisposable
 
     TestClient client = new();
 
-    /// <summary>The places where the story was wrong, or had to recover.</summary>
+    /// <summary>The steps at which the story was wrong, or the tutorial had to recover.</summary>
     readonly List<string> faults = [];
 
     /// <summary>The names of everything that was highlighted.</summary>
@@ -68,7 +68,7 @@ public sealed class TutorialTests : IDisposable
     void Check(string step)
     {
         if (story.TryGetValue(step, out var told) && !told.IsTrue())
-            faults.Add($"With dice {client.World.Seed} it isn't true at {step} that {told.What}");
+            faults.Add($"With the random seed {client.World.Seed}, it isn't true at {step} that {told.What}");
         var lights = client.World.All<TutorialHighlight>().ToList();
         var missing = lights.Count > 0 ? lights.Find(light => light.Place is null)?.key : Tutorial.currentTutorial?.subject;
         if (missing is not null)
@@ -162,7 +162,7 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void Time_goes_on_after_a_battle_that_ends_before_its_story()
+    public void Time_continues_after_a_battle_that_ends_before_its_story()
     {
         client.EnterVillage(isNew: true);
         PlayTo("INTRO_1");
@@ -178,15 +178,15 @@ public sealed class TutorialTests : IDisposable
     }
 
     /// <summary>
-    /// How many different dice are tried. After changing soldiers, towers or mines, run: FOOTHOLD_DICE=20 dotnet test ...
-    /// --filter-method "*whatever_the_dice*"
+    /// How many random seeds are tried. After changing soldiers, towers or mines, run: FOOTHOLD_DICE=20 dotnet test ...
+    /// --filter-method "*any_random_seed*"
     /// </summary>
     static int Dice => int.TryParse(Environment.GetEnvironmentVariable("FOOTHOLD_DICE"), out var wanted) ? wanted : 2;
 
     [Theory]
     [InlineData("U")]
     [InlineData("G")]
-    public void The_first_battle_goes_as_told_whatever_the_dice(string nation)
+    public void The_opening_battle_follows_its_story_with_any_random_seed(string nation)
     {
         for (var seed = 1; seed <= Dice; seed++)
         {
@@ -202,7 +202,7 @@ public sealed class TutorialTests : IDisposable
     [Theory]
     [InlineData("U")]
     [InlineData("G")]
-    public void The_first_own_battle_goes_as_told_whatever_the_dice(string nation)
+    public void The_players_first_battle_follows_its_story_with_any_random_seed(string nation)
     {
         client.EnterVillage(nation, isNew: true);
         PlayTo("INTRO_2");

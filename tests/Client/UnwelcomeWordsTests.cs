@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>The filter has to see through tricks, but leave innocent words alone.</summary>
+/// <summary>The filter for banned words has to see through tricks, but leave innocent words alone.</summary>
 public sealed class UnwelcomeWordsTests : IDisposable
 {
     readonly World world = new();
@@ -20,7 +20,7 @@ public sealed class UnwelcomeWordsTests : IDisposable
     [InlineData("시발점에서 새끼 고양이를 보지 마세요", "시발점에서 새끼 고양이를 보지 마세요")]
     [InlineData("ای حروم‌زاده", "ای *********")]
     [InlineData("کسی تذکیر و سکون را نگفت", "کسی تذکیر و سکون را نگفت")]
-    public void Only_bad_words_turn_into_stars(string said, string heard) => Assert.Equal(heard, Lang.CheckRejectionForChat(said));
+    public void Only_banned_words_are_masked(string said, string heard) => Assert.Equal(heard, Lang.CheckRejectionForChat(said));
 
     static string Project()
     {

@@ -6,7 +6,7 @@ using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
-/// <summary>What windows show about buildings and ships.</summary>
+/// <summary>The contents of windows about buildings and ships.</summary>
 public sealed class WindowTests : IDisposable
 {
     const int Gunboat = 0;
@@ -24,16 +24,17 @@ public sealed class WindowTests : IDisposable
     [InlineData(12_600, "3h 30m")]
     [InlineData(180_000, "2d 2h")]
     [InlineData(9_000_000, "99d+")]
-    public void Times_are_written_as_people_read_them(double seconds, string words) => Assert.Equal(words, TFUtil.ShownTime(seconds));
+    public void Times_are_shown_in_their_two_largest_units(double seconds, string words) => Assert.Equal(words, TFUtil.ShownTime(seconds));
 
     [Theory]
     [InlineData(0.53f, 53)]
     [InlineData(1.05f, 105)]
     [InlineData(0.129f, 12)]
-    public void A_share_loses_no_percent_on_the_way(float share, int percent) => Assert.Equal(percent, Fact.Percent(share));
+    public void A_fraction_is_converted_to_percent_without_losing_one(float share, int percent) =>
+        Assert.Equal(percent, Fact.Percent(share));
 
     [Fact]
-    public void A_tower_tells_whom_it_hurts_more_than_others_with_what_it_wears()
+    public void A_towers_window_shows_the_targets_that_it_damages_more_than_others()
     {
         client.World.Scenes.Load("Default");
         client.Until(() => VillageMain.isReadyToPlay, "the village");
@@ -55,7 +56,7 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
-    public void A_ship_is_offered_a_level_only_if_the_shipyard_allows_it()
+    public void A_ship_can_only_be_upgraded_if_the_shipyard_allows_it()
     {
         var user = client.User;
         var row = SpecShip.GetSpecWithId(Gunboat);

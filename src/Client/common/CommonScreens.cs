@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What every part of the game shows: questions, waiting, news.</summary>
+/// <summary>The screens that every part of the game uses: questions, the waiting sign, news.</summary>
 static class CommonScreens
 {
     public static IEnumerable<Template> Templates =>

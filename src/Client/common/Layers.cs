@@ -9,9 +9,9 @@ public static class Layers
     public const int Selected = 13;
     public const int Landing = 14;
 
-    /// <summary>All that can be hit.</summary>
+    /// <summary>Everything that shots can hit.</summary>
     public const uint Fighting = 1u << Building | 1u << Unit;
 
-    /// <summary>All that stands on the ground.</summary>
+    /// <summary>Everything that stands on the ground.</summary>
     public const uint Things = 1u << Building | 1u << Unit | 1u << Sprite | 1u << Selected;
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Fires a single shot of any kind, to see what it looks like. It hurts nobody.</summary>
+/// <summary>For developers: fires a single shot of any kind, to see how it looks. It does no damage.</summary>
 public sealed class BulletTest : Component
 {
     public Template? bullet;

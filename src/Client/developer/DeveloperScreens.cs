@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Screens only for people working on the game.</summary>
+/// <summary>The screens for developers.</summary>
 static class DeveloperScreens
 {
     public static IEnumerable<Template> Templates => [qz_devspecs.Template];

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Logs whoever walks into its light.</summary>
+/// <summary>For developers: logs every unit that walks into its light.</summary>
 public sealed class Flare : Component
 {
     static List<Collider> near => World.Current.Of<SearchResults<Flare>>();

@@ -2,13 +2,13 @@ using System.Collections.Concurrent;
 
 namespace Foothold.Client;
 
-/// <summary>For developers: the last lines of the log, on top of everything.</summary>
+/// <summary>For developers: shows the last lines of the log on top of everything.</summary>
 public sealed class LogConsole : Component
 {
     const int Lines = 14;
 
-    /// <summary>Any thread may write to the log.</summary>
-    readonly ConcurrentQueue<string> heard = new();
+    /// <summary>The lines that aren't shown yet. Any thread may write to the log.</summary>
+    readonly ConcurrentQueue<string> newLines = new();
     readonly Queue<string> shown = new();
     Label text = null!;
 
@@ -22,13 +22,13 @@ public sealed class LogConsole : Component
 
     protected override void OnDestroyed() => Log.Written -= OnLogged;
 
-    void OnLogged(LogLevel level, string line) => heard.Enqueue(line);
+    void OnLogged(LogLevel level, string line) => newLines.Enqueue(line);
 
     protected override void OnFrame()
     {
-        if (heard.IsEmpty)
+        if (newLines.IsEmpty)
             return;
-        while (heard.TryDequeue(out var line))
+        while (newLines.TryDequeue(out var line))
             shown.Enqueue(line.Split('\n')[0]);
         while (shown.Count > Lines)
             shown.Dequeue();

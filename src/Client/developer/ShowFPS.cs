@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>For developers: the server's time next to the device's, and how fast game time is running.</summary>
+/// <summary>For developers: shows the server's time next to the device's, and how fast game time is running.</summary>
 public sealed class ShowFPS : Component
 {
     const string Format = "CL: {0} (배속{1})\nOS: {2}";

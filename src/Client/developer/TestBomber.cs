@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Sends a bomber over the village, to see what it looks like.</summary>
+/// <summary>For developers: sends a bomber over the village, to see how it looks.</summary>
 static class TestBomber
 {
     const float Far = 200;
 
-    /// <summary>It comes from far behind the ships in the harbour.</summary>
+    /// <summary>Sends the bomber to the middle of the screen, from far behind the ships in the harbour.</summary>
     public static void Send()
     {
         var world = World.Current;

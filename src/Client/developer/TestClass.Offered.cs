@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>One of everything that a record can contain, for trying out storage formats.</summary>
+/// <summary>For developers: one of everything that a record can contain, for trying out storage formats.</summary>
 public sealed class TestClass
 {
     public string myString = "";

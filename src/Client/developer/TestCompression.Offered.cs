@@ -1,4 +1,4 @@
 namespace Foothold.Client;
 
-/// <summary>Marks objects for trying out packed pictures.</summary>
+/// <summary>For developers: marks objects for trying out packed pictures.</summary>
 public sealed class TestCompression : Component;

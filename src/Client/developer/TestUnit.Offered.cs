@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Sends one unit wherever the field is clicked, to see how it walks.</summary>
+/// <summary>For developers: sends one unit to wherever the field is clicked, to see how it walks.</summary>
 public sealed class TestUnit : Component
 {
     public Template? unit;

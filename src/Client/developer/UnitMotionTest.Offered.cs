@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Gives a unit something to look at.</summary>
+/// <summary>For developers: gives a unit something to look at.</summary>
 public sealed class UnitMotionTest : Component
 {
     public UnitBattle? unit;

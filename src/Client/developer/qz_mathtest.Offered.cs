@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Corners inside a box, for trying out formulas.</summary>
+/// <summary>For developers: corners inside a box, for trying out formulas.</summary>
 public sealed class qz_mathtest : Component
 {
     public List<Vector2> polypoints = [];

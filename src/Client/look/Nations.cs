@@ -28,7 +28,7 @@ public static class Nations
     public static string Adjutant => IsGaldria ? Lund("lund") : "finch";
     public static string AdjutantName => Lang.Get(IsGaldria ? "ui_tutorial_gr_adjutant_name" : "ui_tutorial_us_adjutant_name");
 
-    /// <summary>The nation the player fights for. Until that is known, it is Ulmira.</summary>
+    /// <summary>Whether the player fights for Galdria. Until that is known, the game shows Ulmira.</summary>
     internal static bool IsGaldria => UserData.instance.OrNull()?.MyNation().Contains('G') == true;
 
     /// <summary>The letter of the player's nation, as used in rows and picture names.</summary>
@@ -36,10 +36,10 @@ public static class Nations
 
     internal static string Other => IsGaldria ? "U" : "G";
 
-    /// <summary>The adjutant's picture of this name. Some countries require her hair and neck to be covered.</summary>
+    /// <summary>Returns a picture of the adjutant Lund. Some countries require her hair and neck to be covered.</summary>
     public static string Lund(string picture) => Talvo.ServerConfigure.s_useCensored ? $"{picture}-censored" : picture;
 
-    /// <summary>The name of the nation with these colours, as a text key.</summary>
+    /// <summary>Returns the name of the nation with these colours, as a text key.</summary>
     public static string NameOf(SideColours colours) => colours == Galdria ? "ui_nation_g" : "ui_nation_u";
 
     public static SideColours Of(string? nation) => nation?.Contains('G') == true ? Galdria : Ulmira;

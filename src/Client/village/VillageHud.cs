@@ -10,16 +10,16 @@ sealed partial class VillageHud
     readonly qz_batchAssembleChecker reminders;
     readonly qz_demoui replay;
 
-    /// <summary>Only seen at home.</summary>
+    /// <summary>The part of the interface that is only visible at home.</summary>
     readonly Box home;
 
-    /// <summary>Seen at home and in a battle.</summary>
+    /// <summary>The part that is visible both at home and in battle.</summary>
     readonly Box common;
 
     public VillageHud()
     {
         root.Persist();
-        // Signs come first, so everything else covers them; and nothing on the field is mirrored
+        // Signs come first, so that everything else covers them. Like the field, they aren't mirrored for right-to-left languages
         var signs = AddSigns();
         home = root.Group("Home");
         var battle = root.Group("Battle");
@@ -33,7 +33,7 @@ sealed partial class VillageHud
         common.Object.Add<qz_mainuimanager>(main => main.actionBtnGrid = actions.Object);
         var fight = BattleHud.Build(battle, player);
         replay = qz_demoui.Put(root.Group("Film"));
-        // A place can always be confirmed, even underneath the buttons in the corners
+        // The buttons that confirm a building's place lie above those in the corners, so that they can always be clicked
         var confirm = root.Group("Confirm").Object;
         confirm.Add<Layer>(layer => layer.IsUpright = true);
         var toasts = AddLines(root, "Toasts");
@@ -100,7 +100,9 @@ sealed partial class VillageHud
         recorder.DemoUI = replay;
     }
 
-    /// <summary>Returns the layer for signs over things on the field. Effects find theirs by name.</summary>
+    /// <summary>
+    /// Adds the layers for signs over the field, and returns the one for buildings. Effects find theirs by name.
+    /// </summary>
     SceneObject AddSigns()
     {
         var signs = root.Group("Signs");
@@ -112,7 +114,7 @@ sealed partial class VillageHud
         return entities;
     }
 
-    /// <summary>Lines of news, one under the other.</summary>
+    /// <summary>Adds a list of short messages, one below the other.</summary>
     static SceneObject AddLines(SceneObject root, string name)
     {
         var lines = root.Column(UI_VillageMenu.LinesApart, name: name)

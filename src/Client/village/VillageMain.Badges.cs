@@ -6,7 +6,7 @@ public sealed partial class VillageMain
     public UserData.UnitUpgradeCount unitCount = new();
     public pell.AdmobManager? admobMng;
 
-    /// <summary>The cost of refilling all squads.</summary>
+    /// <summary>Returns the cost in gold of refilling all squads.</summary>
     public int CheckReStore() => DEV_underDevMode ? 0 : sd!.GetMissingUnits().Sum(squad => squad.Gold);
 
     public bool CheckUnitReword() => CheckReStore() > 0;
@@ -35,7 +35,7 @@ public sealed partial class VillageMain
                 ShowBatchButton(false);
                 SetBarracks();
                 SoundMng.Play("whistle");
-                // The tutorial has a fanfare for it
+                // The tutorial plays a fanfare instead
                 if (!qz_tutorialmanager.isTutorialRunning)
                     uiVillageMenu.OrNull()?.AddGridOverlayMessage(Lang.Get("ui_toast_unit_restored_alarm"), true);
                 done?.Invoke();
@@ -76,8 +76,8 @@ public sealed partial class VillageMain
             CheckUnitUpgradeCount();
     }
 
-    /// <summary>A higher level may have unlocked something elsewhere.</summary>
-    public void TakeNewLevel()
+    /// <summary>Updates everything that a higher level may have unlocked elsewhere.</summary>
+    public void RefreshUnlocked()
     {
         CheckShowDefenceBatch();
         UserData.RaiseMerged("building", "tech_unit", "ship");

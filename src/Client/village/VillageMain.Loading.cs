@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>The only way to load a field.</summary>
+/// <summary>Loads fields. Every change of field goes through here.</summary>
 public sealed partial class VillageMain
 {
     Routine? loading;
 
-    /// <summary>True from the request for a field until it is complete.</summary>
-    public bool IsOnTheWay { get; private set; }
+    /// <summary>Whether a field is being loaded: from the request until it is complete.</summary>
+    public bool IsLoadingField { get; private set; }
 
     public void LoadVillage(string sceneName, bool isMyData, TFGrid.LoadInfoCallback? cb, bool isPVP, bool isVisit)
     {
@@ -18,7 +18,7 @@ public sealed partial class VillageMain
         // Two loads at once would mix up their buildings: the latest request wins
         loading?.Stop();
         uiCommon!.Wait(InputBlock.Visit, isVisit);
-        IsOnTheWay = true;
+        IsLoadingField = true;
         qz_bundlemanager.Instance!.LoadScene(sceneName, 0, () => loading = Run(SceneLoadCompleted(sceneName, isMyData, cb)));
     }
 
@@ -28,10 +28,10 @@ public sealed partial class VillageMain
         Log.Debug("[Zarv] SceneLoadCompleted");
         yield return Run(TFGrid.instance!.LoadVillage(sceneName, isMyData, cb));
         uiCommon!.Wait(InputBlock.Visit, false);
-        IsOnTheWay = false;
+        IsLoadingField = false;
     }
 
-    /// <summary>The field is complete, and touches are accepted.</summary>
+    /// <summary>Accepts touches, now that the field is complete.</summary>
     public void FieldIsReady()
     {
         VillageCamera.instance!.controllable = Building.inputEnable = isReadyToPlay = true;

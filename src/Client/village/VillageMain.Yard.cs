@@ -44,7 +44,7 @@ public sealed partial class VillageMain
         var yard = place.RequireChild("Yard");
         var trodden = place.RequireChild("Trodden");
         TFUtil.DestroyChildren(yard);
-        // Grass grows where nobody is standing
+        // Grass grows on the places of empty squads
         trodden.Active = count > 0;
         if (count <= 0 || TFGrid.GetUnitPrefab(deck[$"id{slot}"].Int) is not { } template)
             return;
@@ -53,7 +53,7 @@ public sealed partial class VillageMain
         trodden.LocalPosition = (squad[0].LocalPosition + squad[^1].LocalPosition) / 4;
     }
 
-    /// <summary>Arranges them in rows along the yard, as many to a row as fit.</summary>
+    /// <summary>Arranges the units of a squad in rows along their yard, as many to a row as fit.</summary>
     public void RepositionYardUnits(Vector3 yardBound, List<SceneObject> yardUnits)
     {
         const float rowsApart = 1.6f;

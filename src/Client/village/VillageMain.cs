@@ -36,7 +36,7 @@ public sealed partial class VillageMain : Component
     public bool isMyVillage => TFGrid.gridMyVill;
     public UserData? sd;
 
-    /// <summary>Its contents are only visible at home.</summary>
+    /// <summary>The parent of the player's buildings, which are only visible at home.</summary>
     public SceneObject buildingContainner = null!;
 
     /// <summary>The occupied cells, by x and z.</summary>
@@ -81,7 +81,7 @@ public sealed partial class VillageMain : Component
         );
     }
 
-    /// <summary>The field is complete: removes the cover and accepts touches.</summary>
+    /// <summary>Removes the cover and accepts touches, now that the field is complete.</summary>
     public void ReadyToStartGame()
     {
         FieldIsReady();
@@ -93,7 +93,7 @@ public sealed partial class VillageMain : Component
 
     public void SetDefaultFrame() => World.FramesPerSecond = TFUtil.GetOptionData().defaultFrame;
 
-    /// <summary>Parts of the map that slower machines can leave out.</summary>
+    /// <summary>Shows or hides parts of the map that slower machines can leave out.</summary>
     public static void ToggleObject(string[] names, bool show)
     {
         if (World.Current.Find("/_Map") is not { } map)

@@ -36,7 +36,7 @@ static class VillageScene
         managers.Add<VillageMain>(hud.Give);
     }
 
-    /// <summary>The interface wears the colours of the player's nation.</summary>
+    /// <summary>Gives the interface the colours of the player's nation.</summary>
     public static void Dress(World world)
     {
         var nation = UserData.instance!.MyNation();

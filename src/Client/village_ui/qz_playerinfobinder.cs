@@ -79,7 +79,7 @@ public sealed partial class qz_playerinfobinder : Component
     {
         if (lv <= 0)
             return 0;
-        var (done, whole) = SpecLevelup.Way(lv, exp);
+        var (done, whole) = SpecLevelup.Progress(lv, exp);
         return (float)done / whole;
     }
 
@@ -142,7 +142,7 @@ public sealed partial class qz_playerinfobinder : Component
     void ShowExperience(Bar bar, int level, int experience)
     {
         World.Tweens.Of(bar, barValue).Stop().To(NextExpPer(level, experience), 1, Ease.OutBounce);
-        var (done, whole) = SpecLevelup.Way(level, experience);
+        var (done, whole) = SpecLevelup.Progress(level, experience);
         if (expText is not null)
             expText.Text = TFUtil.OutOf(done, whole);
     }

@@ -35,7 +35,7 @@ static class FleetModels
             root =>
             {
                 var sprites = root.World.Sprites;
-                var name = $"{FieldScene.Guests.ToLowerInvariant()}-{plane.Art}";
+                var name = $"{FieldScene.Attackers.ToLowerInvariant()}-{plane.Art}";
                 // Larger than in reality, so that the eye can follow it
                 var picture = new SceneObject("Body", root) { LocalScale = new(plane.Kind == UnitPlane.PlanName.V1 ? 1.3f : 1.8f) };
                 var body = picture.Add<SpriteView>(view =>

@@ -109,7 +109,7 @@ public sealed partial class UI_PopupMapSelect : Component
         for (var at = FlagRoom; at < length - FlagRoom; at += StepDistance)
         {
             var place = Vector2.Lerp(from, to, at / length);
-            onLandobjects!.Surface(BattleSurfaces.Step(isOpen), "Step").AnchorAt(.5f, .5f, 18, 18, place.X, place.Y);
+            onLandobjects!.Surface(BattleSurfaces.Footprint(isOpen), "Step").AnchorAt(.5f, .5f, 18, 18, place.X, place.Y);
         }
     }
 

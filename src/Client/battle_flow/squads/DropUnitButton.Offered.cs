@@ -13,7 +13,7 @@ public sealed partial class DropUnitButton
     /// <summary>Shows the squad as ready (0), sent (1), lost (2) or selected (3), until the button is next redrawn.</summary>
     public void SetStatButton(int type)
     {
-        SquadState[] duties = [SquadState.Ready, SquadState.Fighting, SquadState.Lost, SquadState.Led];
+        SquadState[] duties = [SquadState.Ready, SquadState.Fighting, SquadState.Lost, SquadState.Commanded];
         Show(duties[type]);
     }
 }

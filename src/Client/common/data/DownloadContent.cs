@@ -27,6 +27,6 @@ public sealed class DownloadContent
         fileName = MakeLocalFileName(originalName, version);
     }
 
-    /// <summary>File names shouldn't reveal which table they contain.</summary>
+    /// <summary>Returns the name of a table's file. It shouldn't reveal which table the file contains.</summary>
     public static string MakeLocalFileName(string fileName, int version) => Cipher.Sha1($"{version}{CRYPT_TAG}{fileName}");
 }

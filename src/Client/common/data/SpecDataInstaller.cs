@@ -60,7 +60,7 @@ public sealed class SpecDataInstaller : Component
         }
     }
 
-    /// <summary>Name and version of an entry such as "SpecUnit_v12"; version -1 for anything else.</summary>
+    /// <summary>Returns the name and version of an entry such as "SpecUnit_v12"; version -1 for anything else.</summary>
     public int SplitVersionAndName(string srcName, out string outName)
     {
         (outName, var version) = TableShelf.Split(srcName);

@@ -46,10 +46,10 @@ public sealed class TexturePack : Component
 
     public static void RemoveAtlasPack(string atlasName) => atlasPackDic.Remove(atlasName);
 
-    /// <summary>All icons rotate around their centre.</summary>
+    /// <summary>Returns the centre: all icons rotate around it.</summary>
     public static Vector2 GetSpritePivot(Picture sprite) => new(0.5f);
 
-    /// <summary>An icon in its own size, whether it is drawn or comes from a file.</summary>
+    /// <summary>Returns an icon as a bitmap in its own size, whether it is drawn or comes from a file.</summary>
     public static SKBitmap ConvertSpriteToTexture(Picture sprite)
     {
         var texture = new SKBitmap((int)sprite.Size.Width, (int)sprite.Size.Height);

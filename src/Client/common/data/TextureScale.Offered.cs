@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client.pell;
 
-/// <summary>Makes pictures larger or smaller.</summary>
+/// <summary>Scales bitmaps.</summary>
 public static class TextureScale
 {
     public static SKBitmap ScaleTexture(SKBitmap source, int targetWidth, int targetHeight) =>

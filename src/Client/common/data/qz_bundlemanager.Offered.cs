@@ -5,10 +5,10 @@ public sealed partial class qz_bundlemanager
     /// <summary>Whether a scene's sounds come from where they are played.</summary>
     public bool use3DSound;
 
-    /// <summary>Pictures of common resources: no name may contain another.</summary>
+    /// <summary>The icons of the resources. No name may contain another.</summary>
     static readonly string[] preloadedSpriteList = ["ResIcon0", "ResIcon1", "ResIcon2", "ResIcon3", "icon_dia"];
 
-    /// <summary>The first picture of goods whose name contains this.</summary>
+    /// <summary>Returns the first of the resources' icons whose name contains this text.</summary>
     public static Picture GetPreloadedSprite(string name) =>
         GetBundleSprite(Array.Find(preloadedSpriteList, one => one.Contains(name, StringComparison.Ordinal)) ?? name);
 

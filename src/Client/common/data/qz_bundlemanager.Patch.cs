@@ -120,7 +120,7 @@ public sealed partial class qz_bundlemanager
             curSize += transfer?.Received ?? 0;
             Show(curSize);
             var isFetched = transfer is not null && IsTable(transfer);
-            if (!isFetched || !Keep(content, transfer!.Body))
+            if (!isFetched || !Save(content, transfer!.Body))
             {
                 if (!isFetched)
                     Log.Warning($"{content.originalName} could not be fetched: {transfer?.Error ?? $"status {transfer?.Status}"}");
@@ -146,7 +146,7 @@ public sealed partial class qz_bundlemanager
         void Show(long done) => progressCallback?.Invoke(totalSize > 0 ? (float)done / totalSize : 0);
     }
 
-    bool Keep(DownloadContent content, byte[] table)
+    bool Save(DownloadContent content, byte[] table)
     {
         try
         {
@@ -160,13 +160,13 @@ public sealed partial class qz_bundlemanager
         }
     }
 
-    /// <summary>Only web addresses are accepted: this one comes from the server.</summary>
+    /// <summary>Downloads a file. Its address comes from the server, so only web addresses are accepted.</summary>
     Transfer? Fetch(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https"
             ? World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_LONG)
             : null;
 
-    /// <summary>An error page must never be kept as a table.</summary>
+    /// <summary>Whether the answer is a table. An error page must never be saved as one.</summary>
     static bool IsTable(Transfer transfer) => transfer is { Error: null, Status: 200 } && ReadTable(transfer.Text) is not null;
 
     /// <summary>Downloads a recording. Its name comes from the server, so only a plain one is accepted.</summary>

@@ -7,11 +7,11 @@ public sealed partial class qz_bundlemanager
 {
     static Dictionary<string, string> m_specTable => World.Current.Of<GameState>().m_specTable;
 
-    /// <summary>The text of a table, or null when there is none.</summary>
+    /// <summary>Returns the text of a table, or null if there is none.</summary>
     public static string? GetCachedSpec(string specname) => m_specTable.GetValueOrDefault(specname);
 
     /// <summary>Reads all tables and texts at once, for parts of the game that run without a login.</summary>
-    internal static void Take(TableShelf shelf)
+    internal static void ReadAll(TableShelf shelf)
     {
         foreach (var (name, _, _) in shelf.Files)
             m_specTable[name] = shelf.Read(name).ToString();
@@ -20,7 +20,7 @@ public sealed partial class qz_bundlemanager
         Lang.InitLanguage(GetCachedSpec("SpecLanguage"));
     }
 
-    /// <summary>The plain text of a stored table; null if it is damaged.</summary>
+    /// <summary>Returns the plain text of a stored table; null if it is damaged.</summary>
     static string? ReadTable(string stored)
     {
         try

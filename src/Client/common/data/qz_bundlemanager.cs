@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>Tables, templates and sprites by name. One for the whole run; a new login begins with a new one.</summary>
+/// <summary>
+/// Finds tables, templates and sprites by name. It survives every change of scene; a new login begins with a new one.
+/// </summary>
 public sealed partial class qz_bundlemanager : Component
 {
     sealed class GameState
@@ -35,13 +37,13 @@ public sealed partial class qz_bundlemanager : Component
 
     static void OpenDefaultBundles() => bldDefaultExplosionEff = GetSafePrefab("FX/Collapse");
 
-    /// <summary>A template by its path, or else by its name alone, ignoring case.</summary>
+    /// <summary>Returns a template by its path, or else by its name alone, ignoring case.</summary>
     public static Template? GetSafePrefab(string path) =>
         World.Current.Templates.Find(path) ?? LoadAsset(Path.GetFileNameWithoutExtension(path));
 
     public static Template? GetPrefab(string path) => LoadAsset(path.Replace("Ship/", "").Replace("Unit/", "").Replace("Building/", ""));
 
-    /// <summary>A picture by its name. An unknown one gives a question mark and is logged.</summary>
+    /// <summary>Returns a picture by its name. An unknown name gives a question mark and is logged.</summary>
     public static Picture GetBundleSprite(string assetName) => World.Current.Interface.Pictures[assetName];
 
     public static Template? LoadAsset(string assetName)

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One pool per kind of explosion, whatever causes it. It is destroyed with its field.</summary>
+/// <summary>The pools of explosions: one for each kind, whatever causes it. They are destroyed with their field.</summary>
 public sealed class BoomPrefabMng : Component
 {
     static BoomPrefabMng? instance => World.The<BoomPrefabMng>();

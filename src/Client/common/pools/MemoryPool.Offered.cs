@@ -18,14 +18,14 @@ public class MemoryPool : IEnumerable<SceneObject>, IDisposable
         ClearItem();
     }
 
-    /// <summary>The next in turn, whether or not it is in use.</summary>
+    /// <summary>Returns the next copy in turn, whether or not it is in use.</summary>
     public SceneObject? NewItemOrder()
     {
         num = num < table.Length ? num : 0;
         return Use(table.ElementAtOrDefault(num++));
     }
 
-    /// <summary>Null while all are in use.</summary>
+    /// <summary>Returns a free copy; null while all are in use.</summary>
     public SceneObject? NewItem() => Use(Array.Find(table, static one => !one.Active));
 
     static SceneObject? Use(SceneObject? one)

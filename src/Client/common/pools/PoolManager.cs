@@ -13,11 +13,11 @@ public sealed partial class PoolManager
     bool recycle;
     int nowArr;
 
-    /// <summary>How many seconds a copy plays; all are alike.</summary>
-    internal float? Length;
+    /// <summary>How many seconds each copy plays.</summary>
+    internal float? Duration;
 
     /// <param name="transform">The parent of the object that holds all copies.</param>
-    /// <param name="recycle">Makes it a ring.</param>
+    /// <param name="recycle">Whether to make the pool a ring.</param>
     public void InitPool(Template obj, int poolSize, SceneObject transform, bool recycle)
     {
         listObj = new(poolSize);
@@ -34,7 +34,7 @@ public sealed partial class PoolManager
 
     public SceneObject? PopObject() => Pop(null);
 
-    /// <summary>One that starts playing there as if it had always been in place.</summary>
+    /// <summary>Returns a copy that is already in its place when it starts playing.</summary>
     internal SceneObject? PopObject(Vector3 position, float size) => Pop(position, size);
 
     SceneObject? Pop(Vector3? place, float? size = null)
@@ -70,7 +70,7 @@ public sealed partial class PoolManager
         return listObj[i].OrNull();
     }
 
-    /// <summary>The one that has been free for longest.</summary>
+    /// <summary>Returns the copy that has been free for longest; null if none is free.</summary>
     SceneObject? TakeFree()
     {
         while (listObj.Count > 0)
@@ -106,16 +106,16 @@ public sealed partial class PoolManager
             listObj.Add(obj);
             listPopObject.Remove(obj);
         }
-        Rest(obj);
+        PutAway(obj);
     }
 
     public void AddList(SceneObject obj)
     {
         listObj.Add(obj);
-        Rest(obj);
+        PutAway(obj);
     }
 
-    void Rest(SceneObject one)
+    void PutAway(SceneObject one)
     {
         if (one.Parent != pool)
             one.SetParent(pool);
@@ -128,7 +128,7 @@ public sealed partial class PoolManager
 
     public bool CheckObj(Template obj) => this.obj == obj;
 
-    /// <summary>Frees every copy that still hangs under the holder.</summary>
+    /// <summary>Frees every copy that is still a child of the holder.</summary>
     public void ResetPool()
     {
         listObj.Clear();
@@ -142,7 +142,7 @@ public sealed partial class PoolManager
             listObj[i].Active = false;
     }
 
-    /// <summary>The end of the pool and all its copies.</summary>
+    /// <summary>Destroys the pool with all its copies.</summary>
     public void ClearPool()
     {
         listObj.Clear();

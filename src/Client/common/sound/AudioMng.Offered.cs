@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Sounds from a place in the world, for scenes. A few voices take turns; a new sound takes over the oldest one.
+/// Plays sounds at a place in the world, for scenes. A few voices take turns; a new sound takes over the oldest one.
 /// </summary>
 public sealed class AudioMng : Component
 {
-    /// <summary>For this many seconds of game time a sound isn't repeated.</summary>
+    /// <summary>The seconds of game time during which a sound isn't repeated.</summary>
     const double Pause = 0.02;
 
     static readonly string[] names =
@@ -52,7 +52,7 @@ public sealed class AudioMng : Component
         source.PlayOnce(clip, volume / 100);
     }
 
-    /// <summary>For sounds that come with a voice of their own: that voice plays them.</summary>
+    /// <summary>Does nothing: a sound that comes with its own source is played by that.</summary>
     public void SoundPlay(Sound? clip, SoundSource source, bool isLoop) { }
 
     /// <summary>Releases a voice once it is silent.</summary>

@@ -1,14 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>Keeps a positional sound at the player's effects volume. A sound of its own loops for ever.</summary>
+/// <summary>Keeps a positional sound at the player's effects volume. If it is given a sound, it loops that for ever.</summary>
 public sealed class SoundCtr : Component
 {
-    /// <summary>The tag by which the settings find all of them.</summary>
+    /// <summary>The tag by which the settings find all positional sounds.</summary>
     public const string Tag = "3DSound";
 
     public Sound? sound;
 
-    /// <summary>Its volume relative to other sounds, from 0 to 1.</summary>
+    /// <summary>The sound's volume relative to others, from 0 to 1.</summary>
     public float volume = 1;
     SoundSource? audioS;
     TFUtil.OptionData? soundData;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The game's sounds by purpose, at the player's volume. It survives every scene.</summary>
+/// <summary>Plays the game's sounds by purpose, at the player's volume. It survives every scene.</summary>
 public sealed partial class SoundMng : Component
 {
     public enum BgmType
@@ -22,7 +22,7 @@ public sealed partial class SoundMng : Component
         Choose,
     }
 
-    /// <summary>For continuous sounds, kept ready for reuse.</summary>
+    /// <summary>The source of a continuous sound. Sources are kept ready for reuse.</summary>
     public static readonly Template AudioPrefab = new("Effect/Audio Prefab", root => root.Add<SoundSource>());
 
     /// <summary>The music by BgmType.</summary>
@@ -46,7 +46,7 @@ public sealed partial class SoundMng : Component
     public SoundChannel boomSound => World.Sounds.Explosions;
     public Music bgmSound => World.Sounds.Music;
 
-    /// <summary>Continuous sounds.</summary>
+    /// <summary>The group of continuous sounds, such as engines.</summary>
     public SoundGroup moveGroup => World.Sounds.Engines;
 
     /// <summary>The music that is playing or fading in.</summary>
@@ -64,13 +64,13 @@ public sealed partial class SoundMng : Component
         effectVolume = options.effectSoundOption;
         bgmVolume = options.bgmSoundOption;
         loopSound.InitPool(AudioPrefab, 1, new("PoolObject", Object), false);
-        World.Interface.Tapped += Answer;
+        World.Interface.Tapped += PlayButtonSound;
     }
 
-    protected override void OnDestroyed() => World.Interface.Tapped -= Answer;
+    protected override void OnDestroyed() => World.Interface.Tapped -= PlayButtonSound;
 
-    /// <summary>Every button makes a sound. One with its own sound handles that itself.</summary>
-    void Answer(Control control)
+    /// <summary>Plays the sound of a button that was tapped, unless the button has one of its own.</summary>
+    void PlayButtonSound(Control control)
     {
         if (control is Button && control.Get<BtnSoundCtr>() is null)
             BtnSound(
@@ -105,7 +105,10 @@ public sealed partial class SoundMng : Component
 
     Sound? SkillSound(int id) => World.Sounds.FindAny($"skill.{id}");
 
-    /// <summary>Each sound loops only once at a time, however many ask for it; only the one who started it can stop it.</summary>
+    /// <summary>
+    /// Starts a continuous sound. Each loops only once at a time, however many objects ask for it, and only the object that
+    /// started it can stop it.
+    /// </summary>
     public bool LoopSound(Sound? clip, SceneObject unit)
     {
         if (clip is null || loopSoundList.ContainsKey(clip) || ObjectLoopSound(clip) is not { } voice)
@@ -122,7 +125,7 @@ public sealed partial class SoundMng : Component
         ObjectLoopSoundStop(loop.poolObject);
     }
 
-    /// <summary>Plays until the caller returns the object.</summary>
+    /// <summary>Starts a continuous sound, which plays until the caller returns the object.</summary>
     public SceneObject? ObjectLoopSound(Sound? clip)
     {
         if (clip is null || loopSound.PopObject() is not { } voice)

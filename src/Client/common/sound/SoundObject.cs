@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What a unit, a ship or a building sounds like.</summary>
+/// <summary>The sounds of a unit, a ship or a building.</summary>
 public sealed class SoundObject : Component
 {
     public enum SoundType
@@ -22,7 +22,7 @@ public sealed class SoundObject : Component
     public Sound[] moveSound = [];
     public Sound[] destorySound = [];
 
-    /// <summary>It fires without a pause between its shots.</summary>
+    /// <summary>Whether the weapon fires without a pause between its shots.</summary>
     public bool attackSoundLoop;
     public bool isMoving;
     public bool isAttacking;
@@ -32,17 +32,17 @@ public sealed class SoundObject : Component
     public Sound? randomAcLoopMove;
     public Sound? randomAcLoopAttack;
 
-    public void Take(SpecBuilding.Info row) => Take(row.ammoId, row.resType, row.prefabId, row.ex_type.ToString(), "building");
+    public void FindSounds(SpecBuilding.Info row) => FindSounds(row.ammoId, row.resType, row.prefabId, row.ex_type.ToString(), "building");
 
-    public void Take(SpecUnit.Info row) => Take(row.ammoId, -1, row.prefabId, row.attribute);
+    public void FindSounds(SpecUnit.Info row) => FindSounds(row.ammoId, -1, row.prefabId, row.attribute);
 
-    public void Take(SpecShip.Info row) => Take(null, -1, "ship");
+    public void FindSounds(SpecShip.Info row) => FindSounds(null, -1, "ship");
 
     /// <summary>
-    /// Finds its sounds by owner, the most specific name first: its template, then its kind. Anything that fires sounds like
-    /// its ammunition, unless it has a sound of its own.
+    /// Finds the sounds by their owner's names, the most specific one first: its template, then its kind. Anything that fires
+    /// sounds like its ammunition, unless it has a sound of its own.
     /// </summary>
-    void Take(string? ammoId, int resType, params string?[] whose)
+    void FindSounds(string? ammoId, int resType, params string?[] whose)
     {
         selectSound = Of("select");
         getSound = World.Sounds.FindAny($"get.{resType}");
@@ -126,7 +126,7 @@ public sealed class SoundObject : Component
         End(ref randomAcLoopMove);
     }
 
-    /// <summary>Only their owner can stop continuous sounds.</summary>
+    /// <summary>Stops the continuous sounds, because only their owner can do that.</summary>
     protected override void OnDestroyed() => StopAllLoopSound();
 
     Sound Any(Sound[] sounds) => World.CosmeticDice.Pick(sounds);

@@ -8,7 +8,7 @@ public sealed class UI_AudioVolume : Component
 
     public Sounds masterMixer => World.Sounds;
 
-    /// <summary>In decibels, as they were when the panel opened.</summary>
+    /// <summary>The volume of the music in decibels, as it was when the panel opened.</summary>
     public float musicLvl;
     public float sfxLvl;
 

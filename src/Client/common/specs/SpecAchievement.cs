@@ -7,6 +7,6 @@ public static class SpecAchievement
 
     public static Dictionary<string, AchievementUnit> GetSpec() => table.Content;
 
-    /// <summary>What is in a list of rewards.</summary>
+    /// <summary>Returns the rewards in a list.</summary>
     public static Goods[] Rewards(string key) => rewards.Content.GetValueOrDefault(key, []);
 }

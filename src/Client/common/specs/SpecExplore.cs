@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What another offer of the transport dock costs, and how much its freighter carries.</summary>
+/// <summary>The price of another offer at the transport dock, and how much its freighter carries.</summary>
 public static class SpecExplore
 {
     static readonly SpecTable<Json> table = new("SpecRewardTransport", json => json);

@@ -9,6 +9,6 @@ public static class SpecLevelup
     public static int LevelOf(long experience) => table.Content.LevelOf(experience);
 
     /// <summary>The experience gained since the start of the level, and how much the whole level takes.</summary>
-    public static (int Done, int Whole) Way(int level, int experience) =>
+    public static (int Done, int Whole) Progress(int level, int experience) =>
         (experience - table.Content.Start(level), table.Content.Step(level));
 }

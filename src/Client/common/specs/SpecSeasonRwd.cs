@@ -4,12 +4,12 @@ public static partial class SpecSeasonRwd
 {
     public sealed class Info(Json row) : PrizeRow(row);
 
-    /// <summary>What a player gets at the end of a season: a picture's name, and how much of it.</summary>
+    /// <summary>A player's reward at the end of a season: the name of its icon, and the amount.</summary>
     public sealed record PlayerReward(string? icon, int amt);
 
     static readonly SpecTable<Info[]> table = new("SpecSeasonRwd", json => TableReader.Rows(json, row => new Info(row)));
 
-    /// <summary>What each rank brings.</summary>
+    /// <summary>The prize for each rank.</summary>
     public static IEnumerable<Goods> Prizes => table.Content.Select(row => Goods.Read(row.prwd_tp ?? "", row.prwd_amt));
 
     public static PlayerReward GetPlayerReward(int rnk) =>

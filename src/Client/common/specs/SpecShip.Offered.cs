@@ -4,7 +4,9 @@ public abstract partial class SpecShip
 {
     public static int specCount => table.IsLoaded ? table.Content.Length : -1;
 
-    /// <summary>What a ship can do at a level: the level of each skill, and the ship.</summary>
+    /// <summary>
+    /// Returns the skills that a ship has at a level. For each, the array holds the skill's level and the ship's id.
+    /// </summary>
     public static Dictionary<SpecSkill.SkillType, int[]> GetSkillLv(int specid, int lv)
     {
         var row = GetSpec(specid);

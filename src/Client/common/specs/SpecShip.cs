@@ -36,7 +36,7 @@ public abstract partial class SpecShip : ShipTable
     public static List<Info> GetSpecNation(string nation) =>
         [.. table.Content.Where(row => row.nation?.Contains(nation, StringComparison.Ordinal) == true)];
 
-    /// <summary>The ship a nation begins with: the first lessons are about it.</summary>
+    /// <summary>Returns the ship that a nation begins with: the first lessons are about it.</summary>
     public static int FirstOf(string? nation) => nation?.Contains('U') == true ? 0 : 8;
 
     /// <summary>Both fleets, the player's own nation first. The order of the first call is kept for the whole run.</summary>

@@ -1,6 +1,6 @@
 namespace Foothold.Client.pell;
 
-/// <summary>What the small turrets of a tank fire with.</summary>
+/// <summary>The weapons in the small turrets of tanks.</summary>
 public static partial class SpecSubWeapon
 {
     public sealed class Info : ArmedRow

@@ -1,6 +1,6 @@
 namespace Foothold.Client.pell;
 
-/// <summary>How strong the small turrets of a tank are, level by level.</summary>
+/// <summary>The strength of the small turrets of tanks, level by level.</summary>
 public static partial class SpecSubWeaponLevel
 {
     public sealed record LevelInfo(float dps, float atk_Speed, float damage_Shot, float add_Damage, float add_Damage_Time);

@@ -7,24 +7,24 @@ namespace Foothold.Client;
 public sealed class SpecTable<T>(string name, Func<Json, T> read) : ISpecTable
     where T : class
 {
-    /// <summary>What one game has read of it.</summary>
+    /// <summary>The rows that one game has read from the table.</summary>
     sealed class Copy
     {
         public T? Content;
         public string? Text;
     }
 
-    readonly int number = SpecTables.Number();
+    readonly int number = SpecTables.NextNumber();
 
     public string Name => name;
 
-    Copy Here => (Copy)(World.Current.Of<SpecTables.GameState>().copies[number] ??= new Copy());
+    Copy Current => (Copy)(World.Current.Of<SpecTables.GameState>().copies[number] ??= new Copy());
 
     public T Content
     {
         get
         {
-            var copy = Here;
+            var copy = Current;
             if (copy.Content is not null)
                 return copy.Content;
             var now = qz_bundlemanager.GetCachedSpec(name) ?? throw new InvalidOperationException($"The table {name} is not there.");
@@ -43,14 +43,16 @@ public sealed class SpecTable<T>(string name, Func<Json, T> read) : ISpecTable
         }
     }
 
-    public bool IsLoaded => Here.Content is not null;
+    public bool IsLoaded => Current.Content is not null;
 
-    /// <summary>Rows that were made from other tables are discarded with them.</summary>
-    public void Forget() => Here.Content = null;
+    /// <summary>
+    /// Discards the rows, so that they are read again. Rows that were made from other tables are discarded with those.
+    /// </summary>
+    public void Forget() => Current.Content = null;
 
     void ISpecTable.ForgetIfChanged()
     {
-        if (qz_bundlemanager.GetCachedSpec(name) is { } now && now != Here.Text)
+        if (qz_bundlemanager.GetCachedSpec(name) is { } now && now != Current.Text)
             Forget();
     }
 }

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Foothold.Client;
 
-/// <summary>All tables together.</summary>
+/// <summary>The list of all tables, with what applies to all of them.</summary>
 static class SpecTables
 {
     /// <summary>The tables are the same objects for all games, but each game reads its own rows.</summary>
@@ -13,7 +13,7 @@ static class SpecTables
     }
 
     /// <summary>
-    /// These are parsed before the village opens: better to find a damaged one then than in the middle of the game.
+    /// The tables that are parsed before the village opens: better to find a damaged one then than in the middle of the game.
     /// </summary>
     static readonly FrozenDictionary<string, Action> readers = new Dictionary<string, Action>
     {
@@ -32,7 +32,7 @@ static class SpecTables
         ["SpecRewardTransport"] = SpecExplore.InitSpec,
     }.ToFrozenDictionary();
 
-    /// <summary>The tables no village can do without: if one is missing, it never finishes loading.</summary>
+    /// <summary>The tables that the village can't do without: if one is missing, it never finishes loading.</summary>
     internal static readonly string[] needed =
     [
         .. readers.Keys,
@@ -51,10 +51,12 @@ static class SpecTables
 
     static int count;
 
-    /// <summary>Where each game keeps its own copy of a table.</summary>
-    public static int Number() => Interlocked.Increment(ref count);
+    /// <summary>Returns the number under which each game keeps its own copy of a table.</summary>
+    public static int NextNumber() => Interlocked.Increment(ref count);
 
-    /// <summary>Parses a table that has just arrived. A table that nothing here parses is fine.</summary>
+    /// <summary>
+    /// Whether a table that has just arrived can be parsed. A table that nothing here parses counts as readable.
+    /// </summary>
     public static bool CanRead(string name)
     {
         try
@@ -68,7 +70,7 @@ static class SpecTables
         }
     }
 
-    /// <summary>The first table that the village needs and the server hasn't listed.</summary>
+    /// <summary>The first table that the village needs but the server hasn't listed.</summary>
     public static string? FirstMissing => Array.Find(needed, name => qz_bundlemanager.GetCachedSpec(name) is null);
 
     /// <summary>Called after the tables have arrived: whatever was read from an older text is read again.</summary>

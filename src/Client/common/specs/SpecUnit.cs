@@ -11,6 +11,6 @@ public abstract partial class SpecUnit : UnitTable
 
     public static Info[] GetAllSpecs() => table.Content;
 
-    /// <summary>The first row stands in for an unknown unit.</summary>
+    /// <summary>Returns a unit's row. The first row stands in for an unknown unit.</summary>
     public static Info GetSpecWithId(int specId) => Array.Find(table.Content, row => row.id == specId) ?? table.Content[0];
 }

@@ -93,7 +93,7 @@ public abstract partial class SpecVars : ConstantTable
         return HighestNavalbase;
     }
 
-    /// <summary>Doesn't load the table itself: null until something else has.</summary>
+    /// <summary>Returns how a value of equipment is shown. Null until something else has loaded the table.</summary>
     public static InfoParamEquip? GetParamEquip(string key) =>
         table.IsLoaded && table.Content.Params.TryGetValue(key, out var found) ? found : Miss<InfoParamEquip>(key);
 

@@ -13,7 +13,7 @@ public sealed class ArabicGuiText : Component
         FixTextForUI();
     }
 
-    /// <summary>Joining letters and ordering lines is the label's own job: it gets the words in reading order.</summary>
+    /// <summary>Gives the label its words in reading order. Joining letters and ordering lines is the label's own job.</summary>
     public void FixTextForUI()
     {
         if (txt.Exists())

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Which of our languages the device speaks.</summary>
+/// <summary>Finds the game's language for the one that the device reports.</summary>
 public sealed partial class Lang
 {
     public enum DeviceLanguage
@@ -43,7 +43,7 @@ public sealed partial class Lang
         [DeviceLanguage.Arabic] = "ar",
     };
 
-    /// <summary>The language the machine reports. Farsi is reported as undetermined.</summary>
+    /// <summary>Returns the language for the device's code. Farsi is reported as undetermined.</summary>
     public static DeviceLanguage OfDevice(string language) =>
         language switch
         {

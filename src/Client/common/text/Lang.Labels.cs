@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>On a label: the text from its template is a key, and is replaced by its translation.</summary>
+/// <summary>
+/// As a component on a label: takes the text from the label's template as a key, and replaces it with its translation.
+/// </summary>
 public sealed partial class Lang
 {
     public bool autoApplyOnStart = true;

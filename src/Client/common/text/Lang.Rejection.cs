@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Foothold.Client;
 
-/// <summary>Words that nobody wants to read.</summary>
+/// <summary>Finds banned words in names and chat messages.</summary>
 public sealed partial class Lang
 {
     public delegate void OnCheckComplete(string reason);
@@ -10,7 +10,7 @@ public sealed partial class Lang
     static readonly TimeSpan patience = TimeSpan.FromMilliseconds(50);
     static List<Regex> rejections => World.Current.Of<GameState>().rejections;
 
-    /// <summary>The patterns as they were written.</summary>
+    /// <summary>The patterns of banned words, as they were written.</summary>
     public static ref List<string> rejectionList => ref World.Current.Of<GameState>().rejectionList;
 
     public static void InitRejection(string? rejectionText)
@@ -46,11 +46,11 @@ public sealed partial class Lang
         return true;
     }
 
-    /// <summary>What is wrong with a player's name, as a text key; null if it is fine.</summary>
+    /// <summary>Returns what is wrong with a player's name, as a text key; null if it is fine.</summary>
     public static string? FaultOfNickname(string name) =>
         Nickname.Fault(name) ?? (CheckRejection(name) ? "ui_nick_input_error_slang" : null);
 
-    /// <summary>The same text with asterisks in place of bad words.</summary>
+    /// <summary>Returns the text with asterisks in place of banned words.</summary>
     public static string CheckRejectionForChat(string text)
     {
         // Letter by letter, because lower case may be longer and would shift the positions of the matches

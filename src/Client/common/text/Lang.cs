@@ -49,7 +49,7 @@ public sealed partial class Lang : Component
     /// <summary>The small table: by key and language.</summary>
     public static ref Dictionary<string, Dictionary<string, string>> systemLanguage => ref World.Current.Of<GameState>().systemLanguage;
 
-    /// <summary>The large one.</summary>
+    /// <summary>The large table: by key and language.</summary>
     public static ref Json? languageData => ref World.Current.Of<GameState>().languageData;
     public static ref bool systemLangInit => ref World.Current.Of<GameState>().systemLangInit;
     public static ref bool normalLangInit => ref World.Current.Of<GameState>().normalLangInit;
@@ -74,7 +74,7 @@ public sealed partial class Lang : Component
         return found ? Lines(text) : text;
     }
 
-    /// <summary>Fills the values into the places "{0}", "{1}" and so on. Line breaks in the text are kept.</summary>
+    /// <summary>Returns a text with the values in place of "{0}", "{1}" and so on. Line breaks in the text are kept.</summary>
     public static string Get(string key, params string[] values)
     {
         if (SystemText(key) is { } system)
@@ -112,7 +112,9 @@ public sealed partial class Lang : Component
 
     static string Lines(string text) => text.Replace("<br>", "\n", StringComparison.Ordinal);
 
-    /// <summary>A place without a value is left as it is: a text must never stop the game.</summary>
+    /// <summary>
+    /// Fills the values into a text. A placeholder without a value is left as it is: a text must never stop the game.
+    /// </summary>
     static string Fill(string text, string[] values)
     {
         if (values.Length == 0)
@@ -126,7 +128,7 @@ public sealed partial class Lang : Component
                 full.Append(text[i]);
                 i++;
             }
-            else if (PlaceAt(text, i, out var end) is { } place && place < values.Length)
+            else if (PlaceholderAt(text, i, out var end) is { } place && place < values.Length)
             {
                 full.Append(values[place]);
                 i = end;
@@ -137,8 +139,8 @@ public sealed partial class Lang : Component
         return full.ToString();
     }
 
-    /// <summary>The number of a place such as "{0}" that begins there; null if none does.</summary>
-    static int? PlaceAt(string text, int start, out int end)
+    /// <summary>Returns the number of the placeholder, such as "{0}", that begins there; null if none does.</summary>
+    static int? PlaceholderAt(string text, int start, out int end)
     {
         end = text[start] == '{' ? text.IndexOf('}', start) : -1;
         if (end < 0)
@@ -161,7 +163,7 @@ public sealed partial class Lang : Component
     }
 
     /// <summary>
-    /// A table with cells separated by tabs. Rows beginning with "#" and columns beginning with "X" are comments.
+    /// Reads a table with cells separated by tabs. Rows beginning with "#" and columns beginning with "X" are comments.
     /// </summary>
     public static List<Dictionary<string, string>>? ReadCsv(string? systemText, int headerRow, int dataStartRow)
     {

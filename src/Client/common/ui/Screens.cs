@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>What all screens have in common.</summary>
+/// <summary>The order of the screens, and what all of them have in common.</summary>
 static class Screens
 {
-    /// <summary>From the field up to whatever must cover everything else.</summary>
+    /// <summary>The order of the screens, from the field up to those that must cover everything else.</summary>
     public const int Hud = 0;
     public const int Popups = 10;
     public const int News = 11;
@@ -21,7 +21,7 @@ static class Screens
             return root;
         }
 
-        /// <summary>Where its middle is, in units of a canvas from the lower left corner.</summary>
+        /// <summary>Returns the middle of an object, in units of a canvas from the lower left corner.</summary>
         public Vector2 MiddleOnScreen()
         {
             var ui = root.World.Interface;
@@ -30,14 +30,14 @@ static class Screens
             return new Vector2(ui.RightToLeft ? root.World.ScreenSize.X - at.X : at.X, at.Y) / ui.Scale;
         }
 
-        /// <summary>Keeps it rotating, this many degrees in this many seconds, whatever the game's clock does.</summary>
+        /// <summary>Keeps an object rotating, this many degrees in this many seconds, whatever the game's clock does.</summary>
         public Tween Spin(float degrees, double seconds) =>
             root.World.Tweens.Rotation(root).Stop().By(new(0, 0, degrees), seconds, Ease.Linear).Repeat(Loop.Incremental).InRealTime();
     }
 
     extension(Button button)
     {
-        /// <summary>Says what a button without words is for, while the pointer is over it.</summary>
+        /// <summary>Shows what a button without words is for while the pointer is over it.</summary>
         public Button Hint(string text, Side side = Side.After)
         {
             var plate = button.Surface(Recipes.Plate(9), "Hint").IgnoreLayout();

@@ -2,11 +2,11 @@ namespace Foothold.Client;
 
 public static partial class TFUtil
 {
-    /// <summary>The construction lists of the player's nation.</summary>
+    /// <summary>Returns the construction lists of the player's nation.</summary>
     public static Json GetSpecData() =>
         Json.Parse(qz_bundlemanager.GetCachedSpec("SpecNationShopList")!)["listBuilding"][UserData.instance!.MyNation()];
 
-    /// <summary>The buildings of each tab.</summary>
+    /// <summary>Returns the buildings of each tab.</summary>
     public static Dictionary<int, int[]> GetShotList()
     {
         var tabs = GetSpecData();
@@ -29,11 +29,11 @@ public static partial class TFUtil
             4 => user.GetRefId(SpecBuilding.exType.AIR),
             _ => 1,
         };
-        return Built(row) < row.MaxAt(level);
+        return CountBuilt(row) < row.MaxAt(level);
     }
 
-    /// <summary>How many the player has. Those converted to another kind still count.</summary>
-    public static int Built(SpecBuilding.Info row)
+    /// <summary>Returns how many of these buildings the player has. Those converted to another kind still count.</summary>
+    public static int CountBuilt(SpecBuilding.Info row)
     {
         var user = UserData.instance!;
         return user.GetUidBuildingCount(row.id) + row.transformTo.Where(id => id > 0).Sum(user.GetUidBuildingCount);

@@ -1,13 +1,16 @@
 namespace Foothold.Client;
 
-/// <summary>The camera's bounds are triangles: tests whether a point is inside, and finds the nearest edge if it isn't.</summary>
+/// <summary>
+/// Geometry for the camera's bounds, which are triangles: tests whether a point is inside, and finds the nearest edge if it
+/// isn't.
+/// </summary>
 public static partial class TFUtil
 {
     const float Far = 9999;
 
     public static Vector2 VectorXYZtoXZ(Vector3 at) => new(at.X, at.Z);
 
-    /// <summary>A point on an edge counts as outside.</summary>
+    /// <summary>Whether a point is inside a triangle. A point on an edge counts as outside.</summary>
     public static bool IsInsidePoly(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 point)
     {
         float Side(Vector2 a, Vector2 b) => (a.X - point.X) * (b.Y - point.Y) - (b.X - point.X) * (a.Y - point.Y);

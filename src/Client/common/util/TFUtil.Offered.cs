@@ -16,7 +16,7 @@ public static partial class TFUtil
     public static bool IsInsideQuad(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4, Vector2 point) =>
         IsInsidePoly(p1, p2, p3, point) || IsInsidePoly(p1, p3, p4, point);
 
-    /// <summary>All pictures of a folder of the content, by their names.</summary>
+    /// <summary>Returns all pictures in a folder of the content, by their names.</summary>
     public static Dictionary<string, Picture> GetSprite(string path) =>
         Directory
             .EnumerateFiles(Path.Combine(Game.Content, path))

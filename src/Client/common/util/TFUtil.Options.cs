@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public static partial class TFUtil
 {
-    /// <summary>The player's options, as they are stored right now.</summary>
+    /// <summary>The player's options, as they were stored when they were read.</summary>
     public sealed class OptionData
     {
         public int graphicOption;
@@ -54,6 +54,6 @@ public static partial class TFUtil
         set => World.Current.Device.Clipboard = value;
     }
 
-    /// <summary>1 on an iPhone, which this is not.</summary>
+    /// <summary>Returns the server's number for the operating system: 1 would be an iPhone.</summary>
     public static int GetOS() => 0;
 }

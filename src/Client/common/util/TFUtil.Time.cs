@@ -22,10 +22,10 @@ public static partial class TFUtil
 
     const int Days = 3;
 
-    /// <summary>How long a second, a minute, an hour and a day are.</summary>
+    /// <summary>The length of a second, a minute, an hour and a day, in seconds.</summary>
     public static readonly float[] timebases = [1, minbase, hourbase, daybase];
 
-    /// <summary>What they are called.</summary>
+    /// <summary>The text keys of these units.</summary>
     internal static readonly string[] timeNames =
     [
         "ui_com_time_s_title",
@@ -39,7 +39,7 @@ public static partial class TFUtil
 
     static readonly float longestShown = 99 * daybase;
 
-    /// <summary>The largest non-zero unit, and the next one if it isn't zero: "1d1h".</summary>
+    /// <summary>Returns a time in its largest non-zero unit, and in the next one if that isn't zero: "1d1h".</summary>
     public static string ConvertToReadablTime(float seconds)
     {
         for (var unit = 0; unit < timeNames.Length; unit++)
@@ -58,7 +58,7 @@ public static partial class TFUtil
         static string Write(int unit, string count) => textToDisplay[unit].Replace("{0}", count, StringComparison.Ordinal);
     }
 
-    /// <summary>The same for buttons and cards, made for people: "2d 2h", and no tenths of a second.</summary>
+    /// <summary>Returns a time for buttons and cards, which is easier to read: "2d 2h", and no tenths of a second.</summary>
     public static string ShownTime(double seconds)
     {
         if (seconds < 1)
@@ -70,7 +70,7 @@ public static partial class TFUtil
         return next > 0 ? $"{text} {Lang.Get(timeNames[largest - 1], $"{next}")}" : text;
     }
 
-    /// <summary>The largest unit that applies, how many of it, and how many of the next one remain.</summary>
+    /// <summary>Returns the largest unit that applies, how many of it, and how many of the next one remain.</summary>
     static (int Largest, int Whole, int Next) Split(double seconds)
     {
         var unit = Array.FindLastIndex(timebases, length => seconds >= length);
@@ -88,7 +88,7 @@ public static partial class TFUtil
 
     public static string NumberFormat(float value) => NumberFormat((int)MathF.Floor(value));
 
-    /// <summary>How many there are, out of all that are possible, wanted or allowed.</summary>
+    /// <summary>Returns a count out of all that are possible, wanted or allowed: "3 / 5".</summary>
     public static string OutOf(long count, long all) => $"{NumberFormat(count)} / {NumberFormat(all)}";
 
     public static string GetHumanBytes(long bytes)
@@ -99,6 +99,6 @@ public static partial class TFUtil
         return size >= 1024 ? World.Current.Language.Number(bytes / 1024.0, "0 ") + "KB" : $"{bytes} B";
     }
 
-    /// <summary>Unix seconds of the device's own clock.</summary>
+    /// <summary>Returns the time of the device's own clock, in Unix seconds.</summary>
     public static double Time() => (World.Current.Clock.UtcNow.UtcDateTime - epochStart).TotalSeconds;
 }

@@ -31,7 +31,7 @@ public sealed class qz_attendanceCheck : Component
         {
             var day = i + 1;
             var isCheckpoint = day % Week == 0;
-            var leaf = grid.Surface(GoodsSurfaces.Leaf(isCheckpoint, day < today, day == today), $"Day {day}")
+            var leaf = grid.Surface(GoodsSurfaces.CalendarPage(isCheckpoint, day < today, day == today), $"Day {day}")
                 .Object.Add<qz_attendanceChild>();
             if (!leaf.SetData(gift, day, isCheckpoint, day <= today, day == today))
                 return false;

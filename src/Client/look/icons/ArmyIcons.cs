@@ -51,7 +51,7 @@ static class ArmyIcons
             _ => null,
         };
 
-    /// <summary>One light shape on a dark disc: clear at 30.</summary>
+    /// <summary>Draws light shapes on a dark disc, so that they are clear at a size of 30.</summary>
     static Part[] Sign(params SKPath[] shapes) =>
         [
             new(Disc(48, 48, 46), Theme.Slate),

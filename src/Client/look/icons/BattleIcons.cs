@@ -26,7 +26,7 @@ static class BattleIcons
                 new(Svg("M26 46q2-30 22-40q20 10 22 40q-11-9-22 0q-11-9-22 0z"), Blue, false),
                 new(Bar(37, 72, 22, 20, 4), Wood),
             ],
-            // All squads at once
+            // Selects all squads at once
             "everyone" =>
             [
                 new(Svg("M4 4h28v12h-16v16h-12z"), Amber),

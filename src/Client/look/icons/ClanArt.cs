@@ -26,7 +26,7 @@ public static class ClanArt
         Theme.Hex(0x39454B),
     ];
 
-    /// <summary>In a 96 x 96 box.</summary>
+    /// <summary>Returns the symbol's shapes, in a 96 x 96 box.</summary>
     public static SKPath[] Symbol(int index) =>
         index switch
         {
@@ -104,7 +104,7 @@ public static class ClanArt
             _ => [Line(8, 62, 34, 72, 20, 84, 22), Star(86, 16, 10, .5f, 8), Bar(52, 24, 20, 18, 3).Turn(40, 62, 33), Disc(40, 60, 32)],
         };
 
-    /// <summary>The plate behind the symbol, and what is painted on it.</summary>
+    /// <summary>Returns the plate behind the symbol, and what is painted on it.</summary>
     public static (SKPath Shape, SKColor Colour, Part[] Painted) Plate(int index)
     {
         SKColor navy = Theme.Hex(0x2E5A86);

@@ -24,6 +24,6 @@ static class GameIcons
         return Portraits.Find(name) is { } portrait ? new(portrait) { IsHead = name is not ("tank" or "truck") } : null;
     }
 
-    /// <summary>Icons that point in the reading direction, and are mirrored with it.</summary>
+    /// <summary>Whether an icon points in the reading direction, and so has to be mirrored with it.</summary>
     static bool Points(string name) => name is "back" or "play" or "merge";
 }

@@ -3,7 +3,7 @@ using static Foothold.Stage.Shapes;
 
 namespace Foothold.Client;
 
-/// <summary>Signs of shops, agents and gifts.</summary>
+/// <summary>Icons for shops, agents and gifts.</summary>
 static class GoodsIcons
 {
     public static Part[]? Find(string name) =>

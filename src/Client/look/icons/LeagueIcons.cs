@@ -6,8 +6,8 @@ using static Foothold.Stage.Shapes;
 namespace Foothold.Client;
 
 /// <summary>
-/// Badges of the leagues, starting with 0 for none: a shield in a different metal for each, with more and more around it. The
-/// three numerals belong to them.
+/// Badges of the leagues, starting with 0 for none: a shield in a different metal for each, with more and more ornaments around
+/// it. The three numerals are those of a league's divisions.
 /// </summary>
 static class LeagueIcons
 {
@@ -58,7 +58,7 @@ static class LeagueIcons
         return league < 6 ? parts : [.. parts.Select(Smaller)];
     }
 
-    /// <summary>Wings and a crown need room beside the shield.</summary>
+    /// <summary>Shrinks a badge's shield: wings and a crown need room beside it.</summary>
     static Part Smaller(Part part)
     {
         part.Path.Transform(SKMatrix.CreateScale(.86f, .86f, 48, 84));

@@ -3,7 +3,7 @@ using static Foothold.Stage.Shapes;
 
 namespace Foothold.Client;
 
-/// <summary>Signs for people and what happens between them.</summary>
+/// <summary>Icons for people, and for what they do with each other: befriend, visit, report, block.</summary>
 static class PeopleIcons
 {
     public static Part[]? Find(string name) =>

@@ -5,8 +5,7 @@ using static Foothold.Stage.Shapes;
 namespace Foothold.Client;
 
 /// <summary>
-/// Everybody has a face of their own, generated from their account number: "person-17" is always the same one. Even numbers
-/// are women.
+/// Portraits of players, generated from their account numbers: "person-17" always has the same face. Even numbers are women.
 /// </summary>
 public static partial class Portraits
 {
@@ -48,7 +47,7 @@ public static partial class Portraits
             || !int.TryParse(name.AsSpan(PersonPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
         )
             return null;
-        // The first numbers drawn from neighbouring seeds are alike, and so would the faces be
+        // The first random numbers from neighbouring seeds are alike, and the faces would be, too
         var dice = new Random(number * 7919 + 13);
         for (var i = 0; i < 8; i++)
             dice.Next();

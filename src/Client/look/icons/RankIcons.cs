@@ -6,7 +6,8 @@ using static Foothold.Stage.Shapes;
 namespace Foothold.Client;
 
 /// <summary>
-/// Badges of the 23 ranks, four to a patch of one colour: stripes, stripes under stars, bars, discs, stars, and stars in a wreath.
+/// Badges of the 23 ranks. Every four share a patch of one colour, with stripes, stripes under stars, bars, discs, stars, and
+/// stars in a wreath.
 /// </summary>
 static class RankIcons
 {

@@ -28,7 +28,7 @@ static class SideIcons
             _ => null,
         };
 
-    /// <summary>Three stripes in the wind; the emblem goes into the middle one.</summary>
+    /// <summary>Draws a flag with three stripes. The emblem goes into the middle one.</summary>
     static Part[] Banner(SKColor colour) =>
         [
             new(Bar(9, 4, 10, 88, 5), Wood),

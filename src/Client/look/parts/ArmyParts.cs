@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Soldiers and ships, and the places where they stand.</summary>
+/// <summary>Adds cards of soldiers and ships, and their places in the army.</summary>
 static class ArmyParts
 {
     extension(Thing parent)
@@ -11,7 +11,9 @@ static class ArmyParts
 
         public Berth Berth() => parent.Group("Berth").Object.Add<Berth>().Build();
 
-        /// <summary>Whose soldiers are listed: a tab in each nation's colours, at the end of a window's tab strip.</summary>
+        /// <summary>
+        /// Adds a tab for each nation whose soldiers can be listed, in its colours, at the end of a window's tab strip.
+        /// </summary>
         public NationTabs NationTabs(Action<int>? chosen, params SideColours[] all)
         {
             var tabs = parent
@@ -31,7 +33,7 @@ static class ArmyParts
             return tabs;
         }
 
-        /// <summary>A small button on the corner of a picture.</summary>
+        /// <summary>Adds a small button on the corner of a picture.</summary>
         public Button CornerButton(string icon, ButtonColours? enamel = null, Action? clicked = null)
         {
             var button = parent.BareButton("More", clicked);

@@ -19,10 +19,10 @@ public sealed class Berth : Component
 
     public Button Button { get; private set; } = null!;
 
-    /// <summary>Sends the ship away.</summary>
-    public Button Leave { get; private set; } = null!;
+    /// <summary>The button that removes the ship from the berth.</summary>
+    public Button LeaveButton { get; private set; } = null!;
 
-    /// <summary>Its ship is still on the way here.</summary>
+    /// <summary>Whether the berth's ship is still on its way here.</summary>
     public bool IsAwaited
     {
         get;
@@ -36,7 +36,7 @@ public sealed class Berth : Component
         }
     }
 
-    /// <summary>Its ship comes in from the sea.</summary>
+    /// <summary>Moves the ship in from the sea.</summary>
     public void SailIn()
     {
         var place = ship.Object.Require<Box>();
@@ -69,7 +69,7 @@ public sealed class Berth : Component
         locked = this.Picture("lock", 57).AnchorAt(.5f, 0, 57, 57, 0, 96).Object;
         reason = this.Text("", Theme.OnDark(Theme.Small).In(Theme.Cream), Align.Center, Wrap.Twice).AtBottom(24, 54, 15, 15);
         pointer = this.Picture("chosen", 48).AnchorAt(.5f, 1, 48, 48).Object;
-        Leave = this.CornerButton("cross", Theme.Steel).AnchorAt(1, 1, 54, 54, -6, -48);
+        LeaveButton = this.CornerButton("cross", Theme.Steel).AnchorAt(1, 1, 54, 54, -6, -48);
         return this;
     }
 
@@ -86,7 +86,7 @@ public sealed class Berth : Component
         reason.Text = mooring.Lock;
         level.Text = mooring.Level > 0 ? TFUtil.NumberFormat(mooring.Level) : "";
         plate.Active = isTaken;
-        Leave.Object.Active = isTaken;
+        LeaveButton.Object.Active = isTaken;
         empty.Active = !isTaken && !isLocked;
         locked.Active = isLocked;
         pointer.Active = mooring.Selected;

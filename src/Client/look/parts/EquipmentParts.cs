@@ -16,7 +16,7 @@ static class EquipmentParts
             return tile;
         }
 
-        /// <summary>A part that something requires.</summary>
+        /// <summary>Adds a part that an upgrade requires, with the number that the player has.</summary>
         public PartRequirement PartRequirement(Action? buy = null)
         {
             var well = parent.Well(name: "Need");

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>An equipment slot of a unit or a building, with what the equipment does.</summary>
+/// <summary>An equipment slot of a unit or a building, with the effect of the equipment in it.</summary>
 public sealed class EquipmentSlot : Component
 {
     CardFace face = null!;
@@ -11,7 +11,7 @@ public sealed class EquipmentSlot : Component
 
     public Button Button { get; private set; } = null!;
 
-    /// <summary>What is worn here.</summary>
+    /// <summary>The tile of the equipment in the slot.</summary>
     public EquipmentTile Tile { get; private set; } = null!;
 
     internal EquipmentSlot Build(float size)

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>A piece of equipment, a supply or a reward. Its colour and its dots tell the grade.</summary>
+/// <summary>The tile of a piece of equipment, a supply or a reward. Its colour and its dots show the grade.</summary>
 public sealed class EquipmentTile : Component
 {
-    /// <summary>For lists.</summary>
+    /// <summary>The tile as a template, for lists.</summary>
     public static readonly Template Template = new("Parts/KitTile", tile => tile.Add<EquipmentTile>().Build());
 
     Surface tile = null!;

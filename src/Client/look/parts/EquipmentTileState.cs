@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>What the tile of a piece of equipment shows.</summary>
-/// <param name="Kind">The small sign of where it is worn.</param>
-/// <param name="Fits">False darkens the tile.</param>
-/// <param name="Marked">It is to be taken apart, or sold.</param>
-/// <param name="Count">Shown instead of the level.</param>
-/// <param name="TooMuch">There is more of it than its owner has room for.</param>
-/// <param name="Wearer">The icon of somebody else who is wearing it.</param>
+/// <summary>The contents of the tile of a piece of equipment.</summary>
+/// <param name="Kind">The small icon of the slot where the piece is worn.</param>
+/// <param name="Fits">Whether the piece can be used here. If not, the tile is darkened.</param>
+/// <param name="Marked">Whether the player has marked the piece for taking apart or selling.</param>
+/// <param name="Count">The number of pieces, shown instead of the level.</param>
+/// <param name="TooMuch">Whether there are more pieces than their owner has room for.</param>
+/// <param name="Wearer">The icon of the unit or building that is wearing the piece, if it isn't the current one.</param>
 public sealed record EquipmentTileState(
     string Picture,
     int Grade,

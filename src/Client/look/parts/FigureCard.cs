@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A unit or a ship, wherever one can be chosen: pressing the card selects it, its corner button tells more. Cards can be
-/// refilled, so lists reuse them.
+/// The card of a unit or a ship, in windows where one can be chosen. Pressing the card selects it; its corner button shows more.
+/// Cards can be refilled, so lists reuse them.
 /// </summary>
 public sealed class FigureCard : Component
 {
-    /// <summary>For lists.</summary>
+    /// <summary>The card as a template, for lists.</summary>
     public static readonly Template Template = new("Parts/FigureCard", card => card.Add<FigureCard>().Build());
 
     const int MaxPrices = 3;
@@ -31,7 +31,7 @@ public sealed class FigureCard : Component
 
     public Button Button { get; private set; } = null!;
 
-    /// <summary>The button that opens everything there is to know about it.</summary>
+    /// <summary>The button in the corner, which opens the window about the unit or ship.</summary>
     public Button More { get; private set; } = null!;
 
     void Build()
@@ -100,8 +100,8 @@ public sealed class FigureCard : Component
         airborne.Require<Box>().Position = new(figure.Level > 0 ? 45 : 3, 3);
         foot.Active = figure.Reason.Length == 0 && figure.Work.Length == 0;
         progress.Value = figure.Part;
-        corner.Picture = figure.CanRise ? "up" : "info";
-        More.Object.Require<ButtonFace>().Colours = figure.CanRise ? Theme.Amber : Theme.Steel;
+        corner.Picture = figure.CanUpgrade ? "up" : "info";
+        More.Object.Require<ButtonFace>().Colours = figure.CanUpgrade ? Theme.Amber : Theme.Steel;
         for (var i = 0; i < MaxPrices; i++)
         {
             var price = i < (figure.Prices?.Count ?? 0) ? figure.Prices![i] : (Price?)null;

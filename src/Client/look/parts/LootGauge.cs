@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>An amount of a resource, and a bar showing what fraction it is of all there was to take.</summary>
+/// <summary>The amount taken of a resource, with a bar that shows the fraction of all there was to take.</summary>
 public sealed class LootGauge : Component
 {
     Label amount = null!;

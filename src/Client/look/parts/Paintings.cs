@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>A painting behind glass, in two layers: background and foreground.</summary>
+/// <summary>Adds paintings behind glass, from two layers: background and foreground.</summary>
 static class Paintings
 {
     extension(Component parent)
@@ -20,8 +20,8 @@ static class Paintings
             return glass;
         }
 
-        /// <summary>Rays behind something that stands before a painting. They can turn around their middle.</summary>
-        /// <param name="below">How far below the painting's top edge their centre is.</param>
+        /// <summary>Adds rays of light behind something in front of a painting. They can turn around their middle.</summary>
+        /// <param name="below">The distance from the painting's top edge down to the centre of the rays.</param>
         public Surface Rays(float size, float below)
         {
             var sky = parent.Group("Light").Fill(3, 3, 3, 3);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>How many of a part there are, and how many are needed. Missing ones can be bought.</summary>
+/// <summary>Shows how many of a part the player has, and how many are needed. Missing ones can be bought.</summary>
 public sealed class PartRequirement : Component
 {
     internal Surface Well = null!;
@@ -10,7 +10,7 @@ public sealed class PartRequirement : Component
     public Label Amount { get; internal set; } = null!;
     public Bar Bar { get; internal set; } = null!;
 
-    /// <summary>Some things can't be bought.</summary>
+    /// <summary>The button that buys the part; null if it can't be bought.</summary>
     public Button? Plus { get; internal set; }
 
     public void Show(string picture, string name, int held, int needed)

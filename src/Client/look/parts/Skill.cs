@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
-/// <summary>What the place for a skill shows.</summary>
-/// <param name="Picture">None while the place is free.</param>
-/// <param name="Line">What it does, or what opens the place.</param>
-/// <param name="Fixed">It came with the ship and can't be changed.</param>
-/// <param name="Gems">What the place costs; takes the line's room.</param>
+/// <summary>The contents of a ship's skill slot.</summary>
+/// <param name="Picture">The skill's picture; null while the slot is free.</param>
+/// <param name="Line">What the skill does, or what unlocks the slot.</param>
+/// <param name="Fixed">Whether the skill came with the ship and can't be changed.</param>
+/// <param name="Gems">The price of the slot in gems, shown instead of the line.</param>
 public sealed record Skill(
     string? Picture,
     string Name,

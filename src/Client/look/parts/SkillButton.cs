@@ -27,7 +27,7 @@ public sealed class SkillButton : Component
             face.Colours = Theme.Steel;
             face.DisabledColours = Theme.DullOnField;
         });
-        // It isn't on the button itself, which would recolour it, so it has to be moved along when the button sinks
+        // The price isn't on the button itself, which would recolour it, so it has to be moved along when the button sinks
         var row = all.Row(0, along: Align.Center, name: "Price");
         row.Picture("energy", 27);
         price = row.Text("", Theme.OnField(Theme.Body));

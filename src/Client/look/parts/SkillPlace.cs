@@ -48,7 +48,10 @@ public sealed class SkillPlace : Component
         line.Object.Active = skill.Gems.Length == 0;
     }
 
-    /// <summary>The icon in an empty slot. If nothing can be chosen, no text invites the player to try.</summary>
+    /// <summary>
+    /// Returns the icon in an empty slot. If nothing can be chosen for it, there is none, so that the player isn't invited to
+    /// try.
+    /// </summary>
     static string? SignOf(Skill skill)
     {
         if (skill.Locked)

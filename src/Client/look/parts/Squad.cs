@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Health is that of all its soldiers together, from 0 to 1. Reinforced squads can have more soldiers than places.
+/// A squad as shown on its card. Health is that of all its soldiers together, from 0 to 1. Reinforced squads can have more
+/// soldiers than places.
 /// </summary>
 public sealed record Squad(
     string Picture,

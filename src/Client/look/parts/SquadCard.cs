@@ -50,9 +50,9 @@ public sealed class SquadCard : Component
     {
         var squadState = squad.SquadState;
         face.SquadState = squadState;
-        var isThere = squadState is SquadState.Fighting or SquadState.Led;
+        var isThere = squadState is SquadState.Fighting or SquadState.Commanded;
         var isOver = squadState is SquadState.Lost or SquadState.Empty;
-        var lift = squadState is SquadState.Selected or SquadState.Led ? Lift : 0;
+        var lift = squadState is SquadState.Selected or SquadState.Commanded ? Lift : 0;
         all.Fill(top: -lift, bottom: lift);
         picture.Picture = squadState == SquadState.Empty ? "helmet" : squad.Picture;
         picture.Grey = isOver;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>The surface under a squad.</summary>
+/// <summary>The background of a squad's card.</summary>
 public sealed class SquadFace : Graphic
 {
     Recipe? recipe;

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// A squad on the parade ground. The more complete the squad, the more of the figures are drawn; missing ones are shadows, so
-/// losses are noticed before a number is read.
+/// A squad's place in the army window. The more complete the squad, the more of its figures are drawn; missing ones are shadows,
+/// so that players notice losses before they read a number.
 /// </summary>
 public sealed class SquadPlace : Component
 {
@@ -25,14 +25,14 @@ public sealed class SquadPlace : Component
 
     public Button Button { get; private set; } = null!;
 
-    /// <summary>Leads to an upgrade for them; only there if one is available.</summary>
-    public Button Rise { get; private set; } = null!;
+    /// <summary>The button that opens the unit's upgrade. It is only visible if one is available.</summary>
+    public Button UpgradeButton { get; private set; } = null!;
 
     internal SquadPlace Build()
     {
         Button = Object.Add<Button>();
         stand = this.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 42, 0, 0);
-        // The first one stands before the other two
+        // The first figure stands in front of the other two
         figures[1] = Figure(-33, 84, 105);
         figures[2] = Figure(36, 84, 105);
         figures[0] = Figure(0, 51, 138);
@@ -50,7 +50,7 @@ public sealed class SquadPlace : Component
         empty = this.Picture("plus", 60).AnchorAt(.5f, 0, 60, 60, 0, 57).Object;
         locked = this.Picture("lock", 48).AnchorAt(.5f, 0, 48, 48, 0, 117).Object;
         reason = this.Text("", Theme.OnDark(Theme.Tiny).In(Theme.Cream), Align.Center, Wrap.Words).AtBottom(9, 102, 6, 6);
-        Rise = this.CornerButton("up", Theme.Amber).AnchorAt(1, 1, 54, 54, 6, -33);
+        UpgradeButton = this.CornerButton("up", Theme.Amber).AnchorAt(1, 1, 54, 54, 6, -33);
         pointer = this.Picture("chosen", 48).AnchorAt(.5f, 1, 48, 48, 0, 0).Object;
         return this;
     }
@@ -71,7 +71,7 @@ public sealed class SquadPlace : Component
             figures[i].Colour = part > i / 3f + .01f ? SKColors.White : Theme.SlateDeep.Fade(.38f);
         }
         airborne.Active = squad.Airborne;
-        Rise.Object.Active = squad.CanRise;
+        UpgradeButton.Object.Active = squad.CanUpgrade;
         plate.Object.Active = squad.Picture is not null;
         empty.Active = squad.Picture is null && !isLocked;
         locked.Active = isLocked;
@@ -89,7 +89,7 @@ public sealed class SquadPlace : Component
         };
     }
 
-    /// <summary>New soldiers have arrived: everyone hops once, one after another.</summary>
+    /// <summary>Makes the soldiers hop, one after another, because new ones have arrived.</summary>
     public void Cheer()
     {
         for (var i = 0; i < figures.Length; i++)

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// How a squad's place looks: empty, locked, or a number of soldiers out of a maximum, perhaps with an upgrade available.
+/// The contents of a squad's place: empty, locked, or a number of soldiers out of a maximum, perhaps with an upgrade available.
 /// </summary>
-/// <param name="Extra">How many more land than were trained.</param>
+/// <param name="Extra">The number of additional soldiers who land without having been trained.</param>
 public sealed record SquadSlotState(
     string? Picture,
     int Count = 0,
@@ -11,6 +11,6 @@ public sealed record SquadSlotState(
     bool Selected = false,
     string Lock = "",
     bool Airborne = false,
-    bool CanRise = false,
+    bool CanUpgrade = false,
     int Extra = 0
 );

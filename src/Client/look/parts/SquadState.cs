@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>What a squad is doing, as shown by its card.</summary>
 public enum SquadState
 {
-    /// <summary>It is waiting at sea or in its plane.</summary>
+    /// <summary>Waiting at sea or in its plane.</summary>
     Ready,
 
     /// <summary>Selected for landing: the next tap on the ground sends it there.</summary>
@@ -13,8 +13,8 @@ public enum SquadState
     Landing,
     Fighting,
 
-    /// <summary>Selected for orders: the next tap on the ground is one.</summary>
-    Led,
+    /// <summary>Selected for orders: the next tap on the ground sends it there.</summary>
+    Commanded,
     Lost,
 
     /// <summary>A place that the player left without soldiers.</summary>

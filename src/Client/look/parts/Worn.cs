@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Who is wearing a piece of equipment.</summary>
+/// <summary>Where a piece of equipment is in use: nowhere, on the current unit or building, or on another one.</summary>
 public enum Worn
 {
     Nowhere,

@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A price. If the player can't pay it, it says how much is missing and offers the rest; the button it is for stays enabled.
+/// Shows a price. If the player can't pay it, it also shows how much is missing and offers to buy the rest; the button for the
+/// purchase itself stays enabled.
 /// </summary>
 public sealed class Cost : Component
 {

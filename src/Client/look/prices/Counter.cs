@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>How much there is of a resource, and how full its stores are.</summary>
+/// <summary>Shows how much the player has of a resource, and how full its stores are.</summary>
 public sealed class Counter : Component
 {
     public Label Amount { get; internal set; } = null!;
     public Bar Bar { get; internal set; } = null!;
 
-    /// <summary>A full store shows its number in red. Resources without a limit have no bar.</summary>
+    /// <summary>Shows the amount, in red if the stores are full. Resources without a limit have no bar.</summary>
     public void Show(string amount, float full = -1)
     {
         Amount.Text = amount;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What an item's card shows. If it isn't available, the reason says why.</summary>
+/// <summary>The contents of an item's card. If the item isn't available, the reason says why.</summary>
 public sealed record Item(
     string Picture,
     string Name,

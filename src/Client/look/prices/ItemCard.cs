@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// Something to buy or build: its picture, what it costs, how long it takes, and how many there are. Cards can be refilled, so
-/// lists reuse them.
+/// The card of something to buy or build: its picture, what it costs, how long it takes, and how many the player has. Cards can
+/// be refilled, so lists reuse them.
 /// </summary>
 public sealed class ItemCard : Component
 {
-    /// <summary>For lists.</summary>
+    /// <summary>The card as a template, for lists.</summary>
     public static readonly Template Template = new("Parts/ItemCard", card => card.Add<ItemCard>().Build());
 
     public const int MaxPrices = 4;
@@ -29,7 +29,7 @@ public sealed class ItemCard : Component
 
     public Button Button { get; private set; } = null!;
 
-    /// <summary>Adds a button to the picture's corner that tells more. It reserves that corner for itself.</summary>
+    /// <summary>Adds a button for more information to the picture's corner, which is reserved for it.</summary>
     public Button InfoButton(Action clicked)
     {
         var button = picture.Put<Button>("More").AnchorAt(0, 0, Theme.Touch, Theme.Touch);
@@ -43,11 +43,11 @@ public sealed class ItemCard : Component
     {
         Button = Object.Add<Button>();
         face = this.Put<CardFace>("Card", card => card.Control = Button);
-        // Under a finger it sinks a little
+        // The card sinks a little while it is pressed
         Button.StateChanged += () => face.Fill(top: Button.State == State.Pressed ? 3 : 0, bottom: Button.State == State.Pressed ? -3 : 0);
         picture = face.Surface(Recipes.Scene(null), "Picture").AtTop(12, 171, 12, 12);
         picture.IsUpright = true;
-        // In the corner: items that aren't available yet should be all the easier to see
+        // The lock is in the corner, because items that aren't available yet should be all the easier to see
         locked = picture.Picture("lock").AnchorAt(1, 0, 54, 54, -6, 6).Object;
         name = face.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.Center).Named("Name").AtTop(195, 30, 15, 15);
         BuildPrices();
@@ -96,7 +96,7 @@ public sealed class ItemCard : Component
         obstacle = plate.Object;
     }
 
-    /// <summary>isNew is the word on the ribbon.</summary>
+    /// <summary>Fills the card. The ribbon says isNew if the item is marked as new.</summary>
     public void Show(Item item, string isNew = "")
     {
         var off = item.Mark is Mark.Locked or Mark.SoldOut;

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>What things cost, and the resources they are paid with. Teal buttons cost gems, and nothing else does.</summary>
+/// <summary>Parts that show prices and resources. Teal buttons cost gems, and nothing else does.</summary>
 public static class PriceParts
 {
     extension(Thing parent)
     {
-        /// <summary>The stock of a resource. If more can be bought, the whole of it is a button.</summary>
+        /// <summary>Adds the player's amount of a resource. If more can be bought, the whole of it is a button.</summary>
         public Counter Counter(string resource, Action? buy = null)
         {
             var plate = parent.Surface(Recipes.Plate(), resource);
@@ -35,10 +35,10 @@ public static class PriceParts
                 .Sized(252, 60);
         }
 
-        /// <summary>A card for something to buy or build; it shows an item with Show.</summary>
+        /// <summary>Adds a card for something to buy or build; it shows an item with Show.</summary>
         public ItemCard ItemCard() => Client.ItemCard.Template.Make<ItemCard>(parent.Holder);
 
-        /// <summary>A price, and what is missing of it.</summary>
+        /// <summary>Adds a price, and what is missing of it.</summary>
         public Cost Cost(string resource, string amount, string missing = "", Action? buy = null)
         {
             var well = parent.Well(name: resource);
@@ -61,8 +61,8 @@ public static class PriceParts
         }
 
         /// <summary>
-        /// A button with its action and, separated by a line, its price, once Costs is filled in. The price is in gems unless
-        /// you say otherwise, and then the button has a different colour.
+        /// Adds a button with its action and, separated by a line, its price, once Costs is filled in. The price is in gems
+        /// unless the caller says otherwise, and then the button has a different colour.
         /// </summary>
         public Button PriceButton(string words, Action? clicked = null, string currency = "gem", ButtonColours? enamel = null)
         {
@@ -76,7 +76,7 @@ public static class PriceParts
             return button.Dressed(colour);
         }
 
-        /// <summary>The same for tight spaces: the price is underneath.</summary>
+        /// <summary>Adds a button with its price underneath, for tight spaces.</summary>
         public Button SmallPriceButton(string words, Action? clicked = null, string currency = "gem", ButtonColours? enamel = null)
         {
             var colour = enamel ?? Theme.Teal;
@@ -89,7 +89,7 @@ public static class PriceParts
             return button.Dressed(colour);
         }
 
-        /// <summary>Opens the shop for a resource that is running short.</summary>
+        /// <summary>Adds a button that opens the shop for a resource that is running short.</summary>
         public Button PlusButton(Action? clicked = null)
         {
             var button = parent.BareButton("Plus", clicked);

@@ -6,15 +6,17 @@ namespace Foothold.Client;
 /// <summary>The backgrounds for soldiers, ships and their equipment.</summary>
 static class ArmySurfaces
 {
-    /// <summary>The painted ground above the lists of a full-size window: tall, and as wide as its page allows.</summary>
+    /// <summary>
+    /// The size of the painted ground above the lists of a full-size window: tall, and as wide as its page allows.
+    /// </summary>
     public const float ParadeWidth = 1758;
     public const float ParadeHeight = 318;
 
-    /// <summary>The same ground behind a single large picture.</summary>
+    /// <summary>The size of the same ground behind a single large picture.</summary>
     public const float PortraitWidth = 600;
     public const float PortraitHeight = 870;
 
-    /// <summary>Hazy hills in the distance, and nearer ones.</summary>
+    /// <summary>The colour of hazy hills in the distance.</summary>
     public static readonly SKColor FarHill = Theme.Hex(0x86B4A6);
     static readonly SKColor NearHill = Theme.Hex(0x8DBB76);
 
@@ -79,7 +81,7 @@ static class ArmySurfaces
         Theme.Edge(c, r, 12, 6, Theme.Ink.Fade(.3f), 5);
     }
 
-    /// <summary>White light that fades from the middle.</summary>
+    /// <summary>Draws white light that fades from the middle.</summary>
     public static void Shine(SKCanvas c, SKRect r, float reach)
     {
         using var light = new SKPaint
@@ -95,7 +97,7 @@ static class ArmySurfaces
         c.DrawRect(r, light);
     }
 
-    /// <summary>Half an ellipse on the horizon. Its centre, width and height are fractions of the picture's.</summary>
+    /// <summary>Draws half an ellipse on the horizon. Its centre, width and height are fractions of the picture's.</summary>
     public static void Hill(SKCanvas c, SKRect r, float horizon, float middle, float width, float height, SKColor colour)
     {
         using var fill = Theme.Flat(colour);
@@ -122,7 +124,7 @@ static class ArmySurfaces
         }
     }
 
-    /// <summary>Ground with a wavy edge.</summary>
+    /// <summary>Draws ground with a wavy edge.</summary>
     static void Bank(SKCanvas c, SKRect r, SKColor high, SKColor low, float wave)
     {
         using var shape = Shapes.Build(b =>
@@ -163,7 +165,7 @@ static class ArmySurfaces
             9
         );
 
-    /// <summary>Behind a piece of equipment; the colour tells its grade.</summary>
+    /// <summary>The background of a piece of equipment. Its colour shows the grade.</summary>
     public static Recipe Tile(int grade, bool selected = false) =>
         Recipe.Of(
             (grade, selected),
@@ -209,7 +211,7 @@ static class ArmySurfaces
             12
         );
 
-    /// <summary>Behind a skill: brass around blue, or steel if it came with the ship.</summary>
+    /// <summary>The background of a skill: brass around blue, or steel if the skill came with the ship.</summary>
     public static Recipe Medal(bool steel = false) =>
         Recipe.Of(
             steel,
@@ -230,7 +232,7 @@ static class ArmySurfaces
             18
         );
 
-    /// <summary>Something at sea, seen through a window.</summary>
+    /// <summary>A picture of something at sea, seen through a window.</summary>
     public static Recipe Sea(Picture? picture, bool grey = false, float zoom = 1) =>
         Recipe.Of(
             (Picture: picture ?? Nothing, grey, zoom),

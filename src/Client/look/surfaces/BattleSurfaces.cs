@@ -21,9 +21,9 @@ static class BattleSurfaces
                 else
                 {
                     c.Fill(r.Inset(-3), 15, Theme.Flat(Theme.Ink));
-                    if (of.squadState == SquadState.Led)
+                    if (of.squadState == SquadState.Commanded)
                         c.Fill(r.Inset(-3), 15, Theme.Flat(Theme.Brass));
-                    c.Fill(r.Inset(of.squadState == SquadState.Led ? 3 : 0), 11, Theme.Down(r, Theme.SlateHigh, Theme.Slate));
+                    c.Fill(r.Inset(of.squadState == SquadState.Commanded ? 3 : 0), 11, Theme.Down(r, Theme.SlateHigh, Theme.Slate));
                 }
                 if (of.squadState is SquadState.Lost or SquadState.Empty)
                     return;
@@ -35,7 +35,7 @@ static class BattleSurfaces
             ButtonReach
         );
 
-    /// <summary>A glow from the edges of the screen: time is running out.</summary>
+    /// <summary>The red glow from the edges of the screen when time is running out.</summary>
     public static Recipe Alarm() =>
         Recipe.Of(
             0,
@@ -86,7 +86,7 @@ static class BattleSurfaces
             WindowReach
         );
 
-    /// <summary>The beam, which turns about the middle and fades behind it.</summary>
+    /// <summary>The radar's beam, which turns about the middle and fades behind it.</summary>
     public static Recipe Sweep() =>
         Recipe.Of(
             0,
@@ -110,7 +110,7 @@ static class BattleSurfaces
             }
         );
 
-    /// <summary>A blip: somebody is out there.</summary>
+    /// <summary>The radar's blip for an opponent that has been found.</summary>
     public static Recipe Blip() =>
         Recipe.Of(
             0,
@@ -159,8 +159,8 @@ static class BattleSurfaces
             mayBeLate: true
         );
 
-    /// <summary>One footstep on the way from battle to battle.</summary>
-    public static Recipe Step(bool isTaken) =>
+    /// <summary>One footprint on the path from battle to battle on the map.</summary>
+    public static Recipe Footprint(bool isTaken) =>
         Recipe.Of(
             isTaken,
             static (c, r, isTaken) =>

@@ -29,7 +29,7 @@ static class GoodsSurfaces
         Flags(c, r);
     }
 
-    /// <summary>The rows of slabs get taller towards the viewer.</summary>
+    /// <summary>Draws the slabs of the paving. Their rows get taller towards the viewer.</summary>
     static void Slabs(SKCanvas c, SKRect r)
     {
         using var joint = Theme.Stroke(Theme.Hex(0x9A7F50).Fade(.35f), 3);
@@ -116,7 +116,7 @@ static class GoodsSurfaces
     }
 
     /// <summary>A page of a wall calendar. The last day of a week is brass, past days are pale.</summary>
-    public static Recipe Leaf(bool feast, bool past, bool today) =>
+    public static Recipe CalendarPage(bool feast, bool past, bool today) =>
         Recipe.Of(
             (feast, past, today),
             static (c, r, of) =>
@@ -129,12 +129,12 @@ static class GoodsSurfaces
                 else
                     Theme.Shadow(c, r, 12, 6, .3f);
                 c.Fill(r.Inset(-1.5f), 13.5f, Theme.Flat(Theme.PaperEdge));
-                c.Fill(r, 12, LeafPaper(r, of.feast, of.past));
+                c.Fill(r, 12, CalendarPaper(r, of.feast, of.past));
                 var head = r with { Bottom = r.Top + 42 };
                 c.Save();
                 using (var clip = new SKRoundRect(r, 12))
                     c.ClipRoundRect(clip, antialias: true);
-                c.Fill(head, 0, LeafHead(head, of.feast, of.past));
+                c.Fill(head, 0, CalendarHead(head, of.feast, of.past));
                 c.Fill(head with { Top = head.Bottom - 3 }, 0, Theme.Flat(Theme.Ink.Fade(.25f)));
                 c.Restore();
                 foreach (var x in (float[])[r.Left + r.Width * .25f, r.Left + r.Width * .75f])
@@ -146,14 +146,14 @@ static class GoodsSurfaces
             18
         );
 
-    static SKPaint LeafPaper(SKRect r, bool feast, bool past)
+    static SKPaint CalendarPaper(SKRect r, bool feast, bool past)
     {
         if (past)
             return Theme.Flat(Theme.PaperLow);
         return feast ? Theme.Down(r, Theme.Cream, Theme.BrassHigh) : Theme.Down(r, Theme.PaperHigh, Theme.Paper);
     }
 
-    static SKPaint LeafHead(SKRect r, bool feast, bool past)
+    static SKPaint CalendarHead(SKRect r, bool feast, bool past)
     {
         if (past)
             return Theme.Flat(Theme.PaperEdge);
@@ -161,7 +161,7 @@ static class GoodsSurfaces
         return Theme.Down(r, colours.Top, colours.Bottom);
     }
 
-    /// <summary>Stamped at an angle on anything that is done: sold, collected, known.</summary>
+    /// <summary>The stamp on anything that is done: sold, collected, known.</summary>
     public static Recipe Stamp(SKColor ink) =>
         Recipe.Of(
             ink,

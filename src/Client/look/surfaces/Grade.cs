@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>The colours of an equipment grade: two tones behind its picture, and one for its name on paper.</summary>
 public readonly record struct Grade(SKColor High, SKColor Low, SKColor Text)
 {
-    /// <summary>The first is for no grade.</summary>
+    /// <summary>The colours by grade. The first are for things without one.</summary>
     static readonly Grade[] all =
     [
         new(Theme.PaperLow, Theme.PaperEdge, Theme.InkSoft),

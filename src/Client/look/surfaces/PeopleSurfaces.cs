@@ -114,7 +114,7 @@ static class PeopleSurfaces
         );
 
     /// <summary>A small brass plate with a name.</summary>
-    public static Recipe Engraved(bool dull = false) =>
+    public static Recipe NamePlate(bool dull = false) =>
         Recipe.Of(
             dull,
             static (c, r, dull) =>

@@ -3,7 +3,7 @@ using static Foothold.Stage.Recipes;
 
 namespace Foothold.Client;
 
-/// <summary>How the tutorial speaks and points.</summary>
+/// <summary>The surfaces of the tutorial: its speech bubbles, and the marks that point at things.</summary>
 static class TutorialSurfaces
 {
     /// <summary>A sheet in a narrow steel frame, for the adjutant speaking over the field.</summary>
@@ -22,7 +22,7 @@ static class TutorialSurfaces
     public static Recipe Dusk() =>
         Recipe.Of(0, static (c, r, _) => c.Fill(r, 0, Theme.Down(r, Theme.Ink.Fade(0), Theme.Ink.Fade(.34f), Theme.Ink.Fade(.6f))));
 
-    /// <summary>Around the button to press: brass, with light spreading from it.</summary>
+    /// <summary>The frame around the button to press: brass, with light spreading from it.</summary>
     public static Recipe Halo(bool round) =>
         Recipe.Of(
             round,

@@ -44,7 +44,7 @@ public sealed class UiShipBox : Component
             else
                 screen.ClickSelectShipLayer(place);
         };
-        box.berth.Leave.Clicked += () => screen.OutSlot(place);
+        box.berth.LeaveButton.Clicked += () => screen.OutSlot(place);
         UnitTip.AddTo(box.berth.Button, box.Object, box.Words);
         return box;
     }

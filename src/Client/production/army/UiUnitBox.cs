@@ -60,7 +60,7 @@ public sealed partial class UiUnitBox : Component
         var box = parent.Put<UiUnitBox>("Place");
         box.place = box.SquadPlace().Fill();
         box.place.Button.Clicked += box.ClickLayer;
-        box.place.Rise.Clicked += box.ViewDetail;
+        box.place.UpgradeButton.Clicked += box.ViewDetail;
         UnitTip.AddTo(box.place.Button, box.Object, box.Words);
         return box;
     }
@@ -93,7 +93,7 @@ public sealed partial class UiUnitBox : Component
         card!.Show(
             new(info.icon!, Lang.Get(info.name), curUnitLevel, Airborne: info.parachute != 0)
             {
-                CanRise = createUnit && user.CheckUnitUpgradable(info, isResource: true),
+                CanUpgrade = createUnit && user.CheckUnitUpgradable(info, isResource: true),
                 Mark =
                     !createUnit ? Mark.Locked
                     : isChosen ? Mark.Selected
@@ -150,7 +150,7 @@ public sealed partial class UiUnitBox : Component
                     screen.CountThatFits(info),
                     isSelected,
                     Airborne: info.parachute != 0,
-                    CanRise: UserData.instance!.CheckUnitUpgradable(info, isResource: true),
+                    CanUpgrade: UserData.instance!.CheckUnitUpgradable(info, isResource: true),
                     Extra: extra
                 )
         );

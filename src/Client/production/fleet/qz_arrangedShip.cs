@@ -27,7 +27,7 @@ public sealed class qz_arrangedShip : Component
             slot.parent = parent;
             slot.arrangeIndex = index;
             berth.Button.Clicked += slot.SetArrange;
-            berth.Leave.Clicked += () => parent.Put(-1, index);
+            berth.LeaveButton.Clicked += () => parent.Put(-1, index);
             var column = berth.Column(3, name: "Skills").At(15, 51, 45, 0);
             for (var i = 0; i < slot.skills.Length; i++)
                 slot.skills[i] = qz_skillinfoObject.Put(column, 45);

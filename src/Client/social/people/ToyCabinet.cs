@@ -86,7 +86,7 @@ public sealed class ToyCabinet : Component
         {
             this.Surface(PeopleSurfaces.Shelf(), "Shelf").AtBottom(0, 57);
             icon = this.Picture("info", 177).AnchorAt(.5f, 0, 177, 177, 0, 33);
-            plate = this.Surface(PeopleSurfaces.Engraved(), "Plate").AtBottom(6, 45, 7, 7);
+            plate = this.Surface(PeopleSurfaces.NamePlate(), "Plate").AtBottom(6, 45, 7, 7);
             name = plate.Text("", Theme.OnPaper(Theme.Tiny, Weight.Bold), Align.Center, Wrap.Twice).Fill(6, 0, 6, 0);
             flag = this.Picture("flag-u", 33).AnchorAt(0, 1, 33, 33, 9, -12);
         }
@@ -96,7 +96,7 @@ public sealed class ToyCabinet : Component
             icon.Picture = toy.Icon;
             icon.Colour = toy.IsOwned ? SKColors.White : shadow;
             name.Text = toy.Name;
-            plate.Recipe = PeopleSurfaces.Engraved(!toy.IsOwned);
+            plate.Recipe = PeopleSurfaces.NamePlate(!toy.IsOwned);
             name.Style = name.Style.In(toy.IsOwned ? Theme.Ink : Theme.Cream.Fade(.7f));
             flag.Picture = toy.Nation?.Contains('U') == true ? "flag-u" : "flag-g";
             flag.Colour = toy.IsOwned ? SKColors.White : SKColors.White.Fade(.4f);

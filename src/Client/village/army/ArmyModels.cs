@@ -38,7 +38,7 @@ static class ArmyModels
             box.Size = new(2.6f, 2, 9);
         });
         root.Add<SpriteView>(view => view.Picture = root.World.Sprites[Moored(row)]);
-        root.Add<SoundObject>().Take(row);
+        root.Add<SoundObject>().FindSounds(row);
         root.Add<Building>(ship =>
         {
             ship.pickingType = Building.PickingType.Ship;
@@ -50,7 +50,7 @@ static class ArmyModels
 
     static string Moored(SpecShip.Info row) => $"{PictureNames.Of(row.art, row.nation, FieldScene.Side)}-moored";
 
-    /// <summary>Everyone on parade and on guard, and the ships in the harbour.</summary>
+    /// <summary>The pictures of all units on parade and on guard, and of the ships in the harbour.</summary>
     public static IEnumerable<string> Pictures(Json data, bool fights)
     {
         var deck = data["unit_deck"];

@@ -3,11 +3,11 @@ namespace Foothold.Client;
 /// <summary>The boats and planes that bring the attacker's troops, in their nation's colours.</summary>
 static class CarrierModels
 {
-    const int ToTheBeach = 2;
+    const int TowardsBeach = 2;
 
     public static void BuildBoat(SceneObject root)
     {
-        var steps = Dress(root, "landing-craft", ToTheBeach);
+        var steps = Dress(root, "landing-craft", TowardsBeach);
         var wake = AddWake(root);
         root.Add<UnitCreate>(way =>
         {
@@ -21,7 +21,7 @@ static class CarrierModels
 
     public static void BuildParachute(SceneObject root)
     {
-        var steps = Dress(root, "parachute", UnitModels.Towards);
+        var steps = Dress(root, "parachute", UnitModels.TowardsVillage);
         root.Add<UnitCreate>(way =>
         {
             way.dropType = UnitCreate.DropType.air;
@@ -30,10 +30,10 @@ static class CarrierModels
         });
     }
 
-    /// <summary>Returns its pictures, from closed to open.</summary>
+    /// <summary>Adds the carrier's body. Returns its pictures, from closed to open.</summary>
     static SpriteSet[] Dress(SceneObject root, string art, int heading)
     {
-        SpriteSet[] steps = [.. root.World.Sprites.Steps($"{FieldScene.Guests.ToLowerInvariant()}-{art}", BattleRules.RampSteps).Frames];
+        SpriteSet[] steps = [.. root.World.Sprites.Steps($"{FieldScene.Attackers.ToLowerInvariant()}-{art}", BattleRules.RampSteps).Frames];
         root.Add<SpriteView>(view =>
         {
             view.Picture = steps[0];
@@ -42,7 +42,7 @@ static class CarrierModels
         return steps;
     }
 
-    /// <summary>Churned water stays behind a boat.</summary>
+    /// <summary>Adds the churned water that stays behind a boat.</summary>
     static SceneObject AddWake(SceneObject boat)
     {
         var wake = new SceneObject("Wake", boat);

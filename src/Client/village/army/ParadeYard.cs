@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Where the army stands at home: one place for each squad, and the decorations that each nation adds.</summary>
+/// <summary>The parade ground at home: one place for each squad, and the decorations that each nation adds.</summary>
 static class ParadeYard
 {
-    const int InColumn = 5;
+    const int SquadsPerColumn = 5;
     const float PlaceWidth = 5.6f;
     const float PlaceDepth = 8;
 
@@ -13,7 +13,7 @@ static class ParadeYard
     static readonly Vector3 nextColumn = new(6.2f, 0, 0);
     static readonly Vector3 entrance = new(65, 0, 55);
 
-    /// <summary>Between the barracks and the hangar, before the whole army.</summary>
+    /// <summary>The position of the flag: between the barracks and the hangar, in front of the whole army.</summary>
     public static readonly Vector3 Flag = new(62.1f, 0, 47.6f);
 
     public static readonly Template Template = new(
@@ -34,7 +34,7 @@ static class ParadeYard
     {
         var place = new SceneObject($"Squad {squad + 1}", root)
         {
-            LocalPosition = firstPlace + squad % InColumn * nextPlace + squad / InColumn * nextColumn,
+            LocalPosition = firstPlace + squad % SquadsPerColumn * nextPlace + squad / SquadsPerColumn * nextColumn,
         };
         new SceneObject("Yard", place).Add<BoxCollider>(box =>
         {
@@ -56,7 +56,7 @@ static class ParadeYard
         {
             view.Picture = root.World.Sprites[picture];
             view.Shadow = root.World.Sprites["truck-shadow"];
-            view.Heading = UnitModels.Towards;
+            view.Heading = UnitModels.TowardsVillage;
         });
         return truck;
     }

@@ -3,8 +3,8 @@ namespace Foothold.Client;
 /// <summary>Creates the templates of soldiers and vehicles from their rows: body, guns, and the space they take up.</summary>
 static class UnitModels
 {
-    /// <summary>On parade everybody looks towards the village.</summary>
-    public const int Towards = 10;
+    /// <summary>The heading of units on parade: towards the village.</summary>
+    public const int TowardsVillage = 10;
 
     static readonly string[] mineFinders = ["mine-roller", "sapper"];
 
@@ -18,13 +18,13 @@ static class UnitModels
         {
             view.Picture = look.Frames[0];
             view.Shadow = look.Shadow;
-            view.Heading = Towards;
+            view.Heading = TowardsVillage;
         });
         var head = look.Weapon.Length > 0 ? AddTurret(root, body, look.Weapon[0]) : null;
         if (look.SmallTurrets.Length > 0)
             AddSmallGuns(root, body, look.SmallTurrets);
-        root.Add<SoundObject>().Take(row);
-        AddRoom(root, look);
+        root.Add<SoundObject>().FindSounds(row);
+        AddColliders(root, look);
         root.Add<Weapon>(weapon => weapon.projPrefab = templates.Find(WeaponModels.Of(row.ammoId)));
         root.Add<Health>(health => health.hpBarType = row.attribute == "Man" ? Health.HpBarType.A : Health.HpBarType.B);
         root.Add<UnitBattle>(unit =>
@@ -57,7 +57,7 @@ static class UnitModels
         var head = weapon.Add<SpriteView>(view =>
         {
             view.Picture = picture;
-            view.Heading = Towards;
+            view.Heading = TowardsVillage;
             view.Order = 5;
         });
         weapon.Add<SocketAttachment>(attachment =>
@@ -68,8 +68,8 @@ static class UnitModels
         return head;
     }
 
-    /// <summary>What shots hit and what others walk around. At home nobody needs it.</summary>
-    static void AddRoom(SceneObject root, UnitLook look)
+    /// <summary>Adds what shots hit and what other units walk around. Neither is needed at home.</summary>
+    static void AddColliders(SceneObject root, UnitLook look)
     {
         root.Add<SphereCollider>(ball =>
         {
@@ -89,7 +89,7 @@ static class UnitModels
         });
     }
 
-    /// <summary>Two on each tank: they turn and fire independently.</summary>
+    /// <summary>Adds the two small guns of a tank, which turn and fire independently.</summary>
     static void AddSmallGuns(SceneObject root, SpriteView body, SpriteSet[] steps) =>
         root.Add<pell.SubHead>(heads =>
         {
@@ -103,7 +103,7 @@ static class UnitModels
         var view = gun.Add<SpriteView>(view =>
         {
             view.Picture = steps[0];
-            view.Heading = Towards;
+            view.Heading = TowardsVillage;
             view.Order = 4;
         });
         gun.Add<SocketAttachment>(attachment =>

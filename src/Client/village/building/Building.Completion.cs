@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Finished work: in its own time, or at once for gems.</summary>
+/// <summary>Completes work on a building: when its time is up, or at once for gems.</summary>
 public sealed partial class Building
 {
     const int NewBuilding = 0;
@@ -8,7 +8,7 @@ public sealed partial class Building
     const int OtherKind = 2;
     const float CoverSeconds = 1.5f;
 
-    /// <summary>Whether new walls are going up around it. It can't be touched until they are finished.</summary>
+    /// <summary>Whether the building is just getting its new walls. It can't be touched in the meantime.</summary>
     public bool isCreateBuilding;
 
     string KindName => Lang.Get(specShipInfo?.name ?? specBldInfo?.name);
@@ -40,7 +40,7 @@ public sealed partial class Building
             Sound("jingle-building-finished");
         if (shown.buildingSprite is { } seen)
             seen.Object.Active = true;
-        VillageMain.instance!.TakeNewLevel();
+        VillageMain.instance!.RefreshUnlocked();
         if (cover is not null)
         {
             cover.Hide();
@@ -85,7 +85,7 @@ public sealed partial class Building
         intelligence.Destroy();
     }
 
-    /// <summary>Another object has taken over the record and its cells.</summary>
+    /// <summary>Removes this object: another one has taken over its record and its cells.</summary>
     public void DestroyBuildingAni()
     {
         EndYoYoScale();
@@ -95,7 +95,7 @@ public sealed partial class Building
         Object.Destroy();
     }
 
-    /// <summary>The record has a new level: updates its look and its production.</summary>
+    /// <summary>Updates the building's look and production to the new level in its record.</summary>
     void TakeLevel()
     {
         level = infoJson!["lv"].Int;
@@ -113,7 +113,7 @@ public sealed partial class Building
             }
         );
 
-    /// <summary>Gems paid for the whole level, so it takes effect at once.</summary>
+    /// <summary>Applies a level that was paid for with gems: it takes effect at once.</summary>
     public void SetSpeedUpgrade(int lv, double end = 0, int type = 0, int specId = 0)
     {
         if (isSelected)
@@ -128,7 +128,7 @@ public sealed partial class Building
         Announce(HigherLevel, lv);
     }
 
-    /// <summary>The work on it was finished with gems.</summary>
+    /// <summary>Completes work that was finished with gems.</summary>
     public void ForceCompleteLevelup()
     {
         level = infoJson!["lv"].Int;
@@ -147,7 +147,7 @@ public sealed partial class Building
         if (isSelected)
             ShowMenu();
         TakeLevel();
-        VillageMain.instance!.TakeNewLevel();
+        VillageMain.instance!.RefreshUnlocked();
     }
 
     public void ForceCompleteTransform()

@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Building, upgrading and converting take time. Nobody has to ask when it is over: both sides know the exact moment.
+/// Building, upgrading and converting take time. Client and server both know the exact moment when it is over, so neither has to
+/// ask the other.
 /// </summary>
 public sealed partial class Building
 {
@@ -9,7 +10,7 @@ public sealed partial class Building
 
     public int constructTargetLevel;
 
-    /// <summary>Whether it is being converted. It produces nothing in the meantime.</summary>
+    /// <summary>Whether the building is being converted. It produces nothing in the meantime.</summary>
     public bool underConstruct;
     public bool underUnitMaking;
     public bool underShipMaking;
@@ -17,10 +18,10 @@ public sealed partial class Building
     public UI_ProgressBarBuilding? progressBarUI;
     readonly BuildingSite site;
 
-    /// <summary>Whether builders are working on it, according to its record.</summary>
+    /// <summary>Whether builders are working on the building, according to its record.</summary>
     bool IsUnderWork => infoJson?["act_state"].Int == ActState.Building;
 
-    /// <summary>The server has accepted: the work begins, or is already done if it takes no time.</summary>
+    /// <summary>Starts work that the server has accepted, or completes it if it takes no time.</summary>
     public void SetUpgrade(int lv, double end = 0, int type = 0, int specId = 0)
     {
         if (pickingType == PickingType.Ship)
@@ -97,8 +98,8 @@ public sealed partial class Building
     void ShowTime(float costTime) => progressBarUI.OrNull()?.Show(infoJson!["act_start"].Double, costTime);
 
     /// <summary>
-    /// Time is up. The server will settle the same record in the same way on the player's next request, so this happens only
-    /// once and without asking.
+    /// Completes work whose time is up. The server will settle the same record in the same way on the player's next request, so
+    /// this needs no request of its own.
     /// </summary>
     public void CompleteBuildingTime() => Complete(CompletionType());
 

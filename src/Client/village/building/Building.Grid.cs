@@ -3,11 +3,11 @@ namespace Foothold.Client;
 /// <summary>The cells that a building occupies.</summary>
 public sealed partial class Building
 {
-    /// <summary>Its origin: the cell that its record names.</summary>
+    /// <summary>The building's origin: the cell that its record names.</summary>
     public int gridPosX;
     public int gridPosZ;
 
-    /// <summary>Whether it has a fixed place outside the field.</summary>
+    /// <summary>Whether the building occupies no cells, because it has a fixed place outside the field.</summary>
     bool HasNoCells =>
         specBldInfo!.id is BuildingId.Shipyard or BuildingId.PatrolPier
         || specBldInfo.ex_type is SpecBuilding.exType.TRN or SpecBuilding.exType.AHA;
@@ -20,7 +20,7 @@ public sealed partial class Building
         return new(fromX, fromZ, fromX + cells.Width - 1, fromZ + cells.Depth - 1);
     }
 
-    static int Whole(float number) => (int)MathF.Round(number, MidpointRounding.ToEven);
+    static int RoundToCell(float number) => (int)MathF.Round(number, MidpointRounding.ToEven);
 
     public void SetBoundingGrids() => SetBoundingGrids(new(gridPosX, 0, gridPosZ), true, false);
 
@@ -29,7 +29,7 @@ public sealed partial class Building
     public bool SetBoundingGrids(Vector3 buildingPos, bool occupyState, bool strictMode)
     {
         if (!HasNoCells)
-            CellsAt(Whole(buildingPos.X), Whole(buildingPos.Z)).Mark(occupyState);
+            CellsAt(RoundToCell(buildingPos.X), RoundToCell(buildingPos.Z)).Mark(occupyState);
         return true;
     }
 
@@ -41,7 +41,7 @@ public sealed partial class Building
         return cells.IsInField && cells.IsFree;
     }
 
-    /// <summary>Whether another form of it would fit here.</summary>
+    /// <summary>Whether another form of the building would fit here.</summary>
     public bool HasRoomFor(SpecBuilding.Info form)
     {
         var cells = form.cells;

@@ -5,25 +5,25 @@ namespace Foothold.Client;
 /// <summary>Lifting, dragging and putting down.</summary>
 public sealed partial class Building
 {
-    const double FlyHomeSeconds = 0.3;
-    static readonly SKColor fits = new(128, 230, 51);
-    static readonly SKColor doesNot = new(230, 128, 51);
+    const double ReturnSeconds = 0.3;
+    static readonly SKColor freeColour = new(128, 230, 51);
+    static readonly SKColor blockedColour = new(230, 128, 51);
 
     public bool isMovable = true;
 
-    /// <summary>Whether it is being held above the field.</summary>
+    /// <summary>Whether the player is holding the building above the field.</summary>
     public bool hasLifted;
 
-    /// <summary>Whether it would fit where it is being held.</summary>
+    /// <summary>Whether the building would fit where it is being held.</summary>
     public bool isValid = true;
 
-    /// <summary>The cell from which it was picked up.</summary>
+    /// <summary>The position where the building was picked up.</summary>
     public Vector3 firstBuildingPosition;
 
-    /// <summary>Its position before the last step.</summary>
+    /// <summary>The building's position before the last step.</summary>
     public Vector3 prevPos;
 
-    /// <summary>From its position on the screen to the finger holding it.</summary>
+    /// <summary>The distance on the screen from the building to the finger holding it.</summary>
     public Vector2 offsetScreenPos;
 
     public void LiftBuilding(bool doSetGrid)
@@ -39,7 +39,7 @@ public sealed partial class Building
         if (doSetGrid)
             FreeCells();
         SelectBottom.ModifyRect(Object, new(specBldInfo!.cells.Width, 1, specBldInfo.cells.Depth), Object.Position + Middle);
-        SelectBottom.SetRectColor(fits);
+        SelectBottom.SetRectColor(freeColour);
         ShowRange(false);
         editMode!.groundGrid!.Active = true;
         villCamera.SetMoveMode();
@@ -62,7 +62,7 @@ public sealed partial class Building
         prevPos = Object.Position;
         if (villCamera!.ScreenHitGround(inputPos - offsetScreenPos) is not { } ground)
             return;
-        var cell = new Vector3(Whole(ground.X), prevPos.Y, Whole(ground.Z));
+        var cell = new Vector3(RoundToCell(ground.X), prevPos.Y, RoundToCell(ground.Z));
         if (cell == prevPos)
             return;
         if (!hasLifted)
@@ -80,13 +80,13 @@ public sealed partial class Building
     public void SetValid()
     {
         isValid = true;
-        SelectBottom.SetRectColor(fits);
+        SelectBottom.SetRectColor(freeColour);
     }
 
     public void SetInvalid()
     {
         isValid = false;
-        SelectBottom.SetRectColor(doesNot);
+        SelectBottom.SetRectColor(blockedColour);
     }
 
     public void PutDownOrSendBack()
@@ -98,7 +98,7 @@ public sealed partial class Building
         UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_popup_error_bldposition_msg"), 2);
     }
 
-    /// <param name="isBuild">It is new, and the server already knows its place.</param>
+    /// <param name="isBuild">Whether the building is new, and the server already knows its place.</param>
     public bool PlaceBuilding(bool doSetGrid, bool isBuild)
     {
         if (!isValid)
@@ -128,7 +128,9 @@ public sealed partial class Building
         return true;
     }
 
-    /// <summary>Puts it back where it was, or removes it if it is new. The caller decides whether it stays selected.</summary>
+    /// <summary>
+    /// Puts the building back where it was, or removes it if it is new. The caller decides whether it stays selected.
+    /// </summary>
     public bool CancelPlacing()
     {
         isValid = true;
@@ -141,7 +143,7 @@ public sealed partial class Building
             SetBoundingGrids(firstBuildingPosition, true, false);
             gridPosX = (int)firstBuildingPosition.X;
             gridPosZ = (int)firstBuildingPosition.Z;
-            World.Tweens.Position(Object).Stop().To(firstBuildingPosition, FlyHomeSeconds, Ease.OutCubic);
+            World.Tweens.Position(Object).Stop().To(firstBuildingPosition, ReturnSeconds, Ease.OutCubic);
         }
         SelectBottom.HideRangeCircle();
         prevPos = firstBuildingPosition;

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class Building
 {
-    /// <summary>How many of each row the player has, including those under construction.</summary>
+    /// <summary>The number of buildings of each kind that the player has, including those under construction.</summary>
     public static int[] buildingCount => [.. SpecBuilding.GetAllSpecs().Select(row => UserData.instance!.GetUidBuildingCount(row.id))];
     public static int commandLevel => UserData.instance!.GetRefId(SpecBuilding.exType.COM);
     public static int academyLevel => UserData.instance!.GetRefId(SpecBuilding.exType.ACA);
@@ -22,14 +22,14 @@ public sealed partial class Building
 
     public void CheckAction() => Get<BuildingUnitMake>()?.CtnUnitMaking();
 
-    /// <summary>Offers to finish it at once, for gems. False if nothing is being built.</summary>
+    /// <summary>Offers to finish the construction at once, for gems. False if nothing is being built.</summary>
     public bool CashCompleteConstruction()
     {
         var work = Object.GetOrAdd<WorkBar>();
         return work.OfferEnd(ActState.Building) || work.OfferEnd(ActState.Ship);
     }
 
-    /// <summary>The same building in another form, with nothing under way.</summary>
+    /// <summary>Creates the same building in another form, with no work under way.</summary>
     public Building? CloneNewBuilding(SpecBuilding.Info spec)
     {
         ActReset(infoJson!);
@@ -37,7 +37,7 @@ public sealed partial class Building
         return TFGrid.instance!.CreateBuilding(infoJson);
     }
 
-    /// <summary>For editors of campaign stages.</summary>
+    /// <summary>Removes the building from the campaign stage being edited.</summary>
     public void ActionDelete() =>
         WWWHelper.PostQueue(
             treeOnlyData is null ? "DevPveEditor/BuildingDelete" : "DevPveEditor/VillObjDelete",

@@ -1,12 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>A place is taken at once, and given back if the server refuses.</summary>
+/// <summary>
+/// Asks the server for a building's place. The building takes it at once, and gives it back if the server refuses.
+/// </summary>
 public sealed partial class Building
 {
-    /// <summary>Marks buildings that are waiting for the server.</summary>
+    /// <summary>The sign over a building that is waiting for the server.</summary>
     public SceneObject? wifi;
 
-    /// <summary>Where the server has it, while moves are unanswered.</summary>
+    /// <summary>The building's cell on the server, while it hasn't answered all moves yet.</summary>
     Vector3 knownPlace;
     int movesUnderWay;
 
@@ -20,7 +22,7 @@ public sealed partial class Building
         wifi.Require<UI_Fixing>().Init(Object, true, OverRoof);
     }
 
-    /// <summary>The server has answered.</summary>
+    /// <summary>Removes the waiting sign: the server has answered.</summary>
     public void EndWait()
     {
         wifi.OrNull()?.Destroy();
@@ -28,8 +30,7 @@ public sealed partial class Building
     }
 
     /// <summary>
-    /// Its place has been chosen and the server is being asked. It stands there in the meantime, and the player's hand is
-    /// free.
+    /// Leaves the building in its chosen place while the server is being asked. The player's hand is free in the meantime.
     /// </summary>
     public void AwaitPermission()
     {
@@ -42,7 +43,7 @@ public sealed partial class Building
         GetWifi();
     }
 
-    /// <summary>The server refused the place.</summary>
+    /// <summary>Removes the building, because the server refused its place.</summary>
     public void Withdraw()
     {
         if (TakesCells)
@@ -88,12 +89,12 @@ public sealed partial class Building
             }
         );
 
-    /// <summary>The building goes back to where the server has it, unless something else is there by now.</summary>
+    /// <summary>Moves the building back to where it is for the server, unless something else is there by now.</summary>
     void ReturnTo(Vector3 from)
     {
         if (IsDestroyed)
         {
-            // The player is elsewhere. When they come home, it is built from its record
+            // The player is on another field. When they come home, the building is created from its record
             infoJson!["pos_x"] = (int)from.X;
             infoJson["pos_z"] = (int)from.Z;
             return;

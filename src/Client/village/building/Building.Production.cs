@@ -5,18 +5,18 @@ namespace Foothold.Client;
 /// <summary>Mines and factories fill up by the server's clock until the player collects.</summary>
 public sealed partial class Building
 {
-    const float WorthCollecting = 0.02f;
-    const double LookSeconds = 10;
+    const float MinCollectedFraction = 0.02f;
+    const double CheckResourcesSeconds = 10;
 
-    /// <summary>The resource it produces, or -1.</summary>
+    /// <summary>The number of the resource that the building produces, or -1.</summary>
     public int createResType = -1;
     public int capacityRes;
     public int createResPerHour;
 
-    /// <summary>Whether it holds enough to collect.</summary>
+    /// <summary>Whether the building holds enough to collect.</summary>
     public bool harvestable;
 
-    /// <summary>Whether the player is collecting what it holds, and the server hasn't answered yet.</summary>
+    /// <summary>Whether the server is being asked to hand over what the building holds.</summary>
     public bool isHarvest;
     public SceneObject? harvestUIObj;
     public Routine? resUpdate;
@@ -53,11 +53,13 @@ public sealed partial class Building
         while (true)
         {
             CheckResources();
-            yield return Wait.Seconds(LookSeconds);
+            yield return Wait.Seconds(CheckResourcesSeconds);
         }
     }
 
-    /// <summary>What it has produced since it was last checked, up to its capacity. Raiders want to know that, too.</summary>
+    /// <summary>
+    /// Adds what the building has produced since the last check, up to its capacity. Attackers need that, too: it is their loot.
+    /// </summary>
     public void RefreshProduced()
     {
         if (specBldInfo!.ex_type != SpecBuilding.exType.RES)
@@ -74,7 +76,7 @@ public sealed partial class Building
         infoJson["res_hold"] = (float)Income.After(now - last, infoJson["res_hold"].Float, createResPerHour, Bonus, capacityRes);
     }
 
-    /// <summary>What its base's command centre and its own equipment add.</summary>
+    /// <summary>The share that the base's command centre and the building's own equipment add to its production.</summary>
     float Bonus
     {
         get
@@ -96,7 +98,7 @@ public sealed partial class Building
             UpdateResourceCharge();
             harvestable =
                 capacityRes > 0
-                && infoJson["res_hold"].Float >= MathF.Ceiling(capacityRes * WorthCollecting)
+                && infoJson["res_hold"].Float >= MathF.Ceiling(capacityRes * MinCollectedFraction)
                 && infoJson["act_state"].Int == ActState.Idle;
         }
         ShowHarvestUI(harvestable && !underConstruct);

@@ -29,7 +29,7 @@ public sealed partial class Building
         RecordBirth();
     }
 
-    /// <summary>The place of the yard being rebuilt, or the first free one.</summary>
+    /// <summary>Returns the place of the yard being rebuilt, or the first free one.</summary>
     Vector3 FreeYard()
     {
         var others = barrackList.FindAll(other => other.Exists() && other != this);
@@ -101,11 +101,11 @@ public sealed partial class Building
         }
     }
 
-    /// <summary>Its garrison carries on with what the server has just ordered.</summary>
+    /// <summary>Starts training the garrison that the server has just accepted.</summary>
     public void DoMake() =>
         Object.GetOrAdd<BuildingUnitMake>().MakeUnitStart(infoJson!["holding_unit_id"].Int, infoJson["holding_units"].Int, 0, 0, null);
 
-    /// <summary>On any field but the player's own, a building is a target.</summary>
+    /// <summary>Prepares the building as a target: that is what it is on any field but the player's own.</summary>
     void SetAbroad(Json info)
     {
         ud!.SetBuildingEquipStat(info, false);

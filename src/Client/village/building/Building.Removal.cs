@@ -5,7 +5,7 @@ public sealed partial class Building
 {
     const double DustSeconds = 5;
 
-    /// <summary>Whether it is a tree or rock that is being cleared.</summary>
+    /// <summary>Whether this is a tree or rock that is being cleared.</summary>
     public bool isOnRemove;
 
     public void ActionCancel()

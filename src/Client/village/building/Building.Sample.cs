@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>For windows that are shown alone.</summary>
+/// <summary>Sample buildings, for windows that are shown alone.</summary>
 public sealed partial class Building
 {
     const int SampleLevel = 5;
 
-    /// <summary>A building that the player has, and that stands on no field.</summary>
+    /// <summary>Returns a building that the player owns but that is on no field.</summary>
     internal static Building Sample(SpecBuilding.exType kind)
     {
         if (UserData.instance!.GetExTypeBuildingSc(kind) is { } known)

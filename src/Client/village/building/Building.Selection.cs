@@ -1,23 +1,23 @@
 namespace Foothold.Client;
 
-/// <summary>What touches do to a building.</summary>
+/// <summary>Reacts to touches on a building: selects it, or picks it up.</summary>
 public sealed partial class Building
 {
-    const float Pop = 1.1f;
+    const float PopScale = 1.1f;
     const double PopSeconds = 0.2;
-    const float Pulse = 1.2f;
+    const float PulseScale = 1.2f;
     const double PulseSeconds = 0.5;
-    const float Lift = 1.05f;
-    const double LiftSeconds = 0.1;
+    const float HoverScale = 1.05f;
+    const double HoverSeconds = 0.1;
 
     public bool isSelected;
-    double chosenAt;
+    double selectedAt;
 
-    /// <summary>The mouse has moved over it, or away again: anything that grows a little can be clicked.</summary>
+    /// <summary>Enlarges the building a little while the mouse is over it, to show that it can be clicked.</summary>
     public void OnPoint(bool isOver)
     {
         if (!isSelected && !hasLifted && !isCreateBuilding)
-            World.Tweens.Scale(Object).Stop().To(new(isOver ? Lift : 1), LiftSeconds);
+            World.Tweens.Scale(Object).Stop().To(new(isOver ? HoverScale : 1), HoverSeconds);
     }
 
     public void OnPressDown(Vector2 inputPos)
@@ -35,7 +35,7 @@ public sealed partial class Building
         if (selectedBuilding == Object)
         {
             // The second click of a double click leaves it selected
-            if (Clock.RealTime - chosenAt > Interface.DoubleClick)
+            if (Clock.RealTime - selectedAt > Interface.DoubleClick)
                 villCamera!.GroundClick(Vector2.Zero);
             return;
         }
@@ -49,15 +49,15 @@ public sealed partial class Building
                 return;
             }
             sObj?.PlayEffect(SoundObject.SoundType.select);
-            LeaveOther();
+            DeselectOther();
         }
         else if (IsPlayback)
             return;
         SetSelectionState();
     }
 
-    /// <summary>Another building was selected: whatever the player is carrying is put down first.</summary>
-    void LeaveOther()
+    /// <summary>Deselects the previous building. If the player is carrying it, it is put down first.</summary>
+    void DeselectOther()
     {
         if (selectedBuilding.OrNull()?.Get<Building>() is not { } other || other == this)
             return;
@@ -71,7 +71,7 @@ public sealed partial class Building
     {
         if (!isMyBld || !inputEnable || !isMovable || isInstallMode || isOnRemove || wifi.Exists())
             return;
-        LeaveOther();
+        DeselectOther();
         if (!isSelected)
             SetSelectionState();
     }
@@ -103,13 +103,13 @@ public sealed partial class Building
         if (selectedBuilding.OrNull() is { } other && other != Object)
             other.SetLayer(Layers.Building);
         isSelected = true;
-        chosenAt = Clock.RealTime;
+        selectedAt = Clock.RealTime;
         Object.SetLayer(Layers.Selected);
         selectedBuilding = Object;
         TFGrid.selectedBuilding = Object;
         editMode!.selectedBuilding = Object;
         ShowMenu();
-        World.Tweens.Scale(Object).From(new(Pop), PopSeconds, Ease.InOutQuad).Then(StartYoYoScale);
+        World.Tweens.Scale(Object).From(new(PopScale), PopSeconds, Ease.InOutQuad).Then(StartYoYoScale);
         if (isMovable && !TFGrid.instance!.isVisit)
             SelectBottom.ShowGridArrow(Object, boundMin, boundMax);
         if (battle is not null && specBldInfo is not null)
@@ -154,7 +154,7 @@ public sealed partial class Building
     public void StartYoYoScale()
     {
         if (isSelected)
-            World.Tweens.Scale(Object).To(new(Pulse), PulseSeconds).Repeat(Loop.YoYo);
+            World.Tweens.Scale(Object).To(new(PulseScale), PulseSeconds).Repeat(Loop.YoYo);
     }
 
     public void EndYoYoScale()

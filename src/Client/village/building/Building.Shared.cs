@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>What the buildings of a field share: the lists of all of them, and which one the player has selected.</summary>
+/// <summary>
+/// The state that all buildings of a field share: the lists of them, and the building that the player has selected.
+/// </summary>
 public sealed partial class Building
 {
     sealed class FieldState
@@ -22,7 +24,7 @@ public sealed partial class Building
     /// <summary>Whether the player is at home.</summary>
     public static bool isMyBld => TFGrid.gridMyVill;
 
-    /// <summary>Whether the player is choosing a place for something new.</summary>
+    /// <summary>Whether the player is choosing a place for a new building.</summary>
     public static ref bool isInstallMode => ref Site.Now.Of<FieldState>().isInstallMode;
     public static ref SceneObject? selectedBuilding => ref Site.Now.Of<FieldState>().selectedBuilding;
 
@@ -40,7 +42,7 @@ public sealed partial class Building
 
     public static void SetIsMyBld(bool state) => villCamera!.SetIsMyVill(state);
 
-    /// <summary>Starts a new field: nothing from the last one counts any more.</summary>
+    /// <summary>Clears what is left of the last field's units and weapons.</summary>
     public static void ClearVillage()
     {
         UnitBattle.ResetContainner();

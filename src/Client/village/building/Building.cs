@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Everything placed on a field: buildings, ships at their berths, trees and rocks. Its record is the very one in the player's
-/// data, so a merged answer shows at once.
+/// Anything placed on a field: a building, a ship at its berth, a tree or a rock. Its record is the one in the player's data, so
+/// that a merged answer shows at once.
 /// </summary>
 public sealed partial class Building : Component, IFixedStep
 {
@@ -16,10 +16,10 @@ public sealed partial class Building : Component, IFixedStep
     // Set by the template
     public PickingType pickingType;
 
-    /// <summary>Its first cell, relative to its origin.</summary>
+    /// <summary>The building's first cell, relative to its origin.</summary>
     public Vector2 boundMin;
 
-    /// <summary>Its last cell, relative to its origin.</summary>
+    /// <summary>The building's last cell, relative to its origin.</summary>
     public Vector2 boundMax;
     public List<BuildingVariation> bv = [];
     public SpriteSet[] debris = [];
@@ -51,13 +51,16 @@ public sealed partial class Building : Component, IFixedStep
         Loot = new(this);
     }
 
-    /// <summary>Neighbours collapse in different ways; in a replay, each does it as it did in the battle.</summary>
+    /// <summary>
+    /// The building's rubble. It depends on the position: neighbours collapse in different ways, but each looks the same again in
+    /// a replay.
+    /// </summary>
     public SpriteSet? debrisSprite => debris.Length == 0 ? null : BuildingModels.ChanceAt(Object.Position).Pick(debris);
 
     /// <summary>The centre of its cells, relative to its origin.</summary>
     internal Vector3 Middle => new((boundMin.X + boundMax.X) / 2, 0, (boundMin.Y + boundMax.Y) / 2);
 
-    /// <summary>The position of signs.</summary>
+    /// <summary>The position of signs over the building, relative to its origin.</summary>
     internal Vector3 OverRoof => Middle with { Y = 1.5f };
 
     protected override void OnCreated()
@@ -167,7 +170,7 @@ public sealed partial class Building : Component, IFixedStep
 
     public void AddGridOverlayMessage(string msg, string color = "")
     {
-        // If a window is open, it is shown on top of that
+        // If a window is open, the message is shown on top of it
         if (msg.Length > 0)
             UI_VillageMenu.instance.OrNull()?.AddGridOverlayMessage(msg, World.Interface.FrontWindowBelow(Screens.News) is not null);
     }

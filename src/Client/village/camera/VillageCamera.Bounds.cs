@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>How far the player may look around.</summary>
+/// <summary>Limits how far the player may look around.</summary>
 public sealed partial class VillageCamera
 {
     public sealed record CameraMovingArea(Vector3 center, Vector3 size, SceneObject transform);
 
-    /// <summary>Limits the pivot instead of the box.</summary>
+    /// <summary>The boundary that limits the pivot instead of the box, if the field has one.</summary>
     public qz_cameraboundary? CAMERA_MOVING_AREA_BY_POLY;
     public CameraMovingArea? cameraMovingArea;
 
@@ -29,7 +29,7 @@ public sealed partial class VillageCamera
         cameraPivot.Position = CalulateBoundingArea(goal, out var nearest) ? goal : nearest;
     }
 
-    /// <summary>Whether the camera may look there; if not, gives the nearest place where it may.</summary>
+    /// <summary>Whether the camera may look at this point; if not, gives the nearest point where it may.</summary>
     public bool CalulateBoundingArea(Vector3 point, out Vector3 closestPoint)
     {
         closestPoint = cameraPivot.Position;

@@ -6,9 +6,11 @@ namespace Foothold.Client;
 public sealed partial class VillageCamera
 {
     const float SmoothSeconds = 0.2f;
-    const float Settled = 2;
+    const float StillDistance = 2;
 
-    /// <summary>The place in view, and how much is visible around it; for a perspective camera, the distance to it.</summary>
+    /// <summary>
+    /// What the camera sees: the place, and how much around it is visible; for a perspective camera, the distance to it.
+    /// </summary>
     readonly record struct View(float X, float Z, float Size);
 
     static readonly FrozenDictionary<string, (View Start, View End)> camAnimatePos = new Dictionary<string, (View Start, View End)>
@@ -34,16 +36,16 @@ public sealed partial class VillageCamera
     View start;
     View end;
 
-    /// <summary>Seconds left of a flight.</summary>
+    /// <summary>The seconds left of the current flight.</summary>
     public float animateTimeStack;
 
-    /// <summary>Called after the flight.</summary>
+    /// <summary>Called once when the current flight ends.</summary>
     public OnCameraMovingEnd? ocme;
 
-    /// <summary>It is flying to a place that the tutorial is talking about.</summary>
+    /// <summary>Whether the camera is moving to a place that the tutorial or the game wants to show.</summary>
     public bool forceCamMoving;
 
-    /// <summary>That place.</summary>
+    /// <summary>The place to which the camera is moving.</summary>
     public Vector3 focusPos;
     Vector3 dampVelocity;
 
@@ -56,10 +58,10 @@ public sealed partial class VillageCamera
         ocme = _onend;
         isSteered = false;
         animateTimeStack = _CAMTYPE == "PVP_ENTER" ? 0.2f : animateTime;
-        See(start.Size);
+        ApplySize(start.Size);
     }
 
-    /// <summary>For developers: flights read from a file.</summary>
+    /// <summary>For developers: reads the flight from the settings instead.</summary>
     bool TryReadFlight()
     {
         if (
@@ -74,7 +76,7 @@ public sealed partial class VillageCamera
         static View Read(Json view) => new(view["posx"].Float, view["posz"].Float, view["size"].Float);
     }
 
-    void See(float size)
+    void ApplySize(float size)
     {
         if (isOrtho)
             villViewCamera.Size = size;
@@ -82,8 +84,8 @@ public sealed partial class VillageCamera
             Object.LocalPosition = Object.LocalPosition with { Z = size };
     }
 
-    /// <summary>True while a flight is under way; touches have to wait until it ends.</summary>
-    bool FlyOn()
+    /// <summary>Continues a flight. True while it is under way; touches have to wait until it ends.</summary>
+    bool ContinueFlight()
     {
         if (animateTimeStack <= 0)
             return false;
@@ -91,7 +93,7 @@ public sealed partial class VillageCamera
         var left = animateTimeStack / animateTime;
         var way = Math.Clamp(1 - left * left, 0, 1);
         cameraPivot.Position = new(float.Lerp(start.X, end.X, way), 0, float.Lerp(start.Z, end.Z, way));
-        See(float.Lerp(start.Size, end.Size, way));
+        ApplySize(float.Lerp(start.Size, end.Size, way));
         if (animateTimeStack == 0)
             Arrive();
         return true;
@@ -115,14 +117,14 @@ public sealed partial class VillageCamera
         forceCamMoving = true;
     }
 
-    /// <summary>Looks at the command centre: visitors want to see the heart of a village, not its beach.</summary>
+    /// <summary>Moves the camera to the command centre: visitors want to see the heart of a village, not its beach.</summary>
     public void FocusOnCentre()
     {
         if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.COM) is { } centre)
             FocusOn(centre.Object.Position + centre.Middle);
     }
 
-    /// <summary>One step of a critically damped spring.</summary>
+    /// <summary>Moves the camera towards the place to show: one step of a critically damped spring.</summary>
     void Focus()
     {
         // The tutorial may stop the game's clock while it shows a place
@@ -134,7 +136,7 @@ public sealed partial class VillageCamera
         var pull = (dampVelocity + omega * away) * time;
         dampVelocity = (dampVelocity - omega * pull) * rest;
         cameraPivot.Position = focusPos + (away + pull) * rest;
-        if (dampVelocity.LengthSquared() < Settled && Vector3.DistanceSquared(cameraPivot.Position, focusPos) < Settled)
+        if (dampVelocity.LengthSquared() < StillDistance && Vector3.DistanceSquared(cameraPivot.Position, focusPos) < StillDistance)
             forceCamMoving = false;
     }
 

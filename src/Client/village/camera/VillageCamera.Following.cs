@@ -3,16 +3,19 @@ namespace Foothold.Client;
 /// <summary>Keeps the player's troops in view if the player watches a battle without touching the map.</summary>
 public sealed partial class VillageCamera
 {
-    /// <summary>The fraction of the distance covered in a second.</summary>
+    /// <summary>The fraction of the distance to the troops that the camera covers in a second.</summary>
     const float FollowRate = 0.7f;
 
-    /// <summary>The area of the screen where they are easy to see, as fractions of its width and height.</summary>
-    static readonly (Vector2 Low, Vector2 High) wellSeen = (new(0.3f, 0.45f), new(0.55f, 0.65f));
+    /// <summary>The area of the screen where troops are easy to see, as fractions of its width and height.</summary>
+    static readonly (Vector2 Low, Vector2 High) comfortableArea = (new(0.3f, 0.45f), new(0.55f, 0.65f));
 
-    /// <summary>The player has taken control of the camera, for the rest of this battle.</summary>
+    /// <summary>Whether the player has taken control of the camera, for the rest of this battle.</summary>
     bool isSteered;
 
-    /// <summary>A player who has selected something, or whose troops are still on the boats, needs the current view.</summary>
+    /// <summary>
+    /// Whether the camera may follow the troops. A player who has selected something, or whose troops are still on the boats,
+    /// needs the current view.
+    /// </summary>
     bool IsFree =>
         !isSteered
         && !isMyVill
@@ -28,7 +31,7 @@ public sealed partial class VillageCamera
             return;
         var at = villViewCamera.ToScreen(troops);
         var size = World.ScreenSize;
-        var goal = Vector2.Clamp(at, wellSeen.Low * size, wellSeen.High * size);
+        var goal = Vector2.Clamp(at, comfortableArea.Low * size, comfortableArea.High * size);
         if (goal != at && ScreenHitGround(at) is { } there && ScreenHitGround(goal) is { } here)
             MovePivot((there - here) with { Y = 0 } * MathF.Min(1, FollowRate * Clock.FrameTime));
     }

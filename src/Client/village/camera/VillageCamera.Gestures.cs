@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One finger, or the mouse: it moves the map, or presses, taps and drags whatever is there.</summary>
+/// <summary>Handles one finger, or the mouse: it moves the map, or presses, taps and drags buildings.</summary>
 public sealed partial class VillageCamera
 {
     public SceneObject? touchedObject;
@@ -32,7 +32,7 @@ public sealed partial class VillageCamera
     }
 
     /// <summary>
-    /// Buildings react to the mouse before it is pressed. The lookup only runs when the mouse or the map has moved.
+    /// Lets buildings react to the mouse before it is pressed. The lookup only runs when the mouse or the map has moved.
     /// </summary>
     void Point()
     {
@@ -52,7 +52,7 @@ public sealed partial class VillageCamera
 
     public void SetTouchedBuilding(Building bld) => touchedBuilding = bld;
 
-    bool HasLeft(Vector2 at) => Vector2.DistanceSquared(at, startInputPos) >= aproxClickRange;
+    bool HasMovedAway(Vector2 at) => Vector2.DistanceSquared(at, startInputPos) >= aproxClickRange;
 
     void Touch1(Touch touch)
     {
@@ -105,13 +105,13 @@ public sealed partial class VillageCamera
         switch (curNavMode)
         {
             case NavMode.Grabed when touchedObject.Exists():
-                if (!hasMovedInput1 && !HasLeft(at))
+                if (!hasMovedInput1 && !HasMovedAway(at))
                     break;
                 hasMovedInput1 = true;
                 touchedBuilding.OrNull()?.OnDrag(at);
                 break;
             case NavMode.Picking when pressingTime >= 0 && !hasMovedInput1:
-                if (!HasLeft(at))
+                if (!HasMovedAway(at))
                 {
                     CountPress();
                     break;
@@ -125,7 +125,7 @@ public sealed partial class VillageCamera
                 TouchPanMove(at);
                 hasMovedInput1 = true;
                 clickable = false;
-                if (HasLeft(at))
+                if (HasMovedAway(at))
                 {
                     groundClickable = false;
                     isSteered = true;
@@ -147,7 +147,10 @@ public sealed partial class VillageCamera
         touchedBuilding.OrNull()?.OnPressingComplete(startInputPos);
     }
 
-    /// <param name="lifted">Otherwise the window has lost the player's hands: what was carried is put down, and nothing is tapped.</param>
+    /// <param name="lifted">
+    /// Whether the finger was lifted. Otherwise the window has lost the focus: what was carried is put down, and nothing is
+    /// tapped.
+    /// </param>
     void End(bool lifted)
     {
         var mode = curNavMode;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What greets players once the flight into their village has ended.</summary>
+/// <summary>Greets players once the flight into their village has ended.</summary>
 public sealed partial class VillageCamera
 {
     void Greet()
@@ -23,7 +23,7 @@ public sealed partial class VillageCamera
 
     static IEnumerator<Wait> ShowPopups()
     {
-        // Players first read who attacked while they were away
+        // Players first see who attacked while they were away
         yield return Wait.Until(static () => UserData.defenceLog is not { Count: > 0 });
         if (SpecVars.GetProductionPopup() == 1 && UserData.instance!.GetPopupProduct())
             Show("UI_2/Ui_popup_product");

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Taps on the ground: at home they clear the selection, in a battle they are for whatever the player has selected.
+/// Handles taps on the ground: at home they clear the selection, in battle they command the selected squads or skills.
 /// </summary>
 public sealed partial class VillageCamera
 {
-    const float Sight = 500;
+    const float RayLength = 500;
     const float UnitReach = 2;
     const float BuildingReach = 0.2f;
     readonly List<Collider> near = [];
@@ -14,22 +14,22 @@ public sealed partial class VillageCamera
     {
         if (isMyVill || TFGrid.instance!.isVisit)
         {
-            Under(screenPos, 1u << Layers.Sprite)?.Object.Get<Bg_Evasion>()?.OnClick();
-            LeaveSelection();
+            HitAt(screenPos, 1u << Layers.Sprite)?.Object.Get<Bg_Evasion>()?.OnClick();
+            ClearSelection();
             return;
         }
-        // Whoever is seen in a film hears nobody
+        // Units in a replay can't be given orders
         if (qz_demomanager.IsPlayback)
             return;
         var selection = BattleState.Now.Selection;
         switch (pickMode)
         {
             case BattlePickMode.NONE when qz_pvpbattle.IsPreview:
-                if (!LookAtHouse(screenPos))
+                if (!ShowTappedRange(screenPos))
                     qz_pvpbattle.MustWait();
                 break;
             case BattlePickMode.NONE when !qz_tutorialmanager.isTutorialRunning:
-                if (BattleState.Now.isCurrentBattleStarted || !LookAtHouse(screenPos))
+                if (BattleState.Now.isCurrentBattleStarted || !ShowTappedRange(screenPos))
                     DropUnitButton.SelectNext();
                 break;
             case BattlePickMode.DropActivated:
@@ -47,9 +47,9 @@ public sealed partial class VillageCamera
         }
     }
 
-    Hit? Under(Vector2 screenPos, uint layers) => World.Space.Ray(villViewCamera.RayFrom(screenPos), Sight, layers);
+    Hit? HitAt(Vector2 screenPos, uint layers) => World.Space.Ray(villViewCamera.RayFrom(screenPos), RayLength, layers);
 
-    void LeaveSelection()
+    void ClearSelection()
     {
         if (isInstallMode || Building.selectedBuilding.OrNull()?.Get<Building>() is not { } selected)
             return;
@@ -60,9 +60,9 @@ public sealed partial class VillageCamera
 
     void Drop(Vector2 screenPos)
     {
-        if (LookAtHouse(screenPos))
+        if (ShowTappedRange(screenPos))
             return;
-        if (Under(screenPos, layerLanding) is { } landing)
+        if (HitAt(screenPos, layerLanding) is { } landing)
         {
             VillageUnitStats.DropUnit(landing.Position);
             return;
@@ -71,17 +71,19 @@ public sealed partial class VillageCamera
         UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_deploy_wrong_area"), 2);
     }
 
-    /// <summary>Until the first squad is on its way, tapping a building shows its range. False if none was tapped.</summary>
-    bool LookAtHouse(Vector2 screenPos)
+    /// <summary>
+    /// Shows the range of the tapped building, until the first squad is on its way. False if no building was tapped.
+    /// </summary>
+    bool ShowTappedRange(Vector2 screenPos)
     {
         if (
             qz_pvpbattle.isOnCommunitation
             || BattleState.Now.hasDispatchedUnit
-            || Under(screenPos, 1u << Layers.Building)?.Object.Get<Building>() is not { } building
+            || HitAt(screenPos, 1u << Layers.Building)?.Object.Get<Building>() is not { } building
             || building.specBldInfo!.ex_type == SpecBuilding.exType.RMO
         )
             return false;
-        // Once a raid has begun it is too late for that
+        // Once a raid has begun, it is too late to look at ranges
         if (BattleState.Now.isCurrentBattleStarted)
             return true;
         visitSelectedBuiding = building;
@@ -92,7 +94,7 @@ public sealed partial class VillageCamera
         return true;
     }
 
-    /// <summary>What a tap there is aimed at: the nearest guard, or else a building or a visible mine.</summary>
+    /// <summary>Returns the target of a tap there: the nearest guard, or else a building or a visible mine.</summary>
     public Health? FoeNear(Vector3 position) =>
         Nearest(position, Layers.Unit, UnitReach) ?? Nearest(position, Layers.Building, BuildingReach);
 

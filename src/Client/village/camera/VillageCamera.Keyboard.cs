@@ -1,14 +1,16 @@
 namespace Foothold.Client;
 
-/// <summary>The arrow keys, and the letters arranged like them, move the map, so the mouse can stay with the battle.</summary>
+/// <summary>
+/// Moves the map with the arrow keys and the letters arranged like them, so that the mouse can stay with the battle.
+/// </summary>
 public sealed partial class VillageCamera
 {
-    /// <summary>Speed, as a fraction of the screen's height per second.</summary>
+    /// <summary>The map's speed, as a fraction of the screen's height per second.</summary>
     const float ScreensASecond = 0.9f;
 
     void HandleArrowKeys()
     {
-        var direction = new Vector2(Pull(Key.Right, Key.D) - Pull(Key.Left, Key.A), Pull(Key.Up, Key.W) - Pull(Key.Down, Key.S));
+        var direction = new Vector2(Axis(Key.Right, Key.D) - Axis(Key.Left, Key.A), Axis(Key.Up, Key.W) - Axis(Key.Down, Key.S));
         if (
             direction == Vector2.Zero
             || World.Interface.Focus is not null
@@ -26,5 +28,5 @@ public sealed partial class VillageCamera
         MovePivot((there - here) with { Y = 0 });
     }
 
-    int Pull(Key arrow, Key letter) => World.Input.Holds(arrow) || World.Input.Holds(letter) ? 1 : 0;
+    int Axis(Key arrow, Key letter) => World.Input.Holds(arrow) || World.Input.Holds(letter) ? 1 : 0;
 }

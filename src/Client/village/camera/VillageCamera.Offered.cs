@@ -9,11 +9,11 @@ public sealed partial class VillageCamera
 
     public SceneObject cameraPivotTrans => cameraPivot;
 
-    /// <summary>The selected skill, and what casts it.</summary>
+    /// <summary>The number of the selected skill, or -1.</summary>
     public int skillId => BattleState.Now.Selection.Skill?.skillSpecId ?? -1;
     public SkillUse skillCB => UI_MenuSkill.instance!.UseSkill;
 
-    /// <summary>The selected squads, and what leads an icon's units.</summary>
+    /// <summary>The first of the selected squads.</summary>
     public SceneObject? moveGroup => BattleState.Now.Selection.Led.FirstOrDefault()?.Object;
     public GropuMove moveCB => UI_MenuSkill.UseGroupMove;
 }

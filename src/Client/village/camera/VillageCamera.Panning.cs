@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>A finger drags the map. When released, the map glides on for a moment.</summary>
+/// <summary>Drags the map with a finger. When released, the map glides on for a moment.</summary>
 public sealed partial class VillageCamera
 {
-    /// <summary>The fraction of each move that becomes speed.</summary>
+    /// <summary>The fraction of each move that is added to the map's speed.</summary>
     const float Push = 0.35f * 0.67f;
 
-    /// <summary>How fast that speed dies away.</summary>
+    /// <summary>How fast the map's speed dies away.</summary>
     const float Damping = 9;
 
     /// <summary>The square of a speed too slow to see.</summary>
@@ -55,7 +55,7 @@ public sealed partial class VillageCamera
         }
     }
 
-    /// <summary>How far something slides in this time as its speed dies away.</summary>
+    /// <summary>Returns how far something slides in this time while its speed dies away.</summary>
     public static Vector3 SpringDampen(ref Vector3 velocity, float strength, float deltaTime)
     {
         var ms = MathF.Round(MathF.Min(deltaTime, 1) * 1000, MidpointRounding.ToEven);

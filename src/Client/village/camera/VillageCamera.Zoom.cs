@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Two fingers, or the wheel, zoom in and out.</summary>
+/// <summary>Zooms in and out with two fingers or the wheel.</summary>
 public sealed partial class VillageCamera
 {
     public float prevTouchDistance = -1;

@@ -44,32 +44,32 @@ public sealed partial class VillageCamera : Component
     public bool isMyVill;
     public bool isInstallMode;
 
-    /// <summary>At home: how far a finger may move on the screen and still count as a tap.</summary>
+    /// <summary>How far a finger may move on the screen and still count as a tap, at home.</summary>
     public float clickThreshold = 17;
 
-    /// <summary>The same in a battle.</summary>
+    /// <summary>How far a finger may move and still count as a tap, in battle.</summary>
     public float skillThreshold = 8;
 
     /// <summary>The square of the threshold for this field.</summary>
     public float aproxClickRange = 300;
 
-    /// <summary>The touch began on a button or a window, so it doesn't affect the map.</summary>
+    /// <summary>Whether the touch began on a button or a window, so that it doesn't affect the map.</summary>
     public bool touchGui;
 
-    /// <summary>What can be touched on the field.</summary>
+    /// <summary>The layers of the field that can be touched.</summary>
     public uint layerMask = Space.AllLayers;
 
     /// <summary>The building whose range was last shown before a battle.</summary>
     public Building? visitSelectedBuiding;
 
-    /// <summary>Seconds without a touch.</summary>
+    /// <summary>The seconds since the player last touched anything.</summary>
     public float lastTouchTime;
 
-    /// <summary>After this many, the server ends the session.</summary>
+    /// <summary>The seconds without a touch after which the server ends the session.</summary>
     public float logoutTime = LoginMng.logoutTimer;
     public bool isLogout;
 
-    /// <summary>What the next tap on the field does, in a battle.</summary>
+    /// <summary>The effect of the next tap on the field, in battle.</summary>
     public BattlePickMode pickMode => BattleState.Now.Selection.Mode;
 
     public bool controllable
@@ -118,7 +118,7 @@ public sealed partial class VillageCamera : Component
         }
         if (World.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began) || World.Input.Wheel != 0 || World.Input.Keys.Count > 0)
             lastTouchTime = 0;
-        if (isOnDestroy || !initialized || FlyOn())
+        if (isOnDestroy || !initialized || ContinueFlight())
             return;
         if (updatable && controllable)
         {
@@ -147,7 +147,9 @@ public sealed partial class VillageCamera : Component
             qz_mainuimanager._sInstance.OrNull()?.ShowCheats();
     }
 
-    /// <summary>Called when nobody has touched anything for so long that the server has ended the session.</summary>
+    /// <summary>
+    /// Tells the player that the server has ended the session, because they haven't touched anything for too long.
+    /// </summary>
     public void LogOut()
     {
         if (isLogout)
@@ -167,10 +169,10 @@ public sealed partial class VillageCamera : Component
 
     public void SetNormalMode() => layerMask = Space.AllLayers;
 
-    /// <summary>Restricts touches to what has been lifted.</summary>
+    /// <summary>Restricts touches to the building that the player is holding.</summary>
     public void SetMoveMode() => layerMask = 1u << Layers.Selected;
 
-    /// <summary>Hides the field behind full-screen windows.</summary>
+    /// <summary>Shows or hides the things on the field, which full-screen windows cover anyway.</summary>
     public static void SpriteCameraVisiblity(bool state)
     {
         if (instance.OrNull() is not { } camera)

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>For drawing such a field by hand: points that can be moved, and the triangles between them.</summary>
+/// <summary>Tools for drawing such a boundary by hand: points that can be moved, and the triangles between them.</summary>
 public sealed partial class qz_cameraboundary
 {
     const int Inner = 6;
@@ -28,7 +28,7 @@ public sealed partial class qz_cameraboundary
         }
     }
 
-    /// <summary>Draws the triangles, for whoever is moving their corners.</summary>
+    /// <summary>Draws the triangles while their corners are being moved.</summary>
     public void DrawLines() =>
         Object
             .GetOrAdd<LineView>()

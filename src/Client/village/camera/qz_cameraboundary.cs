@@ -45,7 +45,7 @@ public sealed partial class qz_cameraboundary : Component
         polyList = [.. indexList.Select(corners => new Polygon(points[corners.Item1], points[corners.Item2], points[corners.Item3]))];
     }
 
-    /// <param name="closestPoint">Where the camera may look instead, if the point lies outside.</param>
+    /// <param name="closestPoint">The nearest point where the camera may look, if this one is outside.</param>
     public bool Contains(Vector3 point, ref Vector3 closestPoint)
     {
         var at = TFUtil.VectorXYZtoXZ(point);

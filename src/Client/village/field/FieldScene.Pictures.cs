@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Whose field it is, who visits it, and which pictures that requires.</summary>
+/// <summary>Knows which nation owns the field, which one attacks it, and which pictures that requires.</summary>
 static partial class FieldScene
 {
     sealed class SessionState
     {
         public string[] pictures = [];
-        public string? guests;
+        public string? attackers;
         public string Side = "U";
         public Landscape? ground;
     }
@@ -26,25 +26,25 @@ static partial class FieldScene
 
     static readonly string[] scaffolds = ["scaffold-2", "scaffold-3"];
     static ref string[] pictures => ref Session.Now.Of<SessionState>().pictures;
-    static ref string? guests => ref Session.Now.Of<SessionState>().guests;
+    static ref string? attackers => ref Session.Now.Of<SessionState>().attackers;
 
     /// <summary>The letter of the nation whose base the field is.</summary>
     public static ref string Side => ref Session.Now.Of<SessionState>().Side;
 
     /// <summary>The letter of the nation that attacks it.</summary>
-    public static string Guests => guests ?? Nations.Own;
+    public static string Attackers => attackers ?? Nations.Own;
 
     /// <param name="data">The owner's data, including everything on the field.</param>
-    /// <param name="isBattle">The player's own troops are coming, too.</param>
+    /// <param name="isBattle">Whether the player's own troops are coming, too.</param>
     public static void Prepare(string sceneName, Json data, bool isBattle)
     {
         var nation = data["user"]["nation"].Text;
-        // A stage belongs to nobody: there the player meets the other nation
+        // A stage has no owner: there the player meets the other nation
         Side =
             nation.Contains('G') ? "G"
             : nation.Contains('U') ? "U"
             : Nations.Other;
-        guests = null;
+        attackers = null;
         var names = new HashSet<string>(scaffolds);
         foreach (var record in data["building"])
             Add(names, UserData.RowOf(record["spec_bld_id"].Int), record["lv"].Int, isBattle);
@@ -62,17 +62,17 @@ static partial class FieldScene
         Log.Debug($"{sceneName} needs {pictures.Length} pictures");
     }
 
-    /// <summary>The same for a replay.</summary>
+    /// <summary>Prepares the field of a replay in the same way.</summary>
     public static void Prepare(
         string side,
-        string guests,
+        string attackers,
         IEnumerable<(SpecBuilding.Info Row, int Level)> buildings,
         IEnumerable<SpecUnit.Info> units,
         IEnumerable<SpecShip.Info> ships
     )
     {
         Side = side;
-        FieldScene.guests = guests;
+        FieldScene.attackers = attackers;
         var names = new HashSet<string>([.. battlePictures, .. scaffolds]);
         foreach (var (row, level) in buildings)
             Add(names, row, level, isBattle: true);

@@ -3,8 +3,8 @@ using System.Collections.Frozen;
 namespace Foothold.Client;
 
 /// <summary>
-/// The fields that can be played on. Before one is loaded, Prepare says what will be on it, so that all its pictures are in
-/// memory when it appears.
+/// The fields that can be played on. Before a field is loaded, Prepare receives what will be on it, so that all its pictures are
+/// in memory when it appears.
 /// </summary>
 static partial class FieldScene
 {
@@ -21,13 +21,13 @@ static partial class FieldScene
         ["StagePlain"] = "plain",
     }.ToFrozenDictionary();
 
-    static readonly Vector3 looksFrom = new(0, 0, 26);
+    static readonly Vector3 cameraStart = new(0, 0, 26);
 
     /// <summary>The attacker's ships lie off the left shore, one below another.</summary>
     static readonly Vector3 firstShip = new(-24, 0, 46);
     static readonly Vector3 nextShip = new(0, 0, -13);
 
-    /// <summary>Along the jetties of the harbour.</summary>
+    /// <summary>The berths along the jetties of the harbour.</summary>
     public static readonly Vector3[] Berths = [new(12.9f, 0, -31.5f), new(18.2f, 0, -31.5f), new(22.8f, 0, -31.5f), new(28.1f, 0, -31.5f)];
 
     static ref Landscape? ground => ref Session.Now.Of<SessionState>().ground;
@@ -36,7 +36,7 @@ static partial class FieldScene
 
     public static void Register(World world)
     {
-        // It begins outside the village: attackers come from there, mostly from low x
+        // The walkers' grid begins outside the village: attackers come from there, mostly from low x
         world.Walkers = new(firstX: -20, firstZ: -14, size: 80);
         world.Scenes.Add("Default", VillageScene.Build);
         foreach (var (scene, name) in grounds)
@@ -59,17 +59,17 @@ static partial class FieldScene
         if (name == grounds[Village])
             VillageLife.Build(map, ground);
         if (ground.Route("camera") is [var low, var high])
-            new SceneObject("CAMERA_MOVING_AREA") { Position = looksFrom }.Add<BoxCollider>(box =>
+            new SceneObject("CAMERA_MOVING_AREA") { Position = cameraStart }.Add<BoxCollider>(box =>
             {
-                box.Centre = (low + high) / 2 - looksFrom;
+                box.Centre = (low + high) / 2 - cameraStart;
                 box.Size = high - low + Vector3.UnitY;
             });
         LandingZone.Build(ground);
-        BuildRoads();
+        BuildAnchorages();
     }
 
     /// <summary>Adds the anchorages for ships.</summary>
-    static void BuildRoads()
+    static void BuildAnchorages()
     {
         var roads = new SceneObject("SHIPS_POSITIONS");
         var places = new ShipBattlePosition.ShipPositionEntity[SpecShip.dockCount];

@@ -27,7 +27,7 @@ public enum InputBlock
     /// <summary>Nothing can continue without the server's answer.</summary>
     Answer = 64,
 
-    /// <summary>Somebody else's village is loading.</summary>
+    /// <summary>Another player's village is loading.</summary>
     Visit = 128,
 }
 
@@ -49,10 +49,10 @@ public static class InputBlocks
     public static bool CanCameraMove => !Any(InputBlock.Field | InputBlock.Camera);
     public static bool AreBuildingsTouchable => !Any(InputBlock.Field | InputBlock.Buildings | InputBlock.Gesture);
 
-    /// <summary>The waiting sign is visible.</summary>
+    /// <summary>Whether the waiting sign is visible.</summary>
     public static bool Waits => Any(InputBlock.Order | InputBlock.Answer | InputBlock.Visit);
 
-    /// <summary>Nothing underneath the waiting sign can be touched.</summary>
+    /// <summary>Whether the waiting sign blocks touches on everything underneath.</summary>
     public static bool StopsTouches => Any(InputBlock.Answer | InputBlock.Visit);
 
     public static bool Any(InputBlock these) => (reasons & these) != 0;

@@ -8,7 +8,7 @@ static partial class PictureNames
     const string Card = "Icon_Unit_";
     const string Squad = "Icon_Battle_Unit_";
 
-    /// <summary>In the order of their numbers, from icon_stat_01 on.</summary>
+    /// <summary>The icons of statistics, in the order of their numbers, from icon_stat_01 on.</summary>
     // csharpier-ignore
     static readonly string[] stats =
     [

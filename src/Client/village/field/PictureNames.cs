@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>Which pictures show something: those of its nation and, for buildings, those of their level.</summary>
+/// <summary>Finds the pictures of things: those of their nation and, for buildings, those of their level.</summary>
 static partial class PictureNames
 {
     sealed class GameState
@@ -10,27 +10,29 @@ static partial class PictureNames
         public Dictionary<string, (int Level, string Picture)[]>? levels;
     }
 
-    /// <summary>Things that both nations have are shown in their owner's colours.</summary>
+    /// <summary>Returns the picture of a unit or ship. Those that both nations have are shown in their owner's colours.</summary>
     public static string Of(string art, string? nation, string side)
     {
         var owner = nation?.Contains('C') != false ? side : nation;
         return art.Replace("*", owner.ToLowerInvariant());
     }
 
-    /// <summary>A building, in the colours of the base it is in: towers of one nation also guard the other's beaches.</summary>
+    /// <summary>
+    /// Returns the picture of a building in the colours of its base: towers of one nation also guard the other's beaches.
+    /// </summary>
     public static string Of(SpecBuilding.Info row) => Of(row.art, null, FieldScene.Side);
 
-    /// <summary>The walls that stand on the field.</summary>
+    /// <summary>Returns the picture of a building's walls on the field.</summary>
     public static string Walls(SpecBuilding.Info row, int level)
     {
         var looks = Levels(Of(row));
         return looks[Step(looks, level)].Picture;
     }
 
-    /// <summary>The part that turns on top of the walls: at rest, then firing.</summary>
+    /// <summary>Returns the picture of the part that turns on top of the walls: at rest, then firing.</summary>
     public static string Head(SpecBuilding.Info row, int shot = 0) => string.Create(CultureInfo.InvariantCulture, $"{Of(row)}-head-{shot}");
 
-    /// <summary>What windows show of a building at a level: all of it, including the part that turns.</summary>
+    /// <summary>Returns the picture of a building in windows: all of it, including the part that turns.</summary>
     public static string Portrait(SpecBuilding.Info row, int level)
     {
         var name = Of(row);
@@ -38,10 +40,10 @@ static partial class PictureNames
         return step == 0 ? name : string.Create(CultureInfo.InvariantCulture, $"{name}-{step + 1}");
     }
 
-    /// <summary>Both nations cast the same shadow.</summary>
+    /// <summary>Returns the picture's shadow, which is the same for both nations.</summary>
     public static string ShadowOf(string picture) => $"{picture[2..]}-shadow";
 
-    /// <summary>How many looks a building has already been through at a level.</summary>
+    /// <summary>Returns the number of the look that a building has at a level.</summary>
     static int Step((int Level, string Picture)[] looks, int level) => Math.Max(0, Array.FindLastIndex(looks, look => look.Level <= level));
 
     /// <summary>The looks of a building, from its first level up.</summary>

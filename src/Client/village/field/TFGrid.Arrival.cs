@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Everything is in place: shows the player the field, their own or the one they came for.</summary>
+/// <summary>Shows the player the complete field.</summary>
 public sealed partial class TFGrid
 {
     const float BattleSeconds = 240;
@@ -61,7 +61,7 @@ public sealed partial class TFGrid
             camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", () => tutorial?.TriggerNextTutorial()));
     }
 
-    /// <summary>First, what happened while the player was away.</summary>
+    /// <summary>Welcomes the player home, first with what happened while they were away.</summary>
     static void Welcome()
     {
         VillageCamera.instance!.FocusOnCentre();

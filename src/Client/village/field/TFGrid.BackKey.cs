@@ -1,23 +1,23 @@
 namespace Foothold.Client;
 
-/// <summary>The back button: closes the topmost thing, or leaves the field, or the game.</summary>
+/// <summary>Handles the back button: closes the topmost window, or leaves the field, or the game.</summary>
 public sealed partial class TFGrid
 {
-    const double RestSeconds = 0.3;
+    const double PauseSeconds = 0.3;
 
-    SceneObject? quitting;
+    SceneObject? quitQuestion;
 
     public bool backbuttonNotAble;
 
-    /// <summary>The question whether to quit is open.</summary>
-    public bool appTerminationPop => quitting.Exists();
+    /// <summary>Whether the game is asking whether to quit.</summary>
+    public bool appTerminationPop => quitQuestion.Exists();
 
     public void HandleBackButton()
     {
         if (backbuttonNotAble || !UICommon.backButtonEnabled)
             return;
         backbuttonNotAble = true;
-        CallAfter(RestSeconds, () => backbuttonNotAble = false);
+        CallAfter(PauseSeconds, () => backbuttonNotAble = false);
         if (VillageCamera.instance!.isLogout)
             return;
         var menu = UI_VillageMenu.instance!;
@@ -26,7 +26,7 @@ public sealed partial class TFGrid
             qz_demomanager.OutDemo();
             return;
         }
-        // Nobody sees what he would close under a loading picture
+        // Players can't see what they would close under a loading picture
         if (SceneMng.Instance.Covers && !PopUp.IsShown)
             return;
         if (CloseOne())
@@ -40,7 +40,7 @@ public sealed partial class TFGrid
             menu.ExitBattle();
     }
 
-    /// <summary>Closes whatever is in front.</summary>
+    /// <summary>Closes the frontmost window. False if none is open.</summary>
     bool CloseOne()
     {
         // The tutorial needs the windows it has opened
@@ -51,7 +51,9 @@ public sealed partial class TFGrid
         return Backbutton_CloseTopDepth() || Backbutton_CloseMiddleDepth(true) || Backbutton_CloseMinDepth();
     }
 
-    /// <summary>Deselecting comes before quitting the game; the tutorial needs what it has selected.</summary>
+    /// <summary>
+    /// Deselects the selected building, or asks whether to quit if there is none. The tutorial needs what it has selected.
+    /// </summary>
     void PutDownOrQuit()
     {
         if (!qz_tutorialmanager.isTutorialRunning && (Building.isInstallMode || Building.selectedBuilding.Exists()))
@@ -63,7 +65,7 @@ public sealed partial class TFGrid
     void AskToQuit()
     {
         if (!appTerminationPop)
-            quitting = PopUp.ShowGameTerminate(Lang.Get("app_quit_by_system"), World.Quit, () => { });
+            quitQuestion = PopUp.ShowGameTerminate(Lang.Get("app_quit_by_system"), World.Quit, () => { });
     }
 
     bool Backbutton_CloseTopDepth()
@@ -103,7 +105,7 @@ public sealed partial class TFGrid
                 return true;
             }
             var window = child.GetInChildren<Window>().FirstOrDefault();
-            // Without a close button it stays until one of its other buttons is pressed: they lead on
+            // A window without a close button stays until one of its other buttons is pressed: they lead on
             if (param && window is { Close: null })
                 return true;
             if (child.Get<BackBtnControl>()?.GetControl().TryPop(out var inner) == true)
@@ -123,7 +125,7 @@ public sealed partial class TFGrid
         return false;
     }
 
-    /// <summary>Something else is taking over: closes everything open over the village.</summary>
+    /// <summary>Closes all windows over the village, because something else is taking over.</summary>
     public void CloseWindows()
     {
         while (Backbutton_CloseMiddleDepth(false) || Backbutton_CloseMinDepth()) { }

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Turns a record into an object on the field.</summary>
 public sealed partial class TFGrid
 {
-    /// <summary>Trees, rocks and rubble have a different kind of record.</summary>
+    /// <summary>Creates the building from its record, which is of a different kind for trees, rocks and rubble.</summary>
     public void CreateBuilding(Json info, bool isTree)
     {
         if (gridMyVill ? isVillageSetting : info["lv"].Int == 0)
@@ -34,7 +34,7 @@ public sealed partial class TFGrid
         return building;
     }
 
-    /// <summary>All objects of one kind share a parent.</summary>
+    /// <summary>Returns the parent that all objects of one kind share.</summary>
     SceneObject HolderOf(string kind)
     {
         if (!m_testDict.TryGetValue(kind, out var holder) || !holder.Exists())

@@ -3,19 +3,19 @@ namespace Foothold.Client;
 /// <summary>Builds a new field, a few things per frame, while the cover shows the progress.</summary>
 public sealed partial class TFGrid
 {
-    /// <summary>Buildings or trees in a frame.</summary>
-    const int AtOnce = 8;
+    /// <summary>How many buildings or trees are created in one frame.</summary>
+    const int MaxPerFrame = 8;
 
     public IEnumerator<Wait> LoadVillage(string sceneName, bool isMyVill, LoadInfoCallback? callbackFunction)
     {
         qz_mainuimanager._sInstance.OrNull()?.actionBtnScript.OffAllButton();
         Building.ResetAllControlState();
         var isPeaceful = isMyVill || isVisit;
-        var book = qz_battleresource.currentStageResource;
+        var stage = qz_battleresource.currentStageResource;
         Site.Begin();
-        // It was opened when the player chose this battle
+        // The resources of this stage were set when the player chose the battle
         if (!isPeaceful)
-            qz_battleresource.currentStageResource = book;
+            qz_battleresource.currentStageResource = stage;
         // The delayed end of the last battle must not end this one
         VillageMain.instance!.CancelCall(Building.GameOver);
         ShowMissions(false);
@@ -42,7 +42,7 @@ public sealed partial class TFGrid
         SoundMng.inst.OrNull()?.PlayBgm(isPeaceful ? SoundMng.BgmType.Village : SoundMng.BgmType.Battle);
         if (TFUtil.GetOptionData().graphicOption == 1)
             VillageMain.ToggleObject(["Sea"], false);
-        // Guns and guards start together, however long the loading takes: the same dice give the same battle
+        // Guns and guards start together, however long the loading takes, so that the same random seed gives the same battle
         Clock.AreStepsPaused = !isPeaceful;
         try
         {
@@ -94,14 +94,14 @@ public sealed partial class TFGrid
         var overlay = SceneMng.Instance;
         for (var num = 0; num < buildings.Count; num++)
         {
-            if (num % AtOnce == 0)
+            if (num % MaxPerFrame == 0)
                 yield return Wait.Frame;
             CreateBuilding(buildings[num]);
             overlay.SetSliderPer((num + 1f) / buildings.Count, Lang.Get("ui_loading_village_load_building"));
         }
         for (var num = 0; num < objects.Count; num++)
         {
-            if (overlay.isPvp || num % AtOnce == 0)
+            if (overlay.isPvp || num % MaxPerFrame == 0)
                 yield return Wait.Frame;
             CreateBuilding(objects[num], true);
             overlay.SetSliderPer((num + 1f) / objects.Count, Lang.Get("ui_loading_village_load_tree"));

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Large windows are created once and then reused.</summary>
+/// <summary>Opens and closes the large windows, which are created once and then reused.</summary>
 public sealed partial class TFGrid
 {
     public enum PopUpType
@@ -43,14 +43,14 @@ public sealed partial class TFGrid
         popupUnitCreateUI = Pool("UI/Final/PopUp_UnitProduce");
         optionUI = Pool("UI_2/Option Popup");
         shopPopUp = Pool("UI_2/Ui_Shop");
-        Rehearse(qz_unitupgradewithparts.UnitTemplate);
-        Rehearse(qz_unitupgradewithparts.ShipTemplate);
-        Rehearse(qz_communityUI.Template);
+        WarmUp(qz_unitupgradewithparts.UnitTemplate);
+        WarmUp(qz_unitupgradewithparts.ShipTemplate);
+        WarmUp(qz_communityUI.Template);
         uiPoolReady = true;
     }
 
-    /// <summary>Windows that are created every time open faster if one of them has existed before.</summary>
-    static void Rehearse(Template template)
+    /// <summary>Creates a window and destroys it again: windows that are created each time open faster after that.</summary>
+    static void WarmUp(Template template)
     {
         var window = template.Make(UI_Manager.inst!.popup);
         template.Sample!(window);
@@ -98,7 +98,7 @@ public sealed partial class TFGrid
         Open(WindowOf(_type), _type is PopUpType.BAR or PopUpType.OLD_BAR ? _openbarwithtanks : PageOf(_type), _bd);
     }
 
-    /// <summary>News that is still on the screen makes way for the window's tabs.</summary>
+    /// <summary>Opens a window. Short messages that are still on the screen make way for its tabs.</summary>
     static void Open(IPooled? window, int page, Building? building = null)
     {
         window?.Open(page, building);

@@ -20,7 +20,7 @@ public sealed partial class TFGrid : Component
     public static Dictionary<int, Template?> CacheBldRes => Session.Now.Of<SessionState>().CacheBldRes;
     public static Dictionary<int, Template?> CacheUnitRes => Session.Now.Of<SessionState>().CacheUnitRes;
 
-    /// <summary>The field is the player's own village.</summary>
+    /// <summary>Whether the field is the player's own village.</summary>
     public static ref bool gridMyVill => ref Site.Now.Of<FieldState>().gridMyVill;
     public static VillageUnitStats? unitStats => VillageUnitStats.instance;
     public static ref SceneObject? areaDropShip => ref Site.Now.Of<FieldState>().areaDropShip;
@@ -31,7 +31,7 @@ public sealed partial class TFGrid : Component
     public Json villageData = Json.NewObject();
     public UserData ud = null!;
 
-    /// <summary>Another player's village is visited.</summary>
+    /// <summary>Whether the player is visiting another player's village.</summary>
     public bool isVisit;
     public bool isVillageSetting;
     public bool isOcean;
@@ -40,7 +40,7 @@ public sealed partial class TFGrid : Component
     public SceneObject? clickMsg;
     readonly Dictionary<string, SceneObject> m_testDict = [];
 
-    /// <summary>On somebody else's field there is nothing to upgrade, equip or collect.</summary>
+    /// <summary>Whether the player is visiting another village, where there is nothing to upgrade, equip or collect.</summary>
     public static bool IsVisiting => instance.OrNull()?.isVisit == true;
 
     protected override void OnCreated() => ud = UserData.instance!;
@@ -59,6 +59,6 @@ public sealed partial class TFGrid : Component
         return (sceneName == FieldScene.Village ? ud.GetPVPData() : ud.GetDataPve()) ?? Json.NewObject();
     }
 
-    /// <summary>A stage's own objects take precedence over those of its ground.</summary>
+    /// <summary>Finds an object of the field by name. A stage's own objects take precedence over those of its ground.</summary>
     SceneObject? Part(string name) => World.Find("/DYNAMIC_PREFAB/" + name) ?? World.Find("/" + name);
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Works while there is a scaffold, with a breather now and then.</summary>
+/// <summary>A builder who works while there is a scaffold, with a break now and then.</summary>
 public sealed class Builder : Component
 {
     public string work = "";

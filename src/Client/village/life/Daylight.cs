@@ -7,7 +7,7 @@ public sealed class Daylight : Component
 {
     const double RoundSeconds = 600;
 
-    /// <summary>Morning, noon, evening and dusk.</summary>
+    /// <summary>The light in the morning, at noon, in the evening and at dusk.</summary>
     static readonly SKColorF[] lights =
     [
         new SKColor(255, 205, 110, 14),

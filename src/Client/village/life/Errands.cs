@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Sends an engineer from one job to the next. He walks along the cells, and works when he arrives.</summary>
+/// <summary>Sends an engineer from one job to the next, along the cells of the field.</summary>
 public sealed class Errands : Component
 {
     const float Speed = 1.1f;
     const float Aside = 0.1f;
 
-    /// <summary>The corners of his round: each lies due north, east, south or west of the one before.</summary>
+    /// <summary>The places where the engineer works: each lies due north, east, south or west of the one before.</summary>
     public Vector3[] places = [];
     public RandomRange work = new(5, 9);
 

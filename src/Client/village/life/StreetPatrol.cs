@@ -5,29 +5,29 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class StreetPatrol : Component
 {
-    const double LookSeconds = 1;
+    const double CheckSeconds = 1;
 
-    /// <summary>How far from the centre of the street they walk.</summary>
+    /// <summary>How far from the centre of the street the soldiers walk.</summary>
     const float Lane = 0.4f;
 
     /// <summary>How much of the street has to be free on either side.</summary>
-    const float Body = 0.5f;
+    const float FreeWidth = 0.5f;
 
-    /// <summary>Anyone farther away than this isn't walking there yet, and starts from the beginning.</summary>
-    const float Lost = 4;
+    /// <summary>Soldiers who are farther from the street than this start at its beginning.</summary>
+    const float MaxDistance = 4;
 
     /// <summary>The distance between two soldiers at the start.</summary>
     const float Gap = 1;
 
     /// <summary>A street with fewer cells than this isn't worth patrolling.</summary>
-    const int Shortest = 4;
+    const int MinLength = 4;
 
     public Vector3[] street = [];
     Bg_Patrol[] squad = [];
 
     /// <summary>The part of the street currently in use.</summary>
     (int From, int To) free;
-    double looks;
+    double nextCheck;
 
     protected override void OnStarted()
     {
@@ -38,14 +38,14 @@ public sealed class StreetPatrol : Component
 
     protected override void OnFrame()
     {
-        if (Clock.Time < looks || !VillageMain.isReadyToPlay)
+        if (Clock.Time < nextCheck || !VillageMain.isReadyToPlay)
             return;
-        looks = Clock.Time + LookSeconds;
+        nextCheck = Clock.Time + CheckSeconds;
         var now = LongestFree(VillageMain.instance!.buildingGrids);
         if (now == free)
             return;
         free = now;
-        Send();
+        StartPatrol();
     }
 
     (int From, int To) LongestFree(bool[,] taken)
@@ -67,29 +67,31 @@ public sealed class StreetPatrol : Component
     {
         for (var corner = 0; corner < 4; corner++)
         {
-            var x = (int)MathF.Round(at.X + (corner % 2 == 0 ? Body : -Body));
-            var z = (int)MathF.Round(at.Z + (corner < 2 ? Body : -Body));
+            var x = (int)MathF.Round(at.X + (corner % 2 == 0 ? FreeWidth : -FreeWidth));
+            var z = (int)MathF.Round(at.Z + (corner < 2 ? FreeWidth : -FreeWidth));
             if (x >= 0 && z >= 0 && x < taken.GetLength(0) && z < taken.GetLength(1) && taken[x, z])
                 return false;
         }
         return true;
     }
 
-    /// <summary>Out on the right, back on the other side. Soldiers who are close enough just keep walking.</summary>
-    void Send()
+    /// <summary>
+    /// Sends the soldiers out on the right and back on the other side. Those who are close enough just keep walking.
+    /// </summary>
+    void StartPatrol()
     {
         var part = street[free.From..free.To];
         Vector3[] round = [.. Beside(part), .. Beside([.. part.Reverse()])];
         var start = 0;
         foreach (var one in squad)
-            one.Object.Active = part.Length >= Shortest;
-        if (part.Length < Shortest)
+            one.Object.Active = part.Length >= MinLength;
+        if (part.Length < MinLength)
             return;
         foreach (var one in squad)
         {
             one.Locations = round;
             one.i = Enumerable.Range(0, round.Length).MinBy(i => Vector3.DistanceSquared(round[i], one.Object.Position));
-            if (Vector3.Distance(round[one.i], one.Object.Position) <= Lost)
+            if (Vector3.Distance(round[one.i], one.Object.Position) <= MaxDistance)
                 continue;
             one.i = start;
             one.Object.Position = round[start];

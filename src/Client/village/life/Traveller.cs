@@ -1,19 +1,19 @@
 namespace Foothold.Client;
 
-/// <summary>Follows its path to the end and back, and stays a while at either end.</summary>
+/// <summary>Moves a boat or a truck along its path to the end and back. It stays a while at either end.</summary>
 public sealed class Traveller : Component
 {
     const double Farewell = 4;
 
     public Vector3[] way = [];
 
-    /// <summary>Units per second.</summary>
+    /// <summary>The speed, in units per second.</summary>
     public float speed = 2;
 
-    /// <summary>Seconds at home, where the path begins.</summary>
+    /// <summary>The seconds spent at home, where the path begins.</summary>
     public RandomRange stay = 10;
 
-    /// <summary>Seconds at the far end.</summary>
+    /// <summary>The seconds spent at the far end.</summary>
     public RandomRange away = 10;
 
     /// <summary>Active while the traveller is at home.</summary>

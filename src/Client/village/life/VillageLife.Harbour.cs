@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>Water, and what lives on it and above it.</summary>
+/// <summary>The harbour: a patrol boat, surf, gulls and the sounds of the sea.</summary>
 static partial class VillageLife
 {
     const int Gulls = 5;
@@ -18,11 +18,11 @@ static partial class VillageLife
         if (land.Route("gulls") is { Length: > 1 } round)
             for (var i = 0; i < Gulls; i++)
                 AddGull(new($"Gull {i + 1}", life), round, i);
-        AddMurmur(life, "ambience.sea", new(-13, 0, 20), 0.7f);
-        AddMurmur(life, "ambience.sea", new(28, 0, -28), 0.7f);
-        AddMurmur(life, "ambience.gulls", new(34, 0, -26), 0.6f);
-        AddMurmur(life, "ambience.land", new(40, 0, 40), 0.9f);
-        AddMurmur(life, "ambience.wind", new(-20, 0, 45), 0.5f);
+        AddAmbientSound(life, "ambience.sea", new(-13, 0, 20), 0.7f);
+        AddAmbientSound(life, "ambience.sea", new(28, 0, -28), 0.7f);
+        AddAmbientSound(life, "ambience.gulls", new(34, 0, -26), 0.6f);
+        AddAmbientSound(life, "ambience.land", new(40, 0, 40), 0.9f);
+        AddAmbientSound(life, "ambience.wind", new(-20, 0, 45), 0.5f);
     }
 
     static void AddBoat(SceneObject boat, SceneObject life, Vector3[] way)
@@ -68,7 +68,7 @@ static partial class VillageLife
             foam.Tier = Tier.Ground;
         });
 
-    /// <summary>Buoys keep the boat's place in the basin free while it is away.</summary>
+    /// <summary>Adds buoys that keep the boat's place in the basin free while it is away.</summary>
     /// <param name="moored">Active while the boat is there.</param>
     static void AddBerth(SceneObject berth, SceneObject moored)
     {
@@ -114,7 +114,7 @@ static partial class VillageLife
         });
     }
 
-    /// <summary>They all fly the same round, each with its own offset.</summary>
+    /// <summary>Adds a gull. All gulls fly the same round, each with its own offset.</summary>
     static void AddGull(SceneObject leader, Vector3[] round, int number)
     {
         var dice = leader.World.CosmeticDice;
@@ -136,7 +136,7 @@ static partial class VillageLife
         leader.World.Tweens.Along(leader, way.AsSpan(1), seconds, Ease.Linear).After(number * 4).Repeat(Loop.Restart);
     }
 
-    static void AddMurmur(SceneObject life, string name, Vector3 position, float volume)
+    static void AddAmbientSound(SceneObject life, string name, Vector3 position, float volume)
     {
         if (life.World.Sounds.FindAny(name) is not { } sound)
             return;

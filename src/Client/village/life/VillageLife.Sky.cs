@@ -5,7 +5,7 @@ static partial class VillageLife
 {
     const float BalloonHeight = 3;
     const float FleeSeconds = 9;
-    const int FarAndWide = 600;
+    const int SkySize = 600;
 
     static void BuildSky(SceneObject life, Landscape land)
     {
@@ -15,9 +15,9 @@ static partial class VillageLife
         var light = new SceneObject("Daylight", life);
         light.Add<GroundMark>(veil =>
         {
-            veil.Shape = GroundMark.Box(FarAndWide, FarAndWide);
+            veil.Shape = GroundMark.Box(SkySize, SkySize);
             veil.Tier = Tier.Flying;
-            veil.Order = 100 * FarAndWide;
+            veil.Order = 100 * SkySize;
         });
         light.Add<Daylight>();
     }
@@ -62,7 +62,9 @@ static partial class VillageLife
         cloth.Add<PointCacheReader>(wind => wind.pointCacheFilePath = "motion/flag");
     }
 
-    /// <summary>A mesh. Its vertices are moved as recorded by the workshop, so there must be exactly as many.</summary>
+    /// <summary>
+    /// Adds the flag's mesh. Its vertices move as recorded by the workshop, so there must be exactly as many as in the recording.
+    /// </summary>
     static void AddCloth(SceneObject cloth, SpriteSet picture)
     {
         const int columns = 13;

@@ -10,7 +10,9 @@ static partial class VillageLife
     const float StepsPerSecond = 8;
     const float WheelsPerSecond = 12;
 
-    /// <summary>Who walks where; the first three streets are in the area where the player builds.</summary>
+    /// <summary>
+    /// The path and the soldiers of each patrol. The first three streets are in the area where the player builds.
+    /// </summary>
     static readonly (string Way, string[] People)[] patrols =
     [
         ("street-0", ["rifleman", "rifleman", "machine-gunner"]),
@@ -23,7 +25,7 @@ static partial class VillageLife
     static readonly Vector3 north = Vector3.UnitX;
     static readonly Vector3 east = -Vector3.UnitZ;
 
-    /// <summary>On the quay, from one heap of cargo to the next.</summary>
+    /// <summary>The engineer's round on the quay, from one heap of cargo to the next.</summary>
     static readonly Vector3[] errands =
     [
         new(13.6f, 0, -20.4f),
@@ -34,7 +36,7 @@ static partial class VillageLife
         new(21.2f, 0, -20.4f),
     ];
 
-    /// <summary>Shown on its own, it can be steered with the arrow keys.</summary>
+    /// <summary>An engineer. Shown alone, it can be steered with the arrow keys.</summary>
     public static readonly Template Engineer = new("Scenery/Engineer", root => AddWorker(root))
     {
         Sample = root => root.Add<Bg_EngineerControl>(),
@@ -43,13 +45,13 @@ static partial class VillageLife
     static SpriteBook Sprites => World.Current.Sprites;
     static string Side => FieldScene.Side.ToLowerInvariant();
 
-    /// <summary>Everything that will be visible, so that it is loaded with the field.</summary>
+    /// <summary>The pictures of everything that will be visible, so that they are loaded with the field.</summary>
     public static IEnumerable<string> Pictures =>
         patrols
             .SelectMany(patrol => patrol.People)
             .Append("engineer")
             .Distinct()
-            .SelectMany(Paces)
+            .SelectMany(PicturesOf)
             .Concat(["engineer-fire-0", "engineer-fire-1", "engineer-fire-2"])
             .Append("truck")
             .Append("patrol-boat")
@@ -71,8 +73,9 @@ static partial class VillageLife
                 "hit-metal",
             ]);
 
-    /// <summary>Nobody shoots or dies here.</summary>
-    static IEnumerable<string> Paces(string who) => Enumerable.Range(0, 6).Select(pace => $"{who}-walk-{pace}").Append($"{who}-idle-0");
+    /// <summary>Returns a soldier's pictures: only walking and resting, because nobody shoots or dies here.</summary>
+    static IEnumerable<string> PicturesOf(string who) =>
+        Enumerable.Range(0, 6).Select(pace => $"{who}-walk-{pace}").Append($"{who}-idle-0");
 
     public static void Build(SceneObject map, Landscape land)
     {
@@ -109,7 +112,7 @@ static partial class VillageLife
         return one.Add<Figure>();
     }
 
-    /// <summary>An engineer who can work in every direction; each blow raises dust and sparks.</summary>
+    /// <summary>Adds an engineer who can work in every direction. Each blow raises dust and sparks.</summary>
     public static ClipPlayer AddWorker(SceneObject one)
     {
         AddPerson(one, "engineer");
@@ -172,7 +175,7 @@ static partial class VillageLife
         });
     }
 
-    /// <summary>Shown while the player is looking for a place to build.</summary>
+    /// <summary>Adds the border of the field, which is shown while the player is looking for a place to build.</summary>
     static void AddBorder(SceneObject one)
     {
         one.Position = new Vector3(TFGrid.mapWidth - 1, 0, TFGrid.mapHeight - 1) / 2;

@@ -7,7 +7,9 @@ public sealed partial class BuildingEditMode
 {
     const string Folder = "Villages";
 
-    /// <summary>What a building is busy with, and which fields of its record say so.</summary>
+    /// <summary>
+    /// For each kind of work, the flag that marks it in the file, and the fields copied from the building's record.
+    /// </summary>
     static readonly FrozenDictionary<int, (string Flag, (string Name, string Field)[] Facts)> works = new Dictionary<
         int,
         (string Flag, (string Name, string Field)[] Facts)
@@ -37,7 +39,9 @@ public sealed partial class BuildingEditMode
         ),
     }.ToFrozenDictionary();
 
-    /// <summary>A village's name becomes part of a file name, so it must not lead anywhere else.</summary>
+    /// <summary>
+    /// Returns the path of a village's file. The village's name becomes part of it, so it must not lead anywhere else.
+    /// </summary>
     static string FileOf(string villageName) =>
         villageName.Length > 0 && villageName.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_')
             ? World.Current.Data.PathTo(Folder, $"Village_{villageName}.json")

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>From confirming a place to the building standing there.</summary>
+/// <summary>Buys and places a building once the player has confirmed its place.</summary>
 public sealed partial class BuildingEditMode
 {
-    const int Guard = 3;
+    const int GuardTab = 3;
 
     public void OnButtonBuild()
     {
@@ -49,7 +49,7 @@ public sealed partial class BuildingEditMode
         // Wire and mines are placed in rows, so the next piece is offered at once
         var comesInRows = row.btn_type == SpecBuilding.btnType.DFO || row.ex_type == SpecBuilding.exType.MIN;
         var isEnough = isByCash == 1 && VillageMain.DEV_underDevMode;
-        if (comesInRows && !isEnough && !villCamera.grabObject.Exists() && TFUtil.CheckCanBuild(row, Guard))
+        if (comesInRows && !isEnough && !villCamera.grabObject.Exists() && TFUtil.CheckCanBuild(row, GuardTab))
             StartBuild(row.type, row.id, true);
     }
 
@@ -66,7 +66,7 @@ public sealed partial class BuildingEditMode
             VillageMain.instance!.SetBarracks();
     }
 
-    /// <summary>A tree or a rock, when developers edit a stage.</summary>
+    /// <summary>Adds a tree or a rock to the stage that developers are editing.</summary>
     static void SendObject(Building building, SpecBuilding.Info row) =>
         WWWHelper.PostQueue(
             "DevPveEditor/AddVillObj",

@@ -1,11 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Placing something new: the player picks its place, pays, and the work begins.</summary>
+/// <summary>Places a new building: the player picks its place, pays, and the work begins.</summary>
 public sealed partial class BuildingEditMode : Component
 {
     const double PopSeconds = 0.33;
 
-    /// <summary>The cells, shown while a place is picked.</summary>
+    /// <summary>The grid of cells, shown while the player picks a place.</summary>
     public static readonly Template Grid = new(
         "GroundGrid_50x50",
         root =>
@@ -28,7 +28,7 @@ public sealed partial class BuildingEditMode : Component
     public SceneObject? groundGrid;
     public SceneObject? selectedBuilding;
 
-    /// <summary>The last thing that was being placed.</summary>
+    /// <summary>The last building that was being placed.</summary>
     public SceneObject? currentBuild;
     public SceneObject? buildFollowUI;
     public VillageCamera villCamera = null!;
@@ -53,7 +53,7 @@ public sealed partial class BuildingEditMode : Component
             OnButtonCancelBuild();
         if (TFGrid.GetBuildingPrefab(specId) is not { } template)
             return;
-        var made = New(template, SpecBuilding.GetSpec(specId));
+        var made = Create(template, SpecBuilding.GetSpec(specId));
         Place(made, isSwapping ? currentBuild.OrNull() : null);
         currentBuild = made.Object;
         villCamera.FocusOn(made.Object.Position);
@@ -62,7 +62,7 @@ public sealed partial class BuildingEditMode : Component
         villCamera.SetTouchedBuilding(made);
     }
 
-    static Building New(Template template, SpecBuilding.Info row)
+    static Building Create(Template template, SpecBuilding.Info row)
     {
         var made = template.Make<Building>();
         made.specBldInfo = row;
@@ -94,7 +94,7 @@ public sealed partial class BuildingEditMode : Component
             villCamera.grabObject = made.Object;
     }
 
-    /// <summary>The harbour, the airfield and the yards have fixed places.</summary>
+    /// <summary>Returns the building's fixed place. Only the harbour, the airfield and the yards have one.</summary>
     Vector3? FixedPlace(SpecBuilding.Info row)
     {
         var places = FixedPlaces.Of(row.ex_type);
@@ -143,7 +143,7 @@ public sealed partial class BuildingEditMode : Component
         HideBuildFollowUI();
     }
 
-    /// <summary>Wire comes in two directions, each with its own row.</summary>
+    /// <summary>Turns a piece of wire: each of its two directions has its own row.</summary>
     public void SwapPrefab(Building bld)
     {
         var other = SpecBuilding.GetSpec(bld.specBldInfo!.transformTo[0]);

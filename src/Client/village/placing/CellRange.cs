@@ -19,7 +19,7 @@ readonly record struct CellRange(int FromX, int FromZ, int ToX, int ToZ)
 
     public bool IsFree => IsFreeExcept(-1, -1);
 
-    /// <summary>Cells outside the field are ignored.</summary>
+    /// <summary>Marks the cells as taken or free. Those outside the field are ignored.</summary>
     public void Mark(bool isTaken)
     {
         for (var x = Math.Max(0, FromX); x <= Math.Min(TFGrid.mapWidth - 1, ToX); x++)

@@ -13,7 +13,7 @@ public static partial class SelectBottom
         public SceneObject? rangeObj;
     }
 
-    /// <summary>From the middle of the corner's cell to its arrow.</summary>
+    /// <summary>The distance from the middle of a corner cell to its arrow.</summary>
     const float OffCorner = 0.8f;
     static readonly Vector3 animScaleStart = new(0.3f, 1, 0.3f);
 

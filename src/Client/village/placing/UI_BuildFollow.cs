@@ -36,7 +36,7 @@ public sealed class UI_BuildFollow : Component
 
     protected override void OnLateFrame()
     {
-        // Near the bottom of the screen they move above the building
+        // Near the bottom of the screen, the buttons move above the building
         var below = Object.Parent!.Require<Box>().Area.Height + Object.Require<Box>().Position.Y;
         face.Require<Box>().Position = new(0, below > (Apart + Height / 2) * Object.LocalScale.Y + Theme.Margin ? -Apart : Apart);
     }

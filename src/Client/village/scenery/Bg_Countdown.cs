@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A marker that reserves a place, and disappears shortly after somebody has reached it.</summary>
+/// <summary>A marker that reserves a boat's place, and disappears shortly after the boat has come back.</summary>
 public sealed class Bg_Countdown : Component
 {
     public float timer = 1;

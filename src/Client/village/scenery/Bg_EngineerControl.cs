@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Steers an engineer with the keyboard, to try out how he walks and works.</summary>
+/// <summary>Steers an engineer with the keyboard, to try out walking and working.</summary>
 public sealed class Bg_EngineerControl : Component
 {
     const float Speed = 50;
@@ -29,7 +29,7 @@ public sealed class Bg_EngineerControl : Component
         Object.Position += new Vector3(inputV, 0, -inputH) * Speed * Clock.FrameTime * Clock.FrameTime;
     }
 
-    /// <summary>The system repeats a key that is held down.</summary>
+    /// <summary>Returns 1, -1 or 0 for a pair of keys. The system repeats a key that is held down.</summary>
     float Axis(Key less, Key more) =>
         World.Input.Keys.Any(key => key.Key == more) ? 1
         : World.Input.Keys.Any(key => key.Key == less) ? -1

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What an engineer is doing, for code that directs him: walking, or working in one direction.</summary>
+/// <summary>Directs an engineer: walking, or working in one direction.</summary>
 public sealed partial class Bg_EngineerState : Component
 {
     public SceneObject? avatar;

@@ -5,11 +5,11 @@ public sealed class Bg_Patrol : Component
 {
     const float Near = 1e-5f;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>The figure's speed, in units per second.</summary>
     public float speed = 1;
     public Vector3[] Locations = [];
 
-    /// <summary>The place that it walks to.</summary>
+    /// <summary>The index of the place to which the figure is walking.</summary>
     public int i;
 
     protected override void OnFrame()

@@ -16,7 +16,7 @@ public sealed class Bg_TreeBoundary : Component
 
     protected override void OnFrame()
     {
-        // It can only be found while it is visible
+        // The grid can only be found while it is visible
         if (!mapGrid.Exists())
             mapGrid = World.Find("GroundGrid_50x50");
         var shows = mapGrid.Exists() && mapGrid.ActiveInTree;

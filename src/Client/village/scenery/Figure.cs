@@ -11,19 +11,19 @@ public sealed class Figure : Component
     const double TurnSeconds = 0.06;
     const float Still = 1e-8f;
 
-    /// <summary>It goes north (1) or south (-1). North is up to the right on the screen.</summary>
+    /// <summary>Whether the figure goes north (1) or south (-1). North is up to the right on the screen.</summary>
     public float inputV;
 
-    /// <summary>It goes east (1) or west (-1).</summary>
+    /// <summary>Whether the figure goes east (1) or west (-1).</summary>
     public float inputH;
 
-    /// <summary>It works instead of resting.</summary>
+    /// <summary>Whether the figure works instead of resting when it stops.</summary>
     public bool work;
     ClipPlayer player = null!;
     SpriteView view = null!;
     Vector3 last;
-    double turns;
-    bool walks;
+    double nextTurn;
+    bool isWalking;
 
     protected override void OnStarted()
     {
@@ -36,7 +36,7 @@ public sealed class Figure : Component
     /// <summary>Plays an action on the spot.</summary>
     public void Play(string state)
     {
-        walks = false;
+        isWalking = false;
         player.Play(state);
     }
 
@@ -46,22 +46,22 @@ public sealed class Figure : Component
         last = Object.Position;
         if (direction.LengthSquared() < Still)
         {
-            if (walks)
+            if (isWalking)
                 Play(work ? "Ani_Engineer_Work00" : Rest);
             return;
         }
-        if (!walks)
+        if (!isWalking)
             player.Play(Walk);
-        walks = true;
+        isWalking = true;
         Turn(Headings.Of(direction));
     }
 
-    /// <summary>One direction at a time: nobody spins round instantly.</summary>
+    /// <summary>Turns the figure by one direction at a time: people don't spin round instantly.</summary>
     void Turn(int to)
     {
-        if (view.Heading == to || Clock.Time < turns)
+        if (view.Heading == to || Clock.Time < nextTurn)
             return;
         view.Heading = Headings.Next(view.Heading, to);
-        turns = Clock.Time + TurnSeconds;
+        nextTurn = Clock.Time + TurnSeconds;
     }
 }

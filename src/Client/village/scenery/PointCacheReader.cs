@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class PointCacheReader : Component
 {
-    /// <summary>How far the vertices may move from its position.</summary>
+    /// <summary>How far the vertices may move from the mesh's position.</summary>
     const float Reach = 5;
 
     /// <summary>A path in the game's content, without ".pc2".</summary>
@@ -17,10 +17,10 @@ public sealed partial class PointCacheReader : Component
     public MeshView? mesh;
     public Vector3[] vertices = [];
 
-    /// <summary>The next frame.</summary>
+    /// <summary>The index of the next frame.</summary>
     public int curFrame;
 
-    /// <summary>The index of its first point among those of all frames.</summary>
+    /// <summary>The index of the next frame's first point among those of all frames.</summary>
     public int counter;
 
     public int startFrame;

@@ -32,7 +32,7 @@ public sealed partial class UiBuildingDetail : Component
         var gate = commandType == 0 ? SpecBuilding.exType.HAR : SpecBuilding.exType.COM;
         var level = user.GetRefId(gate);
         var limit = info.MaxAt(level);
-        var count = TFUtil.Built(info);
+        var count = TFUtil.CountBuilt(info);
         isClickable = count < limit;
         Teach(info, user.MyNation());
         var (mark, reason) = (count == 0 ? Mark.New : Mark.None, "");

@@ -37,7 +37,7 @@ static class Fx
     {
         if (pool.PopObject(position, size) is not { } effect)
             return null;
-        BoomPrefabMng.Instance.RemoveBoomEffect(pool, effect, seconds > 0 ? seconds : pool.Length ??= LengthOf(effect));
+        BoomPrefabMng.Instance.RemoveBoomEffect(pool, effect, seconds > 0 ? seconds : pool.Duration ??= LengthOf(effect));
         return effect;
     }
 }

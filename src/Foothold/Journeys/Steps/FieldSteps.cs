@@ -102,7 +102,7 @@ static class FieldSteps
         new(_ => Field() == name && IsReady, _ => $"The field is {Field()}, and {(IsReady ? "ready" : "not ready yet")}.");
 
     static bool IsReady =>
-        VillageMain.instance is { IsOnTheWay: false }
+        VillageMain.instance is { IsLoadingField: false }
         && !VillageMain.nowLoading
         && VillageCamera.instance is { controllable: true, animateTimeStack: <= 0 };
 

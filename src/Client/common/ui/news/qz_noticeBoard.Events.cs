@@ -14,7 +14,7 @@ public sealed partial class qz_noticeBoard
 
     public List<NoticeItem> notiList = [];
 
-    /// <summary>How many of them have been shown.</summary>
+    /// <summary>How many news items have been shown.</summary>
     public int noticeIndex;
     public Json shownUrls = Json.NewArray();
     public Image imageTarget = null!;
@@ -71,7 +71,7 @@ public sealed partial class qz_noticeBoard
         ShowNext();
     }
 
-    /// <summary>Whether an event should be shown today. From now on it is on record.</summary>
+    /// <summary>Whether an event should be shown today. If it is new, it is added to the records.</summary>
     internal bool IsDue(string link)
     {
         var now = Math.Floor(TFUtil.Time());
@@ -93,7 +93,7 @@ public sealed partial class qz_noticeBoard
             record["donshowuntil"] = Math.Floor(TFUtil.Time()) + TFUtil.daybase;
     }
 
-    /// <summary>Opens the page that the last item links to in its place.</summary>
+    /// <summary>Opens the page that the current item links to, in place of the item.</summary>
     void OpenItem()
     {
         imageTarget.Object.Active = false;

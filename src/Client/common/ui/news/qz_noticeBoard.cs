@@ -13,10 +13,10 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 
     public static readonly Template Template = new("UI_2/NoticeBoard", root => root.OnCanvas(Screens.Popups).Add<qz_noticeBoard>().Build());
 
-    /// <summary>The news has already been requested in this run.</summary>
+    /// <summary>Whether the news has already been requested in this run.</summary>
     public static ref bool isOnToday => ref Session.Now.Of<SessionState>().isOnToday;
 
-    /// <summary>A notice board is open; other greetings wait for it.</summary>
+    /// <summary>Whether a notice board is open. Other greetings wait until it is closed.</summary>
     public static ref bool isNoticeBoardOn => ref Session.Now.Of<SessionState>().isNoticeBoardOn;
     public static qz_noticeBoard? instance => World.The<qz_noticeBoard>();
 
@@ -71,7 +71,7 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         Run(PublisherService.Ask(checknoticeUrl, _ => "ERR-GAT2", CheckNotice, Greet));
     }
 
-    /// <summary>Anything that can't be read counts as no news.</summary>
+    /// <summary>Opens the news if there is any. An answer that can't be read counts as no news.</summary>
     void Greet(Json? answer)
     {
         noticeLoading.Active = false;
@@ -89,7 +89,7 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         OpenLink(url, null, opentype);
     }
 
-    /// <summary>A login is waiting for this: its callback runs only here.</summary>
+    /// <summary>Closes the board. The login waits for that: its callback is only called here.</summary>
     public void ForceClose()
     {
         isNoticeBoardOn = false;

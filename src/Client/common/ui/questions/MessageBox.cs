@@ -20,7 +20,7 @@ public sealed class MessageBox : Component
     public Button Confirm { get; private set; } = null!;
     public Button Cancel { get; private set; } = null!;
 
-    /// <summary>Escape must not answer it in the player's place.</summary>
+    /// <summary>Whether the player has to answer: Escape must not do it for them.</summary>
     internal bool MustBeRead;
 
     /// <summary>Room for the caller's own content, between the message and the answers.</summary>
@@ -48,7 +48,7 @@ public sealed class MessageBox : Component
 
     internal MessageBox Build()
     {
-        // Without a title, unless the caller gives one
+        // The box has no title unless the caller gives it one
         Frame = this.Window(Window.Small, "");
         Frame.IsNamed = false;
         var page = Frame.Page;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The same questions, for callers that want their own values passed back with the answer.</summary>
+/// <summary>Questions for callers that want their own values passed back with the answer.</summary>
 public sealed partial class PopUp
 {
     public delegate void onCompleteDele(Dictionary<string, string> values);

@@ -14,10 +14,10 @@ public sealed partial class PopUp : Component
 
     public SceneObject? pop;
 
-    /// <summary>What the back key does when it closes the box.</summary>
+    /// <summary>Called when the back key closes the box.</summary>
     public OnCompleteDeleNoParams? onCancel;
 
-    /// <summary>It exists as long as its scene does, and so does the box.</summary>
+    /// <summary>The box's owner. It lasts as long as its scene, and so does the box.</summary>
     public static PopUp Instance => instance.OrNull() ?? new SceneObject("PopUp Manager").Add<PopUp>();
 
     public static bool IsShown => instance.OrNull()?.pop.Exists() ?? false;
@@ -52,7 +52,10 @@ public sealed partial class PopUp : Component
     public static SceneObject? ShowPopUpBool(int type, string msg, OnCompleteDeleNoParamsBool? complete) =>
         Ask(type, msg, () => complete?.Invoke(), "POPUP_CONFIRM")?.Object;
 
-    /// <summary>Works before the game's data is available: takes a key of the first texts, or plain words.</summary>
+    /// <summary>
+    /// Asks a question that may be needed before the game's data is available. The message is a key of the first texts, or plain
+    /// words.
+    /// </summary>
     public static SceneObject? ShowPopUpWithOKCANCEL(
         int type,
         string msg,
@@ -76,7 +79,7 @@ public sealed partial class PopUp : Component
         return box.Object;
     }
 
-    /// <summary>Too few gems: offers a way to get more.</summary>
+    /// <summary>Tells the player that they have too few gems, and offers a way to get more.</summary>
     public static SceneObject ShowDiaPopup(string _, OnCompleteDeleNoParams? complete = null)
     {
         DropDownMenuUser.Close();
@@ -95,7 +98,7 @@ public sealed partial class PopUp : Component
         return box.Object;
     }
 
-    /// <summary>Changes the words on a box that is already open; empty ones are left as they are.</summary>
+    /// <summary>Changes the texts of a box that is already open. Empty ones are left as they are.</summary>
     public static void SetStrings(SceneObject pop, string okay, string nope, string title)
     {
         var box = pop.Require<MessageBox>();
@@ -113,8 +116,8 @@ public sealed partial class PopUp : Component
         instance.OrNull()?.pop.OrNull()?.Destroy();
     }
 
-    /// <summary>Escape declines a question, and presses the only button of a message.</summary>
-    /// <param name="isMessageLeft">Only questions are answered.</param>
+    /// <summary>Closes the open box for the back key: declines a question, or presses the only button of a message.</summary>
+    /// <param name="isMessageLeft">Whether to leave messages open and only decline questions.</param>
     public static void Leave(bool isMessageLeft = false)
     {
         if (instance.OrNull()?.pop.OrNull()?.Get<MessageBox>() is not { } box)
@@ -125,7 +128,7 @@ public sealed partial class PopUp : Component
             box.Confirm.Click();
     }
 
-    /// <summary>A small sign that something is still loading. The caller has to remove it.</summary>
+    /// <summary>Adds a small sign that something is still loading. The caller has to remove it.</summary>
     public static SceneObject MakeLoaidng(SceneObject parent)
     {
         var sign = WifiAni.Template.Make(parent);
@@ -159,7 +162,9 @@ public sealed partial class PopUp : Component
         return box;
     }
 
-    /// <summary>An answer closes only its own box: what it led to may have opened the next one.</summary>
+    /// <summary>
+    /// Connects the buttons. An answer only closes its own box, because its effects may already have opened the next one.
+    /// </summary>
     static void Answer(MessageBox box, Action complete, Action? cancel = null)
     {
         var ui = box.World.Interface;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Says why something isn't available now, so that nobody misses it.</summary>
+/// <summary>Shows players why something isn't available now.</summary>
 static class Refusal
 {
     /// <summary>Shakes the button, and shows the reason on top of open windows.</summary>
@@ -10,7 +10,7 @@ static class Refusal
         UI_VillageMenu.ShowToast(reason);
     }
 
-    /// <summary>The same without words: the reason is shown elsewhere.</summary>
+    /// <summary>Shakes the button without a message: the reason is shown elsewhere.</summary>
     public static void Deny(this Button button)
     {
         button.Refuse();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A question with its own title.</summary>
+/// <summary>A question with a title of its own.</summary>
 public sealed class UI_ConfirmDial : Component
 {
     public delegate void ConfirmCB();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Where a hint appears, relative to its button.</summary>
+/// <summary>The side of a button on which its hint appears.</summary>
 enum Side
 {
     After,

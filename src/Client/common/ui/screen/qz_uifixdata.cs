@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>How the screen differs from the usual 16:9, measured once in a run, and the art of the campaign map's stages.</summary>
+/// <summary>
+/// The difference between the screen and the usual 16:9, measured once in a run, and the art of the campaign map's stages.
+/// </summary>
 public sealed class qz_uifixdata : Component
 {
     sealed class GameState
@@ -10,7 +12,7 @@ public sealed class qz_uifixdata : Component
         public float topBottomMarginPixelStatic;
     }
 
-    /// <summary>On the campaign map.</summary>
+    /// <summary>The pictures of a stage on the campaign map.</summary>
     public const string mapselect_locker = "lock";
     public const string mapselect_star = "star";
 

@@ -9,7 +9,7 @@ public sealed class LoadingManager : Component
         FILE,
     }
 
-    /// <param name="canclick">Whatever is behind it can still be touched.</param>
+    /// <param name="canclick">Whether everything behind the indicator can still be touched.</param>
     public void Show(TYPE type, bool canclick) => UICommon.instance.OrNull()?.SetLoadingProgress(true, !canclick);
 
     public void Hide() => UICommon.instance.OrNull()?.SetLoadingProgress(false, false);

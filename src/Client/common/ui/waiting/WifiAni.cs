@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Spins while something is loading.</summary>
+/// <summary>A small sign that spins while something is loading.</summary>
 public sealed class WifiAni : Component
 {
     const float Turn = 360;

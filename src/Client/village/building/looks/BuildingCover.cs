@@ -3,8 +3,8 @@ namespace Foothold.Client;
 /// <summary>Dust around a building at the moment it changes.</summary>
 public sealed class BuildingCover : Component
 {
-    const float Part = 0.5f;
-    const float Thick = 3;
+    const float RadiusPerCell = 0.5f;
+    const float DustPerCell = 3;
 
     public static readonly Template Template = new(
         "Building/Upgrade04_ani",
@@ -26,13 +26,13 @@ public sealed class BuildingCover : Component
         }
     );
 
-    /// <summary>A larger place needs more of it.</summary>
+    /// <summary>Covers an area of this many cells across: a larger one needs more dust.</summary>
     public void Over(float cells)
     {
         var dust = Object.Require<Particles>();
-        dust.Radius = cells * Part;
-        dust.Rate = cells * cells * Thick;
-        // It had already started before it was put here
+        dust.Radius = cells * RadiusPerCell;
+        dust.Rate = cells * cells * DustPerCell;
+        // The dust had already started before it was put here
         dust.Restart();
     }
 

@@ -6,7 +6,7 @@ static partial class BuildingModels
     /// <summary>How many looks the workshop paints of each tree and rock.</summary>
     const int WildKinds = 3;
 
-    /// <summary>How many it paints of a ruin.</summary>
+    /// <summary>How many looks the workshop paints of each ruin.</summary>
     const int RuinKinds = 3;
 
     /// <summary>
@@ -31,7 +31,7 @@ static partial class BuildingModels
     /// <summary>All looks of this kind of tree or rock: "oak-group-0" to "oak-group-2".</summary>
     public static string[] WildLooks(SpecBuilding.Info row) => [.. Enumerable.Range(0, WildKinds).Select(look => $"{row.art[..^1]}{look}")];
 
-    /// <summary>What is left after it has fallen.</summary>
+    /// <summary>The pictures of the building's ruins.</summary>
     public static IEnumerable<string> Ruins(SpecBuilding.Info row)
     {
         if (!row.destructable || row.ex_type is SpecBuilding.exType.MIN or SpecBuilding.exType.DFO)
@@ -40,7 +40,7 @@ static partial class BuildingModels
         return Enumerable.Range(0, RuinKinds).Select(look => $"{side}-ruin-{Nearest(row)}-{look}");
     }
 
-    /// <summary>Dice that fall the same way every time for whatever is in this place.</summary>
+    /// <summary>Returns dice that always fall the same way for the same position.</summary>
     public static Dice ChanceAt(Vector3 position) => new((int)MathF.Round(position.X * 97 + position.Z));
 
     static int Nearest(SpecBuilding.Info row) => Nearest(Math.Max(row.cells.Width, row.cells.Depth));

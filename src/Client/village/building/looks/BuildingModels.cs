@@ -10,10 +10,10 @@ static partial class BuildingModels
     const float Margin = 0.2f;
 
     /// <summary>The height of a tree.</summary>
-    const float Crown = 2;
+    const float TreeHeight = 2;
 
-    /// <summary>Guns face the sea.</summary>
-    const int Towards = 4;
+    /// <summary>The heading of guns at rest: towards the sea.</summary>
+    const int TowardsSea = 4;
     const int ShotSteps = 3;
 
     /// <summary>Called again after each login, because tables may have new rows.</summary>
@@ -69,7 +69,7 @@ static partial class BuildingModels
         });
     }
 
-    /// <summary>What can be hit, and what blocks everybody's way.</summary>
+    /// <summary>Adds what shots hit, and what units have to walk around.</summary>
     static void AddBody(SceneObject root, SpecBuilding.Info row, Vector3 middle)
     {
         var (width, depth) = row.cells;
@@ -95,7 +95,7 @@ static partial class BuildingModels
     {
         var templates = root.World.Templates;
         root.Add<Health>();
-        root.Add<SoundObject>().Take(row);
+        root.Add<SoundObject>().FindSounds(row);
         if (row.ex_type == SpecBuilding.exType.MIN)
             root.Add<Mine>(mine =>
             {
@@ -116,16 +116,13 @@ static partial class BuildingModels
         body.LocalPosition = middle;
         var view = body.Add<SpriteView>(view => view.Picture = body.World.Sprites[picture]);
         if (row.ex_type == SpecBuilding.exType.RMO)
-            Grow(view, row);
+            VaryPlant(view, row);
         if (row.attackable)
             Arm(view, row);
     }
 
-    /// <summary>
-    /// Nature doesn't plant in rows: each has a look of its own, is slightly off the centre of its cells, and is larger or
-    /// smaller than its neighbour.
-    /// </summary>
-    static void Grow(SpriteView view, SpecBuilding.Info row)
+    /// <summary>Gives a tree or rock its own look, size and place within its cells: nature doesn't plant in rows.</summary>
+    static void VaryPlant(SpriteView view, SpecBuilding.Info row)
     {
         var body = view.Object;
         var dice = ChanceAt(body.Position);
@@ -134,12 +131,12 @@ static partial class BuildingModels
         body.LocalScale = new(dice.Between(0.8f, 1.2f));
         if (body.Parent?.Get<BoxCollider>() is not { } touched)
             return;
-        // To clear it, players tap what they see, not the ground beside it
+        // To clear a tree, players tap what they see, not the ground beside it
         touched.Centre = body.LocalPosition with
         {
-            Y = Crown / 2,
+            Y = TreeHeight / 2,
         };
-        touched.Size = touched.Size with { Y = Crown };
+        touched.Size = touched.Size with { Y = TreeHeight };
     }
 
     static void Arm(SpriteView view, SpecBuilding.Info row)
@@ -153,7 +150,7 @@ static partial class BuildingModels
             head = gun.Add<SpriteView>(one =>
             {
                 one.Picture = sprites[PictureNames.Head(row)];
-                one.Heading = Towards;
+                one.Heading = TowardsSea;
                 one.Order = 5;
             });
             gun.Add<SocketAttachment>(attachment =>

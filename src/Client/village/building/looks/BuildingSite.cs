@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What building work looks like: the scaffold, and dust at the moment the walls change.</summary>
+/// <summary>Shows building work: the scaffold, and dust at the moment the walls change.</summary>
 sealed class BuildingSite(Building building)
 {
     static readonly Vector3 beforeWalls = new(0, 0, -0.2f);
@@ -19,7 +19,7 @@ sealed class BuildingSite(Building building)
     (int Wide, int Deep) Cells =>
         ((int)MathF.Abs(building.boundMin.X - building.boundMax.X) + 1, (int)MathF.Abs(building.boundMin.Y - building.boundMax.Y) + 1);
 
-    /// <summary>The scaffold: over the whole area of a new building, in front of the walls for an upgrade.</summary>
+    /// <summary>Puts up the scaffold: over the whole area of a new building, in front of the walls for an upgrade.</summary>
     public void ConsturctionVisual()
     {
         if (building.buildingSprite is not { } body)
@@ -57,7 +57,7 @@ sealed class BuildingSite(Building building)
             body.Object.Active = true;
     }
 
-    /// <summary>Dust hides the moment the new walls appear. Wire, mines and ships do without it.</summary>
+    /// <summary>Raises dust to hide the moment the new walls appear. Wire, mines and ships do without it.</summary>
     public BuildingCover? Cover()
     {
         if (

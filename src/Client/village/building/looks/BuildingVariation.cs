@@ -1,4 +1,4 @@
 namespace Foothold.Client;
 
-/// <summary>What a building looks like from this level on.</summary>
+/// <summary>The look of a building from this level on.</summary>
 public sealed record BuildingVariation(int lev, Template prefabs);

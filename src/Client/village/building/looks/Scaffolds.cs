@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Scaffolds for building sites. Two builders work at the front, within the cells it covers.</summary>
+/// <summary>Scaffolds for building sites. Two builders work at the front, within the scaffold's cells.</summary>
 static class Scaffolds
 {
     /// <summary>New buildings larger than this use the largest one.</summary>

@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
-/// <summary>A building under fire.</summary>
+/// <summary>A building in battle: its hit points, and its destruction.</summary>
 public sealed partial class Building
 {
     const double FallSeconds = 0.1;
-    const float FallSize = 1.2f;
+    const float FallScale = 1.2f;
 
     public float hp;
     public float maxHp;
@@ -16,7 +16,7 @@ public sealed partial class Building
     public UiHpBar? ui_hpbar;
     public SceneObject? deadEffect;
 
-    /// <summary>How many units are attacking it; updated whenever somebody looks for a target.</summary>
+    /// <summary>The number of units attacking the building; updated whenever a unit looks for a target.</summary>
     internal int seekers;
 
     readonly BuildingWounds wounds;
@@ -42,7 +42,7 @@ public sealed partial class Building
         sObj?.PlayEffect(SoundObject.SoundType.destroy);
         hp = 0;
         hpPercentage = 0;
-        World.Tweens.Scale(Object).To(new(FallSize), FallSeconds, Ease.OutBack).Then(() => Destroyed(true));
+        World.Tweens.Scale(Object).To(new(FallScale), FallSeconds, Ease.OutBack).Then(() => Destroyed(true));
         return 0;
     }
 
@@ -54,7 +54,9 @@ public sealed partial class Building
         SetHpBarUI(true);
     }
 
-    /// <param name="update">Recalculates the fraction from its hit points. Replays only know the fraction itself.</param>
+    /// <param name="update">
+    /// Whether to recalculate the fraction from the hit points. Replays only know the fraction itself.
+    /// </param>
     public void SetHpBarUI(bool update)
     {
         if (health?.hasDestroyed == true)
@@ -82,7 +84,7 @@ public sealed partial class Building
 
     public void MineBoom() => Destroyed(true);
 
-    /// <param name="effect">Shows the explosion.</param>
+    /// <param name="effect">Whether to show the explosion.</param>
     public void Destroyed(bool effect)
     {
         if (hasDestroyed)
@@ -98,7 +100,7 @@ public sealed partial class Building
         MakeDeadEffect();
         if (effect && deadEffect.Exists())
             deadEffect.Active = true;
-        LieInRuins();
+        BecomeRuin();
         if (!IsPlayback && !qz_tutorialmanager.playIntro)
         {
             ShipBattle.energy += specBldInfo!.destroyPoint;
@@ -124,7 +126,7 @@ public sealed partial class Building
         deadEffect.Active = false;
     }
 
-    void LieInRuins()
+    void BecomeRuin()
     {
         if (Get<Collider>() is { } collider)
             collider.Enabled = false;
@@ -133,10 +135,10 @@ public sealed partial class Building
         Get<Mine>()?.StopCheckCollider();
         if (battle is not null)
             battle.Enabled = false;
-        wounds.LieInRuins();
+        wounds.ShowRuin();
     }
 
-    /// <summary>What its fall means for the battle: missions, stars, the percentage in ruins.</summary>
+    /// <summary>Counts the building's fall towards missions, stars and the percentage destroyed. Returns the stars.</summary>
     int CountFall()
     {
         if (qz_tutorialmanager.playIntro)
@@ -156,7 +158,7 @@ public sealed partial class Building
         return stars;
     }
 
-    /// <summary>Its loot is gone, so it no longer delays the end.</summary>
+    /// <summary>Removes the building from the targets: its loot is gone, so it no longer delays the end of the battle.</summary>
     public void HealthDestroy(bool type)
     {
         if (IsPlayback)
@@ -167,7 +169,7 @@ public sealed partial class Building
             EndBattle();
     }
 
-    /// <summary>The player's first battle ends with a victory.</summary>
+    /// <summary>Lets the defenders surrender: the player's first battle ends with a victory.</summary>
     public static void GiveUp()
     {
         qz_battleresource.currentStageResource?.Surrender();

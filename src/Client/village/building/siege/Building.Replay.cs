@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What is recorded about a building in battle, and how it behaves in the replay.</summary>
+/// <summary>Records a building in battle, and plays it back in the replay.</summary>
 public sealed partial class Building
 {
     public int recordId;
@@ -39,7 +39,7 @@ public sealed partial class Building
         );
     }
 
-    /// <summary>Sets it up as it was before the first shot.</summary>
+    /// <summary>Prepares the building for a replay, as it was before the first shot.</summary>
     public void SetForRecord(int lv)
     {
         specBldInfo = SpecBuilding.GetSpec(specId);

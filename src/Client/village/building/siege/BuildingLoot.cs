@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What attackers can take from a building. It becomes available when the building falls.</summary>
+/// <summary>The loot that attackers can take from a building, once it has been destroyed.</summary>
 sealed class BuildingLoot(Building building)
 {
     static readonly Vector3 outOfSight = new(999);

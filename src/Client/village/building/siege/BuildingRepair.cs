@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Some equipment lets a building repair itself under fire. In the meantime a hammer is shown over it.</summary>
+/// <summary>Repairs a building under fire, if its equipment can do that. In the meantime a hammer is shown over it.</summary>
 sealed class BuildingRepair(Building building)
 {
     const double StepSeconds = 1;

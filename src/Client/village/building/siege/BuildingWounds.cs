@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>How damage shows: smoking holes, then flames, and finally a ruin that smokes for a while.</summary>
+/// <summary>Shows a building's damage: smoking holes, then flames, and finally a ruin that smokes for a while.</summary>
 sealed class BuildingWounds(Building building)
 {
     enum Depth
@@ -18,7 +18,7 @@ sealed class BuildingWounds(Building building)
     const double RuinSmokes = 14;
 
     readonly List<SceneObject> flames = [];
-    SpriteSet? whole;
+    SpriteSet? intact;
     Depth shown;
 
     public void Show()
@@ -29,15 +29,15 @@ sealed class BuildingWounds(Building building)
             : Depth.Burns;
         if (depth == shown || building.hasDestroyed || building.buildingSprite is not { Picture: { } picture } body)
             return;
-        whole ??= picture;
+        intact ??= picture;
         // Small buildings have no damaged picture: they fall too quickly
-        if (!body.World.Sprites.Has($"{whole.Name}-hurt"))
+        if (!body.World.Sprites.Has($"{intact.Name}-hurt"))
             return;
         shown = depth;
         foreach (var flame in flames)
             flame.Destroy();
         flames.Clear();
-        body.Picture = depth == Depth.None ? whole : body.World.Sprites[$"{whole.Name}-hurt"];
+        body.Picture = depth == Depth.None ? intact : body.World.Sprites[$"{intact.Name}-hurt"];
         switch (depth)
         {
             case Depth.Smokes:
@@ -53,7 +53,7 @@ sealed class BuildingWounds(Building building)
 
     void Burn(SpriteView body, string socket, string clip)
     {
-        var flame = Lit(body.Object, clip);
+        var flame = AddEffect(body.Object, clip);
         flame.Add<SocketAttachment>(attachment =>
         {
             attachment.To = body;
@@ -62,7 +62,7 @@ sealed class BuildingWounds(Building building)
         flames.Add(flame);
     }
 
-    static SceneObject Lit(SceneObject on, string clip)
+    static SceneObject AddEffect(SceneObject on, string clip)
     {
         var flame = new SceneObject(clip, on);
         flame.Add<SpriteView>(view => view.Order = OverWalls);
@@ -70,8 +70,10 @@ sealed class BuildingWounds(Building building)
         return flame;
     }
 
-    /// <summary>Rubble is flat: tanks drive over it. Nothing is left of a mine or a torn wire.</summary>
-    public void LieInRuins()
+    /// <summary>
+    /// Replaces the walls with rubble, which is flat: tanks drive over it. Nothing is left of a mine or a torn wire.
+    /// </summary>
+    public void ShowRuin()
     {
         if (building.buildingSprite is not { } body)
             return;
@@ -84,7 +86,7 @@ sealed class BuildingWounds(Building building)
         body.Picture = rubble;
         body.Tier = Tier.Ground;
         body.Order = OverSoot;
-        var smoke = Lit(building.Object, "smoke-column");
+        var smoke = AddEffect(building.Object, "smoke-column");
         smoke.LocalPosition = building.Middle with { Y = 0.2f };
         building.CallAfter(RuinSmokes, smoke.Destroy);
     }

@@ -14,34 +14,35 @@ sealed class OpeningRules(Building building)
     /// <summary>The fraction of each hit that the opening battle's tower takes.</summary>
     const float TowerTakes = 0.05f;
 
-    /// <summary>The same if the player fights for Galdria.</summary>
+    /// <summary>The same fraction if the player fights for Galdria.</summary>
     const float GaldriasTowerTakes = 0.025f;
 
-    /// <summary>How many times a hit counts against the command centre in the player's first battle.</summary>
+    /// <summary>How many times a hit counts when it strikes the command centre in the player's first battle.</summary>
     const float CentreTakes = 3;
 
-    /// <summary>The fraction of its hit points that the tower in that battle keeps.</summary>
+    /// <summary>The fraction of its hit points that the tower in the player's first battle always keeps.</summary>
     const float TowerSurvivesWith = 0.1f;
 
     /// <summary>
-    /// How much each frame adds to the opening battle's clock, however long it took, so that nobody misses part of the story.
+    /// The seconds that each frame adds to the opening battle's clock, however long the frame took, so that players on slow
+    /// machines don't miss part of the story.
     /// </summary>
     const float FrameCounts = 0.016f;
 
-    /// <summary>How often, by that clock, a building that was hit loses hit points on its own.</summary>
+    /// <summary>The interval, by that clock, at which a building that was hit loses hit points on its own.</summary>
     const float DamageInterval = 0.5f;
 
-    /// <summary>The fraction of its hit points that it then loses.</summary>
+    /// <summary>The fraction of its hit points that the building then loses.</summary>
     const float DamageFraction = 0.1f;
 
-    /// <summary>The time since it last lost some, set so that the first time comes at once.</summary>
+    /// <summary>The time since the building last lost hit points on its own; set so that the first loss comes at once.</summary>
     float tutorialDOTTimestack = 9999;
     bool isAttackedInIntro;
 
     static OpeningStory Story => BattleState.Now.Story;
     static qz_tutorialmanager? Tutorial => qz_tutorialmanager.instance.OrNull();
 
-    /// <summary>The effect of a hit here.</summary>
+    /// <summary>Returns the damage that a hit really does in these battles.</summary>
     public float Soften(float damage) =>
         qz_tutorialmanager.playIntro ? SoftenIntro(damage)
         : qz_tutorialmanager.isTutorialRunning ? SoftenTutorial(damage)
@@ -64,7 +65,7 @@ sealed class OpeningRules(Building building)
     float SoftenTutorial(float damage)
     {
         var row = building.specBldInfo!;
-        // Nobody should have to watch for long while two paratroopers take it down
+        // Otherwise the player would have to watch for too long while two paratroopers take it down
         if (row.isCommandCenter)
             return damage * CentreTakes;
         // The tower on the beach stops everyone who comes on foot, however many they are, until the base surrenders
@@ -110,12 +111,12 @@ sealed class OpeningRules(Building building)
         }
         if (building.specId == MortarPit)
             Tutorial?.TriggerNextTutorial();
-        // Nobody should have to watch two paratroopers take down a whole base
+        // Otherwise the player would have to watch two paratroopers take down a whole base
         if (building.specBldInfo!.isCommandCenter)
             Building.GiveUp();
     }
 
-    /// <summary>Once hit, a building in the opening battle keeps falling apart on its own.</summary>
+    /// <summary>Damages a building in the opening battle further once it has been hit: it falls apart on its own.</summary>
     public IEnumerator<Wait> TakeDamageOverTime()
     {
         while (true)

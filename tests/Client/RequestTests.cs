@@ -6,7 +6,7 @@ using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
-public sealed class LinkTests : IDisposable
+public sealed class RequestTests : IDisposable
 {
     readonly TestClient client = new();
 
@@ -25,7 +25,7 @@ public sealed class LinkTests : IDisposable
     Json Record(int spec_bld_id) => client.User.data!["building"].First(record => record["spec_bld_id"].Int == spec_bld_id);
 
     [Fact]
-    public void An_upgrade_runs_from_the_wallet_to_the_merged_record()
+    public void An_upgrade_is_paid_for_and_merged_into_the_buildings_record()
     {
         client.Login();
         var record = Record(CommandCentre);
@@ -45,7 +45,7 @@ public sealed class LinkTests : IDisposable
     }
 
     [Fact]
-    public void A_slow_or_lost_answer_is_asked_for_again_and_never_paid_twice()
+    public void A_request_whose_answer_is_lost_is_repeated_but_never_paid_twice()
     {
         client.Login();
         var record = Record(CommandCentre);
@@ -72,7 +72,7 @@ public sealed class LinkTests : IDisposable
     }
 
     [Fact]
-    public void A_refusal_and_a_failing_screen_leave_the_queue_open()
+    public void The_queue_continues_after_a_refusal_and_after_a_failing_screen()
     {
         client.Login();
         var ends = 0;
@@ -110,7 +110,7 @@ public sealed class LinkTests : IDisposable
         Until("yes League");
         Assert.Equal(default, button.Object.Require<Box>().Shift);
         client.Server.Host.Faults.Refuse("/Pvp/LeagueSeasonInfo", 403, "");
-        // The button that sent it shakes
+        // The button that sent the request shakes
         client.World.Interface.OnBehalfOf(button, () => Ask("Refused", null));
         Until("no Refused");
         Assert.NotEqual(default, button.Object.Require<Box>().Shift);
@@ -187,7 +187,7 @@ public sealed class LinkTests : IDisposable
     }
 
     [Fact]
-    public void Tables_can_be_read_in_the_game_only()
+    public void Tables_are_encrypted_on_disk()
     {
         client.Login();
         var version = client.World.Settings.GetInt("SpecBuilding");

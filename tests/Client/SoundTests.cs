@@ -4,11 +4,11 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-public sealed class SpeakerTests : IDisposable
+public sealed class SoundTests : IDisposable
 {
     readonly TestClient client = new();
 
-    public SpeakerTests() => client.World.Sounds.Open(Path.Combine(TestServer.Content, "sounds"));
+    public SoundTests() => client.World.Sounds.Open(Path.Combine(TestServer.Content, "sounds"));
 
     public void Dispose() => client.Dispose();
 
@@ -27,7 +27,7 @@ public sealed class SpeakerTests : IDisposable
     }
 
     [Fact]
-    public void Whatever_the_game_has_can_be_heard()
+    public void Every_unit_building_ship_and_button_has_its_sounds()
     {
         client.Login();
         var sound = Open();
@@ -54,14 +54,14 @@ public sealed class SpeakerTests : IDisposable
         // Rows without a kind are only placeholders; mines are heard when they explode
         foreach (var row in SpecBuilding.GetAllSpecs().Where(row => row.ex_type != SpecBuilding.exType.NULL))
         {
-            voice.Take(row);
+            voice.FindSounds(row);
             var fires = row.ammoId is null || row.ex_type == SpecBuilding.exType.MIN || voice.attackSounds.Length > 0;
             var pays = row.ex_type != SpecBuilding.exType.RES || voice.getSound is not null;
             Expect($"building {row.id} {row.ex_type}", voice.selectSound is not null && voice.destorySound.Length > 0 && fires && pays);
         }
         foreach (var row in SpecUnit.GetAllSpecs())
         {
-            voice.Take(row);
+            voice.FindSounds(row);
             Expect(
                 $"unit {row.id} {row.attribute} {row.ammoId}",
                 voice is { selectSound: not null, attackSounds.Length: > 0, moveSound: [{ Loops: true }], destorySound.Length: > 0 }
@@ -69,7 +69,7 @@ public sealed class SpeakerTests : IDisposable
         }
         foreach (var row in SpecShip.GetAllSpecs())
         {
-            voice.Take(row);
+            voice.FindSounds(row);
             Expect($"ship {row.id}", voice.selectSound is not null);
         }
         Assert.True(silent.Count == 0, string.Join("\n", silent));
@@ -101,7 +101,7 @@ public sealed class SpeakerTests : IDisposable
     [InlineData("Login 3 Battle Village", "villageBgm")]
     [InlineData("Battle 3 stop Battle", "battleBgm")]
     [InlineData("Battle 3 stop", "")]
-    public void The_last_wish_for_music_counts(string wishes, string heard)
+    public void Only_the_music_requested_last_keeps_playing(string wishes, string heard)
     {
         var sound = Open();
         foreach (var wish in wishes.Split(' '))
@@ -116,7 +116,7 @@ public sealed class SpeakerTests : IDisposable
     }
 
     [Fact]
-    public void One_engine_is_enough_and_its_owner_ends_it()
+    public void A_continuous_sound_plays_once_and_ends_with_its_owner()
     {
         var sound = Open();
         SoundObject Tank()
@@ -139,7 +139,7 @@ public sealed class SpeakerTests : IDisposable
     }
 
     [Fact]
-    public void A_plane_that_lands_after_the_battle_takes_no_voice_away()
+    public void Stopping_a_planes_sound_after_the_battle_affects_no_other_sound()
     {
         var sound = Open();
         var plane = sound.AirPlan(3);
@@ -152,7 +152,7 @@ public sealed class SpeakerTests : IDisposable
     }
 
     [Fact]
-    public void Every_button_answers_once()
+    public void Every_button_plays_one_sound()
     {
         Open();
         var canvas = new SceneObject("canvas");

@@ -5,7 +5,7 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>A server that sends correctly signed nonsense.</summary>
-public sealed class NonsenseTests : IDisposable
+public sealed class InvalidAnswerTests : IDisposable
 {
     readonly TestClient client = new();
 
@@ -38,7 +38,7 @@ public sealed class NonsenseTests : IDisposable
     [InlineData("lv", "99999999999999")]
     [InlineData("ship_arrange", "null")]
     [InlineData("unit_deck", "")]
-    public void An_impossible_village_is_refused(string key, string nonsense)
+    public void A_login_with_an_invalid_village_is_refused(string key, string nonsense)
     {
         Say("/User/Login", key, nonsense);
         var isThere = false;
@@ -53,7 +53,7 @@ public sealed class NonsenseTests : IDisposable
     [InlineData("tech_lv", "-2000000000")]
     [InlineData("s3", "-1")]
     [InlineData("league_grade", "-1")]
-    public void Numbers_that_no_table_knows_keep_nobody_out(string key, string nonsense)
+    public void Numbers_outside_the_tables_do_not_stop_the_village_from_loading(string key, string nonsense)
     {
         Say("/User/Login", key, nonsense);
         var errors = new List<string>();
@@ -110,7 +110,7 @@ public sealed class NonsenseTests : IDisposable
     [InlineData("/Pvp/FindOpposite", "building", "[]")]
     [InlineData("/Game/GetPveInfo", "village_json", "[]")]
     [InlineData("/Game/GetPveInfo", "pos_x", "{}")]
-    public void Nobody_is_led_to_a_base_that_cannot_be(string path, string key, string nonsense)
+    public void A_battle_against_an_invalid_base_does_not_begin(string path, string key, string nonsense)
     {
         client.Login();
         Say(path, key, nonsense);
@@ -129,7 +129,7 @@ public sealed class NonsenseTests : IDisposable
     [Theory]
     [InlineData("version", "\"newest\"")]
     [InlineData("patchInfo", "\"all\"")]
-    public void A_senseless_list_of_tables_takes_none_away(string key, string nonsense)
+    public void An_invalid_list_of_tables_deletes_none(string key, string nonsense)
     {
         client.Login();
         var folder = Path.GetDirectoryName(client.Bundles.GetLocalAssetFilePath("SpecBuilding", 1))!;
@@ -141,7 +141,7 @@ public sealed class NonsenseTests : IDisposable
     }
 
     [Fact]
-    public void A_building_of_an_unknown_kind_changes_none_that_stands()
+    public void An_unknown_kind_in_an_answer_changes_no_existing_building()
     {
         client.Login();
         var kinds = Kinds();

@@ -6,8 +6,8 @@ using Book = Foothold.Client.qz_battleresource.BattleStageData;
 
 namespace Foothold.Tests;
 
-/// <summary>The record of a battle: missions, stars, squads, and what the server is told at the end.</summary>
-public sealed class BattleBookTests : IDisposable
+/// <summary>The record of a battle: missions, stars, squads, and the report to the server at the end.</summary>
+public sealed class BattleRecordTests : IDisposable
 {
     readonly World world = new();
     readonly Book stage = qz_battleresource.currentStageResource = new();
@@ -21,7 +21,8 @@ public sealed class BattleBookTests : IDisposable
             )
         );
 
-    // Of 5 there are two and both have fallen, of 6 three and one has fallen, of 7 there is none. Half of the weight lies in ruins, and half of the guards
+    // Both buildings of kind 5 have fallen, and one of the three of kind 6; there is none of kind 7. Half of the base, by weight,
+    // is in ruins, and half of the guards are dead
     [Theory]
     [InlineData("DESTROY_BLD", "5,6", "OR", 3, true)]
     [InlineData("DESTROY_BLD", "5,6", "OR", 4, false)]
@@ -33,7 +34,7 @@ public sealed class BattleBookTests : IDisposable
     [InlineData("LEVEL_BLD", "5", "OR", 1, false)]
     [InlineData("DESTROY_BLD", "ALL", "OR", 0, true)]
     [InlineData("KILL_UNIT", "ALL", "OR", 0, true)]
-    public void A_mission_is_met_by_what_has_fallen(string condition, string target, string op, int count, bool isMet)
+    public void A_mission_counts_destroyed_buildings_and_killed_guards(string condition, string target, string op, int count, bool isMet)
     {
         stage.missionBuilding["5"] = new(2, 2);
         stage.missionBuilding["6"] = new(3, 1);
@@ -47,7 +48,7 @@ public sealed class BattleBookTests : IDisposable
     }
 
     [Fact]
-    public void Where_nothing_counts_nothing_is_met()
+    public void A_mission_without_targets_is_never_met()
     {
         Assert.False(qz_battleresource.CheckMissionCondition(Mission("DESTROY_BLD", "ALL", share: "0")));
         Assert.Equal(0, stage.DestroyedPercent);
@@ -56,7 +57,7 @@ public sealed class BattleBookTests : IDisposable
     }
 
     [Fact]
-    public void A_star_is_won_once_and_met_again()
+    public void Each_star_is_only_won_once()
     {
         stage.targetTotalHp = 40;
         stage.currentHpSum = 20;
@@ -83,7 +84,7 @@ public sealed class BattleBookTests : IDisposable
     }
 
     [Fact]
-    public void The_report_tells_of_mines_one_by_one_and_of_everything_else_together()
+    public void The_report_lists_the_loot_of_each_mine_and_the_sum_of_everything_else()
     {
         using var client = new TestClient();
         client.Login();

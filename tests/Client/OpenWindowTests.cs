@@ -6,7 +6,7 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>Open windows keep up with the player's data.</summary>
-public sealed class ShownTests : IDisposable
+public sealed class OpenWindowTests : IDisposable
 {
     readonly TestClient client = new();
 
@@ -37,7 +37,7 @@ public sealed class ShownTests : IDisposable
     }
 
     [Fact]
-    public void Drawn_again_a_window_stays_at_its_tab_and_its_place_in_each_list()
+    public void A_window_that_is_updated_keeps_its_tab_and_its_place_in_each_list()
     {
         client.EnterVillage();
         var faults = new List<string>();
@@ -66,7 +66,10 @@ public sealed class ShownTests : IDisposable
             .. window.GetInChildren<ScrollView>().Select(view => $"{view.Offset} of {view.Object.Path}"),
         ];
 
-    /// <summary>Some of these are different each time, of others there is only ever one, and the freighter's sample has no dock.</summary>
+    /// <summary>
+    /// Windows that can't be compared: some are different each time, some can only exist once, and the freighter's sample has no
+    /// dock.
+    /// </summary>
     static readonly string[] others =
     [
         "UI_2/PopupResult_prr",
@@ -88,7 +91,7 @@ public sealed class ShownTests : IDisposable
         return window;
     }
 
-    /// <summary>A player who suddenly has much more of everything.</summary>
+    /// <summary>Gives the player much more of everything, or very little.</summary>
     void Become(bool rich)
     {
         var data = client.User.data!;

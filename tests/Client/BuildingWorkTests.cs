@@ -7,15 +7,15 @@ using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
-/// <summary>What buildings do over time: each order is completed once, and announced once.</summary>
-public sealed class WorkTests : IDisposable
+/// <summary>Work that takes time in buildings: each order is completed once, and announced once.</summary>
+public sealed class BuildingWorkTests : IDisposable
 {
     const int Index = 1900;
     const int Minute = 60;
     readonly TestClient client = new();
     readonly GameServer.Player player;
 
-    public WorkTests()
+    public BuildingWorkTests()
     {
         client.EnterVillage();
         player = client.Player;
@@ -28,7 +28,7 @@ public sealed class WorkTests : IDisposable
 
     int Said(string words) => client.World.All<Label>().Count(label => label.Text.Contains(words, StringComparison.Ordinal));
 
-    /// <summary>A building at home that has worked on something for a while.</summary>
+    /// <summary>Adds a building at home that started its work this many seconds ago.</summary>
     Building AtWork(int row, int state, double begun = 0)
     {
         var kept = player.NewBuilding(Index, row, 3, 34, 34);
@@ -74,12 +74,12 @@ public sealed class WorkTests : IDisposable
     [Theory]
     [InlineData(Academy, ActState.Research, "joins your army")]
     [InlineData(PartsFactory, ActState.Parts, "Fresh from the factory")]
-    public void Work_is_followed_until_its_time_is_up_and_asks_for_its_end_once(int row, int state, string news)
+    public void Work_shows_its_progress_and_is_completed_with_one_request(int row, int state, string news)
     {
         player.Tree["tech_unit"].First(tech => tech["spec_unit_id"].Int == Rifleman)["tech_lv"] = 0;
         var building = AtWork(row, state);
         client.Play(Minute / 2);
-        // No matter how often it is checked
+        // However often the work is checked
         Check(building);
         Check(building);
         Assert.Equal((1, 0, 0), (Bars, Asked, Said(news)));
@@ -92,7 +92,7 @@ public sealed class WorkTests : IDisposable
     [Theory]
     [InlineData(Academy, ActState.Research)]
     [InlineData(PartsFactory, ActState.Parts)]
-    public void What_ended_while_nobody_played_is_fetched_without_a_bar(int row, int state)
+    public void Work_that_ended_while_the_game_was_closed_is_completed_without_a_progress_bar(int row, int state)
     {
         var building = AtWork(row, state, 2 * Minute);
         Assert.Equal(0, Bars);
@@ -101,7 +101,7 @@ public sealed class WorkTests : IDisposable
         Assert.Equal(1, Asked);
     }
 
-    /// <summary>As after paying with gems, or when another answer from the server has settled it.</summary>
+    /// <summary>This happens after paying with gems, or when another answer from the server has settled the work.</summary>
     [Fact]
     public void Work_settled_by_another_answer_is_announced_without_a_request()
     {
@@ -138,7 +138,7 @@ public sealed class WorkTests : IDisposable
     }
 
     [Fact]
-    public void Stopped_research_is_no_news()
+    public void Cancelled_research_is_not_announced()
     {
         var building = AtWork(Academy, ActState.Research);
         client.Play(1);
@@ -148,7 +148,7 @@ public sealed class WorkTests : IDisposable
         Assert.Equal((0, 0, 0), (Bars, Asked, Said("is now level") + Said("joins your army")));
     }
 
-    /// <summary>Between the open sea at -150 and the dock at -32 it needs a hundred seconds.</summary>
+    /// <summary>The freighter needs a hundred seconds from the open sea at -150 to the dock at -32.</summary>
     [Theory]
     [InlineData(20, -79.2f)]
     [InlineData(0, -102.8f)]
@@ -174,7 +174,7 @@ public sealed class WorkTests : IDisposable
     [Theory]
     [InlineData(99, false)]
     [InlineData(100, true)]
-    public void What_fills_the_store_is_shown_in_red(int gold, bool tooMuch)
+    public void An_amount_that_fills_the_store_is_shown_in_red(int gold, bool tooMuch)
     {
         Res.maxCapacity[0] = 1000;
         Res.resource[0] = 900.5f;
@@ -199,7 +199,7 @@ public sealed class WorkTests : IDisposable
     [InlineData(1, 99, 0, UiFactoryLayer.State.LowBuilding)]
     [InlineData(-1, 99, 20, UiFactoryLayer.State.Unknown)]
     [InlineData(99, 0, 0, UiFactoryLayer.State.Best)]
-    public void A_unit_says_what_keeps_it_from_being_researched(int level, int parts, int building, UiFactoryLayer.State state)
+    public void The_card_of_a_unit_shows_what_prevents_its_research(int level, int parts, int building, UiFactoryLayer.State state)
     {
         // Lessons in the academy take no parts
         var unit = SpecUnit.GetSpecWithId(LightTank);
