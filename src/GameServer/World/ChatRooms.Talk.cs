@@ -40,13 +40,25 @@ public sealed partial class ChatRooms
         return true;
     }
 
-    /// <summary>Players who join see the last messages, once per session.</summary>
-    IReadOnlyList<string> Greet(Player who)
+    /// <summary>Players who join see the last messages. After that, only what they have missed.</summary>
+    IReadOnlyList<string> Greet(Player who, Json what)
     {
         if (who.Tree["_greeted"].Text == who.User["sess_id"].Text)
-            return [];
+            return what.Has("heard_until") ? [.. Missed(who, what["heard_until"].Double)] : [];
         game.Players.Find(who.Account)!.Tree["_greeted"] = who.User["sess_id"].Text;
         return [.. game.Store.Lines(World, Greeting).Select(line => Event("CHAT_CHANNEL", For(who, Json.Parse(line))))];
+    }
+
+    /// <summary>What friends and the clan have written since the player last heard from them.</summary>
+    IEnumerable<string> Missed(Player who, double heardUntil)
+    {
+        var rooms = who.Friends.Select(friend => (Private(who.Account, friend), "CHAT_FRIEND"));
+        if (game.Clans.Of(who) is { } clan)
+            rooms = rooms.Append((clan.Room, "CHAT_GUILD"));
+        foreach (var (room, name) in rooms)
+        foreach (var line in game.Store.Lines(room, History).Select(Json.Parse))
+            if (line["date"].Double > heardUntil && !line.Has("msg_type"))
+                yield return Event(name, For(who, line));
     }
 
     public void SendToAll(Player who, Message message)

@@ -49,7 +49,7 @@ public sealed partial class ChatRooms(Game game)
     {
         Enter(who);
         if (name == "BASIC_INFO")
-            return Greet(who);
+            return Greet(who, what);
         if (!TryUseAllowance(who))
         {
             // The other player will learn about the change with their next answer in any case

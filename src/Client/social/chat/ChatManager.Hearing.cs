@@ -68,6 +68,7 @@ public sealed partial class ChatManager
         Sign(who);
         // Proves that this really is the player
         who["sess_id"] = Self["user"]["sess_id"].Text;
+        who["heard_until"] = heardUntil;
         Emit(MsgEvent.BASIC_INFO, who);
     }
 
@@ -85,6 +86,7 @@ public sealed partial class ChatManager
     void OnFriend(Received received)
     {
         var line = received.data;
+        heardUntil = Math.Max(heardUntil, line["date"].Double);
         var isMine = UserData.IsMe(line["account_idx"].Int);
         var friend = line[isMine ? "to_account_idx" : "account_idx"].Int;
         if (!isMine)
@@ -111,6 +113,7 @@ public sealed partial class ChatManager
 
     void OnClan(Received received)
     {
+        heardUntil = Math.Max(heardUntil, received.data["date"].Double);
         clanChats.Add(received.data);
         actionChatGuild?.Invoke(received);
         SetAlertIcon(Clan);

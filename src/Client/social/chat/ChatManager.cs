@@ -87,6 +87,9 @@ public sealed partial class ChatManager : Component
     /// <summary>When the connection was opened. Earlier messages can be read, but don't count as new.</summary>
     double since;
 
+    /// <summary>When friends or the clan were last heard. After a broken connection, the server repeats what came later.</summary>
+    double heardUntil;
+
     /// <summary>
     /// The messages between the player and this friend. The list exists before the first one, and is filled later.
     /// </summary>
@@ -124,6 +127,7 @@ public sealed partial class ChatManager : Component
         socketIo = World.Connection;
         socketIo.Received += OnReceived;
         since = UserData.ServerTime() - 1;
+        heardUntil = since;
         socketIo.Open(new(Talvo.ServerConfigure.CHAT_SERVER_HOST));
     }
 
