@@ -8,7 +8,7 @@ namespace Foothold.Tests;
 /// </summary>
 public class WanderTests
 {
-    const int Players = 12;
+    const int Players = 24;
 
     static readonly Lazy<Task<(int Code, string Said)>[]> runs = new(() => [.. Enumerable.Range(0, Players).Select(Play)]);
 
