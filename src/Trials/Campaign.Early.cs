@@ -2,10 +2,10 @@ namespace Foothold.Trials;
 
 public sealed partial class Campaign
 {
-    /// <summary>How many levels their command centre is below that of the base.</summary>
+    /// <summary>How many levels a player's command centre is below that of the base.</summary>
     const int TooLow = 3;
 
-    /// <summary>What their army consists of; the first one has some of everything.</summary>
+    /// <summary>The armies that are compared: plans in Army, of which the first has units of every kind.</summary>
     public static readonly string[] EarlyArmies = ["mixed", "infantry", "tanks", "paratroopers"];
 
     /// <summary>A stage fought by players who come too early, with each of their armies.</summary>
@@ -15,8 +15,8 @@ public sealed partial class Campaign
     }
 
     /// <summary>
-    /// Fights the stages with armies that are too weak for them. Everybody gives orders, and whoever has only paratroopers
-    /// drops them behind the guns.
+    /// Fights the stages with armies that are too weak for them. All players give orders, and those who
+    /// have only paratroopers drop them behind the guns.
     /// </summary>
     public List<EarlyStage> FightEarly(string[] only)
     {
