@@ -1,9 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Selects whose soldiers or ships are listed, by the letter that the tables use for a nation.</summary>
+/// <summary>
+/// Tabs that select the nation whose soldiers or ships are listed, by the letter that the tables use for it.
+/// </summary>
 static class NationChoice
 {
-    /// <summary>In tab order.</summary>
+    /// <summary>The nations' letters, in the order of the tabs.</summary>
     static readonly string[] nations = ["U", "G"];
 
     extension(Box strip)

@@ -12,11 +12,11 @@ public sealed partial class LeftMenu
     /// <summary>The server's information about the season. It isn't requested again until the season ends.</summary>
     public Json? seasonInfo;
 
-    /// <summary>No season is running: the medal is from the last one.</summary>
+    /// <summary>Whether no season is running. The medal shown is then from the last season.</summary>
     public bool leagueEnd;
 
     /// <summary>When the season ends or the next one begins.</summary>
-    double seasonTurns;
+    double seasonChange;
 
     /// <summary>The last league that the player was told about.</summary>
     int announced;
@@ -39,7 +39,7 @@ public sealed partial class LeftMenu
 
     void SetRank(string score, Json data)
     {
-        if (seasonInfo is not null && UserData.ServerTime() < seasonTurns)
+        if (seasonInfo is not null && UserData.ServerTime() < seasonChange)
             Show(score, data);
         else
             WWWHelper.PostQueue(
@@ -58,7 +58,7 @@ public sealed partial class LeftMenu
     {
         seasonInfo = season;
         leagueEnd = season["season_state"].Text.Contains('N');
-        seasonTurns = UserData.ServerTime() + season[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
+        seasonChange = UserData.ServerTime() + season[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
     }
 
     void Show(string score, Json data)
@@ -69,7 +69,7 @@ public sealed partial class LeftMenu
         noLeague.Active = leagueClass.league == 0;
     }
 
-    /// <summary>Celebrates a promotion or consoles after a relegation, once. The league's window remembers it longer.</summary>
+    /// <summary>Announces a promotion or a relegation, once. The league's window shows it for longer.</summary>
     internal void AnnounceLeague()
     {
         var user = UserData.instance!;

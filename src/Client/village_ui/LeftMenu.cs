@@ -51,7 +51,7 @@ public sealed partial class LeftMenu : Component
 
     public void SetMailCounts(int counts) => mailCounts.Count(counts);
 
-    /// <summary>Plays a sound if there are more or fewer than before.</summary>
+    /// <summary>Shows how many rewards are waiting. If their number has changed, a star appears for a moment.</summary>
     internal void ShowQuests(int waiting)
     {
         if (waiting <= 0)
@@ -97,10 +97,12 @@ public sealed partial class LeftMenu : Component
 
     public void Chat() => UI_Manager.inst!.Open(UI_Community.IsPreferred ? "UI/Final/CommunityUI_Tabs" : "UI/Final/CommunityUI");
 
-    /// <summary>Opens the mail, where clans write as well.</summary>
+    /// <summary>Opens the mail, which also contains messages from clans.</summary>
     public void Clan() => UI_Manager.inst!.Open("UI/Final/MailBox");
 
-    /// <summary>Opens what its number counts: the attacks on the player, if there are new ones.</summary>
+    /// <summary>
+    /// Opens the battle reports: the attacks on the player if there are new ones, otherwise the player's own attacks.
+    /// </summary>
     public void BattleLog() => VillageMain.instance!.ShowReplayList(replayLogNum.Text.Length == 0);
 
     public void OpenShop() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP);

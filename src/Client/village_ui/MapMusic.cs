@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// For windows with the map's music: it plays while the window is open. Afterwards the village's music returns, unless a
-/// battle has begun.
+/// Plays the map's music while the window is open. Afterwards the village's music returns, unless a battle has begun.
 /// </summary>
 sealed class MapMusic : Component
 {

@@ -4,7 +4,7 @@ public sealed partial class UICommon
 {
     public bool initialized => netLoading is not null;
 
-    // What screens of another shape would need
+    // The interface fits every screen shape by itself, so these have nothing to do
 
     public static void SetMiddleBlackActive(bool state) { }
 

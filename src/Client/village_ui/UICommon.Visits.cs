@@ -28,7 +28,7 @@ public sealed partial class UICommon
         Component? caller = null
     )
     {
-        // One at a time: the last press is answered by the window that it opens
+        // Only one profile is requested at a time, so further presses are ignored until it opens
         if (UserData.IsOrdered("Friend/GetProfile"))
             return;
         WWWHelper.PostQueue(
@@ -103,7 +103,9 @@ public sealed partial class UICommon
         hide?.Invoke();
     }
 
-    /// <summary>At home there are counters and menus, elsewhere squads and skills.</summary>
+    /// <summary>
+    /// Shows the counters and menus of the player's own village, or the squads and skills on any other field.
+    /// </summary>
     public void ChangeMyVillageUI(bool isMine)
     {
         Log.Debug($"ChangeMyVillageUI: {isMine}");

@@ -26,14 +26,14 @@ public sealed partial class UICommon : Component
     }
 
     /// <summary>Shows that the game is waiting for its server.</summary>
-    /// <param name="noTouch">Nothing can be touched meanwhile.</param>
+    /// <param name="noTouch">Whether touches are blocked meanwhile.</param>
     public void SetLoadingProgress(bool type, bool noTouch)
     {
         InputBlocks.Set(InputBlock.Order, type && !noTouch);
         Wait(InputBlock.Answer, type && noTouch);
     }
 
-    /// <summary>The sign stays until there is no reason for it any more.</summary>
+    /// <summary>Adds or removes a reason to wait. The waiting sign stays until there is none left.</summary>
     public void Wait(InputBlock reason, bool state)
     {
         InputBlocks.Set(reason, state);

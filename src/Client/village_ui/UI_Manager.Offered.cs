@@ -4,11 +4,11 @@ namespace Foothold.Client;
 
 public sealed partial class UI_Manager
 {
-    /// <summary>By equipment grade: its name, and the background of its picture.</summary>
+    /// <summary>The colours of equipment by grade: for the name, and for the background of the picture.</summary>
     public SKColor[] m_gradeColors => [.. Grades.Select(grade => grade.Text)];
     public SKColor[] m_gradeBgColors => [.. Grades.Select(grade => grade.Low)];
 
-    /// <summary>The next tap leads squads.</summary>
+    /// <summary>Whether the next tap sends the selected squads somewhere.</summary>
     public bool groupShow => BattleState.Now.Selection.Mode == VillageCamera.BattlePickMode.GroupMove;
 
     static IEnumerable<Grade> Grades => Enumerable.Range(0, qz_infopopup.MAX_EQUIP_GRADE + 1).Select(Grade.Of);

@@ -8,13 +8,13 @@ public sealed partial class UI_Manager : Component
     /// <summary>Windows that are opened and closed. The back button closes them.</summary>
     public SceneObject popup = null!;
 
-    /// <summary>Windows that are created once.</summary>
+    /// <summary>Windows that are created once and reused.</summary>
     public SceneObject popUpLayer = null!;
 
     /// <summary>Signs over things on the field.</summary>
     public SceneObject worldEntityBucket = null!;
 
-    /// <summary>The buttons beside a building whose place is being picked.</summary>
+    /// <summary>The buttons beside a building that is being placed.</summary>
     public SceneObject confirmLayer = null!;
     public SceneObject m_hasUpdateEquipMark = null!;
     public SceneObject goHome = null!;
@@ -26,13 +26,15 @@ public sealed partial class UI_Manager : Component
     protected override void OnCreated()
     {
         m_hasUpdateEquipMark.Active = false;
-        // That store doesn't allow films
+        // The Iranian store doesn't allow video advertisements
         if (Talvo.ServerConfigure.s_isIranGooglePlay)
             admobButton.Active = false;
         this.Shows(MarkEquipment, UserData.NewEquipment);
     }
 
-    /// <summary>A player looking at the equipment will notice the new piece anyway.</summary>
+    /// <summary>
+    /// Marks the equipment button after a new piece has arrived, unless the player is looking at the equipment anyway.
+    /// </summary>
     static void MarkEquipment()
     {
         if (!qz_unitupgradewithparts._instance.Exists() && !UI_PopupEquipListView.s_instance.Exists())
@@ -56,7 +58,7 @@ public sealed partial class UI_Manager : Component
             hud.m_hasUpdateEquipMark.Active = state;
     }
 
-    /// <summary>Marks the chat button: somebody has written.</summary>
+    /// <summary>Shakes the chat button after a new message.</summary>
     public void AlertChat()
     {
         if (!btnChat.Object.ActiveInTree)
@@ -110,7 +112,7 @@ public sealed partial class UI_Manager : Component
     public SceneObject? Open(string path)
     {
         var window = qz_bundlemanager.GetSafePrefab(path)?.Make(popup);
-        UI_VillageMenu.instance.OrNull()?.PlaceLateLines();
+        UI_VillageMenu.instance.OrNull()?.PlaceWindowMessages();
         return window;
     }
 

@@ -10,7 +10,9 @@ public sealed partial class qz_playerinfobinder : Component
     public static qz_playerinfobinder? _instance => World.The<qz_playerinfobinder>();
     public static qz_playerinfobinder? instance => _instance.OrNull();
 
-    /// <summary>The one in the corner of the village. Others may show less: the parts they lack are null.</summary>
+    /// <summary>
+    /// Whether this is the plate in the corner of the village. Other plates may show less, and their missing parts are null.
+    /// </summary>
     public bool isMainInstance;
     public Label? playerName;
     public Label? playerClan;
@@ -68,7 +70,9 @@ public sealed partial class qz_playerinfobinder : Component
         SetAsPlayerName();
     }
 
-    /// <summary>Somebody has applied to the player's clan: the way there starts at this plate.</summary>
+    /// <summary>
+    /// Shows how many players have applied to the player's clan, because the clan's window opens from this plate.
+    /// </summary>
     protected override void OnFrame() =>
         applicants?.Count(
             UserData.instance.OrNull() is { data: not null } user && TFGrid.instance.OrNull()?.isVisit != true ? user.ClanApplicants : 0
@@ -83,7 +87,7 @@ public sealed partial class qz_playerinfobinder : Component
         return (float)done / whole;
     }
 
-    /// <summary>Two levels share a badge; near the top, each has its own.</summary>
+    /// <summary>The badge for a level. Two levels share a badge; near the top, each has its own.</summary>
     public static string GetExpClassSprite(int level)
     {
         var grade = level switch
@@ -149,7 +153,7 @@ public sealed partial class qz_playerinfobinder : Component
 
     public void RefreshNickName(string nick) => TFUtil.SetUiText(playerName, nick);
 
-    /// <summary>Shows the opponent's name, on a plate of its own.</summary>
+    /// <summary>Shows the opponent's name, on a separate plate.</summary>
     public void SetBattleName(string name, int level)
     {
         TFUtil.SetUiText(battleName, name);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A supply used to upgrade equipment, and how much of it there is.</summary>
+/// <summary>A supply used to upgrade equipment, and how much of it the player has.</summary>
 public sealed class UIEquipUpgradeMaterial : Component
 {
     public delegate void OnClickAction(UIEquipUpgradeMaterial material);

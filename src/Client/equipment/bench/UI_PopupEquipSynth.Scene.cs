@@ -2,12 +2,14 @@ namespace Foothold.Client;
 
 public sealed partial class UI_PopupEquipSynth
 {
-    const double Meeting = 2.4;
+    const double FlightSeconds = 2.4;
 
     string news = "";
 
-    /// <summary>Announces the result once the pieces have met, or as soon as nobody is watching them any more.</summary>
-    public void SayWhenMet(string text)
+    /// <summary>
+    /// Announces the result at the end of the merging animation, or at once if the window has been closed.
+    /// </summary>
+    public void AnnounceWhenMerged(string text)
     {
         news = text;
         if (IsDestroyed)
@@ -20,7 +22,9 @@ public sealed partial class UI_PopupEquipSynth
         news = "";
     }
 
-    /// <summary>The pieces fly together, and where they meet the new one appears in a burst of light.</summary>
+    /// <summary>
+    /// Plays the merging animation: the pieces fly together, and the new piece appears in a burst of light.
+    /// </summary>
     IEnumerator<Wait> SynthCutScene()
     {
         var goal = m_uiItemSynthResult.Object;
@@ -32,10 +36,10 @@ public sealed partial class UI_PopupEquipSynth
         foreach (var piece in m_uiEquipItemArr)
         {
             var direction = middle - piece.Object.MiddleOnScreen();
-            World.Tweens.Position(piece.Object.Require<Box>()).To(direction, Meeting, Ease.InBack);
+            World.Tweens.Position(piece.Object.Require<Box>()).To(direction, FlightSeconds, Ease.InBack);
             piece.ShowEquipFx();
         }
-        yield return Wait.Seconds(Meeting);
+        yield return Wait.Seconds(FlightSeconds);
         places.Object.Active = false;
         goal.Active = light.Active = true;
         World.Tweens.Scale(goal).From(new(.3f), .5, Ease.OutBack);

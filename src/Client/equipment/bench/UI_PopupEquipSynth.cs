@@ -4,8 +4,8 @@ namespace Foothold.Client;
 public sealed partial class UI_PopupEquipSynth : Component
 {
     const int MAX_SYNTH_UI_SLOT_COUNT = 5;
-    const float Used = 162;
-    const float Made = 222;
+    const float UsedSize = 162;
+    const float ResultSize = 222;
 
     public static readonly Template Template = new(
         "UI_2/UI_PopupEquipSynth",
@@ -22,7 +22,7 @@ public sealed partial class UI_PopupEquipSynth : Component
     public int cur_lv;
     public int cur_grade;
 
-    /// <summary>Tells the window that opened it how it went.</summary>
+    /// <summary>Called with the server's answer, for the list that opened this window.</summary>
     public Action<WWWHelper.Res>? serverCompleteResult;
     readonly SceneObject[] m_beforeSynthItemRoot = new SceneObject[MAX_SYNTH_UI_SLOT_COUNT];
     readonly List<UIEquipItem> m_uiEquipItemArr = [];
@@ -42,11 +42,11 @@ public sealed partial class UI_PopupEquipSynth : Component
         var window = this.Window(UI_PopupEquipUpgrade.Size, Lang.Get("ui_btn_merge"), Close);
         var page = window.Page;
         light = page.Surface(Recipes.Burst(), "Light").AnchorAt(.5f, 1, 480, 480, 0, -120).Object;
-        places = page.Row(12, along: Align.Center, name: "Used").AtTop(21, Used, 12, 12);
+        places = page.Row(12, along: Align.Center, name: "Used").AtTop(21, UsedSize, 12, 12);
         for (var i = 0; i < MAX_SYNTH_UI_SLOT_COUNT; i++)
-            m_beforeSynthItemRoot[i] = places.Surface(ArmySurfaces.Socket(), "Place").Sized(Used, Used).Object;
+            m_beforeSynthItemRoot[i] = places.Surface(ArmySurfaces.Socket(), "Place").Sized(UsedSize, UsedSize).Object;
         arrow = page.Picture("down", 72).AnchorAt(.5f, 1, 72, 72, 0, -186).Object;
-        m_uiItemSynthResult = UIEquipItem.Template.Make<UIEquipItem>(page.Object).AnchorAt(.5f, 1, Made, Made, 0, -261);
+        m_uiItemSynthResult = UIEquipItem.Template.Make<UIEquipItem>(page.Object).AnchorAt(.5f, 1, ResultSize, ResultSize, 0, -261);
         name = page.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center).AtTop(495, 45, 24, 24);
         var grades = page.Row(12, along: Align.Center, name: "Grades").AtTop(546, 36, 24, 24);
         gradeNow = grades.Text("", Theme.OnPaper(Theme.Body, Weight.Bold));
@@ -99,7 +99,7 @@ public sealed partial class UI_PopupEquipSynth : Component
 
         static UIEquipItem Put(SceneObject place, Json copy)
         {
-            var piece = UIEquipItem.Template.Make<UIEquipItem>(place).AnchorAt(.5f, .5f, Used, Used);
+            var piece = UIEquipItem.Template.Make<UIEquipItem>(place).AnchorAt(.5f, .5f, UsedSize, UsedSize);
             piece.UpdateUI(copy);
             return piece;
         }
@@ -118,7 +118,7 @@ public sealed partial class UI_PopupEquipSynth : Component
     }
 
     /// <summary>
-    /// Unused pieces that are suitable, as many as it takes. All are identical, and the selected one is among them.
+    /// Returns the unused pieces to merge, at most as many as one merge needs. All are identical to the selected piece.
     /// </summary>
     static List<Json> GetSynthableItemList(SpecEquipParts.Info row) =>
         [

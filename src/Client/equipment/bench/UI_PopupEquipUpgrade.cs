@@ -6,7 +6,7 @@ public sealed class UI_PopupEquipUpgrade : Component
     /// <summary>The highest number of value groups that a piece can have.</summary>
     const int Groups = 3;
 
-    /// <summary>The window for merging has the same size.</summary>
+    /// <summary>The size of this window and of the one for merging.</summary>
     internal static readonly Vector2 Size = new(924, 888);
 
     public static readonly Template Template = new(
@@ -22,7 +22,7 @@ public sealed class UI_PopupEquipUpgrade : Component
     public int cur_equip_parts_idx;
     public int cur_spec_id;
 
-    /// <summary>Tells the window that opened it how it went.</summary>
+    /// <summary>Called with the server's answer, for the list that opened this window.</summary>
     public Action<WWWHelper.Res>? serverCompleteResult;
     readonly Stat[] stats = new Stat[Groups];
     UIEquipItem m_uiEquipItem = null!;
@@ -91,7 +91,7 @@ public sealed class UI_PopupEquipUpgrade : Component
             : Lang.Get("ui_max_level");
         TFUtil.SetUiText(m_materialDescription, hint);
         material.Object.Parent!.Active = !cost.IsMaxLevel;
-        // Greyed out, but it still says why
+        // The button looks disabled, but a press on it still says why
         m_upgradeBtn.ShownAs = cost.IsMaxLevel || cost.MissingMat > 0 ? State.Disabled : null;
         if (cost.IsMaxLevel)
             return;

@@ -6,7 +6,9 @@ static class BuildingFact
     /// <summary>The facts that the table lists, in its order.</summary>
     public static IEnumerable<Fact> Of(SpecBuilding.Info row, Json worn) => All(row, worn).Select(one => one.Fact);
 
-    /// <summary>The same, each with its name in the table. Values of zero are left out.</summary>
+    /// <summary>
+    /// The facts about a building, each with its parameter's name in the table. Values of zero are left out.
+    /// </summary>
     static IEnumerable<(string Key, Fact Fact)> All(SpecBuilding.Info row, Json worn)
     {
         qz_infoSetter.InitSpec();
@@ -108,7 +110,7 @@ static class BuildingFact
                 lines.Insert(place, (Enemies[i].Icon, $"+{strengths[i]}%", Lang.Get(Enemies[i].Words)));
         return [.. lines.Take(ItemCard.MaxPrices)];
 
-        // Every building has these two
+        // Every building has these two values
         static bool IsOwn((string Key, Fact) one) => one.Key is not ("hp" or "atkminrange");
 
         (string, string, string) Line((string, Fact Fact) one) => (one.Fact.Icon, one.Fact.Show(one.Fact.At(level)), one.Fact.Name);

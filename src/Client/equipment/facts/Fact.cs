@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// One numeric fact about a unit or a building: a value per level or a single one, and what equipment adds to it.
+/// One numeric fact about a unit or a building: a value per level or a single value, and what equipment adds.
 /// </summary>
 sealed record Fact(string Name, string Icon, float[] Levels, float Max)
 {
@@ -13,8 +13,8 @@ sealed record Fact(string Name, string Icon, float[] Levels, float Max)
     public float At(int level) => Levels[Math.Clamp(level - 1, 0, Levels.Length - 1)];
 
     /// <summary>
-    /// How long the bar for a value is. Values grow ever faster with the level; on a linear scale the first ones would hardly
-    /// show.
+    /// The length of the bar for a value, from 0 to 1. Values grow ever faster with the level, so on a linear scale the bars
+    /// of the first levels would hardly show.
     /// </summary>
     public float Length(float value) =>
         Max <= 0 ? 0
@@ -25,8 +25,8 @@ sealed record Fact(string Name, string Icon, float[] Levels, float Max)
     public static int Percent(float part) => (int)MathF.Floor(part * 100 + 0.001f);
 
     /// <summary>
-    /// What a piece of equipment adds, in percent. Small steps are shown to one decimal place: nobody pays for something they
-    /// can't see.
+    /// What a piece of equipment adds, in percent. Small steps are shown to one decimal place: players don't pay for an
+    /// effect they can't see.
     /// </summary>
     public static string Share(float part) => World.Current.Language.Number(part * 100, "0.#");
 

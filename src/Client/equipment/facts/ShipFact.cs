@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>The numeric facts about a ship: what it adds to the fleet's energy. The rest is its skills.</summary>
+/// <summary>
+/// The numeric facts about a ship: what it adds to the fleet's energy. Everything else about a ship is in its skills.
+/// </summary>
 static class ShipFact
 {
     public static IEnumerable<Fact> Of(SpecShip.Info ship)

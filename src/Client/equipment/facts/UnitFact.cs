@@ -14,7 +14,7 @@ static class UnitFact
         qz_infoSetter.InitSpec();
         worn ??= new();
         var items = qz_infoSetter.unitInfo.GetValueOrDefault(unit.id)?.statusList ?? [];
-        foreach (var item in items.Concat(Given(items, unit, worn)))
+        foreach (var item in items.Concat(FromEquipment(items, unit, worn)))
             if (Read(item.parameter, unit, worn) is { } fact)
                 yield return fact with
                 {
@@ -24,14 +24,14 @@ static class UnitFact
     }
 
     /// <summary>Values that equipment adds and that aren't in the unit's own list.</summary>
-    static IEnumerable<qz_infoSetter.StatusItem> Given(List<qz_infoSetter.StatusItem> known, SpecUnit.Info unit, Added worn)
+    static IEnumerable<qz_infoSetter.StatusItem> FromEquipment(List<qz_infoSetter.StatusItem> known, SpecUnit.Info unit, Added worn)
     {
         (string Name, float Value)[] stats =
         [
             ("def", worn.def),
             ("gasdamage", worn.gasdamage),
             ("unitSize", worn.unitSize),
-            ("damageShot", Hurts(unit) ? worn.damageShot : 0),
+            ("damageShot", DoesDamage(unit) ? worn.damageShot : 0),
             ("damageRange", worn.damageRange),
         ];
         foreach (var (stat, value) in stats)
@@ -44,56 +44,56 @@ static class UnitFact
         return parameter switch
         {
             // This bonus doesn't make soldiers larger, but adds more of them to the squad
-            "unitSize" => One(
+            "unitSize" => Constant(
                 row => row.unitSize,
                 worn.unitSize > 0 ? Lang.Get("stat_more_soldiers", $"{Fact.Percent(worn.unitSize)}") : ""
             ),
-            "trainTime" => One(row => row.trainTime) with { Show = seconds => TFUtil.HumanTimeCompact(seconds) },
-            "Training Cost" => Grows([.. unit.trainCost.Select(cost => (float)cost)]) with { IsPrice = true },
-            "HP" => Grows([.. unit.hp.Select(hp => (float)hp)], More(worn.hp)),
-            "moveSpeed" => One(row => row.moveSpeed, More(worn.moveSpeed)) with { Show = _ => Lang.Get(unit.spd_tag) },
-            "DPS" or "Subweapon_DPS" => Grows(unit.dps, More(worn.damageShot)),
-            "atkMaxRange" or "subweapon_atkMaxRange" => One(row => row.atkMaxRange, Further(worn.atkMaxRange)),
-            "atkMinRange" or "subweapon_atkMinRange" => One(row => row.atkMinRange, Further(worn.atkMinRange)),
-            "Add_Damage" => Grows(unit.addDamage, More(worn.addDamage)),
-            "Add_Damage_Time" => Grows(unit.addDamageTime) with { Show = TFUtil.ConvertShortFloat },
-            "damageShot" or "subweapon_damageshot" => Grows(unit.damageShot, More(worn.damageShot)),
-            "damagerange" or "subweapon_damageRange" => One(row => row.damageRange, More(worn.damageRange)),
-            "attackDelay" or "subweapon_attackDelay" => One(row => row.atkDelay),
-            "mainweapon_DPS" => Second(row => row.dps),
-            "mainweapon_damageshot" => Second(row => row.damage_Shot),
-            "mainweapon_atkMaxRange" => OfSecond(row => row.atkMaxRange),
-            "mainweapon_atkMinRange" => OfSecond(row => row.atkMinRange),
-            "mainweapon_damageRange" => OfSecond(row => row.damageRange),
-            "mainweapon_attackDelay" => OfSecond(row => row.atkDelay),
-            "def" => Only(worn.def),
-            "gasdamage" => Only(worn.gasdamage),
-            "damageRange" => Only(worn.damageRange),
+            "trainTime" => Constant(row => row.trainTime) with { Show = seconds => TFUtil.HumanTimeCompact(seconds) },
+            "Training Cost" => ByLevel([.. unit.trainCost.Select(cost => (float)cost)]) with { IsPrice = true },
+            "HP" => ByLevel([.. unit.hp.Select(hp => (float)hp)], More(worn.hp)),
+            "moveSpeed" => Constant(row => row.moveSpeed, More(worn.moveSpeed)) with { Show = _ => Lang.Get(unit.spd_tag) },
+            "DPS" or "Subweapon_DPS" => ByLevel(unit.dps, More(worn.damageShot)),
+            "atkMaxRange" or "subweapon_atkMaxRange" => Constant(row => row.atkMaxRange, Further(worn.atkMaxRange)),
+            "atkMinRange" or "subweapon_atkMinRange" => Constant(row => row.atkMinRange, Further(worn.atkMinRange)),
+            "Add_Damage" => ByLevel(unit.addDamage, More(worn.addDamage)),
+            "Add_Damage_Time" => ByLevel(unit.addDamageTime) with { Show = TFUtil.ConvertShortFloat },
+            "damageShot" or "subweapon_damageshot" => ByLevel(unit.damageShot, More(worn.damageShot)),
+            "damagerange" or "subweapon_damageRange" => Constant(row => row.damageRange, More(worn.damageRange)),
+            "attackDelay" or "subweapon_attackDelay" => Constant(row => row.atkDelay),
+            "mainweapon_DPS" => SecondWeaponByLevel(row => row.dps),
+            "mainweapon_damageshot" => SecondWeaponByLevel(row => row.damage_Shot),
+            "mainweapon_atkMaxRange" => SecondWeapon(row => row.atkMaxRange),
+            "mainweapon_atkMinRange" => SecondWeapon(row => row.atkMinRange),
+            "mainweapon_damageRange" => SecondWeapon(row => row.damageRange),
+            "mainweapon_attackDelay" => SecondWeapon(row => row.atkDelay),
+            "def" => BonusOnly(worn.def),
+            "gasdamage" => BonusOnly(worn.gasdamage),
+            "damageRange" => BonusOnly(worn.damageRange),
             _ => null,
         };
 
         // Values that don't grow are compared with the best of all units
-        Fact One(Func<SpecUnit.Info, float> read, string bonus = "") =>
+        Fact Constant(Func<SpecUnit.Info, float> read, string bonus = "") =>
             new("", "", [read(unit)], SpecUnit.GetAllSpecs().Max(read)) { Bonus = bonus };
 
         // Few units have a second weapon. It is compared with the main weapons of all units, and equipment adds nothing to it
-        Fact? OfSecond(Func<ArmedRow, float> read) =>
-            SpecSubWeapon.GetInfo(unit.id) is { } weapon ? One(read) with { Levels = [read(weapon)] } : null;
+        Fact? SecondWeapon(Func<ArmedRow, float> read) =>
+            SpecSubWeapon.GetInfo(unit.id) is { } weapon ? Constant(read) with { Levels = [read(weapon)] } : null;
 
-        Fact? Second(Func<SpecSubWeaponLevel.LevelInfo, float> read) =>
+        Fact? SecondWeaponByLevel(Func<SpecSubWeaponLevel.LevelInfo, float> read) =>
             SpecSubWeapon.GetInfo(unit.id)?.levelInfo is { } levels
-                ? Grows([
+                ? ByLevel([
                     .. Enumerable.Range(1, unit.maxLevel).Select(level => levels.lv_info.TryGetValue(level, out var row) ? read(row) : 0),
                 ])
                 : null;
     }
 
     /// <summary>Medics and jammers do no damage, so damage bonuses don't apply to them.</summary>
-    static bool Hurts(SpecUnit.Info unit) => unit.weaponType is not (WeaponType.Heal or WeaponType.Stun);
+    static bool DoesDamage(SpecUnit.Info unit) => unit.weaponType is not (WeaponType.Heal or WeaponType.Stun);
 
-    static Fact Grows(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };
+    static Fact ByLevel(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };
 
-    static Fact Only(float part) => new("", "", [part], 1) { Show = _ => "", Bonus = More(part) };
+    static Fact BonusOnly(float part) => new("", "", [part], 1) { Show = _ => "", Bonus = More(part) };
 
     static string More(float part) => part > 0 ? $"+{Fact.Share(part)}%" : "";
 
@@ -102,7 +102,7 @@ static class UnitFact
     /// <summary>The difference in damage against soldiers, light vehicles, tanks and buildings, in percent.</summary>
     public static int[] Against(SpecUnit.Info unit, Added? worn)
     {
-        if (!Hurts(unit))
+        if (!DoesDamage(unit))
             return new int[4];
         var property = Weapon.ConvertSpecUnitToWeapon(unit, worn, 1);
         return [Share(property.toMan), Share(property.toAC), Share(property.toTank), Share(property.toSteel)];

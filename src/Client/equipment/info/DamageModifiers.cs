@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Signs at the bottom of a picture, for the kinds of targets that something is strong or weak against.</summary>
+/// <summary>Signs at the bottom of a picture, for the targets that the unit or building is strong or weak against.</summary>
 sealed class DamageModifiers : Component
 {
     const double TipSeconds = 2.5;
@@ -50,7 +50,7 @@ sealed class DamageModifiers : Component
         tip.Object.Active = false;
     }
 
-    /// <param name="percents">In the order of the targets. A zero gets no sign.</param>
+    /// <param name="percents">The differences in damage, in the order of <see cref="Targets"/>. A zero gets no sign.</param>
     public void Show(params ReadOnlySpan<int> percents)
     {
         var hasSigns = false;
@@ -64,7 +64,7 @@ sealed class DamageModifiers : Component
         window.ShowSigns(hasSigns);
     }
 
-    /// <summary>Explains a sign, and disappears on its own.</summary>
+    /// <summary>Explains a sign in a tooltip that disappears on its own.</summary>
     void ShowLeverageTooltip(int which)
     {
         for (var i = 0; i < tips.Length; i++)

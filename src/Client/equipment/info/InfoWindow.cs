@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The layout of windows that show one large thing: its picture at the start, and everything about it at the end.
+/// The layout of windows about a single unit, ship or building: a large picture at the start, and all details at the end.
 /// </summary>
 sealed class InfoWindow
 {
-    const float Single = 510;
-    const float Glory = 840;
-    const double GlorySeconds = 1.2;
+    const float SingleFigureSize = 510;
+    const float LightSize = 840;
+    const double LightSeconds = 1.2;
 
     public Button Close { get; }
     public Label Title { get; }
@@ -57,19 +57,19 @@ sealed class InfoWindow
             figure.Picture = picture;
     }
 
-    /// <summary>A vehicle stands alone and takes up the place of a whole squad.</summary>
+    /// <summary>Shows a single large picture, as for a vehicle, or several small ones, as for a squad of soldiers.</summary>
     public void ShowAlone(bool isAlone)
     {
         for (var i = 0; i < Figures.Length - 1; i++)
             Figures[i].Object.Active = !isAlone;
         if (isAlone)
-            Figures[^1].AnchorAt(.5f, 1, Single, Single, 0, -198);
+            Figures[^1].AnchorAt(.5f, 1, SingleFigureSize, SingleFigureSize, 0, -198);
     }
 
-    /// <summary>Without signs underneath, the description takes their place.</summary>
+    /// <summary>Makes room for the signs below the description, or moves the description down into their place.</summary>
     public void ShowSigns(bool hasSigns) => board.AtBottom(hasSigns ? 108 : 15, 84, 15, 15);
 
-    /// <summary>A new level: the picture swells for a moment, and light turns behind it.</summary>
+    /// <summary>Celebrates a new level: the picture swells for a moment, and light turns behind it.</summary>
     public void Celebrate()
     {
         var world = Stage.World;
@@ -77,15 +77,15 @@ sealed class InfoWindow
         var sky = Stage.Group("Light").Object;
         sky.Index = Figures[0].Object.Index;
         var layer = sky.Add<Layer>(layer => layer.Clips = true);
-        var light = sky.Surface(Recipes.Burst(), "Burst").AnchorAt(.5f, 1, Glory, Glory, 0, Glory / 2 - 450).Object;
-        world.Tweens.Rotation(light).By(new(0, 0, 60), GlorySeconds, Ease.Linear).InRealTime();
-        world.Tweens.Alpha(layer).From(0, GlorySeconds / 4).InRealTime();
-        sky.DestroyAfter(GlorySeconds);
+        var light = sky.Surface(Recipes.Burst(), "Burst").AnchorAt(.5f, 1, LightSize, LightSize, 0, LightSize / 2 - 450).Object;
+        world.Tweens.Rotation(light).By(new(0, 0, 60), LightSeconds, Ease.Linear).InRealTime();
+        world.Tweens.Alpha(layer).From(0, LightSeconds / 4).InRealTime();
+        sky.DestroyAfter(LightSeconds);
         foreach (var figure in Figures)
             world.Tweens.Scale(figure.Object).From(new(1.12f), .4, Ease.OutBack).InRealTime();
         SoundMng.Play("anvil");
     }
 
-    /// <summary>The bottom row of the picture, for a few signs.</summary>
+    /// <summary>Adds a row for a few signs at the bottom of the picture.</summary>
     public Row Signs(string name) => Stage.Row(12, name: name).AtBottom(15, 78, 15, 15);
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The same for units, ships and the parts used to upgrade them.</summary>
+/// <summary>Describes units, ships and the parts used to upgrade them.</summary>
 public sealed partial class qz_infoSetter
 {
     /// <param name="currentLevel">The unit's level today.</param>
@@ -38,7 +38,7 @@ public sealed partial class qz_infoSetter
         End(isUpgrade);
     }
 
-    /// <summary>The materials of a part, and how many of them there are.</summary>
+    /// <summary>Shows the materials that a part is made of, and how many of them the player has.</summary>
     public void SetData(SpecParts.Info info)
     {
         Begin(info.name, desc: null, info.icon_name!, atSea: false, currentLevel: 0, isUpgrade: false);
@@ -51,6 +51,6 @@ public sealed partial class qz_infoSetter
         upgradeinfo.OrNull()?.SetData(info);
     }
 
-    /// <summary>Shows something else in place of the level.</summary>
+    /// <summary>Shows another text in place of the level.</summary>
     internal void SetText(string words) => TFUtil.SetUiText(level, words);
 }

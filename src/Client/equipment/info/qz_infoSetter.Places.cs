@@ -6,7 +6,8 @@ public sealed partial class qz_infoSetter
     const float SkillSize = 72;
 
     /// <summary>
-    /// Sets up a screen's window: the model on one side, its values and description beside it, and room for more below.
+    /// Sets up a screen's window: the picture on one side, the values and the description beside it, and room for more
+    /// below.
     /// </summary>
     internal static qz_infoSetter Put(Component screen, Action close, out Column page)
     {
@@ -29,7 +30,7 @@ public sealed partial class qz_infoSetter
         return setter;
     }
 
-    /// <summary>The same in a window that shows one large thing. There is room for all values, side by side.</summary>
+    /// <summary>Sets up the values in an <see cref="InfoWindow"/>, which has room for all of them, side by side.</summary>
     internal static qz_infoSetter Put(InfoWindow window, Box values, float top, int rows)
     {
         var setter = window.Stage.Object.Add<qz_infoSetter>();
@@ -59,7 +60,8 @@ public sealed partial class qz_infoSetter
     }
 
     /// <summary>
-    /// The same beside a list of things to order: the selected one on a stage, with its most important facts below.
+    /// Sets up the part beside a list of units or ships to order: the selected one on a stage, with its most important facts
+    /// below.
     /// </summary>
     internal static qz_infoSetter Put(Box stage, Column facts, bool atSea)
     {

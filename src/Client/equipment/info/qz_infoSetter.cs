@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>Describes something: its picture, its description, and the values the table lists for it.</summary>
+/// <summary>
+/// Describes a building, unit, ship or part: its picture, its description, and the values that the table lists.
+/// </summary>
 public sealed partial class qz_infoSetter : Component
 {
     sealed class GameState
@@ -20,10 +22,10 @@ public sealed partial class qz_infoSetter : Component
     /// <summary>With more rows than this, the bars are left out so that the window doesn't grow too large.</summary>
     const int MaxWithBars = 6;
 
-    /// <summary>With fewer rows than this, there is room for a sentence even beside an upgrade.</summary>
-    const int Many = 4;
+    /// <summary>With fewer rows than this, there is room for the description even beside an upgrade.</summary>
+    const int FewRows = 4;
 
-    /// <summary>Beside a list there is only room for this many.</summary>
+    /// <summary>Beside a list there is only room for this many rows.</summary>
     const int MaxAtDesk = 3;
 
     public static ref Dictionary<int, StatusInfo> unitInfo => ref World.Current.Of<GameState>().unitInfo;
@@ -40,7 +42,7 @@ public sealed partial class qz_infoSetter : Component
     public qz_skillinfoObject[] skillInfoList = [];
     public qz_skillinfoballoon? infoballoon;
 
-    /// <summary>Shows the price of the next step and orders it, where that is possible.</summary>
+    /// <summary>Shows the price of the next upgrade and orders it. Windows that can't order upgrades have none.</summary>
     public qz_upgradeinfo? upgradeinfo;
     Image[] figures = [];
     Label level = null!;
@@ -96,14 +98,14 @@ public sealed partial class qz_infoSetter : Component
             skill.Object.Active = false;
     }
 
-    /// <summary>For level 0 it says that the unit has to be trained first.</summary>
+    /// <summary>The text for a level. For level 0 it says that the unit has to be trained first.</summary>
     internal static string LevelOf(int level) =>
         level > 0 ? Lang.Get("ui_level_val", TFUtil.NumberFormat(level)) : Lang.Get("ui_msg_cant_insert_skill");
 
-    /// <summary>Call it once all rows have been added.</summary>
+    /// <summary>Completes the description once all rows have been added.</summary>
     void End(bool isUpgrade)
     {
-        sentence.Active = !isUpgrade || infoParent.Children.Count < Math.Min(Many, maxRows);
+        sentence.Active = !isUpgrade || infoParent.Children.Count < Math.Min(FewRows, maxRows);
         if (infoParent.Get<Grid>() is { } grid)
             grid.Columns = infoParent.Children.Count <= MaxInColumn ? 1 : 2;
     }

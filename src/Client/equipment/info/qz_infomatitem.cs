@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A material for a part, and how much of it there is. Shortages stand out.</summary>
+/// <summary>A material for a part, and how much of it the player has. Shortages stand out.</summary>
 public sealed class qz_infomatitem : Component
 {
     public Image matIcon = null!;

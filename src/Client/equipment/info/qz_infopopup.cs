@@ -8,7 +8,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
         Sample = root => root.Require<qz_infopopup>().Init(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, 3, -1),
     };
 
-    /// <summary>There is room for this many rows of values. Whatever they leave free shows what higher levels unlock.</summary>
+    /// <summary>There is room for this many rows of values. Rows that stay free show what higher levels unlock.</summary>
     const int Rows = 8;
 
     /// <summary>This many unlocks fit side by side.</summary>
@@ -22,7 +22,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
 
     public qz_infoSetter infosetter = null!;
 
-    /// <summary>The building shown; below zero for anything else.</summary>
+    /// <summary>The number of the building shown; below zero for anything else.</summary>
     public int uniqueId = -1;
     SpecBuilding.Info binfo = null!;
     InfoWindow window = null!;
@@ -99,7 +99,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
 
     void Refresh()
     {
-        // On a visit it is the neighbour's building
+        // During a visit, the record is that of the neighbour's building
         var record =
             UserData.instance!.GetBuildingIndexData(uniqueId, VillageMain.instance.OrNull()?.isMyVillage != false) ?? Json.NewObject();
         infosetter.SetData(binfo, curBldLevel, false, record);
@@ -118,7 +118,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
         );
     }
 
-    /// <summary>Shows what it is strong or weak against.</summary>
+    /// <summary>Shows which targets the building is strong against.</summary>
     public void UpdateLeverageInfo(Json record) =>
         leverage.Show([
             .. BuildingFact.Strengths(binfo, record[UICommon.BUILDING_EQUIP_KEY]).Select(strength => strength > 100 ? strength : 0),

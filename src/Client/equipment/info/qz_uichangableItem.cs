@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Something that a building can be turned into.</summary>
+/// <summary>A card for a type of building that the selected one can be converted to.</summary>
 public sealed class qz_uichangableItem : Component
 {
     public static readonly Template Template = new("UI_2/ChangeListItem", root => root.Add<qz_uichangableItem>().Build());

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Something that a new level unlocks.</summary>
+/// <summary>A tile for a building, unit or ship that a new level unlocks.</summary>
 public sealed class qz_upgradeaddeditem : Component
 {
     public const float Height = 78;
@@ -46,7 +46,7 @@ public sealed class qz_upgradeaddeditem : Component
         this.level.Object.Parent!.Active = addCount > 0 || level > 0 || notiNew;
     }
 
-    /// <summary>Shows that something known can be upgraded further.</summary>
+    /// <summary>Shows the level up to which something already unlocked can now be upgraded.</summary>
     public void SetReach(int reach)
     {
         level.Text = Lang.Get("ui_level_val", TFUtil.NumberFormat(reach));

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A value: now, after the upgrade, and what equipment adds to it.</summary>
+/// <summary>A row with a value: now, after the upgrade, and what equipment adds.</summary>
 public sealed partial class qz_upgradestatitem : Component
 {
     public static readonly Template Template = new("UI New/StatItem", root => root.Add<qz_upgradestatitem>().Build())
@@ -13,7 +13,7 @@ public sealed partial class qz_upgradestatitem : Component
         },
     };
 
-    /// <summary>The same in the windows of units and ships.</summary>
+    /// <summary>The template used in the windows of units and ships.</summary>
     public static readonly Template InUnits = new("UI_2/StatItem_r", root => root.Add<qz_upgradestatitem>().Build())
     {
         Sample = Template.Sample,
@@ -48,7 +48,7 @@ public sealed partial class qz_upgradestatitem : Component
         SetData(fact.Name, fact.Show(now), next == now ? null : fact.Show(next), fact.Bonus, fact.Icon);
         if (hasBar)
             SetBar(fact.Length(now), fact.Length(next));
-        // It gets more expensive with the level, not better
+        // A higher price is no improvement
         if (fact.IsPrice)
             stat.ShowAsPrice();
     }

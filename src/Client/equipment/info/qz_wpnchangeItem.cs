@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The small tile for something that a building can be converted to: just its picture.</summary>
+/// <summary>A small tile for a type of building that the selected one can be converted to: just its picture.</summary>
 public sealed class qz_wpnchangeItem : Component
 {
     public static readonly Template Template = new("UI_2/ChangeWeaponItem", root => root.Add<qz_wpnchangeItem>().Build())
@@ -8,7 +8,7 @@ public sealed class qz_wpnchangeItem : Component
         Sample = root => root.Require<qz_wpnchangeItem>().SetData(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, null),
     };
 
-    /// <summary>The one selected last.</summary>
+    /// <summary>The tile that was selected last.</summary>
     public static SceneObject? _selected => World.The<UI_PopupBuildingChange>()?.SelectedTile;
 
     Surface image = null!;

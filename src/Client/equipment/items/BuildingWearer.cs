@@ -3,7 +3,7 @@ using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 
 namespace Foothold.Client;
 
-/// <summary>A single building. A piece that is replaced goes back to the store room.</summary>
+/// <summary>A single building that wears equipment. A piece that is replaced goes back to the store room.</summary>
 sealed class BuildingWearer(SpecBuilding.Info row, int uniqueId) : Wearer
 {
     public override int Id => uniqueId;

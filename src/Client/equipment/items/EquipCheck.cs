@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The orders that are possible for a piece of equipment, and the reason why the last one was refused.</summary>
+/// <summary>Which orders are possible for a piece of equipment, and why the last one checked isn't.</summary>
 sealed class EquipCheck
 {
     // Orders that can be placed right away
@@ -13,10 +13,10 @@ sealed class EquipCheck
     public bool showUpgButton;
     public bool showSynthButton;
 
-    /// <summary>Nobody is wearing it: the button puts it on instead of taking it off.</summary>
+    /// <summary>Whether the piece is unused, so that the button equips it instead of removing it.</summary>
     public bool showEquipButton = true;
 
-    /// <summary>Why the last request was refused.</summary>
+    /// <summary>Why the last order checked isn't possible.</summary>
     public string checkMsg = "";
 
     /// <param name="slot">The selected slot, or -1.</param>
@@ -72,7 +72,10 @@ sealed class EquipCheck
             upgState = true;
     }
 
-    /// <summary>Copies in use count here, but not in the window that opens: it says how many have to be taken off.</summary>
+    /// <summary>
+    /// Checks whether a piece can be merged. Copies in use count here, but not in the window for merging, which says how
+    /// many are missing.
+    /// </summary>
     void Synth(Json item, SpecEquipParts.Info row)
     {
         var level = item["lv"].Int;

@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Three equipment slots. Pressing one slides in a list of what fits; a second press, or the back button, closes it again.
+/// Three equipment slots. Pressing a slot slides in a list of what fits; a second press, or the back button, closes the list
+/// again.
 /// </summary>
 sealed class EquipSlots : Component
 {
@@ -13,15 +14,15 @@ sealed class EquipSlots : Component
     Box covered = null!;
     Wearer? wearer;
 
-    /// <summary>Something else is worn, or something worn has been upgraded.</summary>
+    /// <summary>Raised when a piece was equipped, removed or upgraded.</summary>
     public event Action? Changed;
 
-    /// <summary>Why nothing can be worn yet; empty if it can.</summary>
+    /// <summary>Returns why nothing can be equipped yet, or an empty text.</summary>
     public Func<string> Refusal { get; set; } = () => "";
 
     public bool IsOpen => list.slideOpened;
 
-    /// <param name="covered">What the list covers.</param>
+    /// <param name="covered">Hidden while the list is open.</param>
     public static EquipSlots Put(Box side, Box covered)
     {
         side.Heading(Lang.Get("ui_btn_equipment")).AtTop(0, 30);

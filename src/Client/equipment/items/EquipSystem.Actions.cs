@@ -3,7 +3,7 @@ namespace Foothold.Client.pell;
 /// <summary>Actions for the selected piece.</summary>
 public sealed partial class EquipSystem
 {
-    /// <summary>The selected piece. If there is none, the button asks for one.</summary>
+    /// <summary>Returns the selected piece. If there is none, the button asks the player to select one.</summary>
     Json? SelectedFor(Button button)
     {
         if (Selected is null)
@@ -40,7 +40,7 @@ public sealed partial class EquipSystem
             );
     }
 
-    /// <summary>Its window opens if there is a next level at all: it says what is missing.</summary>
+    /// <summary>Opens the upgrade window if the piece has a next level. That window says what is missing.</summary>
     public void TryEquipUpgrade()
     {
         if (SelectedFor(m_upgradeEquipBtn) is null)
@@ -64,14 +64,14 @@ public sealed partial class EquipSystem
             m_synthEquipBtn.Refuse(check.checkMsg);
         else if (UI_Manager.inst!.Open<UI_PopupEquipSynth>("UI_2/UI_PopupEquipSynth") is { } window)
         {
-            window.serverCompleteResult = answer => OnResponseEquipSynth(answer, window.SayWhenMet);
+            window.serverCompleteResult = answer => OnResponseEquipSynth(answer, window.AnnounceWhenMerged);
             window.SetupUI(m_listSelectionIdx);
         }
     }
 
     public void OnResponseEquipUpgrade(WWWHelper.Res answer) => TakeBetter(answer, "ui_toast_equip_upgraded", UI_VillageMenu.ShowToast);
 
-    /// <param name="say">Announces the result once the two pieces have met.</param>
+    /// <param name="say">Announces the result once the merging animation has ended.</param>
     public void OnResponseEquipSynth(WWWHelper.Res answer, Action<string> say) => TakeBetter(answer, "ui_toast_equip_synth_complete", say);
 
     /// <summary>The first piece in the answer is the one that was upgraded.</summary>
@@ -91,7 +91,7 @@ public sealed partial class EquipSystem
             say(Lang.Get(news, EquipmentTexts.NameOf(item), item["lv"].Text));
     }
 
-    /// <summary>The list, the slots and the values show the change, and the piece flashes.</summary>
+    /// <summary>Shows the change in the list, the slots and the values, and lets the piece flash.</summary>
     void Done(int idx, string flash, string sound)
     {
         if (IsDestroyed)

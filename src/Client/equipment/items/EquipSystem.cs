@@ -3,8 +3,8 @@ using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 namespace Foothold.Client.pell;
 
 /// <summary>
-/// All equipment for the selected slot of a unit or a building: what is worn there first, then what is unused. One piece is
-/// selected, and put on, taken off, upgraded or merged.
+/// All equipment for the selected slot of a unit or a building: what is worn there first, then what is unused. The selected
+/// piece can be equipped, removed, upgraded or merged.
 /// </summary>
 public sealed partial class EquipSystem : Component
 {
@@ -27,23 +27,23 @@ public sealed partial class EquipSystem : Component
     const float ButtonHeight = 99;
 
     // How far the list slides out, and in how many seconds
-    const float Away = 240;
-    const double Leaving = 0.6;
+    const float SlideDistance = 240;
+    const double SlideOutSeconds = 0.6;
 
-    /// <summary>The order of the lists of buildings.</summary>
+    /// <summary>The sort order last used for the equipment of buildings.</summary>
     public static ref EquipSortType savedEquipSortType => ref Session.Now.Of<SessionState>().savedEquipSortType;
 
-    /// <summary>The chosen place, or -1.</summary>
+    /// <summary>The selected slot, or -1.</summary>
     public int _focusEquipSlot = -1;
 
-    /// <summary>The chosen piece, or -1.</summary>
+    /// <summary>The number of the selected piece, or -1.</summary>
     public int m_listSelectionIdx = -1;
     public bool slideOpened;
 
     /// <summary>Called when no slot is selected any more.</summary>
     public Action? CloseAction;
 
-    /// <summary>Something was put on, taken off or upgraded.</summary>
+    /// <summary>Called when a piece was equipped, removed or upgraded.</summary>
     public Action? Changed;
 
     /// <summary>The position of the open list.</summary>
@@ -60,7 +60,7 @@ public sealed partial class EquipSystem : Component
     Button m_doEquipBtn = null!;
     Button m_doUnequipBtn = null!;
 
-    /// <summary>The name of a kind in the tables.</summary>
+    /// <summary>The name of a kind of wearer in the tables.</summary>
     public static string BaseOf(EQUIPTYPE type) =>
         type switch
         {
@@ -116,7 +116,7 @@ public sealed partial class EquipSystem : Component
         ShowHide(1);
     }
 
-    /// <summary>Slides it in, or out again with 0.</summary>
+    /// <summary>Slides the list in, or out again if the type is 0.</summary>
     public void ShowHide(int type)
     {
         if (slideOpened == (type != 0))
@@ -128,16 +128,20 @@ public sealed partial class EquipSystem : Component
         if (slideOpened)
         {
             Object.Active = true;
-            // It may still be sliding out
+            // The list may still be sliding out
             box.Position = home ??= box.Position;
             layer.Alpha = 1;
             World.Tweens.Alpha(layer).From(0, .32).InRealTime();
-            World.Tweens.Position(box).From(new(Away, 0), .32, Ease.OutExpo).InRealTime();
+            World.Tweens.Position(box).From(new(SlideDistance, 0), .32, Ease.OutExpo).InRealTime();
             return;
         }
         _focusEquipSlot = -1;
-        World.Tweens.Alpha(layer).To(0, Leaving).InRealTime();
-        World.Tweens.Position(box).To(new(Away, 0), Leaving, Ease.InOutExpo).InRealTime().Then(() => Object.Active = false);
+        World.Tweens.Alpha(layer).To(0, SlideOutSeconds).InRealTime();
+        World
+            .Tweens.Position(box)
+            .To(new(SlideDistance, 0), SlideOutSeconds, Ease.InOutExpo)
+            .InRealTime()
+            .Then(() => Object.Active = false);
         CloseAction?.Invoke();
     }
 

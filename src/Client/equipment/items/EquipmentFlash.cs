@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>An effect on top of a piece of equipment. In the effect's own units the piece is three wide.</summary>
+/// <summary>An effect on top of a piece of equipment. The effects are drawn for a piece that is three units wide.</summary>
 static class EquipmentFlash
 {
     const string Name = "Flash";
     const float PieceWidth = 3;
 
-    /// <summary>Plays it once. One that is still playing is replaced.</summary>
+    /// <summary>Plays an effect once, in place of any that is still playing there.</summary>
     public static void Over(Component piece, string clip)
     {
         foreach (var old in piece.Object.Children.Where(child => child.Name == Name).ToArray())

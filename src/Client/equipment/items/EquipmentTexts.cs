@@ -2,7 +2,7 @@ using Foothold.Client.pell;
 
 namespace Foothold.Client;
 
-/// <summary>The text about the selected piece of equipment: its name, who wears it where, and what it does.</summary>
+/// <summary>The text about the selected piece of equipment: its name, its slot and wearer, and its effect.</summary>
 sealed class EquipmentTexts : Component
 {
     public const float Height = 90;
@@ -53,7 +53,7 @@ sealed class EquipmentTexts : Component
 
     public static string NameOf(Json item) => Lang.Get(SpecEquipParts.GetSpecWithId(item["spec_id"].Int).name);
 
-    /// <summary>Which slot it is for, and for whom if it isn't for everyone of that kind.</summary>
+    /// <summary>The type of slot that a piece fits, and the units or buildings it is limited to, if any.</summary>
     public static string KindOf(SpecEquipParts.Info row)
     {
         var type = Lang.Get($"ui_unit_type_{row.type}");
@@ -67,7 +67,7 @@ sealed class EquipmentTexts : Component
         return $"{type} {Lang.Get("ui_equip_subbase_param", World.Current.Language.List(names))}";
     }
 
-    /// <summary>The name of whoever wears it.</summary>
+    /// <summary>The name of the unit or building that wears a piece, if any.</summary>
     static string? WearerOf(Json item, SpecEquipParts.Info row)
     {
         var wearer = item["bind_unit_id"].Int;
@@ -80,7 +80,7 @@ sealed class EquipmentTexts : Component
             : null;
     }
 
-    /// <summary>Whether it fits every building that shoots. Nobody would read two dozen names.</summary>
+    /// <summary>Whether a piece fits every building that shoots. Two dozen names would be too many to list.</summary>
     static bool IsForWeapons(SpecEquipParts.Info row) =>
         IsForBuildings(row)
         && Array.TrueForAll(

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class UIEquipItem
 {
-    /// <summary>The wearer's slot that it represents.</summary>
+    /// <summary>The wearer's slot that the tile represents.</summary>
     public int m_equipedSlot = -1;
 
     public int m_spec_id => specEquip?.id ?? -1;
@@ -10,7 +10,7 @@ public sealed partial class UIEquipItem
     public int m_lv => shown.Level;
     public Json? itemInfo => UserData.GetUserEquipParts(m_equip_parts_idx);
 
-    /// <summary>For one that the player owns.</summary>
+    /// <summary>Shows a piece that the player owns.</summary>
     public void UpdateUI(
         int equip_parts_idx,
         bool enableState = true,

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A piece of equipment wherever one is shown: in a list, in a slot, as a reward.</summary>
+/// <summary>The tile for a piece of equipment, in a list, in a slot or as a reward.</summary>
 public sealed partial class UIEquipItem : Component
 {
     public enum TypeIcon
@@ -20,7 +20,7 @@ public sealed partial class UIEquipItem : Component
 
     public delegate void OnClickAction(UIEquipItem item);
 
-    /// <summary>Usual length of its sides.</summary>
+    /// <summary>The usual length of a tile's sides.</summary>
     public const float Size = 126;
 
     public static readonly Template Template = new("UI_2/UIEquipItem", root => root.Add<UIEquipItem>().Build())
@@ -32,13 +32,13 @@ public sealed partial class UIEquipItem : Component
     public bool m_clickable;
     public bool m_focusState;
 
-    /// <summary>The piece's number; -1 for one that doesn't exist yet.</summary>
+    /// <summary>The piece's number; -1 if it doesn't exist yet.</summary>
     public int m_equip_parts_idx;
 
     /// <summary>The number of the wearer, or -1.</summary>
     public int m_bind_unit_id;
 
-    /// <summary>Its sort score.</summary>
+    /// <summary>The piece's sort score.</summary>
     public int m_ss;
     public SpecEquipParts.Info? specEquip;
     EquipmentTile tile = null!;
@@ -55,7 +55,7 @@ public sealed partial class UIEquipItem : Component
         this.Sized(Size, Size);
     }
 
-    /// <summary>From values, for one that doesn't exist yet.</summary>
+    /// <summary>Shows a piece from single values, even if it doesn't exist yet.</summary>
     public void UpdateUI(
         int equip_parts_idx,
         int spec_id,
@@ -129,7 +129,7 @@ public sealed partial class UIEquipItem : Component
         tile.Show(shown);
     }
 
-    /// <summary>Marks it for sale.</summary>
+    /// <summary>Marks the piece for sale, or removes the mark.</summary>
     public void SetCheck(bool isSelect) => Show(shown with { Marked = isSelect });
 
     public void SetFocus(bool state)

@@ -2,7 +2,7 @@ using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 
 namespace Foothold.Client;
 
-/// <summary>All soldiers of a kind. They wear things out: a piece that is replaced is lost.</summary>
+/// <summary>All soldiers of a kind, who share their equipment. A piece that is replaced is lost.</summary>
 sealed class UnitWearer(SpecUnit.Info unit) : Wearer
 {
     public override int Id => unit.id;

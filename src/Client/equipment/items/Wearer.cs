@@ -11,19 +11,19 @@ abstract class Wearer
     /// </summary>
     public abstract int Id { get; }
 
-    /// <summary>Its table row, for which a piece may be made.</summary>
+    /// <summary>The number of the wearer's table row. Some pieces only fit certain rows.</summary>
     public abstract int Row { get; }
 
     /// <summary>"Man", "AC", "Tank" or "Bld", in any letter case.</summary>
     public abstract string Kind { get; }
 
-    /// <summary>Its record in the player's data, including what is worn.</summary>
+    /// <summary>The wearer's record in the player's data, including its equipment.</summary>
     protected abstract Json? Record { get; }
 
     /// <summary>The field name of each slot, without its number.</summary>
     protected abstract string Slot { get; }
 
-    /// <summary>The sort order last used for its list, remembered until the game closes.</summary>
+    /// <summary>The sort order last used for the wearer's list, remembered for the session.</summary>
     public abstract EquipSortType Order { get; set; }
 
     // The message for the player when there is no record, and when a piece is made for another kind. Empty for buildings
@@ -32,18 +32,18 @@ abstract class Wearer
 
     public bool Exists => Record is not null;
 
-    /// <summary>The number of the piece in a place, or 0.</summary>
+    /// <summary>The number of the piece in a slot, or 0.</summary>
     public int At(int slot) => Math.Max(0, Record?[$"{Slot}{slot}"].Int ?? 0);
 
     public Json? ItemAt(int slot) => At(slot) > 0 ? UserData.GetUserEquipParts(At(slot)) : null;
 
-    /// <summary>The question before a piece is put on.</summary>
+    /// <summary>The question to the player before a piece is equipped.</summary>
     public virtual string Question(Json item, int slot) => Lang.Get("ui_ask_equip_parts", EquipmentTexts.NameOf(item), item["lv"].Text);
 
     // Both send the order, merge the answer into the player's record, and then call back
     public abstract void Equip(int item, int slot, Action done);
     public abstract void Unequip(int item, Action done);
 
-    /// <summary>Recalculates what the pieces add: one of them was upgraded.</summary>
+    /// <summary>Recalculates what the pieces add, after one of them was upgraded.</summary>
     public abstract void Recount();
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Shows at a locked slot what unlocks it, and disappears again after a moment.</summary>
+/// <summary>A balloon above a locked slot that says what unlocks it, and disappears after a moment.</summary>
 public sealed class lockskillballoon : Component
 {
     const double Seconds = 3;
@@ -24,7 +24,7 @@ public sealed class lockskillballoon : Component
         text = this.Text("", Theme.OnDark(Theme.Body, Weight.Bold));
     }
 
-    /// <param name="window">It covers the screen.</param>
+    /// <param name="window">The window to add the balloon to. It covers the screen.</param>
     internal static void Show(Component window, SceneObject place, string words)
     {
         Hide(window);
@@ -35,6 +35,6 @@ public sealed class lockskillballoon : Component
         balloon.Object.DestroyAfter(Seconds);
     }
 
-    /// <summary>Another slot was pressed, or this one has just been unlocked.</summary>
+    /// <summary>Removes the balloon, because another slot was pressed or this one has just been unlocked.</summary>
     internal static void Hide(Component window) => window.Object.GetInChildren<lockskillballoon>().FirstOrDefault()?.Object.Destroy();
 }

@@ -16,8 +16,8 @@ public sealed partial class qz_shipspecificdata
     Box contentsWindow = null!;
     ScrollView choice = null!;
 
-    /// <summary>The only skill in the list, or -1 for all that the ship can learn.</summary>
-    int only = -1;
+    /// <summary>The only skill to list, or -1 for all that the ship can learn.</summary>
+    int onlySkill = -1;
 
     void BuildSkills(Box side, Box contents)
     {
@@ -63,7 +63,7 @@ public sealed partial class qz_shipspecificdata
 
     public void OpenSkills(int skillid)
     {
-        only = skillid;
+        onlySkill = skillid;
         skillsWindow.Object.Active = true;
         contentsWindow.Object.Active = false;
         choice.Offset = Vector2.Zero;
@@ -86,7 +86,7 @@ public sealed partial class qz_shipspecificdata
             var id = usable[i];
             if (i == selectorlists.Count)
                 selectorlists.Add(qz_skillselectoritem.Template.Make<qz_skillselectoritem>(choice.Content.Object));
-            selectorlists[i].Object.Active = only < 0 || id == only;
+            selectorlists[i].Object.Active = onlySkill < 0 || id == onlySkill;
             selectorlists[i].SetData(SpecSkill.GetSpecWithId(id), thisship);
         }
     }

@@ -15,10 +15,10 @@ public sealed partial class qz_shipspecificdata : Component
     public Label fleetEnergy = null!;
     internal qz_skillinfoballoon infoballoon = null!;
 
-    /// <param name="signs">Below the ship's picture.</param>
-    /// <param name="side">Where its skills go.</param>
-    /// <param name="contents">What the list of skills covers.</param>
-    /// <param name="next">Shown only while there is a next level.</param>
+    /// <param name="signs">The row below the ship's picture.</param>
+    /// <param name="side">The area for the ship's skills.</param>
+    /// <param name="contents">Hidden while the list of skills is open.</param>
+    /// <param name="next">The area that is only shown while there is a next level.</param>
     internal void Build(Row signs, Box side, Box contents, Box next, Action buy)
     {
         var energy = signs.Plate("Energy").Growing().Height(78);
@@ -62,6 +62,6 @@ public sealed partial class qz_shipspecificdata : Component
 
     public int[] GetUpgradeRes() => [.. upgradeRes];
 
-    /// <summary>The ship in the harbour, if it has a berth.</summary>
+    /// <summary>The ship's model in the harbour, if it is there.</summary>
     public Building? FindThisShip() => Building.shipList.Find(ship => ship.Exists() && ship.specShipInfo?.id == thisship!.id);
 }

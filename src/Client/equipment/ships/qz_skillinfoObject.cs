@@ -9,16 +9,16 @@ public sealed class qz_skillinfoObject : Component
     public Image skillIcon = null!;
     public Label energyText = null!;
 
-    /// <summary>The ship hasn't learned it yet.</summary>
+    /// <summary>The lock, shown while the ship hasn't learned the skill yet.</summary>
     public SceneObject shadow = null!;
     public SpecSkill.Info? info;
     public SpecShip.Info shipinfo = null!;
 
-    /// <summary>Which of the ship's slots it takes, counted from 0.</summary>
+    /// <summary>The ship's slot that the skill is in, counted from 0.</summary>
     public int arrayPosition;
     public int shiplevel;
 
-    /// <summary>Without one, the icon has no explanation.</summary>
+    /// <summary>Shows the skill's description. Without a balloon, the icon has no explanation.</summary>
     qz_skillinfoballoon? balloon;
 
     internal static qz_skillinfoObject Put(Component parent, float size)

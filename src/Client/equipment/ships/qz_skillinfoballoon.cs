@@ -9,7 +9,9 @@ public sealed class qz_skillinfoballoon : Component
     Label text = null!;
     Label needs = null!;
 
-    /// <param name="window">It covers the screen. Anything added later is drawn over the balloon.</param>
+    /// <param name="window">
+    /// The window to add the balloon to. It covers the screen. Anything added later is drawn over the balloon.
+    /// </param>
     internal static qz_skillinfoballoon Put(Component window, float width = Width)
     {
         var tip = window.Tip("", "", width);
@@ -25,7 +27,7 @@ public sealed class qz_skillinfoballoon : Component
         return balloon;
     }
 
-    /// <param name="missing">Why the ship can't do it yet; empty if it can.</param>
+    /// <param name="missing">What the ship needs before it can use the skill; empty if it already can.</param>
     public void SetData(SpecSkill.Info skillinfo, string missing, SceneObject icon) => Show(skillinfo.name, skillinfo.desc, missing, icon);
 
     internal void Show(string? name, string? description, string missing, SceneObject place)
@@ -38,7 +40,7 @@ public sealed class qz_skillinfoballoon : Component
         Object.Active = true;
     }
 
-    /// <summary>Places a balloon that belongs to a whole screen so that its tip touches something.</summary>
+    /// <summary>Places a balloon that belongs to a whole screen so that its tip touches the top of an object.</summary>
     internal static void PutAbove(Box balloon, SceneObject one)
     {
         balloon.AnchorMin = Vector2.Zero;

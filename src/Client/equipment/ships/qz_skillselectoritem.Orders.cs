@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class qz_skillselectoritem
 {
-    /// <summary>Puts it into the ship's selected slot.</summary>
+    /// <summary>Assigns the skill to the ship's selected slot.</summary>
     public void ApplyButton() =>
         Send(
             "/ShipV2/SetSkill",

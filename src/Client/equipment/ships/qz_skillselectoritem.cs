@@ -27,13 +27,13 @@ public sealed partial class qz_skillselectoritem : Component
     public Button plusButton = null!;
     public SpecSkill.Info skillinfo = null!;
 
-    /// <summary>The window of all skills, if the row is in that one.</summary>
+    /// <summary>The window of all skills that can be upgraded, if the row is in there.</summary>
     public UiSkillPopUpUpgrade? upu;
 
     /// <summary>The ship whose list the row is in.</summary>
     public SpecShip.Info? shipinfo;
 
-    /// <summary>The level that the next step leads to.</summary>
+    /// <summary>The level that the next upgrade leads to.</summary>
     public int targetlevel;
     public bool isUnlock;
     public bool isMax;
@@ -68,7 +68,7 @@ public sealed partial class qz_skillselectoritem : Component
         plusButton = buttons.Button(Lang.Get("ui_btn_get_parts"), Theme.Field, AddPartsButton, "shop", Theme.Body).Height(72);
     }
 
-    /// <summary>In the list of everything that can be upgraded.</summary>
+    /// <summary>Shows a skill in the list of all that can be upgraded.</summary>
     public void SetData(SpecSkill.Info info, UiSkillPopUpUpgrade upu)
     {
         skillinfo = info;
@@ -76,7 +76,7 @@ public sealed partial class qz_skillselectoritem : Component
         RefreshData();
     }
 
-    /// <summary>In the list for a ship's slot.</summary>
+    /// <summary>Shows a skill in the list for a ship's slot.</summary>
     public void SetData(SpecSkill.Info info, SpecShip.Info ship)
     {
         skillinfo = info;
@@ -142,7 +142,7 @@ public sealed partial class qz_skillselectoritem : Component
         upgradeButton.Words = Lang.Get(level < 1 ? "ui_upgrade_unlock_brd_title" : "ui_upgrade_common_btn_title");
     }
 
-    /// <summary>Shows which slot already has it, and whether it can go into the slot whose list this is.</summary>
+    /// <summary>Shows whether the skill is already in a slot, and whether it can be assigned to the selected one.</summary>
     void ShowPlace(int level)
     {
         var ship = shipinfo is null ? null : UserData.instance!.MyShip(shipinfo.id);

@@ -1,31 +1,31 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// One of a ship's four skill slots: with the ship's own skill, with one that the player has chosen, empty, or locked until
-/// the ship reaches a level, and sometimes until the player pays gems.
+/// One of a ship's four skill slots: with the ship's own skill, with a skill that the player has chosen, empty, or locked
+/// until the ship reaches a level, and sometimes until the player pays gems.
 /// </summary>
 public sealed class qz_skillslot : Component
 {
-    /// <summary>The ship's own skill, which stays.</summary>
+    /// <summary>Whether the slot holds one of the ship's own skills, which can't be replaced.</summary>
     public bool isBaseSkill;
 
-    /// <summary>Its list is open.</summary>
+    /// <summary>Whether the slot's list is open.</summary>
     public bool isActive;
     public bool isSlotUnlocked;
 
     /// <summary>Whether the slot can be unlocked now.</summary>
     public bool isSlotCanUnlock;
 
-    /// <summary>Gems can unlock it before the ship's level does.</summary>
+    /// <summary>Whether gems can unlock the slot before the ship's level does.</summary>
     public bool isDiaslot;
 
-    /// <summary>Counted from 0. Requests and records count from 1.</summary>
+    /// <summary>The slot's position, counted from 0. Requests and records count from 1.</summary>
     public int uiindex;
 
-    /// <summary>The ship's level from which gems can unlock it; 0 if they never can.</summary>
+    /// <summary>The ship's level from which gems can unlock the slot; 0 if they never can.</summary>
     public int diaunlocklevel;
 
-    /// <summary>The ship's level that unlocks it for free; 0 if none does.</summary>
+    /// <summary>The ship's level that unlocks the slot for free; 0 if none does.</summary>
     public int freeunlocklevel;
 
     /// <summary>The gems that it takes to unlock the slot.</summary>
@@ -127,7 +127,7 @@ public sealed class qz_skillslot : Component
             lockskillballoon.Show(panel, Object, OpensAt());
     }
 
-    /// <summary>A second press closes it; from another slot it moves over to this one.</summary>
+    /// <summary>Opens this slot's list in place of another slot's, or closes it if it is already open.</summary>
     void ToggleList()
     {
         if (!Off())
@@ -139,8 +139,8 @@ public sealed class qz_skillslot : Component
 
     void Open() => WWWHelper.Post2GameServer("/ShipV2/SkillSlotOpen", new() { ["spec_ship_id"] = shipinfo.id, ["slot"] = uiindex + 1 });
 
-    /// <summary>Closes its list.</summary>
-    /// <returns>Whether it was open.</returns>
+    /// <summary>Closes the slot's list.</summary>
+    /// <returns>Whether the list was open.</returns>
     public bool Off()
     {
         if (!isActive)

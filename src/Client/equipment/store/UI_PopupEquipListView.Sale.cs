@@ -9,7 +9,7 @@ public sealed partial class UI_PopupEquipListView
 
     public bool saleMode;
 
-    /// <summary>The marked ones, in the order in which they were marked.</summary>
+    /// <summary>The numbers of the marked pieces, in the order in which they were marked.</summary>
     readonly List<int> sale_equip_id = [];
 
     /// <summary>First what the bar shows normally, then what it shows while selling, and last the sell button.</summary>
@@ -159,7 +159,7 @@ public sealed partial class UI_PopupEquipListView
 
         void Close()
         {
-            // There is nothing left for the back button to close
+            // The back button no longer has an explanation to close
             if (GetControl().TryPeek(out var top) && top == Close)
                 GetControl().Pop();
             root.Destroy();

@@ -17,7 +17,7 @@ public sealed partial class UI_PopupEquipListView
     const int Second = 100_000;
     const int Third = 1_000;
 
-    /// <summary>More than everything else together: who is wearing it matters most.</summary>
+    /// <summary>Weighs more than the other numbers together, because the wearer matters most.</summary>
     const int Worn = 100_000_000;
 
     /// <summary>
@@ -62,7 +62,7 @@ public sealed partial class UI_PopupEquipListView
                 items.Add(all[i]);
     }
 
-    /// <param name="tuneValue">Breaks ties.</param>
+    /// <param name="tuneValue">A small number that decides between pieces with the same values.</param>
     public static void SetSortScore(Json json, string key1, string key2, string key3, int tuneValue, int unit_id)
     {
         var score = tuneValue + json[key1].Int * First + json[key2].Int * Second + json[key3].Int * Third;
@@ -72,7 +72,7 @@ public sealed partial class UI_PopupEquipListView
         json["_ss"] = score;
     }
 
-    /// <summary>One value of a piece, without its unit, which is part of the surrounding sentence.</summary>
+    /// <summary>A piece's value as text, without its unit, which is part of the surrounding sentence.</summary>
     public static string MakeStatusString(string[] statusArr, float specVal)
     {
         if (statusArr.Length == 0)

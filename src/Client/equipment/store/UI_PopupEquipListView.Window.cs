@@ -5,7 +5,7 @@ public sealed partial class UI_PopupEquipListView
 {
     const float Width = 930;
     const float Height = 1032;
-    const float Away = 1060;
+    const float SlideDistance = 1060;
     const float Tile = 153;
     const float Edge = 9;
     const int Lanes = 5;
@@ -82,7 +82,7 @@ public sealed partial class UI_PopupEquipListView
             Slide(false);
     }
 
-    /// <summary>Slides in from the end side, and out there again.</summary>
+    /// <summary>Slides the window in from the end of the screen, or out again.</summary>
     void Slide(bool open)
     {
         if (open == curOpenState)
@@ -92,9 +92,9 @@ public sealed partial class UI_PopupEquipListView
         m_baseScreener.Object.Require<Button>().Interactable = open;
         World.Tweens.Stop(m_rootTr.Object);
         if (open)
-            World.Tweens.Position(m_rootTr).From(new(Away, 0), .26, Ease.InOutExpo).InRealTime().Then(() => curAnimating = false);
+            World.Tweens.Position(m_rootTr).From(new(SlideDistance, 0), .26, Ease.InOutExpo).InRealTime().Then(() => curAnimating = false);
         else
-            World.Tweens.Position(m_rootTr).To(new(Away, 0), .18, Ease.OutExpo).InRealTime().Then(Object.Destroy);
+            World.Tweens.Position(m_rootTr).To(new(SlideDistance, 0), .18, Ease.OutExpo).InRealTime().Then(Object.Destroy);
     }
 
     /// <summary>

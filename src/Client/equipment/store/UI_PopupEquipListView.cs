@@ -19,7 +19,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
     {
         Sample = root =>
         {
-            // Rows of the table, and their levels
+            // The pieces' rows in the table, and their levels
             (int Row, int Level)[] items =
             [
                 (11, 10),
@@ -48,11 +48,11 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
 
     public int curTabIdx = -1;
 
-    /// <summary>The chosen piece, or -1.</summary>
+    /// <summary>The number of the selected piece, or -1.</summary>
     public int m_listSelectionIdx = -1;
     public EquipSortType curEquipSortType = EquipSortType.GRADE;
 
-    /// <summary>Hides pieces that are being worn.</summary>
+    /// <summary>Whether pieces that are being worn are hidden.</summary>
     bool hidesWorn;
     readonly List<Json> items = [];
     UIEquipUpgradeMaterial? m_prevMatSelection;

@@ -3,13 +3,13 @@ namespace Foothold.Client;
 /// <summary>The price of the next level, or the reason why it isn't available.</summary>
 public sealed partial class qz_unitupgradewithparts
 {
-    /// <summary>The level that the next step leads to.</summary>
+    /// <summary>The level that the next upgrade leads to.</summary>
     public int targetlevel;
 
-    /// <summary>The next step is the first one.</summary>
+    /// <summary>Whether the next upgrade leads to level 1.</summary>
     public bool isUnlock;
 
-    /// <summary>The next step is the last one.</summary>
+    /// <summary>Whether the next upgrade leads to the highest level.</summary>
     public bool isMax;
     public bool notEnoughParts;
     public SpecParts.Info? needparts1;
@@ -24,7 +24,7 @@ public sealed partial class qz_unitupgradewithparts
     Label gate = null!;
     Label left = null!;
 
-    /// <summary>Replaces the button while a building is working on this very step.</summary>
+    /// <summary>The progress shown in place of the button while a building is working on this very upgrade.</summary>
     Bar work = null!;
 
     /// <summary>Everything that disappears at the highest level.</summary>
@@ -59,7 +59,7 @@ public sealed partial class qz_unitupgradewithparts
         return needs;
     }
 
-    /// <param name="level">The current one; 0 if the player doesn't have it yet.</param>
+    /// <param name="level">The current level; 0 if the player doesn't have the unit or ship yet.</param>
     /// <param name="missing">Any obstacle besides parts and prices, in words.</param>
     void ShowLevel(int level, int highest, int[] parts, Dictionary<int, int[]> counts, string caption, string missing = "")
     {
@@ -80,7 +80,7 @@ public sealed partial class qz_unitupgradewithparts
         TFUtil.SetUiText(toLevel, Lang.Get("ui_upgrade_to_level", TFUtil.NumberFormat(targetlevel)));
         TFUtil.SetUiText(gate, missing);
         upgradeButton.Words = Lang.Get(caption);
-        // It looks disabled, but says what is missing
+        // The button looks disabled, but a press on it says what is missing
         upgradeButton.ShownAs = notEnoughParts ? State.Disabled : null;
 
         SpecParts.Info? Show(PartRequirement group, int place)
@@ -122,7 +122,7 @@ public sealed partial class qz_unitupgradewithparts
         work.Object.Active = making is not null;
         if (making is not { } far)
             return;
-        // It has already been paid for
+        // This upgrade has already been paid for
         next.Object.Active = false;
         gate.Object.Parent!.Active = false;
         upgradeButton.Object.Active = false;

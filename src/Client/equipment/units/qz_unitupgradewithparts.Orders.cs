@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Orders for the next level. With parts, a unit or a ship is upgraded at once.</summary>
 public sealed partial class qz_unitupgradewithparts
 {
-    /// <summary>For which of the two parts the market was opened last.</summary>
+    /// <summary>Which of the two parts, 0 or 1, the market was last opened for.</summary>
     public int partsOrder;
 
     public void ProceedUpgrade()
@@ -26,7 +26,7 @@ public sealed partial class qz_unitupgradewithparts
         var level = UserData.instance!.GetUnitTechLevel(unit.id);
         if (level >= unit.maxLevel)
             return;
-        // The window stays open behind the offer: the new level is shown here
+        // The window stays open behind the question about missing gold, because the new level is shown here
         VillageMain.res!.Pay(
             [unit.researchCost[level]],
             _ =>
@@ -59,7 +59,10 @@ public sealed partial class qz_unitupgradewithparts
         );
     }
 
-    /// <summary>Two orders for one level would be one too many: the button is disabled until the answer arrives.</summary>
+    /// <summary>
+    /// Sends an order for the next level. The button is disabled until the answer arrives, so that a level isn't ordered
+    /// twice.
+    /// </summary>
     void Send(Action<UserData.dataComplete> send, string? name, string atBest, string atFirst, string usual)
     {
         if (upgradeButton.IsBusy)

@@ -31,7 +31,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         Sample = root => root.Require<qz_unitupgradewithparts>().SetData(SpecShip.GetSpecWithId(0), null),
     };
 
-    /// <summary>The one that was shown last.</summary>
+    /// <summary>The window of this type that was opened last.</summary>
     public static ref qz_unitupgradewithparts? _instance => ref Session.Now.Of<SessionState>()._instance;
 
     /// <summary>The sort order last used for the equipment of units.</summary>
@@ -41,13 +41,13 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     public SpecShip.Info? openedDataSpecShip;
     public bool isShipInfo;
 
-    /// <summary>The screen that opened it.</summary>
+    /// <summary>The screen that opened the window.</summary>
     public UiTotalDeployMent? uiDeployMent;
 
     /// <summary>The tab to return to.</summary>
     public int tabType;
 
-    /// <summary>The player is returning to a window whose numbers may be out of date.</summary>
+    /// <summary>Raised when the window closes. The numbers in the window behind it may be out of date.</summary>
     public event Action? Closed;
 
     static bool IsVisit => TFGrid.instance.OrNull()?.isVisit == true;
@@ -97,7 +97,9 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         Init();
     }
 
-    /// <summary>At somebody else's base there is nothing to upgrade.</summary>
+    /// <summary>
+    /// Shows the window's contents, without the buttons for upgrades while visiting another player's base.
+    /// </summary>
     public void Init()
     {
         _instance = this;
@@ -135,7 +137,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         Closed?.Invoke();
     }
 
-    /// <summary>The screen behind it closes, too: something else is taking over.</summary>
+    /// <summary>Closes the window together with the screen behind it.</summary>
     public void Close()
     {
         TFGrid.instance.OrNull()?.ClosePopUp(TFGrid.PopUpType.BAR);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// The building blocks of the army screens: a scene with everyone who has been chosen, and below it a card for everyone who
-/// could be.
+/// The building blocks of the army screens: a scene with the units or ships in use, and below it a card for each of those
+/// that the player can choose from.
 /// </summary>
 static class ParadeParts
 {
@@ -27,7 +27,7 @@ static class ParadeParts
             return cards;
         }
 
-        /// <summary>In the upper corner of a scene: how much there is of something, out of how much.</summary>
+        /// <summary>Adds a gauge for an amount and its limit, in the upper corner of a scene.</summary>
         public (Bar Bar, Label Words) Gauge(string icon, string name, SKColor colour, float width = 240)
         {
             var plate = page.Plate("Gauge").At(12, 12, 0, 66);
@@ -42,11 +42,11 @@ static class ParadeParts
             return (bar, bar.Text("", Theme.OnField(Theme.Body), Align.Center).Fill(6, 0, 6, 0));
         }
 
-        /// <summary>Soldiers, vehicles, and what else there is to choose from.</summary>
+        /// <summary>Adds tabs for soldiers, for vehicles, and for any others.</summary>
         public Tabs KindTabs(params ReadOnlySpan<(string Words, string Icon)> others) =>
             page.Tabs(null, 300, [(Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"), .. others]);
 
-        /// <summary>The player's gold, in the strip of a window that covers the counters.</summary>
+        /// <summary>Adds the player's gold to the strip of a window that covers the counters.</summary>
         public Label Purse()
         {
             var purse = page.Row().AnchorAt(1, .5f, 0, 48, -264);

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>A ship on the army screen: as a card in the list, or in one of the four berths.</summary>
 public sealed class UiShipBox : Component
 {
-    /// <summary>For the list.</summary>
+    /// <summary>The card in the list.</summary>
     public static readonly Template Template = new("UI/Final/UiShiptBox", root => root.Add<UiShipBox>().BuildCard());
 
     public int spec_id = -1;
@@ -12,7 +12,9 @@ public sealed class UiShipBox : Component
     public bool hasShip;
     public UiTotalDeployMent uiTotalDeployMent = null!;
 
-    /// <summary>The destination of the link to whatever is missing.</summary>
+    /// <summary>
+    /// The destination of the card's link to what is missing, such as <see cref="UiTotalDeployMent.ToBuilding"/>.
+    /// </summary>
     public int linkType;
     FigureCard? card;
     Berth? berth;
@@ -104,7 +106,7 @@ public sealed class UiShipBox : Component
     }
 
     /// <summary>Puts a ship into this berth.</summary>
-    /// <returns>The energy it adds.</returns>
+    /// <returns>The energy that the ship adds.</returns>
     public int Init(int specShipId)
     {
         spec_id = specShipId;
@@ -183,7 +185,7 @@ public sealed class UiShipBox : Component
         }
         finally
         {
-            // Even if the screen closes in the meantime
+            // The berth has to show its ship even if the screen closes in the meantime
             if (!box.IsDestroyed)
                 box.berth.IsAwaited = false;
         }

@@ -10,16 +10,16 @@ public sealed partial class UiTotalDeployMent
 
     public Json tech = null!;
 
-    /// <summary>By slot, from 1.</summary>
+    /// <summary>The squads by slot, counted from 1.</summary>
     public Dictionary<int, UnitDeck> deckList = [];
 
-    /// <summary>The chosen slot, or 0.</summary>
+    /// <summary>The selected slot, or 0.</summary>
     public int selectDropLayer;
 
-    /// <summary>An empty slot was selected for the player, or there was none.</summary>
+    /// <summary>Whether an empty slot has already been selected for the player.</summary>
     public bool checkSelectUnit;
 
-    /// <summary>The squads' room can be increased now.</summary>
+    /// <summary>Whether the squads' capacity can be increased now.</summary>
     public bool capaUp;
     readonly UiUnitBox[] places = new UiUnitBox[Squads];
     List<SpecUnit.Info> units = [];
@@ -45,7 +45,7 @@ public sealed partial class UiTotalDeployMent
             .PriceButton(Lang.Get("ui_upgrade_maxuint_guide_desc"), UpgradeCapacity, "gold", Theme.Steel)
             .Sized(432, 72)
             .Taught("INCREASE_UNIT_CAPA");
-        // The army's button in the village counts this as well
+        // The badge on the army's button in the village counts this upgrade as well
         capaPlusBtn.Badge(TFUtil.NumberFormat(1)).Object.Require<Box>().AnchorAt(0, 1, 0, 36, -21, 15);
         capaLink = buttons.Button(NeedsCentre(1), Theme.Steel, MoveToUpgradeCommandcenter, size: Theme.Small).Sized(348, 72);
         resetBtn = buttons.PriceButton(Lang.Get("ui_btn_refill"), RestoreUnits, "gold", Theme.Amber).Sized(384, 72);
@@ -124,7 +124,7 @@ public sealed partial class UiTotalDeployMent
         scrollView.ShowAgain();
     }
 
-    /// <summary>Shows different cards, with their lists scrolled to the top.</summary>
+    /// <summary>Empties both lists and scrolls them to the top, before they show different cards.</summary>
     public void ClearContent()
     {
         ResetList(scrollView);

@@ -16,10 +16,10 @@ public sealed partial class UiTotalDeployMent
     const float SkillsWidth = 780;
     const int ShipLanes = 4;
 
-    /// <summary>The chosen berth, or -1.</summary>
+    /// <summary>The selected berth, or -1.</summary>
     public int selectShipLayer = -1;
 
-    /// <summary>An empty berth was selected for the player.</summary>
+    /// <summary>Whether an empty berth has already been selected for the player.</summary>
     public bool checkSelectShip;
 
     /// <summary>The energy that the command centre allows.</summary>
@@ -28,10 +28,10 @@ public sealed partial class UiTotalDeployMent
     /// <summary>The energy that the fleet provides.</summary>
     public int useEnergy;
 
-    /// <summary>By berth.</summary>
+    /// <summary>The ship in each berth, and the energy it provides.</summary>
     public readonly Dictionary<int, ShipEnemyAndId> energyList = [];
 
-    /// <summary>By skill; each is listed once.</summary>
+    /// <summary>The fleet's skills by their numbers, each listed once.</summary>
     public readonly Dictionary<int, ShipSkillInfo> shipAddList = [];
     readonly UiShipBox[] shipDeckList = new UiShipBox[SpecShip.dockCount];
     readonly SkillMark[] shipSkillList = new SkillMark[SpecShip.mostSkills];
@@ -105,7 +105,8 @@ public sealed partial class UiTotalDeployMent
     }
 
     /// <summary>
-    /// Reads which ship is in which berth, and the energy they provide together. The first empty berth is waiting for a ship.
+    /// Reads which ship is in which berth, and the energy they provide together. Also selects the first empty berth, if the
+    /// player hasn't selected one yet.
     /// </summary>
     void ReadFleet()
     {
@@ -129,7 +130,7 @@ public sealed partial class UiTotalDeployMent
             shipAddList[id] = new(skill.info.Icon, skill.lv);
     }
 
-    /// <summary>The next ship goes into the next empty berth, and never replaces the last one.</summary>
+    /// <summary>Lets the next ship go into the next empty berth, instead of replacing the last one.</summary>
     internal void SelectNextBerth()
     {
         selectShipLayer = -1;
@@ -189,7 +190,7 @@ public sealed partial class UiTotalDeployMent
 
     public void OutSlot(int index) => Arrange(index, -1, ShowListShipDeck);
 
-    /// <summary>Sends a ship to a berth; -1 sends the current one away.</summary>
+    /// <summary>Sends a ship to a berth; -1 empties the berth.</summary>
     internal void Arrange(int place, int ship, Action done)
     {
         var order = new WWWHelper.Form { ["spec_ship_id"] = ship, ["slot"] = place };

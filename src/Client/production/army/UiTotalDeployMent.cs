@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The army for the next battle: ten squads and four ships, with everyone who could join them below. Pressing a card puts it into the
-/// selected slot.
+/// The army for the next battle: ten squads and four ships, with cards for all units and ships below. Pressing a card
+/// assigns its unit or ship to the selected slot.
 /// </summary>
 public sealed partial class UiTotalDeployMent : Component, IPooled
 {
@@ -30,13 +30,13 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     /// <summary>The command centre's level.</summary>
     public int hqLv;
 
-    /// <summary>The limits at that level.</summary>
+    /// <summary>The limits at the command centre's level.</summary>
     public SpecVars.InfoHq varHq = null!;
 
-    /// <summary>The level of the squads' room.</summary>
+    /// <summary>The level of the squads' capacity.</summary>
     public int unitLv;
 
-    /// <summary>The limits at that level.</summary>
+    /// <summary>The limits at the capacity's level.</summary>
     public SpecVars.InfoUnit varUnit = null!;
     Tabs tabs = null!;
     NationTabs tabNation = null!;

@@ -3,11 +3,11 @@ namespace Foothold.Client;
 /// <summary>Puts a unit into the selected squad.</summary>
 public sealed partial class UiUnitBox
 {
-    const double Between = 0.05;
+    const double CardInterval = 0.05;
 
     public void UnitInsert()
     {
-        // The last order may still change who is in the squads
+        // An earlier order that hasn't been answered yet may still change the squads
         if (UserData.IsOrdered("/UnitDeck/"))
             return;
         var screen = uiTotalDeployMent;
@@ -72,7 +72,7 @@ public sealed partial class UiUnitBox
 
     public void AnimCard() => Run(CardInsertAnim(uiTotalDeployMent.GetSelectedFromListUnit(uiTotalDeployMent.selectDropLayer)));
 
-    /// <summary>One card more than there are new soldiers flies across: the first one leads the way.</summary>
+    /// <summary>Lets cards fly to the squad, one more than there are new soldiers.</summary>
     public IEnumerator<Wait> CardInsertAnim(SceneObject? target)
     {
         if (target is null)
@@ -84,7 +84,7 @@ public sealed partial class UiUnitBox
         for (var flown = 0; flown <= makeCount; flown++)
         {
             qz_unitcardanimobject.Fly(picture, from, to);
-            yield return Wait.Seconds(Between);
+            yield return Wait.Seconds(CardInterval);
         }
         SoundMng.Play("drop-land");
     }

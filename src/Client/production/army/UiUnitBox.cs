@@ -6,21 +6,23 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UiUnitBox : Component
 {
-    /// <summary>For the list.</summary>
+    /// <summary>The card in the list.</summary>
     public static readonly Template Template = new("UI/Final/UiUnitBox", root => root.Add<UiUnitBox>().BuildCard());
 
     public SpecUnit.Info info = null!;
     public UiTotalDeployMent uiTotalDeployMent = null!;
 
-    /// <summary>The slot of a squad.</summary>
+    /// <summary>The squad's slot, counted from 1.</summary>
     public int layer;
     public int curUnitLevel;
     public int needTechLevel;
 
-    /// <summary>There is something to say about it.</summary>
+    /// <summary>Whether the player's record has the unit. Before that, the unit can't be trained.</summary>
     public bool createUnit = true;
 
-    /// <summary>The destination of the link to whatever is missing.</summary>
+    /// <summary>
+    /// The destination of the card's link to what is missing, such as <see cref="UiTotalDeployMent.ToBuilding"/>.
+    /// </summary>
     public int linkType;
 
     /// <summary>The number of soldiers that the last order added.</summary>
@@ -47,14 +49,14 @@ public sealed partial class UiUnitBox : Component
         {
             if (createUnit)
                 ViewDetail();
-            // A player who can't have it yet can at least read what it does
+            // A player who can't have the unit yet can at least read what it does
             else
                 UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(info, curUnitLevel);
         };
         UnitTip.AddTo(card.Button, Object, Words);
     }
 
-    /// <summary>A squad's slot.</summary>
+    /// <summary>Adds the slot of a squad.</summary>
     internal static UiUnitBox Put(Component parent)
     {
         var box = parent.Put<UiUnitBox>("Place");
@@ -79,7 +81,7 @@ public sealed partial class UiUnitBox : Component
         var user = UserData.instance!;
         var squad = screen.deckList.GetValueOrDefault(screen.SlotFor(info));
         var isChosen = screen.selectDropLayer > 0 && squad?.id == info.id;
-        // How many one press adds: a whole squad, or whoever is missing from theirs
+        // One press adds a whole squad, or the soldiers missing from an incomplete one
         var count = screen.CountThatFits(info) - (squad?.id == info.id ? squad.n : 0);
         var price = user.TrainCost(info);
         var isShort = (long)price * count > user.MyResource()[0];
@@ -105,7 +107,7 @@ public sealed partial class UiUnitBox : Component
         Teach();
     }
 
-    /// <summary>The reason why a unit can't be learned yet, and where to change that.</summary>
+    /// <summary>The reason why a unit can't be trained yet, and the link to what is missing.</summary>
     internal static (int Link, string Reason) MissingRequirement(SpecUnit.Info unit, int level) =>
         unit.isCash == 1 ? (UiTotalDeployMent.ToShop, Lang.Get("ui_msg_guide_cash_unit"))
         : unit.isCash != 0 || unit.nation != UserData.instance!.MyNation()
@@ -116,7 +118,7 @@ public sealed partial class UiUnitBox : Component
     {
         if (info.nation != UserData.instance!.MyNation() || qz_tutorialmanager.instance.OrNull() is not { } teacher)
             return;
-        // The tutorial mentions these, whichever nation the player fights for
+        // The tutorial points at the cards of these units, whichever nation the player fights for
         var (key, whole) = info.id switch
         {
             UnitId.Rifleman or UnitId.GaldrianRifleman => ("SOLDIER", true),

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The buttons for what could be done right now: for the squads, the skills and the guards. Each appears only when it is
-/// useful.
+/// The village's buttons for refilling the squads, upgrading skills and completing the guards. Each appears only while it
+/// has something to do.
 /// </summary>
 public sealed class qz_batchAssembleChecker : Component
 {
@@ -42,7 +42,7 @@ public sealed class qz_batchAssembleChecker : Component
         }
     }
 
-    /// <summary>The tutorial explains what experienced players already know.</summary>
+    /// <summary>Refills the squads. In the tutorial, a window first explains what is missing.</summary>
     static void Refill()
     {
         if (qz_tutorialmanager.isTutorialRunning)
@@ -62,7 +62,7 @@ public sealed class qz_batchAssembleChecker : Component
     /// <summary>Shows the price of completing all squads.</summary>
     internal void ShowCost(int gold) => cost.Text = TFUtil.NumberFormat(gold);
 
-    /// <summary>Shows who is missing before anyone is replaced.</summary>
+    /// <summary>Shows which soldiers are missing, before the player pays for new ones.</summary>
     public static void RewordBatch() => UI_Manager.inst!.Open<qz_popupAssembly>("UI New/PopupAssembly_t")?.Init();
 
     public static void ShowSkillLevel() => UiSkillPopUpUpgrade.Show();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Shows who is missing from the squads, or from the guard posts, and replaces them all at once.</summary>
+/// <summary>Shows which soldiers are missing from the squads or the guard posts, and replaces them all at once.</summary>
 public sealed class qz_popupAssembly : Component
 {
     const int Columns = 5;
@@ -23,7 +23,7 @@ public sealed class qz_popupAssembly : Component
     public SceneObject itemlist = null!;
     public Button button = null!;
 
-    /// <summary>The gold for everybody.</summary>
+    /// <summary>The price of all missing soldiers, in gold.</summary>
     public int tg;
     public Action? oc;
 
@@ -90,7 +90,7 @@ public sealed class qz_popupAssembly : Component
         button.Costs.ShowPrice(tg, 0);
     }
 
-    /// <summary>Adds a tile with how many of them are missing.</summary>
+    /// <summary>Adds a tile with a unit and how many of its kind are missing.</summary>
     internal static void AddTile(SceneObject line, SpecUnit.Info unit, int count)
     {
         var tile = line.Scene(unit.icon!, zoom: 1.1f).Sized(153, 138);
@@ -126,7 +126,7 @@ public sealed class qz_popupAssembly : Component
         );
     }
 
-    /// <summary>All guard posts carry on with what the answer has ordered for them.</summary>
+    /// <summary>Lets all guard posts start the training that the server's answer has ordered.</summary>
     public static void DoMake()
     {
         foreach (var guards in UserData.instance!.GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB))

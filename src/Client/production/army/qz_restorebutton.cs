@@ -1,9 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>Replaces everyone missing from the squads. Its button is only there while somebody is.</summary>
+/// <summary>
+/// The button that replaces the soldiers missing from the squads. It is hidden while the squads are complete.
+/// </summary>
 public sealed class qz_restorebutton : Component
 {
-    /// <summary>The one shown last.</summary>
+    /// <summary>The button that was created last.</summary>
     public static qz_restorebutton? instance => World.The<qz_restorebutton>();
 
     protected override void OnCreated() => Refresh();

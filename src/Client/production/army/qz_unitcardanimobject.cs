@@ -24,7 +24,7 @@ public sealed class qz_unitcardanimobject : Component
     public Image targetImage = null!;
     public Surface frame = null!;
 
-    /// <summary>In the same coordinates as SceneObject.MiddleOnScreen.</summary>
+    /// <summary>Where the card starts, in the same coordinates as SceneObject.MiddleOnScreen.</summary>
     public Vector2 startrect;
     public Vector2 endrect;
     Box mypos = null!;

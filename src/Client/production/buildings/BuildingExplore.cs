@@ -18,7 +18,7 @@ public sealed class BuildingExplore : Component
         root => root.Add<SpriteView>(view => view.Picture = root.World.Sprites[Out])
     );
 
-    /// <summary>In seconds, for the trip between the dock and the open sea, either way.</summary>
+    /// <summary>The seconds that the trip between the dock and the open sea takes, in either direction.</summary>
     public float transportTime = 100;
     public Vector3 cargoPosi = new(46, 0, AtDock);
 
@@ -28,7 +28,7 @@ public sealed class BuildingExplore : Component
     /// <summary>The sign that the freighter is back.</summary>
     public UpgradeSign? gradePrefabs;
 
-    /// <summary>Its way out or home.</summary>
+    /// <summary>The freighter's movement, out to sea or home.</summary>
     Tween? tw;
 
     Building Home => Object.Require<Building>();
@@ -93,7 +93,7 @@ public sealed class BuildingExplore : Component
         return false;
     }
 
-    /// <summary>The order was accepted: the freighter puts to sea.</summary>
+    /// <summary>Lets the freighter put to sea, once the server has accepted the order.</summary>
     public void GoTransport()
     {
         Home.sObj?.PlayEffect(SoundObject.SoundType.sailing);

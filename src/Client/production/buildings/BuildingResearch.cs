@@ -13,7 +13,7 @@ public sealed partial class BuildingResearch : Component
     /// <summary>Follows the order in the building's record, or announces that it is finished.</summary>
     public void CheckUnderResearching() => Work.Settle(ActState.Research, Announce);
 
-    /// <summary>A unit has finished its research.</summary>
+    /// <summary>Announces that the research of a unit is finished.</summary>
     public void Announce(int id)
     {
         var unit = SpecUnit.GetSpecWithId(id);
@@ -31,7 +31,7 @@ public sealed partial class BuildingResearch : Component
         ForceCompleteResearch();
     }
 
-    /// <summary>Ends the research here.</summary>
+    /// <summary>Stops showing the research, without a message to the server.</summary>
     public void ForceCompleteResearch()
     {
         ProgressDelete();

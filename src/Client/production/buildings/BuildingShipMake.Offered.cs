@@ -7,10 +7,10 @@ public sealed partial class BuildingShipMake
     /// <summary>Offers to finish the ship at once, for gems. False if none is being built.</summary>
     public bool CashCompleteShipMaking() => Work.OfferEnd(ActState.Ship);
 
-    /// <summary>The newest ship that isn't in the fleet joins it, if there is a free berth.</summary>
+    /// <summary>Adds the newest ship outside the fleet to the fleet, if there is a free berth.</summary>
     public static void ArrangeNewShip() => Arrange(UserData.instance!.MyShip().Reverse());
 
-    /// <summary>The same for the oldest one.</summary>
+    /// <summary>Adds the oldest ship outside the fleet to the fleet, if there is a free berth.</summary>
     public static void AutoArrangeShip() => Arrange(UserData.instance!.MyShip());
 
     static void Arrange(IEnumerable<Json> ships)

@@ -34,7 +34,7 @@ public sealed partial class BuildingShipMake : Component
             );
     }
 
-    /// <summary>The ship is launched, and goes to its berth if it has one.</summary>
+    /// <summary>Announces the finished ship, and shows it in its berth if it has one.</summary>
     public void ForceCompleteShipMake()
     {
         SetUnderShipMaking(false);

@@ -4,22 +4,22 @@ namespace Foothold.Client;
 public sealed partial class BuildingUnitMake
 {
     /// <summary>
-    /// At home they stand in lines behind the barrier. How far in front of the post's centre the first line is.
+    /// The distance of the first line in front of the post's centre. At home, guards stand in lines behind the barrier.
     /// </summary>
-    const float Forward = 1.35f;
+    const float FirstLine = 1.35f;
 
     /// <summary>The distance from the centre to the start of a line.</summary>
-    const float Aside = 0.8f;
+    const float LineStart = 0.8f;
 
     /// <summary>The length of a line.</summary>
-    const float Line = 1.7f;
+    const float LineLength = 1.7f;
 
     /// <summary>The distance between two guards, in multiples of their radius.</summary>
-    const float Apart = 1.4f;
+    const float GuardSpacing = 1.4f;
 
     Routine? drawing;
 
-    /// <summary>The unit drawn last.</summary>
+    /// <summary>The kind of unit shown last.</summary>
     public int unitIdx = -1;
 
     /// <param name="isMine">True for the player's own garrison.</param>
@@ -43,14 +43,14 @@ public sealed partial class BuildingUnitMake
         unitIdx = squad.unitSpecId;
         if (TFGrid.GetUnitPrefab(squad.unitSpecId) is not { } template)
             yield break;
-        // They have to be able to walk between their tents
+        // The guards have to be able to walk between their tents
         if (Home.navObstacle is { } walls)
             walls.Enabled = false;
         while (yardUnits.Count < squad.count)
         {
             var guard = template.Make<UnitBattle>(UnitBattle.unitContainner);
             var aside = TFGrid.gridMyVill
-                ? InLine(yardUnits.Count, Apart * guard.villageRadius)
+                ? InLine(yardUnits.Count, GuardSpacing * guard.villageRadius)
                 : new(Between(Home.boundMin.X, Home.boundMax.X), 0, Between(Home.boundMin.Y, Home.boundMax.Y));
             guard.Object.Position = Object.Position + aside;
             if (!isMine)
@@ -67,13 +67,13 @@ public sealed partial class BuildingUnitMake
         }
     }
 
-    /// <summary>At home, everyone stands where they can be seen and counted.</summary>
+    /// <summary>The position of a guard at home, where they stand in lines so that the player can count them.</summary>
     Vector3 InLine(int number, float apart)
     {
-        var (row, place) = Math.DivRem(number, 1 + (int)(Line / apart));
-        return Home.Middle + new Vector3(row * apart - Forward, 0, Aside - place * apart);
+        var (row, place) = Math.DivRem(number, 1 + (int)(LineLength / apart));
+        return Home.Middle + new Vector3(row * apart - FirstLine, 0, LineStart - place * apart);
     }
 
-    /// <summary>A random whole number in the range; the lower bound if there is none between them.</summary>
+    /// <summary>A random whole number in the range; the lower bound if the range contains none.</summary>
     int Between(float low, float high) => (int)high > (int)low ? World.Dice.Between((int)low, (int)high) : (int)low;
 }

@@ -65,7 +65,7 @@ public sealed partial class BuildingUnitMake : Component
             }
         );
 
-    /// <summary>Nobody else is still to come.</summary>
+    /// <summary>Ends the training, after all ordered units have arrived.</summary>
     void End()
     {
         SetUnderMaking(false);
@@ -76,7 +76,9 @@ public sealed partial class BuildingUnitMake : Component
         VillageMain.instance!.CheckShowDefenceBatch();
     }
 
-    /// <summary>Counts new arrivals. True once nobody else is due and the server has been asked to settle the order.</summary>
+    /// <summary>
+    /// Adds the units that have arrived. True once all have arrived and the server has been asked to complete the order.
+    /// </summary>
     public bool SegmentTimeCheck()
     {
         var (arrived, due) = Arrivals;
@@ -102,7 +104,7 @@ public sealed partial class BuildingUnitMake : Component
     public void SetUnit(int unitSpecId, int amount, bool doSave)
     {
         if (unitSpecId < 0)
-            Log.Error($"No unit {unitSpecId} can stand in a yard");
+            Log.Error($"A guard post can't hold unit {unitSpecId}");
         if (amount == Record["holding_units"].Int)
             return;
         Record["holding_units"] = amount;
@@ -113,7 +115,7 @@ public sealed partial class BuildingUnitMake : Component
 
     public void ShowMenu() => Home.ShowMenu();
 
-    /// <summary>The rest was paid for, and has arrived.</summary>
+    /// <summary>Ends the training after the player has paid gems for the rest.</summary>
     public bool CashCompleteMaking()
     {
         End();
@@ -127,7 +129,7 @@ public sealed partial class BuildingUnitMake : Component
         End();
     }
 
-    /// <summary>Clears the order; those who have arrived stay.</summary>
+    /// <summary>Clears the order; units that have already arrived stay.</summary>
     public void ActReset()
     {
         foreach (var field in orderFields)

@@ -57,7 +57,9 @@ public sealed partial class UI_Explore
         aniIng = false;
     }
 
-    /// <summary>Which part it is remains a secret until the ship is back.</summary>
+    /// <summary>
+    /// Whether the goods are still a surprise: which part the ship brings remains a secret until it is back.
+    /// </summary>
     static bool IsSurprise(PopupIntelActive.SpyRewardItem item, bool isBack) => item.rType == PopupIntelActive.RewardType.PARTS && !isBack;
 
     internal static EquipmentTileState Goods(PopupIntelActive.SpyRewardItem item, int count, bool isBack) =>

@@ -3,9 +3,9 @@ namespace Foothold.Client;
 /// <summary>The harbour with the freighter and its goods, and the buttons or the remaining time underneath.</summary>
 public sealed partial class UI_Explore
 {
-    const float Tile = 144;
-    const float Between = 15;
-    const float Names = 48;
+    const float TileSize = 144;
+    const float TileSpacing = 15;
+    const float NameHeight = 48;
 
     /// <summary>The buttons for an offer.</summary>
     public SceneObject layer2 = null!;
@@ -20,7 +20,7 @@ public sealed partial class UI_Explore
 
     readonly EquipmentTile[] tiles = new EquipmentTile[Places];
 
-    /// <summary>Behind the goods of a ship that is back.</summary>
+    /// <summary>The light behind the goods of a ship that is back.</summary>
     readonly SceneObject[] lights = new SceneObject[Places];
     readonly Label[] names = new Label[Places];
     Surface ship = null!;
@@ -29,25 +29,27 @@ public sealed partial class UI_Explore
 
     void Build()
     {
-        var window = this.Window(new(906, 504 + Names), "", Close);
+        var window = this.Window(new(906, 504 + NameHeight), "", Close);
         title = window.Title;
         var page = window.Page;
-        var sea = page.Group("Sea").AtTop(12, 246 + Names, 12, 12);
+        var sea = page.Group("Sea").AtTop(12, 246 + NameHeight, 12, 12);
         sea.Object.Add<Layer>(layer => layer.Clips = true);
         sea.Surface(ArmySurfaces.Harbour(), "Harbour");
         for (var i = 0; i < Places; i++)
-            lights[i] = sea.Surface(Recipes.Burst(), "Light").AnchorAt(0, .5f, 246, 246, -27 + i * (Tile + Between), Names / 2).Object;
-        // In right-to-left languages it sails to the left, and still bow first
+            lights[i] = sea.Surface(Recipes.Burst(), "Light")
+                .AnchorAt(0, .5f, 246, 246, -27 + i * (TileSize + TileSpacing), NameHeight / 2)
+                .Object;
+        // In right-to-left languages the ship sails to the left, and still bow first
         ship = sea.Surface(Recipes.Picture(qz_imagepreloader.GetSprite("freighter-out")), "Ship");
         var plate = sea.Surface(Recipes.Tag(), "Words").At(12, 12, 0, 42);
         plate.Object.Add<Row>(row => row.Padding = new(15, 0));
         expect = plate.Text("", Theme.OnDark(Theme.Body));
-        grid = sea.Row(Between, name: "Goods").AnchorAt(0, 0, 0, Tile, 24, 15 + Names);
+        grid = sea.Row(TileSpacing, name: "Goods").AnchorAt(0, 0, 0, TileSize, 24, 15 + NameHeight);
         for (var i = 0; i < Places; i++)
         {
-            tiles[i] = grid.EquipmentTile(new(Hidden, 0), Tile);
+            tiles[i] = grid.EquipmentTile(new(Hidden, 0), TileSize);
             names[i] = sea.Text("", Theme.OnField(Theme.Small), Align.Center, Wrap.Twice)
-                .AnchorAt(0, 0, Tile + 12, Names, 18 + i * (Tile + Between), 9);
+                .AnchorAt(0, 0, TileSize + 12, NameHeight, 18 + i * (TileSize + TileSpacing), 9);
             names[i].Vertical = Align.Start;
         }
         var buttons = page.Row(18, name: "Offer").AtBottom(21, 90, 21, 21);

@@ -6,13 +6,13 @@ public sealed partial class UI_Explore : Component
     const int Places = 3;
 
     /// <summary>Seconds between two goods when they appear one after another.</summary>
-    const float Pop = .3f;
+    const float GoodsInterval = .3f;
 
     /// <summary>The distance that takes the ship out of the picture.</summary>
-    const float PastTheEdge = 240;
+    const float SailDistance = 240;
 
-    /// <summary>Seconds that this takes.</summary>
-    const double Leaving = 0.8;
+    /// <summary>The seconds that the ship takes to leave the picture.</summary>
+    const double SailSeconds = 0.8;
 
     /// <summary>The picture for goods that are still a secret.</summary>
     const string Hidden = "crate";
@@ -29,7 +29,7 @@ public sealed partial class UI_Explore : Component
                 ),
     };
 
-    /// <summary>The goods are currently appearing one by one.</summary>
+    /// <summary>Whether the goods are currently appearing one by one.</summary>
     public bool aniIng;
 
     /// <summary>The dock that the ship leaves from.</summary>
@@ -65,7 +65,7 @@ public sealed partial class UI_Explore : Component
         for (var shown = Cargo["state"].Text; bld.Exists(); )
         {
             if (Cargo["state"].Text != shown)
-                ShowCargo(Pop);
+                ShowCargo(GoodsInterval);
             shown = Cargo["state"].Text;
             if (Record["act_end"].Double > Record["act_start"].Double)
                 ShowVoyage(WorkProgress.Of(Record));
@@ -78,7 +78,7 @@ public sealed partial class UI_Explore : Component
     {
         voyage.Value = way.Part;
         TFUtil.SetUiText(left, way.Left);
-        // It passes beside the goods it is sent for
+        // The ship only moves beside the goods, so that it doesn't cover them
         if (voyage.Object.Active)
             ship.AnchorAt(float.Lerp(.78f, 1, way.Part), .5f, 210, 210, -12, 6);
     }
@@ -97,7 +97,7 @@ public sealed partial class UI_Explore : Component
                     {
                         UserData.instance!.SetRewardTransPort(answer.data);
                         if (!IsDestroyed)
-                            ShowCargo(Pop);
+                            ShowCargo(GoodsInterval);
                     }
                 ),
             closeTop: false
@@ -106,8 +106,8 @@ public sealed partial class UI_Explore : Component
 
     public void GoExplore()
     {
-        // The link from a list of missing parts works even while the dock is being upgraded. And nobody sails for goods that are
-        // just being exchanged for others
+        // The link from a list of missing parts works even while the dock is being upgraded. Nor can the ship leave while
+        // its goods are being exchanged for others
         if (Record["act_state"].Int != ActState.Idle || UserData.IsOrdered(bld!))
         {
             needTime.Refuse(Lang.Get("ERR_ACT_STATE"));
@@ -129,7 +129,7 @@ public sealed partial class UI_Explore : Component
         Run(SetSail());
     }
 
-    /// <summary>The ship leaves the picture, and after that there is nothing more to see here.</summary>
+    /// <summary>Lets the ship leave the picture, and then closes the window.</summary>
     IEnumerator<Wait> SetSail()
     {
         watch?.Stop();
@@ -137,7 +137,7 @@ public sealed partial class UI_Explore : Component
         needTime.BeginBusy();
         needGold.BeginBusy();
         SoundMng.Play("ship-horn");
-        yield return World.Tweens.Position(ship.Object.Require<Box>()).By(new(PastTheEdge, 0), Leaving, Ease.InQuad).InRealTime();
+        yield return World.Tweens.Position(ship.Object.Require<Box>()).By(new(SailDistance, 0), SailSeconds, Ease.InQuad).InRealTime();
         Close();
     }
 
@@ -161,7 +161,9 @@ public sealed partial class UI_Explore : Component
         Close();
     }
 
-    /// <summary>The dock continues when the server agrees, whether the window is still open or not.</summary>
+    /// <summary>
+    /// Sends an order. The dock carries it out once the server has accepted it, even if the window is closed by then.
+    /// </summary>
     void Send(string path, Action<BuildingExplore> then)
     {
         var dock = bld!.Object.Require<BuildingExplore>();

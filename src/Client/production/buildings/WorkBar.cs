@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The progress bar over a building at work. It checks once a second whether the work is finished.</summary>
 public sealed partial class WorkBar : Component
 {
-    const double Pass = 1;
+    const double CheckSeconds = 1;
 
     public Routine? progressCoroutine;
     public UI_ProgressBarBuilding? progressBarUI;
@@ -11,28 +11,28 @@ public sealed partial class WorkBar : Component
     /// <summary>The product in progress, until it has been announced.</summary>
     int? awaited;
 
-    /// <summary>The server was asked to complete the work, and hasn't answered yet.</summary>
+    /// <summary>Whether the server was asked to complete the work, and hasn't answered yet.</summary>
     bool isAsking;
 
     Building Home => Object.Require<Building>();
     Json Record => Home.infoJson!;
 
     /// <summary>Follows the order in the building's record. If its time is already up, there is no bar.</summary>
-    /// <param name="isOver">Asks the server to complete the work once it is due.</param>
+    /// <param name="isOver">Returns whether the work is over. Once it is due, also asks the server to complete it.</param>
     public void Follow(Func<bool> isOver)
     {
         awaited = Record["act_spec_id"].Int;
-        // Something else may be in production now, and the bar shows its picture
+        // The building may be making something else by now, and the bar shows the product's picture
         progressBarUI.OrNull()?.SetTargetBuilding(Home);
         if (progressCoroutine is { IsDone: false } || isOver())
             return;
         progressBarUI = progressBarUI.OrNull() ?? UI_ProgressBarBuilding.Over(Home);
-        progressCoroutine = Run(Passes(isOver));
+        progressCoroutine = Run(Watch(isOver));
     }
 
-    /// <summary>The same for work that finishes all at once.</summary>
-    /// <param name="state">What the record calls this kind of work.</param>
-    /// <param name="ended">Called when its time is up, or another answer has reported the end.</param>
+    /// <summary>Follows work that finishes all at once.</summary>
+    /// <param name="state">The kind of work, one of <see cref="ActState"/>.</param>
+    /// <param name="ended">Called when the time is up, or another answer has reported the end.</param>
     public void Follow(int state, Action ended) =>
         Follow(() =>
         {
@@ -42,7 +42,9 @@ public sealed partial class WorkBar : Component
             return true;
         });
 
-    /// <summary>Follows an order that the server completes on request, or announces what it has produced.</summary>
+    /// <summary>
+    /// Follows an order that the server completes on request, or announces the product if the order is already complete.
+    /// </summary>
     public void Settle(int state, Action<int> announce)
     {
         if (isAsking)
@@ -85,20 +87,20 @@ public sealed partial class WorkBar : Component
         );
     }
 
-    IEnumerator<Wait> Passes(Func<bool> isOver)
+    IEnumerator<Wait> Watch(Func<bool> isOver)
     {
         do
         {
             // A later order may take a different time, so start and end are read again
             var start = Record["act_start"].Double;
             progressBarUI.OrNull()?.Show(start, (float)(Record["act_end"].Double - start));
-            yield return Wait.Seconds(Pass);
+            yield return Wait.Seconds(CheckSeconds);
         }
         // While another order is on its way to the server, the end may still change
         while (UserData.IsOrdered(Home) || !isOver());
     }
 
-    /// <summary>The work is finished: removes the bar and notifies whoever is waiting, once.</summary>
+    /// <summary>Removes the bar of finished work, and announces the product once.</summary>
     public void Finish(Action<int> announce)
     {
         var made = awaited;
@@ -127,7 +129,7 @@ public sealed partial class WorkBar : Component
         }
     }
 
-    /// <summary>Removes the bar: there is nothing left to wait for.</summary>
+    /// <summary>Removes the bar, and forgets the product in progress.</summary>
     public void Clear()
     {
         awaited = null;

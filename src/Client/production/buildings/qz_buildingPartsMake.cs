@@ -10,13 +10,13 @@ public sealed class qz_buildingPartsMake : Component
     /// <summary>Follows the order in the building's record, or announces that it is finished.</summary>
     public void CheckComplete() => Work.Settle(ActState.Parts, Announce);
 
-    /// <summary>A new order has begun. To make room for it, whatever was being made was finished.</summary>
+    /// <summary>Follows a new order. The part that was being made before was finished to make room for it.</summary>
     public void StartMakeParts()
     {
         Work.Finish(Announce);
         CheckComplete();
     }
 
-    /// <summary>A part is ready.</summary>
+    /// <summary>Announces that a part is finished.</summary>
     public void Announce(int id) => UI_VillageMenu.ShowToast(Lang.Get("ui_part_made", Lang.Get(SpecParts.GetSpecWithId(id).name)));
 }

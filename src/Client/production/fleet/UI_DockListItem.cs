@@ -11,7 +11,7 @@ public sealed class UI_DockListItem : Component
     SpecShip.Info ship = null!;
     FigureCard card = null!;
 
-    /// <summary>Why it can't sail yet, shown when it is pressed.</summary>
+    /// <summary>Why the ship can't sail yet, shown when its card is pressed.</summary>
     string reason = "";
 
     void Build()

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The shipyard's order book: every ship of both nations, and what it costs to build each for the first time.</summary>
+/// <summary>The shipyard's window: every ship of both nations, and what it costs to build each for the first time.</summary>
 public sealed class UI_PopupShipConstruct : Component
 {
     public enum ConstructableState
@@ -63,7 +63,7 @@ public sealed class UI_PopupShipConstruct : Component
         ShowNation(UserData.instance!.MyNation());
     }
 
-    /// <summary>Scrolls to the first one that can be built.</summary>
+    /// <summary>Lists a nation's ships, and selects the first one that can be built.</summary>
     public void ShowNation(string nation)
     {
         nations.Nation = nation;
@@ -79,7 +79,7 @@ public sealed class UI_PopupShipConstruct : Component
     {
         chosen = ship;
         var isBuilt = StateOf(ship, out var reason) is ConstructableState.AlreadyBuilt or ConstructableState.SetOk;
-        // Its skills and values once it is built
+        // Ships that aren't built yet are described at their first level
         desk.Info.SetData(ship, UserData.instance!.GetMyShipLevel(ship.id), false);
         desk.Info.SetText(
             isBuilt ? Lang.Get("ui_ship_built")
@@ -91,7 +91,7 @@ public sealed class UI_PopupShipConstruct : Component
         scrollView.ShowAgain();
     }
 
-    /// <param name="reason">Why it can't be ordered.</param>
+    /// <param name="reason">Why the ship can't be built now; empty if it can.</param>
     public static ConstructableState StateOf(SpecShip.Info ship, out string reason)
     {
         var state = StateOf(ship);

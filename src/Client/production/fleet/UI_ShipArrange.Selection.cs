@@ -41,7 +41,7 @@ public sealed partial class UI_ShipArrange
         selectWindow.Object.Active = false;
     }
 
-    /// <summary>The player's own nation comes first.</summary>
+    /// <summary>Lists the ships of the player's own nation first.</summary>
     public void SetSelectableList()
     {
         if (Nations.IsGaldria)
@@ -63,7 +63,9 @@ public sealed partial class UI_ShipArrange
         wholeList.ShowAgain();
     }
 
-    /// <summary>The ship may have a different level and different skills when the player comes back.</summary>
+    /// <summary>
+    /// Opens the ship's own window. The list is updated afterwards, because the ship may have a new level or new skills.
+    /// </summary>
     internal void ShowDetail(SpecShip.Info ship)
     {
         if (UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120") is not { } window)

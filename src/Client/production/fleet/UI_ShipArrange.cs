@@ -92,7 +92,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
             totalGrid[shown].Object.Active = false;
     }
 
-    /// <summary>An empty berth can be given one of the player's ships; one that is taken can have its ship replaced.</summary>
+    /// <summary>Lets the player choose a ship for an empty berth, or replace the ship in one that is taken.</summary>
     public void ClickArrange(int slot)
     {
         currentSelectedArrangeIndex = slot;
@@ -107,7 +107,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         }
     }
 
-    /// <param name="ship">-1 sends the current one away.</param>
+    /// <param name="ship">The ship for the berth; -1 empties it.</param>
     internal void Put(int ship, int slot) =>
         UserData.instance!.SetShipArrange(
             slot,
@@ -126,7 +126,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
             }
         );
 
-    /// <summary>Back to the berths, updated: a ship may have been upgraded in the meantime.</summary>
+    /// <summary>Returns to the berths and updates them, because a ship may have been upgraded in the meantime.</summary>
     public void Refresh()
     {
         SetArrange();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A ship in the shipyard's order book.</summary>
+/// <summary>A ship in the shipyard's list.</summary>
 public sealed class UI_ShipScrollItem : Component
 {
     public static readonly Template Template = new("UI_2/ListItemShip_tr", root => root.Add<UI_ShipScrollItem>().Build());
@@ -16,7 +16,7 @@ public sealed class UI_ShipScrollItem : Component
         card.More.Clicked += ShowDetail;
     }
 
-    /// <summary>The ship can also be built there, with parts.</summary>
+    /// <summary>Opens the ship's own window, where it can also be built with parts.</summary>
     void ShowDetail()
     {
         if (UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120") is not { } window)

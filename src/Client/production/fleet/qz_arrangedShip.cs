@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>One of the fleet's berths, with room for all of its ship's skills.</summary>
 public sealed class qz_arrangedShip : Component
 {
-    /// <summary>Counted from 0.</summary>
+    /// <summary>The berth's position, counted from 0.</summary>
     public int arrangeIndex;
     public UI_ShipArrange parent = null!;
     public readonly qz_skillinfoObject[] skills = new qz_skillinfoObject[SpecShip.maxSkillCount];
@@ -15,7 +15,7 @@ public sealed class qz_arrangedShip : Component
     internal bool IsTaken { get; private set; }
     internal Button Button => berth.Button;
 
-    /// <summary>The skills that its ship has.</summary>
+    /// <summary>The skills of the ship in the berth.</summary>
     internal IEnumerable<qz_skillinfoObject> Skills => skills.Where(skill => skill.Object.Active);
 
     internal static qz_arrangedShip Put(Component berths, UI_ShipArrange parent, int index)
@@ -45,7 +45,7 @@ public sealed class qz_arrangedShip : Component
         return energy;
     }
 
-    /// <summary>The berth is empty.</summary>
+    /// <summary>Shows the berth as empty, or as locked.</summary>
     public void SetDisable()
     {
         Lock = arrangeIndex < UiTotalDeployMent.OpenBerths() ? "" : UiTotalDeployMent.LockOfBerth(arrangeIndex);
@@ -55,7 +55,7 @@ public sealed class qz_arrangedShip : Component
             skill.Object.Active = false;
     }
 
-    /// <summary>Its ship has just come.</summary>
+    /// <summary>Lets a newly assigned ship sail into the berth.</summary>
     internal void Welcome()
     {
         SoundMng.Play("ship-bell");

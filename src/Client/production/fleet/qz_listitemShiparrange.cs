@@ -60,7 +60,7 @@ public sealed class qz_listitemShiparrange : Component
                 : ""
         );
         arrange.Object.Active = shiplevel > 0;
-        // It would have to leave another berth for this one
+        // A ship already in the fleet would have to leave its berth for this one
         arrange.Object.Require<ButtonFace>().Colours = isInFleet ? Theme.Steel : Theme.Green;
         qz_skillinfoObject.ShowAll(skillObjList, ship, shiplevel, select.infoballoon);
         return energy;

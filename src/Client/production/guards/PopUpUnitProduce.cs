@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The base's guards: those at a post now, and everyone it could train.</summary>
+/// <summary>The window of a guard post: its current guards, and all units that it could train.</summary>
 public sealed class PopUpUnitProduce : Component, IPooled
 {
     const int Lanes = 5;
@@ -66,7 +66,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         for (var i = 0; i < MaxGuards; i++)
             guards[i] = parade.Picture("star").Named("Guard");
         (fill, strength) = parade.Gauge("shield", Lang.Get("ui_btn_guards"), Theme.FillGood);
-        // The same units, each with a sentence about it
+        // Opens a list of the same units, each with its description
         parade
             .Button(
                 Lang.Get("ui_btn_info"),
@@ -116,7 +116,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
     void ShowGuards()
     {
         var record = bld.infoJson!;
-        // If nobody has been trained yet, the first unit of all shows how much room there is
+        // While the post is empty, the first unit in the table shows how much room there is
         var unit = SpecUnit.GetSpecWithId(record["holding_unit_id"].Int);
         var held = record["holding_units"].Int;
         var room = Training.CountThatFits(unit.unitSize, bld.Object.Require<BuildingUnitMake>().Capacity);

@@ -78,7 +78,7 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
         ShowKind(currentTech);
     }
 
-    /// <summary>There are many vehicles, so each group of them has a button.</summary>
+    /// <summary>Lists soldiers or vehicles. There are many vehicles, so each group of them has a button.</summary>
     void ShowKind(SpecUnit.TechType kind)
     {
         ShowGroup((int)kind, qz_productiveListTankItem.AllGroups);

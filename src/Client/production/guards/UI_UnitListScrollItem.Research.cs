@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The card: how long the next lesson takes, or what prevents it.</summary>
+/// <summary>The card in a research building: how long the research of the next level takes, or what prevents it.</summary>
 public sealed partial class UI_UnitListScrollItem
 {
     public static readonly Template InResearch = new("UI_2/CardUnit_tr", root => root.Add<UI_UnitListScrollItem>().BuildLesson());

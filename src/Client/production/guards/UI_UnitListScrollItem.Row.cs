@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>The row: the unit and its description at the start, its price or what is missing at the end.</summary>
+/// <summary>
+/// The row in a guard post: the unit and its description at the start, its price or what is missing at the end.
+/// </summary>
 public sealed partial class UI_UnitListScrollItem
 {
     public static readonly Template Template = new("UI_2/ListItemUnit_tr", root => root.Add<UI_UnitListScrollItem>().Build());
@@ -11,17 +13,17 @@ public sealed partial class UI_UnitListScrollItem
     public Label name = null!;
     public Label descriptionLabel = null!;
 
-    /// <summary>The price, if it can be trained.</summary>
+    /// <summary>The price, shown if the unit can be trained.</summary>
     public SceneObject availableObject = null!;
     public Label unitCountLabel = null!;
     public Label priceGoldLabel = null!;
     public Label costTime = null!;
 
-    /// <summary>Why it can't be trained.</summary>
+    /// <summary>Why the unit can't be trained.</summary>
     public Label disableDesc = null!;
     public Button buttonFrame = null!;
 
-    /// <summary>The post is full of them.</summary>
+    /// <summary>Whether the post is already full of this unit.</summary>
     public bool isCompleted;
     public SceneObject completeMark = null!;
     Badge badge = null!;
@@ -54,7 +56,7 @@ public sealed partial class UI_UnitListScrollItem
         }
     }
 
-    /// <param name="reason">Why nobody can be trained; empty if somebody can.</param>
+    /// <param name="reason">Why the unit can't be trained; empty if it can.</param>
     internal void Show(SpecUnit.Info unit, int level, string count, int price, float seconds, string reason)
     {
         thisunit = unit;

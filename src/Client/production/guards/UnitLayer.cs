@@ -14,8 +14,8 @@ public sealed class UnitLayer : Component
     public bool createUnit;
     FigureCard card = null!;
 
-    /// <summary>Leads to whatever is missing.</summary>
-    Action? way;
+    /// <summary>Leads to the building that is missing or too small, if that is the reason.</summary>
+    Action? openRequirement;
 
     void Build()
     {
@@ -29,7 +29,7 @@ public sealed class UnitLayer : Component
         var known = tech.FirstOrDefault(one => one["spec_unit_id"].Int == info.id);
         this.info = info;
         curUnitLevel = known?["tech_lv"].Int ?? 0;
-        way = null;
+        openRequirement = null;
         if (info.id is UnitId.Rifleman or UnitId.GaldrianRifleman)
             qz_tutorialmanager.instance.OrNull()?.AddObject(card.Button.Object, "GUARD_SOLDIER_PRODUCT");
         var post = bld.Object.Require<BuildingUnitMake>();
@@ -63,13 +63,13 @@ public sealed class UnitLayer : Component
     {
         var (link, reason) = UiUnitBox.MissingRequirement(info, info.techBuildingLv[0]);
         if (link == UiTotalDeployMent.ToBuilding)
-            way = () => Improve(Requirement.SchoolOf(info.techType));
+            openRequirement = () => Improve(Requirement.SchoolOf(info.techType));
         return reason;
     }
 
     string TooSmall(SpecBuilding.Info post)
     {
-        way = () => Improve(post.ex_type);
+        openRequirement = () => Improve(post.ex_type);
         return Requirement.Room(post, info);
     }
 
@@ -81,7 +81,7 @@ public sealed class UnitLayer : Component
         if (createUnit)
             UI_Manager.inst!.Open<UI_PopupUnitConfirm>("UI New/PopupUnitConfirm_t")?.SetUnitSpecId(info.id);
         else
-            way?.Invoke();
+            openRequirement?.Invoke();
     }
 
     public void ShowInfo() => UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(info, curUnitLevel);

@@ -35,7 +35,7 @@ public sealed class qz_popupAssemblyComplete : Component
             );
     }
 
-    /// <summary>All buildings that are training somebody.</summary>
+    /// <summary>All buildings that are training units.</summary>
     public static List<Building> GetTargetBld() =>
         Building.bldList.FindAll(one =>
             one.Exists()

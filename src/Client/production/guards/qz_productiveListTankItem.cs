@@ -7,7 +7,7 @@ public sealed class qz_productiveListTankItem : Component
 
     public delegate void OnList(int group);
 
-    /// <summary>The one that is lit in the open window.</summary>
+    /// <summary>The selected button in the open window.</summary>
     public static qz_productiveListTankItem? pressedbefore => World.The<UI_PopupUnit>()?.PressedGroup;
 
     public int unit_group;
@@ -16,7 +16,7 @@ public sealed class qz_productiveListTankItem : Component
     public SceneObject button = null!;
     public UI_PopupUnit? parentList;
 
-    /// <summary>For lists of another kind.</summary>
+    /// <summary>Called with the group instead, if the button isn't in a <see cref="UI_PopupUnit"/>.</summary>
     public OnList? onListSet;
     public bool isSelected;
 
@@ -24,12 +24,12 @@ public sealed class qz_productiveListTankItem : Component
     readonly List<(Image Icon, Label Words)> looks = [];
 
     internal static qz_productiveListTankItem Put(Component row, UI_PopupUnit list) =>
-        row.Put<qz_productiveListTankItem>("Group", key => key.parentList = list).Sized(108, 60);
+        row.Put<qz_productiveListTankItem>("Group", item => item.parentList = list).Sized(108, 60);
 
     protected override void OnCreated()
     {
-        var key = Object.GetOrAdd<Button>();
-        key.Clicked += SetList;
+        var control = Object.GetOrAdd<Button>();
+        control.Clicked += SetList;
         button = Face(false);
         activeimage = Face(true);
 
@@ -39,7 +39,7 @@ public sealed class qz_productiveListTankItem : Component
                     isLit ? "Lit" : "Normal",
                     face =>
                     {
-                        face.Control = key;
+                        face.Control = control;
                         face.IsSelected = isLit;
                     }
                 )
@@ -81,7 +81,7 @@ public sealed class qz_productiveListTankItem : Component
 
     public void SetList()
     {
-        // Only one of a row is lit at a time
+        // Only one button of a row is selected at a time
         foreach (var item in Object.Parent!.GetInChildren<qz_productiveListTankItem>())
             item.Disable();
         activeimage.Active = isSelected = true;

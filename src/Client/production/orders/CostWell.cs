@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One item in the price of an order. It turns red when there isn't enough of it.</summary>
+/// <summary>One item in the price of an order, on red ground if the player doesn't have enough of it.</summary>
 sealed class CostWell
 {
     readonly Surface well;
@@ -20,7 +20,7 @@ sealed class CostWell
         amount = well.Text("", Theme.OnPaper(size, Weight.Heavy));
     }
 
-    /// <summary>Without a price, it gives up its space to the others.</summary>
+    /// <summary>Shows the item, or hides it and leaves its space to the others.</summary>
     public void Show(Price? price)
     {
         well.Object.Active = price is not null;

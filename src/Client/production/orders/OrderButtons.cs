@@ -10,13 +10,13 @@ sealed class OrderButtons : Component
     public Button Order { get; private set; } = null!;
     public Button? AtOnce { get; private set; }
 
-    /// <summary>Anything that helps with paying goes at the end of the prices.</summary>
+    /// <summary>The row of prices. A button that helps with paying can be added at its end.</summary>
     public Row Costs { get; private set; } = null!;
 
     readonly CostWell[] costs = new CostWell[MaxCosts];
     Label reason = null!;
 
-    /// <param name="place">As high as <see cref="Height"/>.</param>
+    /// <param name="place">The area for the prices and the buttons, as high as <see cref="Height"/>.</param>
     public static OrderButtons Put(Box place, string order, Action ordered, Action? atOnce = null)
     {
         var orders = place.Object.Add<OrderButtons>();
@@ -34,8 +34,8 @@ sealed class OrderButtons : Component
         return orders;
     }
 
-    /// <param name="needs">Gold, iron, gas and titanium.</param>
-    /// <param name="others">What else it takes.</param>
+    /// <param name="needs">The price in gold, iron, gas and titanium.</param>
+    /// <param name="others">Anything else that the order costs, such as parts.</param>
     public void ShowCosts(int[] needs, IEnumerable<Price>? others = null)
     {
         Price[] prices = [.. Prices.Of(needs), .. others ?? []];
@@ -43,7 +43,7 @@ sealed class OrderButtons : Component
             costs[i].Show(i < prices.Length ? prices[i] : null);
     }
 
-    /// <param name="reason">Replaces the buttons if it can't be ordered.</param>
+    /// <param name="reason">Why nothing can be ordered, shown in place of the buttons; empty if it can.</param>
     public void ShowButtons(string reason, string time, int gems = 0)
     {
         var isOpen = reason.Length == 0;

@@ -11,7 +11,7 @@ sealed class OrderDesk
     /// <summary>Describes the selected item.</summary>
     public qz_infoSetter Info { get; }
 
-    /// <summary>The area for its price and its buttons.</summary>
+    /// <summary>The area for the selected item's price and buttons.</summary>
     public Box Orders { get; }
     public RunningOrder Running { get; }
 

@@ -3,21 +3,21 @@ namespace Foothold.Client;
 /// <summary>Tells the player which building is missing, or too small, for what they want.</summary>
 static class Requirement
 {
-    /// <summary>The building where soldiers or vehicles learn.</summary>
+    /// <summary>The building that researches soldiers or vehicles.</summary>
     public static SpecBuilding.exType SchoolOf(SpecUnit.TechType kind) =>
         kind == SpecUnit.TechType.Factory ? SpecBuilding.exType.FAC : SpecBuilding.exType.ACA;
 
     /// <summary>Says that the building has to be upgraded first.</summary>
     public static string Level(SpecBuilding.exType kind, int level) => Level(SpecBuilding.GetSpec(kind)!, level);
 
-    /// <summary>Says that the building has no room for even one of them. A higher level has more.</summary>
+    /// <summary>Says which level the building needs before it has room for even one unit of this kind.</summary>
     public static string Room(SpecBuilding.Info post, SpecUnit.Info unit) =>
         Level(post, Array.FindIndex(post.unitCapacity!, room => room >= unit.unitSize) + 1);
 
     static string Level(SpecBuilding.Info row, int level) =>
         Lang.Get("ui_upgrade_need_bldlv_desc", TFUtil.NumberFormat(level), Lang.Get(row.name));
 
-    /// <summary>The building, if the player has one. Otherwise tells the player which one is needed.</summary>
+    /// <summary>Returns the player's building of this kind. If there is none, tells the player to build it first.</summary>
     public static Building? Find(SpecBuilding.exType kind)
     {
         var building = UserData.instance!.GetExTypeBuildingSc(kind);

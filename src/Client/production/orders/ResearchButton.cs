@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Leads from the army to what it can still learn, and shows how much longer the current lesson takes.</summary>
+/// <summary>The army screen's button that leads to research, and shows how much longer the current research takes.</summary>
 sealed class ResearchButton : Component
 {
-    const double Pass = 1;
+    const double UpdateSeconds = 1;
 
     Button button = null!;
-    Routine? telling;
+    Routine? updates;
 
     public static Box Put(Box strip, Action clicked)
     {
@@ -19,8 +19,8 @@ sealed class ResearchButton : Component
 
     protected override void OnEnabled()
     {
-        telling?.Stop();
-        telling = Run(KeepTimeShown());
+        updates?.Stop();
+        updates = Run(KeepTimeShown());
     }
 
     IEnumerator<Wait> KeepTimeShown()
@@ -32,7 +32,7 @@ sealed class ResearchButton : Component
                 .Where(building => building["act_state"].Int == ActState.Research)
                 .MinBy(building => building["act_end"].Double);
             button.Words = next is null ? Lang.Get("ui_btn_research") : WorkProgress.Of(next).Left;
-            yield return Wait.Seconds(Pass);
+            yield return Wait.Seconds(UpdateSeconds);
         }
     }
 }

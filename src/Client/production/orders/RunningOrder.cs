@@ -17,7 +17,7 @@ sealed class RunningOrder : Component
     /// <summary>The seconds currently displayed. Null while nothing is being made.</summary>
     int? second;
 
-    /// <param name="shown">Called whenever it appears or disappears.</param>
+    /// <param name="shown">Called whenever the panel appears or disappears.</param>
     public static RunningOrder Put(Box place, Action<bool> shown)
     {
         var running = place.Object.Add<RunningOrder>();
@@ -35,7 +35,7 @@ sealed class RunningOrder : Component
         return running;
     }
 
-    /// <param name="words">What this kind of work is called while it is under way.</param>
+    /// <param name="words">The text for work under way, such as "Researching".</param>
     /// <param name="ended">Called when the work is finished.</param>
     public void Watch(Building? building, string words, Action ended)
     {

@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>Lessons for the army: soldiers learn at the academy, vehicles are developed in the laboratory.</summary>
+/// <summary>
+/// The window for research: soldiers are trained at the academy, vehicles are developed in the laboratory.
+/// </summary>
 public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformation
 {
     const int Lanes = 5;
@@ -100,13 +102,13 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         LoadList();
     }
 
-    /// <summary>The next unit that can be researched is preselected.</summary>
+    /// <summary>Lists a nation's units, and selects the next one that can be researched.</summary>
     public void LoadList()
     {
         units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.techType == techType && unit.nation == nationType)];
         list.Count = units.Count;
         list.View.Offset = Vector2.Zero;
-        // Parts can be bought right away; a higher level of the building or the unit can't
+        // A unit that only lacks parts comes second, because parts can be bought right away
         Choose(Next(UiFactoryLayer.State.Ready) ?? Next(UiFactoryLayer.State.NoParts) ?? units[0]);
 
         SpecUnit.Info? Next(UiFactoryLayer.State state) =>
@@ -118,7 +120,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         Selected = unit;
         UiFactoryLayer.StateOf(unit, techBuildingLevel, out var reason);
         var work = bs!.GetInfo();
-        // Something already being researched isn't sold a second time
+        // A level that is already being researched isn't sold a second time
         if (work["act_state"].Int == ActState.Research && work["act_spec_id"].Int == unit.id)
             reason = Lang.Get("ui_researching");
         infosetter.upgradeinfo!.Forbid(reason);
@@ -126,7 +128,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         list.ShowAgain();
     }
 
-    /// <summary>Pressing the selected one again opens the upgrade.</summary>
+    /// <summary>Selects a unit. Pressing the selected unit again opens its upgrade.</summary>
     public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade)
     {
         if (!isUpgrade)
@@ -137,7 +139,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
             UpGrade(unit.id);
     }
 
-    /// <summary>The same two orders, in a separate window.</summary>
+    /// <summary>Opens a unit's upgrade in a separate window, with the same two buttons.</summary>
     public void UpGrade(int unitid)
     {
         if (bs!.GetInfo()["act_state"].Int > 0)

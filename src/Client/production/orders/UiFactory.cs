@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>All the laboratory's lessons with the parts that each requires, and the parts the player has.</summary>
+/// <summary>
+/// All vehicles that the laboratory can develop, the parts that each requires, and the parts that the player has.
+/// </summary>
 public sealed class UiFactory : Component
 {
     public static readonly Template Template = new("UI_2/UiFactory_tr", root => root.OnCanvas(Screens.Popups).Add<UiFactory>().Build());

@@ -88,12 +88,12 @@ public sealed class UiFactoryLayer : Component
     }
 
     /// <param name="building">The level of the building that researches.</param>
-    /// <param name="reason">Why it can't be researched, whatever the player pays.</param>
+    /// <param name="reason">Why the unit can't be researched, whatever the player pays.</param>
     public static State StateOf(SpecUnit.Info unit, int building, out string reason)
     {
         var user = UserData.instance!;
         var level = user.GetUnitTechLevel(unit.id);
-        // Some have to be bought or discovered first, whatever the building's level
+        // Some units have to be bought or discovered first, whatever the building's level
         var isKnown = user.GetUnitTechRow(unit.id) is not null && user.IsRevealed(unit);
         var state =
             level >= unit.maxLevel ? State.Best

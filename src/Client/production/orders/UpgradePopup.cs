@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A unit's next lesson: its effect, its price, and the two buttons that order it.</summary>
+/// <summary>The research of a unit's next level: its effect, its price, and the two buttons that order it.</summary>
 public sealed partial class UpgradePopup : Component
 {
     public static readonly Template Template = new(

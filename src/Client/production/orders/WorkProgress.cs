@@ -5,8 +5,8 @@ namespace Foothold.Client;
 /// <param name="Left">How long the rest takes, in words.</param>
 readonly record struct WorkProgress(float Part, string Left)
 {
-    /// <summary>The progress of whichever building is working on this; null if none is.</summary>
-    /// <param name="state">What records call this kind of work.</param>
+    /// <summary>The progress of the building that is working on a product; null if none is.</summary>
+    /// <param name="state">The kind of work, one of <see cref="ActState"/>.</param>
     public static WorkProgress? Of(int state, int id)
     {
         foreach (var building in UserData.instance!.data!["building"])
@@ -17,7 +17,7 @@ readonly record struct WorkProgress(float Part, string Left)
 
     public static WorkProgress Of(Json building) => Of(building["act_start"].Double, building["act_end"].Double);
 
-    /// <summary>The same for anything with a start and an end on the server's clock.</summary>
+    /// <summary>The progress of anything with a start and an end on the server's clock.</summary>
     public static WorkProgress Of(double start, double end)
     {
         var now = UserData.ServerTime();

@@ -1,20 +1,22 @@
 namespace Foothold.Client;
 
-/// <summary>The same for a part, which is made from materials. Missing ones can be bought.</summary>
+/// <summary>
+/// The price of a part and the buttons that order it. Parts are made from materials, and missing ones can be bought.
+/// </summary>
 public sealed partial class qz_upgradeinfo
 {
     public sealed record NotEnoughMat(int matId, int matNum);
 
     public SpecParts.Info infoParts = null!;
 
-    /// <summary>Gems for having the part at once.</summary>
+    /// <summary>The gems that it costs to get the part at once.</summary>
     public int exRuby;
     public List<NotEnoughMat> needsMat = [];
 
     static Building Factory => UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.PRT)!;
     static bool IsBusy => Factory.infoJson!["act_state"].Int == ActState.Parts;
 
-    /// <summary>Gems for finishing what is being made.</summary>
+    /// <summary>The gems that it costs to finish the part being made.</summary>
     static int RestOfRunning => TFUtil.GetRubyTimeResearch(WorkProgress.SecondsLeft(Factory.infoJson!));
 
     public void SetData(SpecParts.Info part)
@@ -69,7 +71,7 @@ public sealed partial class qz_upgradeinfo
 
     void PlaceOrder(bool speed, int resBought, bool buysMaterial)
     {
-        // The price was for a factory that wasn't expecting another order
+        // Another order is still on its way to the factory, and the price didn't take that into account
         if (UserData.IsOrdered(Factory))
         {
             buttons.Order.Refuse(Lang.Get("ERR_ACT_STATE"));

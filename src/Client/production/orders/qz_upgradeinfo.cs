@@ -11,18 +11,18 @@ public sealed partial class qz_upgradeinfo : Component
     public bool isPartsMaking;
     public SpecUnit.Info info = null!;
 
-    /// <summary>Gems for having it at once.</summary>
+    /// <summary>The gems that it costs to get the next level at once.</summary>
     public int ruby;
 
     /// <summary>The duration without gems, in seconds.</summary>
     public int time;
     OrderButtons buttons = null!;
 
-    /// <summary>Why it can't be ordered, whatever the player pays.</summary>
+    /// <summary>Why the next level or part can't be ordered, whatever the player pays.</summary>
     string reason = "";
     internal Row Costs => buttons.Costs;
 
-    /// <summary>An order is on its way, so whatever contains this panel can close.</summary>
+    /// <summary>Raised when the player places an order, so that the window around this panel can close.</summary>
     internal event Action? Ordered;
 
     internal static qz_upgradeinfo Put(Box place, bool isPartsMaking)
@@ -56,7 +56,7 @@ public sealed partial class qz_upgradeinfo : Component
         ShowButtons();
     }
 
-    /// <param name="reason">Why it can't be ordered, whatever the player pays; empty if it can.</param>
+    /// <param name="reason">Why nothing can be ordered, whatever the player pays; empty if it can.</param>
     internal void Forbid(string reason)
     {
         this.reason = reason;
@@ -76,7 +76,7 @@ public sealed partial class qz_upgradeinfo : Component
     internal static IEnumerable<(SpecParts.Info Info, int Held, int Needed)> PartsOf(SpecUnit.Info unit, int level) =>
         unit.LessonParts(level).Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.PartsHeld(part.id), part.num));
 
-    /// <summary>The parts that a lesson needs, and how many of them the player has.</summary>
+    /// <summary>The parts that the research of the next level needs, and how many of them the player has.</summary>
     internal static IEnumerable<Price> PartPrices(SpecUnit.Info unit, int level) =>
         PartsOf(unit, level).Select(part => new Price(part.Info.icon_name!, TFUtil.OutOf(part.Held, part.Needed), part.Held < part.Needed));
 
@@ -87,7 +87,7 @@ public sealed partial class qz_upgradeinfo : Component
         else if (CanResearch(buildingscript!, info, buttons.Order))
         {
             var level = UserData.instance!.GetUnitTechLevel(info.id);
-            MakeWay();
+            CloseWindows();
             VillageMain.res!.Pay([info.researchCost[level]], isCash => DoResearch(buildingscript!, info, false, isCash), closeTop: false);
         }
     }
@@ -101,13 +101,13 @@ public sealed partial class qz_upgradeinfo : Component
                 ruby,
                 () =>
                 {
-                    MakeWay();
+                    CloseWindows();
                     DoResearch(buildingscript!, info, true, 0);
                 }
             );
     }
 
-    void MakeWay()
+    void CloseWindows()
     {
         grandparent.OrNull()?.ClosePop();
         Ordered?.Invoke();
@@ -116,7 +116,9 @@ public sealed partial class qz_upgradeinfo : Component
     static void AskForGems(int gems, Action buy) =>
         Res.PayGems(Lang.Get("루비 {0} 개를 소모하여\n즉시완료하시겠습니까?", TFUtil.NumberFormat(gems)), gems, buy);
 
-    /// <summary>Explains what the server would refuse, while the player can still see the selection.</summary>
+    /// <summary>
+    /// Whether the server would accept the research. If not, tells the player why, while the selection is still visible.
+    /// </summary>
     internal static bool CanResearch(BuildingResearch building, SpecUnit.Info unit, Button button)
     {
         var level = UserData.instance!.GetUnitTechLevel(unit.id);

@@ -3,13 +3,14 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>
-/// Where to get parts besides the market: the factory makes some, the freighter finds some, and every star pays some.
+/// The sources of parts besides the market: the factory makes them, the freighter finds them, and stars in the campaigns pay
+/// them.
 /// </summary>
 static class PartSources
 {
     extension(Row buttons)
     {
-        /// <summary>A button that leads to one of them.</summary>
+        /// <summary>Adds a button that leads to one of the sources.</summary>
         public Button Way(string icon, string words, Action go) =>
             buttons.IconButton(icon, Lang.Get(words), Theme.Field, go, Theme.Body).Growing().Height(150);
     }
@@ -38,7 +39,7 @@ static class PartSources
     }
 
     /// <summary>The first star within reach that pays this part: which stage it is in, and how many it pays.</summary>
-    /// <param name="wanted">What is looked for: "PS" or "SK", and its number.</param>
+    /// <param name="wanted">The code of the part: "PS" or "SK", and its number.</param>
     static (string Stage, int Count)? NextStar(string wanted)
     {
         foreach (var story in qz_pvedata.GetAllStory().Keys)

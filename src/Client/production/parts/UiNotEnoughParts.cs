@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Says which parts a lesson is missing, and where to get more.</summary>
+/// <summary>Says which parts are missing for the research of a vehicle, and where to get more.</summary>
 public sealed class UiNotEnoughParts : Component
 {
     public static readonly Template Template = new(

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A part among those that the factory can make, and how many the player has.</summary>
+/// <summary>A part that the factory can make, and how many of it the player has.</summary>
 public sealed class qz_listpartsmake : Component
 {
     public static readonly Template Template = new("UI New/ListPartsMake_t", root => root.Add<qz_listpartsmake>().Build());
@@ -34,7 +34,7 @@ public sealed class qz_listpartsmake : Component
             )
         );
 
-    /// <summary>Why it can't be made yet.</summary>
+    /// <summary>Why the part can't be made yet; empty if it can.</summary>
     internal static string Missing(SpecParts.Info part) =>
         UserData.instance!.GetRefId(SpecBuilding.exType.PRT) < part.ref_lv
             ? Lang.Get("ui_part_needs_factory", TFUtil.NumberFormat(part.ref_lv))

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Something missing for an order, and how much of it.</summary>
+/// <summary>A tile for goods that an order is missing, and how much of them.</summary>
 public sealed class qz_needpartsitem : Component
 {
     const float Size = 138;

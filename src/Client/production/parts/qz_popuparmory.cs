@@ -60,7 +60,7 @@ public sealed class qz_popuparmory : Component
         Choose(Array.Find(parts, part => part.id == Selected) ?? parts[0]);
     }
 
-    /// <summary>Selects a part that the player is looking for.</summary>
+    /// <summary>Preselects a part before the window appears.</summary>
     internal void Prefer(int part) => Selected = part;
 
     /// <summary>Updates the lists: what is being made, or how many materials there are, has changed.</summary>

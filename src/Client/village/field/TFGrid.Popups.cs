@@ -102,7 +102,7 @@ public sealed partial class TFGrid
     static void Open(IPooled? window, int page, Building? building = null)
     {
         window?.Open(page, building);
-        UI_VillageMenu.instance.OrNull()?.PlaceLateLines();
+        UI_VillageMenu.instance.OrNull()?.PlaceWindowMessages();
     }
 
     /// <summary>The page at which a window opens; below zero for its default.</summary>

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Decides which buttons a building has: that depends on its owner, its kind and its work.</summary>
+/// <summary>Decides which buttons a building has, depending on its owner, its kind and its work.</summary>
 public sealed partial class qz_actionbuttonmanager
 {
     const int CentreChangesFrom = 8;

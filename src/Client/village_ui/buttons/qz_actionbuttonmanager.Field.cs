@@ -45,7 +45,7 @@ public sealed partial class qz_actionbuttonmanager
         PopUp.ShowPopUp(1, Lang.Get("ui_tree_remv_brd_title"), () => obstacle.DeleteObstacle(is_cash), label.Object);
     }
 
-    /// <summary>Wire comes in two directions, each with its own row.</summary>
+    /// <summary>Rotates wire, which has a separate table row for each of its two directions.</summary>
     public void SwapDirection()
     {
         var target = currentSelected!;

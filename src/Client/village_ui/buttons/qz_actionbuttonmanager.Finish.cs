@@ -42,7 +42,7 @@ public sealed partial class qz_actionbuttonmanager
         );
     }
 
-    /// <summary>The name of the work in the question. The texts have a complete question for each.</summary>
+    /// <summary>The name of the work in the question. The texts have a complete question for each kind of work.</summary>
     static string? Work(Building target, int state) =>
         state switch
         {

@@ -3,7 +3,9 @@ namespace Foothold.Client;
 /// <summary>The windows that the buttons open.</summary>
 public sealed partial class qz_actionbuttonmanager
 {
-    /// <summary>Anything the player is still carrying goes back first.</summary>
+    /// <summary>
+    /// Returns the selected building. If the player is still moving it, it goes back to its old place first.
+    /// </summary>
     Building Settled()
     {
         if (!currentSelected!.isValid)

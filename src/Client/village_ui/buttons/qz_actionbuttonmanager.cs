@@ -30,7 +30,7 @@ public sealed partial class qz_actionbuttonmanager : Component
     public Image resButtonSprite = null!;
     public SceneObject freeMark = null!;
     public Building? currentSelected;
-    bool isResting;
+    bool isWaiting;
 
     public static qz_actionbuttonmanager Put(Component parent)
     {
@@ -81,13 +81,13 @@ public sealed partial class qz_actionbuttonmanager : Component
 
     protected override void OnCreated() => OffAllButton();
 
-    /// <summary>Disables whatever has been ordered but not yet answered.</summary>
+    /// <summary>Disables the buttons while an order for the building hasn't been answered yet.</summary>
     protected override void OnFrame()
     {
         var waits = currentSelected.OrNull() is { } selected && UserData.IsOrdered(selected);
-        if (waits == isResting)
+        if (waits == isWaiting)
             return;
-        isResting = waits;
+        isWaiting = waits;
         foreach (var button in accessAll.Where(button => button != infoButton).Select(button => button.Require<Button>()))
             if (waits)
                 button.BeginBusy();
@@ -105,7 +105,7 @@ public sealed partial class qz_actionbuttonmanager : Component
         selectedInfo.Object.Active = false;
     }
 
-    /// <summary>A building deselected in the meantime gets no buttons.</summary>
+    /// <summary>Updates the buttons, unless the building has been deselected in the meantime.</summary>
     public void TryRefresh()
     {
         if (selectedInfo.Object.Active && currentSelected.Exists())

@@ -1,31 +1,31 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What the player collects in a window flies to its counter. Since windows cover the village's counters, the right one is
-/// shown in front of them while it counts.
+/// Lets goods that the player collects in a window fly to their counters. Since windows cover the village's counters, copies
+/// of these are shown in front for a moment.
 /// </summary>
 public sealed class CollectedGoods : Component
 {
     // These counters have the size and position of the village's own
     const float Width = 252;
     const float Height = 60;
-    const float Apart = 282;
-    const float FromEnd = 24;
-    const float FromEdge = 30;
+    const float CounterDistance = 282;
+    const float EndMargin = 24;
+    const float TopMargin = 30;
 
     // On a full-screen window they are in its title bar, beside the close button
-    const float OnBand = 51;
-    const float Cross = 150;
+    const float TitleBarMargin = 51;
+    const float CloseButtonWidth = 150;
 
     // How many icons fly there, one after another
     const int MaxIcons = 8;
     const float Icon = 66;
     const float Spread = 60;
-    const double Between = .05;
-    const double Flight = .5;
+    const double IconInterval = .05;
+    const double FlightSeconds = .5;
 
-    /// <summary>How many seconds the counters stay after that.</summary>
-    const double Stays = 1.2;
+    /// <summary>The seconds that the counters stay after the last icon has arrived.</summary>
+    const double StaySeconds = 1.2;
 
     public static readonly Template Template = new("Parts/Takings", root => root.OnCanvas(Screens.Loading - 1).Add<CollectedGoods>())
     {
@@ -37,7 +37,7 @@ public sealed class CollectedGoods : Component
     Window? window;
 
     /// <param name="from">The object that the goods start from.</param>
-    /// <param name="goods">Only resources have counters.</param>
+    /// <param name="goods">The collected goods. Only resources are shown, since nothing else has a counter.</param>
     public static void Take(SceneObject from, params IEnumerable<Goods> goods)
     {
         Goods[] counted = [.. goods.Where(one => one is { Kind: GoodsKind.Resource, Count: > 0 })];
@@ -51,15 +51,15 @@ public sealed class CollectedGoods : Component
         var screen = World.ScreenSize / World.Interface.Scale;
         // A large window's close button isn't covered
         window = World.Interface.FrontWindowBelow(Screens.Loading - 1);
-        var (cross, top) = window?.Object.Require<Box>().Size == Window.Full ? (Cross, OnBand) : (0, FromEdge);
+        var (cross, top) = window?.Object.Require<Box>().Size == Window.Full ? (CloseButtonWidth, TitleBarMargin) : (0, TopMargin);
         foreach (var one in goods.DistinctBy(one => one.Number))
         {
-            var fromEnd = one.Number == Goods.Gems ? FromEnd + cross : FromEnd + (Goods.Gems - one.Number) * Apart;
+            var fromEnd = one.Number == Goods.Gems ? EndMargin + cross : EndMargin + (Goods.Gems - one.Number) * CounterDistance;
             var counter = this.Counter(Res.AllIcons[one.Number]).AnchorAt(1, 1, Width, Height, -fromEnd, -top);
             counters.Add((counter, one.Number));
             var goal = new Vector2(screen.X - fromEnd - Width, screen.Y - top - Height / 2) - new Vector2(0, Icon / 2);
             for (var i = 0; i < Math.Min(one.Count, MaxIcons); i++)
-                Send(one, from, goal, i * Between, counter);
+                Send(one, from, goal, i * IconInterval, counter);
         }
         OnFrame();
         Run(Leave());
@@ -74,7 +74,7 @@ public sealed class CollectedGoods : Component
         var icon = this.Picture(Res.AllIcons[one.Number], Icon).AnchorAt(0, 0, Icon, Icon, start.X, start.Y);
         World
             .Tweens.Position(icon.Object.Require<Box>())
-            .To(goal, Flight, Ease.InOutQuad)
+            .To(goal, FlightSeconds, Ease.InOutQuad)
             .After(after)
             .InRealTime()
             .Then(() =>
@@ -84,7 +84,7 @@ public sealed class CollectedGoods : Component
             });
     }
 
-    /// <summary>They copy the counters underneath, including the way those catch up with the new amount.</summary>
+    /// <summary>Copies the amounts from the village's own counters, which catch up with the new amount gradually.</summary>
     protected override void OnFrame()
     {
         // Once the window that covered them is gone, the village's own counters are visible again
@@ -101,7 +101,7 @@ public sealed class CollectedGoods : Component
 
     IEnumerator<Wait> Leave()
     {
-        yield return Wait.RealSeconds(Flight + MaxIcons * Between + Stays);
+        yield return Wait.RealSeconds(FlightSeconds + MaxIcons * IconInterval + StaySeconds);
         Object.Destroy();
     }
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Offers to buy whatever is missing for gems.</summary>
+/// <summary>Offers to buy the missing resources for gems.</summary>
 public sealed partial class UI_BuyResource : Component
 {
     sealed class SessionState
@@ -23,7 +23,7 @@ public sealed partial class UI_BuyResource : Component
 
     public static UI_BuyResource? instance => World.The<UI_BuyResource>();
 
-    /// <summary>The price of the last offer; rotating a fence sends it once.</summary>
+    /// <summary>The price of the last offer. The request that rotates wire sends it along, once.</summary>
     public static ref int justCalculatedDiamond => ref Session.Now.Of<SessionState>().justCalculatedDiamond;
 
     public readonly SceneObject[] notEnoughLabelGroup = new SceneObject[Resources];
@@ -63,7 +63,9 @@ public sealed partial class UI_BuyResource : Component
         costDiamondLabel = button.Costs;
     }
 
-    /// <summary>What is under way may take more of the stores: the price is told when that is known.</summary>
+    /// <summary>
+    /// Disables the button while orders are unanswered, because they may use resources and so change the price.
+    /// </summary>
     protected override void OnFrame()
     {
         if (waits == UserData.HasOrders)
@@ -79,8 +81,8 @@ public sealed partial class UI_BuyResource : Component
 
     public void SetCancelCallback(CancelCB? callback) => cancelCallback = callback;
 
-    /// <param name="minus">What the wallet pays itself.</param>
-    /// <param name="notEnough">What is missing of each resource.</param>
+    /// <param name="minus">The resources that the player pays from the stores.</param>
+    /// <param name="notEnough">The missing amount of each resource.</param>
     public void Setup(int[] minus, int[] notEnough)
     {
         minusResouce = minus;
@@ -130,7 +132,7 @@ public sealed partial class UI_BuyResource : Component
         World.Interface.OnBehalfOf(tapped, () => buy(VillageMain.res.OrNull()?.MinusRes(price, UserData.instance) ?? true));
     }
 
-    /// <summary>Nothing is bought, and the caller is told.</summary>
+    /// <summary>Closes the offer without buying anything, and notifies the caller.</summary>
     public void Cancel()
     {
         OnClose();

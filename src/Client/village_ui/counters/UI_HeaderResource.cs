@@ -18,7 +18,9 @@ public sealed partial class UI_HeaderResource : Component
     public SceneObject shieldEffect = null!;
 
     /// <param name="buyGems">Opens the gem page of the shop.</param>
-    /// <param name="askShield">Tells whether the base is safe, and for how long.</param>
+    /// <param name="askShield">
+    /// Called when the shield is pressed, to explain whether the base is protected and for how long.
+    /// </param>
     public static UI_HeaderResource Put(Component parent, Action buyGems, Action askShield)
     {
         var row = parent.Row(30, along: Align.End, name: "Resources").AtTop(30, 60, 480, 24);
@@ -47,7 +49,7 @@ public sealed partial class UI_HeaderResource : Component
         }
     }
 
-    /// <summary>The capacity: shown when the counter is pressed.</summary>
+    /// <summary>Adds a label with the capacity, which is shown while the counter is pressed.</summary>
     static Label Cap(Counter counter)
     {
         var plate = counter.Surface(Recipes.Plate(9), "Max").AnchorAt(.5f, 0, 0, 36, 0, -42).IgnoreLayout();
@@ -62,7 +64,9 @@ public sealed partial class UI_HeaderResource : Component
         return cap;
     }
 
-    /// <summary>Underneath the counters, and only visible with them, since it is for the player's own base.</summary>
+    /// <summary>
+    /// Adds the shield below the counters. It is only visible with them, since it protects the player's own base.
+    /// </summary>
     void BuildShield(Component parent, Action askShield)
     {
         var chip = parent.Surface(Recipes.Plate(12), "Shield").AnchorAt(1, 1, 0, 42, 0, -81).IgnoreLayout();

@@ -14,13 +14,15 @@ public sealed partial class UI_VillageMenu
     internal BattleHud? fight;
     double timerStart;
 
-    /// <summary>The second for which the last beat was played; 0 while there is no hurry.</summary>
-    int hurried;
+    /// <summary>The second for which the last beat was played; 0 before the last few seconds.</summary>
+    int lastBeat;
 
     /// <summary>Seconds left on the battle's clock.</summary>
     public double TimeLeft => remainTime - (UserData.ServerTime() - timerStart);
 
-    /// <summary>The server's clock doesn't wait for a player who minimises the window, so the battle doesn't either.</summary>
+    /// <summary>
+    /// Whether the battle goes on even while the window is minimised, because the server's clock doesn't stop.
+    /// </summary>
     internal bool IsTimeRunning => timerCoroutine is { IsDone: false } && !qz_tutorialmanager.isTutorialRunning;
 
     public void StartTimer(float seconds)
@@ -61,14 +63,14 @@ public sealed partial class UI_VillageMenu
         }
     }
 
-    /// <summary>The last few seconds: a red clock, a pulsing red glow, and a beat for each second.</summary>
+    /// <summary>Marks the last few seconds with a red clock, a pulsing red glow, and a beat for each second.</summary>
     void Hurry(int left)
     {
-        if (left > LastSeconds || left == hurried || fight is null)
+        if (left > LastSeconds || left == lastBeat || fight is null)
             return;
-        if (hurried == 0 && left > 0)
+        if (lastBeat == 0 && left > 0)
             Alarm(fight);
-        hurried = left;
+        lastBeat = left;
         SoundMng.Play(left > 0 ? "clock.last" : "clock.end");
     }
 
@@ -84,7 +86,7 @@ public sealed partial class UI_VillageMenu
 
     void Calm()
     {
-        hurried = 0;
+        lastBeat = 0;
         timerLabelText.Style = timerLabelText.Style.In(Theme.White);
         if (fight is not null)
             fight.Alarm.Active = false;

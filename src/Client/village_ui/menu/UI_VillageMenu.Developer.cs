@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>For developers. None of this is sent to the server.</summary>
+/// <summary>Functions for developers. None of their changes are sent to the server.</summary>
 public sealed partial class UI_VillageMenu
 {
     const string Title = "개발자 기능";

@@ -5,10 +5,10 @@ public sealed partial class UI_VillageMenu
 {
     public bool isSceneLoading;
 
-    /// <summary>The player is coming back from a replay.</summary>
+    /// <summary>Whether the player is coming back from a replay.</summary>
     public bool isReplay;
 
-    /// <summary>The player wants to leave the field.</summary>
+    /// <summary>Leaves the field: at once during a search, after a question during a battle.</summary>
     public void ExitBattle()
     {
         var course = BattleState.Now;
@@ -22,7 +22,8 @@ public sealed partial class UI_VillageMenu
 
     void LeaveSearch()
     {
-        // The server has been asked to start the battle, or for another base: by the time it answers, the player would be at home
+        // The server has been asked to start the battle or to find another base. By the time it answers, the player would be
+        // at home
         if (qz_pvpbattle.s_instance is not { shouldCheckTimer: true })
             return;
         StopTimer();
@@ -30,7 +31,9 @@ public sealed partial class UI_VillageMenu
         DoExitBattle(null);
     }
 
-    /// <summary>If nobody is left out there, the battle is over; otherwise the troops withdraw first.</summary>
+    /// <summary>
+    /// Starts the retreat. If no units are left on the field, the battle is over; otherwise they withdraw first.
+    /// </summary>
     public static void ExitUnit()
     {
         BattleState.Now.isRetreat = true;
@@ -39,7 +42,7 @@ public sealed partial class UI_VillageMenu
             ShowResultPopup();
             return;
         }
-        // Nobody lands any more
+        // No more squads can land
         BattleState.Now.Selection.Clear();
         ShowHint("boat", Lang.Get("ui_battle_retreating"));
     }
@@ -55,7 +58,7 @@ public sealed partial class UI_VillageMenu
             GoHome(completion);
     }
 
-    /// <summary>From a replay: the list of replays opens again.</summary>
+    /// <summary>Leaves a replay. At home, the list of replays opens again.</summary>
     public void DemoExit(Action? completion)
     {
         isReplay = true;

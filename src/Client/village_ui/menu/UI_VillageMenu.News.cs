@@ -10,12 +10,12 @@ public sealed partial class UI_VillageMenu
     const int MaxLines = 5;
     const int MaxOverWindows = 1;
 
-    /// <summary>Messages over windows that made way for a newer one before anybody could read them.</summary>
+    /// <summary>Messages over windows that made way for a newer one before the player could read them.</summary>
     readonly Queue<string> unread = [];
 
     public SceneObject overlayGrid = null!;
 
-    /// <summary>On top of open windows.</summary>
+    /// <summary>The messages on top of open windows.</summary>
     public SceneObject popupGradeOverlayGrid = null!;
 
     /// <param name="popupGrade">Whether to show the message on top of open windows.</param>
@@ -25,7 +25,7 @@ public sealed partial class UI_VillageMenu
         Trim(lines, MaxLines);
         var line = qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines);
         if (popupGrade)
-            PlaceLateLines();
+            PlaceWindowMessages();
         line.SetText(msg);
     }
 
@@ -37,9 +37,9 @@ public sealed partial class UI_VillageMenu
     }
 
     /// <summary>
-    /// Over a window, messages are at the bottom of the screen, so that the title and most of the page stay readable.
+    /// Places messages over a window at the bottom of the screen, so that the title and most of the page stay readable.
     /// </summary>
-    internal void PlaceLateLines()
+    internal void PlaceWindowMessages()
     {
         if (popupGradeOverlayGrid.Children.Count == 0)
             return;
@@ -65,8 +65,10 @@ public sealed partial class UI_VillageMenu
             AddGridOverlayMessage(words, true);
     }
 
-    /// <summary>The chat is opening, where all these messages can be read.</summary>
-    public void ForgetLateLines()
+    /// <summary>
+    /// Removes the messages over windows, because the player is opening the chat, where all of them can be read.
+    /// </summary>
+    public void ClearWindowMessages()
     {
         unread.Clear();
         Trim(popupGradeOverlayGrid, 0);
@@ -74,7 +76,7 @@ public sealed partial class UI_VillageMenu
 
     public void ClearGridOverlayMessages() => Trim(overlayGrid, MaxLines);
 
-    /// <summary>Removes all but the newest.</summary>
+    /// <summary>Removes all messages but the newest.</summary>
     static void Trim(SceneObject lines, int max)
     {
         foreach (var old in lines.Children.SkipLast(max).ToArray())
@@ -99,7 +101,9 @@ public sealed partial class UI_VillageMenu
         ud.ClearToast();
     }
 
-    /// <summary>A capital letter somewhere in it tells the kind: a building, a unit or a ship.</summary>
+    /// <summary>
+    /// Announces an upgrade. A capital letter in the entry tells whether it is for a building, a unit or a ship.
+    /// </summary>
     void ToastUpgrade(Json one)
     {
         var text = one.ToString();

@@ -6,7 +6,7 @@ public sealed partial class UI_VillageMenu
     const int StageToRate = 1003;
     const int WrongOpponent = 2;
 
-    /// <summary>The battle is over. This happens once, however many reasons there are.</summary>
+    /// <summary>Ends the battle and reports it. Further calls for the same battle do nothing.</summary>
     public static void ShowResultPopup()
     {
         qz_pvpbattle.Exited();
@@ -80,7 +80,7 @@ public sealed partial class UI_VillageMenu
         );
     }
 
-    /// <summary>Whatever is wrong with the report, the player can go home.</summary>
+    /// <summary>Explains why the server refused the report. The player can go home in any case.</summary>
     static void ExplainRefusal(WWWHelper.Res answer)
     {
         if (answer.data["result_code"].Int == WrongOpponent)
@@ -94,7 +94,7 @@ public sealed partial class UI_VillageMenu
     /// <summary>How much the player has of each resource.</summary>
     int[] Stores => [.. Enumerable.Range(0, 4).Select(type => ud.GetData("user")[$"res_{type}"].Int)];
 
-    /// <param name="before">What was in the stores before the report.</param>
+    /// <param name="before">The resources in the stores before the report.</param>
     void OpenResult(qz_battleresource.BattleStageData stage, int[] before, WWWHelper.Res answer)
     {
         stage.received = [.. Stores.Zip(before, (now, then) => now - then)];
@@ -102,7 +102,9 @@ public sealed partial class UI_VillageMenu
         UI_Manager.inst!.Open("UI_2/PopupResult_prr");
     }
 
-    /// <summary>After their third stage, players know whether they like it here. They are asked once.</summary>
+    /// <summary>
+    /// After their third stage, players know whether they like the game. They are asked for a review, once.
+    /// </summary>
     void AskForStars(int stage)
     {
         if (stage == StageToRate && World.Settings.GetInt("ShownPopupRateUs") == 0)

@@ -8,7 +8,7 @@ public sealed partial class UI_VillageMenu
     public SceneObject UGUIAirGrid = null!;
     public UI_MenuSkill? UIMenuSkill;
 
-    /// <summary>Under those who will follow the next order.</summary>
+    /// <summary>The mark under units that will follow the next order.</summary>
     public Template? targetMark = BattleMarks.Selected;
 
     /// <summary>The squads' soldiers, by their place in the deck. They are created before the battle begins.</summary>
@@ -56,15 +56,15 @@ public sealed partial class UI_VillageMenu
         qz_bundlemanager.GetSafePrefab("UI/Final/Drop Unit Button")!.Make<DropUnitButton>(grid).Init(holder);
         if (TFGrid.GetUnitPrefab(holder.unitSpecId) is not { } template)
             return;
-        var people = new PoolManager();
-        people.InitPool(template, holder.count, UnitBattle.unitContainner!, false);
-        poolUnits[squad["idx"].Int] = people;
+        var soldiers = new PoolManager();
+        soldiers.InitPool(template, holder.count, UnitBattle.unitContainner!, false);
+        poolUnits[squad["idx"].Int] = soldiers;
     }
 
-    /// <summary>Selects everybody who is ashore for the next order.</summary>
+    /// <summary>Selects all units ashore for the next order.</summary>
     public static void ClickAllBtn() => DropUnitButton.ActivateAllControl();
 
-    /// <summary>A line above the bars that says what the next tap does. Empty words hide it.</summary>
+    /// <summary>Shows a line above the bars that says what the next tap does. An empty text hides the line.</summary>
     public static void ShowHint(string icon, string words)
     {
         if (instance.OrNull()?.fight is not { } fight)

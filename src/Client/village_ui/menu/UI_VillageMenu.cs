@@ -22,7 +22,7 @@ public sealed partial class UI_VillageMenu : Component
     {
         overlayMessage.Active = timerLabel.Active = false;
         ud = UserData.instance!;
-        // Whatever didn't fit into the stores
+        // Resources that didn't fit into the stores are sent by mail
         this.Shows(() => ShowToast(Lang.Get("ui_rest_in_mail")), "rest_in_mail");
     }
 

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Keeps a sign over something on the field. It gets larger as the camera zooms in.</summary>
+/// <summary>Keeps a sign above an object or a place on the field. The sign can grow as the camera zooms in.</summary>
 public sealed class UI_Fixing : Component
 {
     public float maxZ = ConfigGame.maxZoomZ;

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// The remaining health of something in a battle. Soldiers only show it for a moment after each hit, or permanently when they
-/// are in trouble: otherwise a crowd would be nothing but bars.
+/// The health bar of a unit or a building in a battle. Soldiers only show it for a moment after each hit, or permanently
+/// when their health is low: otherwise a crowd would be nothing but bars.
 /// </summary>
 public sealed class UiHpBar : Component
 {
@@ -14,7 +14,7 @@ public sealed class UiHpBar : Component
     static readonly SKColor other = Theme.FillBad;
     const float ScreenHeight = 1080;
     const float MinScale = 0.4f;
-    const float Trouble = 0.35f;
+    const float LowHealth = 0.35f;
     const double SeenSeconds = 1.5;
 
     public SceneObject target = null!;
@@ -54,7 +54,10 @@ public sealed class UiHpBar : Component
             HangOverUnit(target.Get<Health>()?.hpBarType ?? Health.HpBarType.B);
     }
 
-    /// <summary>Close to low buildings; otherwise the bar would seem to belong to the gun behind them.</summary>
+    /// <summary>
+    /// The height of the bar over a building. It is close to low buildings, or it would seem to belong to the gun behind
+    /// them.
+    /// </summary>
     float HeightOverBuilding()
     {
         const float usual = 70;
@@ -91,12 +94,12 @@ public sealed class UiHpBar : Component
             return;
         Shrink();
         var isHit = bar.Value < seenBelow && Clock.Time < seenUntil;
-        bar.Enabled = isHit || bar.Value < Trouble;
+        bar.Enabled = isHit || bar.Value < LowHealth;
     }
 
     /// <summary>
-    /// A hundred units of a soldier's bar are one unit of the field. From a distance it stops shrinking, but stays just above
-    /// the head.
+    /// Scales a soldier's bar with the field: a hundred units of the bar are one unit of the field. From a distance the bar
+    /// stops shrinking, but stays just above the head.
     /// </summary>
     void Shrink()
     {

@@ -10,14 +10,14 @@ public sealed class qz_notitext : Component
 
     public const float Height = 66;
 
-    /// <summary>Seconds that it takes to read one.</summary>
-    const double Reading = 1.5;
+    /// <summary>The seconds that it takes to read a message.</summary>
+    const double ReadingSeconds = 1.5;
 
     Label text = null!;
     double since;
 
     internal string Words => text.Text;
-    internal bool WasRead => Clock.RealTime - since > Reading;
+    internal bool WasRead => Clock.RealTime - since > ReadingSeconds;
 
     public float lifetime = 3;
     public Vector3 fadeOutScale = new(0.2f);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>How far a spy has got.</summary>
+/// <summary>The progress of a spy's mission, shown above a building.</summary>
 public sealed class qz_spyProgress : Component
 {
     public delegate void OnTimeComplete();

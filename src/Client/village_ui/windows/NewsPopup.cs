@@ -1,11 +1,13 @@
 namespace Foothold.Client.pell;
 
-/// <summary>What to do in the first few days, page by page; after that, tips. It turns its pages by itself.</summary>
+/// <summary>
+/// Advice for the first few days, page by page, and tips after that. The window turns its pages by itself.
+/// </summary>
 public sealed class NewsPopup : Component
 {
     public static readonly Template Template = new("UI/Final/News_popup", root => root.OnCanvas(Screens.Popups).Add<NewsPopup>().Build());
 
-    /// <summary>Players with a better command centre already know what newcomers are told.</summary>
+    /// <summary>The command centre's highest level at which players still get the advice for newcomers.</summary>
     const int NewcomersCentre = 4;
 
     public SceneObject[] news = [];
@@ -61,7 +63,7 @@ public sealed class NewsPopup : Component
 
     protected override void OnFrame()
     {
-        // The player has gone into a battle before reading it
+        // The player has gone into a battle before reading the news
         if (TFGrid.instance.Exists() && !TFGrid.gridMyVill)
         {
             Close();

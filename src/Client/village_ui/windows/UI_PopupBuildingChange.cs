@@ -99,7 +99,7 @@ public sealed partial class UI_PopupBuildingChange : Component
 
     public void ShiftRight() => Shift(1);
 
-    /// <summary>Shows the next or previous one; at either end it stops.</summary>
+    /// <summary>Selects the next or the previous building in the row, and stops at either end.</summary>
     void Shift(int step)
     {
         var next = currentIndex + step;
@@ -114,7 +114,7 @@ public sealed partial class UI_PopupBuildingChange : Component
         TFUtil.SetUiText(description, Lang.Get(data.desc));
         var step = Math.Clamp(currentLevel - 1, 0, data.costTime.Length - 1);
         currentChangeInfo = new(data.Price(step), data.costTime[step], data.id);
-        // There is no point in paying for what it already is
+        // There is no point in paying for the type that the building already has
         if (isOther)
             SetCosts(currentChangeInfo.resource, currentChangeInfo.requiretime);
         costFields[0].Object.Parent!.Active = btnChange.Object.Parent!.Active = isOther;

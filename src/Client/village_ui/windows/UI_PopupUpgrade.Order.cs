@@ -5,10 +5,12 @@ namespace Foothold.Client;
 /// <summary>Two ways to reach the next level: over time, or at once for gems.</summary>
 public sealed partial class UI_PopupUpgrade
 {
-    /// <summary>The server's code for the second way. The first is 0, or 1 if gems pay for missing resources.</summary>
+    /// <summary>
+    /// The server's code for an upgrade at once. An upgrade over time is 0, or 1 if gems pay for missing resources.
+    /// </summary>
     const int AtOnce = 2;
 
-    /// <summary>The level was bought, and has taken effect.</summary>
+    /// <summary>Whether the level was bought for gems and has taken effect.</summary>
     public bool speedUp;
 
     public void TryUpgrade()

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UI_PopupUpgrade : Component
 {
-    /// <summary>Something that a level unlocks.</summary>
+    /// <summary>A building, unit, ship or part that a level unlocks.</summary>
     /// <param name="refCount">How many more of a building there may be; 0 for everything else.</param>
     /// <param name="reach">The level it can now be upgraded to, if it was already available.</param>
     public readonly record struct AddListItem(int id, int refCount, bool isNew, string icon, string? name, int reach = 0);
@@ -41,7 +41,7 @@ public sealed partial class UI_PopupUpgrade : Component
     public int[] costRes = [int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue];
     public float costTime = float.PositiveInfinity;
 
-    /// <summary>Gems for having the level at once.</summary>
+    /// <summary>The gems that it costs to get the level at once.</summary>
     public int costInstant;
 
     /// <summary>The building that was selected when the window opened.</summary>
@@ -67,7 +67,7 @@ public sealed partial class UI_PopupUpgrade : Component
     {
         actionField = action.Object;
         var costs = action.Row(18);
-        // Players who buy what is missing want to use it here
+        // Players who buy the missing resources want to use them for this upgrade
         for (var i = 0; i < Resources; i++)
             costFields[i] = costs.Cost(Res.Icons[i], "", buy: TryUpgrade).Growing();
         var buttons = action.Row(18);
@@ -104,7 +104,9 @@ public sealed partial class UI_PopupUpgrade : Component
         Close();
     }
 
-    /// <summary>The building may have reached the level in the meantime. Then the next one is offered, if there is any.</summary>
+    /// <summary>
+    /// Updates the window. If the building has reached the level in the meantime, the next one is offered, if there is any.
+    /// </summary>
     void Renew()
     {
         if (record["lv"].Int < spec.levelLimit)
@@ -146,7 +148,7 @@ public sealed partial class UI_PopupUpgrade : Component
         costFields.Show(costRes);
         TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(costTime));
         speedCostLabel.ShowPrice(costInstant, Goods.Gems);
-        // Nobody should pay for what will be free in a moment
+        // Players shouldn't pay for an upgrade that they can finish for free in a moment
         instant.Active = !qz_actionbuttonmanager.FinishesFree;
     }
 

@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>One building in the menu. If it isn't available yet, it says why, and links to what is missing.</summary>
+/// <summary>
+/// A building's card in the construction menu. If the building isn't available yet, the card says why, and links to what is
+/// missing.
+/// </summary>
 public sealed partial class UiBuildingDetail : Component
 {
     public static readonly Template Template = new("UI/Final/BuildingDetail", root => root.Add<UiBuildingDetail>().Build());
@@ -10,7 +13,7 @@ public sealed partial class UiBuildingDetail : Component
     public SpecBuilding.Info buildingInfo = null!;
     public bool isClickable;
 
-    /// <summary>What has to be upgraded before there can be more; TRN for nothing.</summary>
+    /// <summary>The building that has to be upgraded before the player can build more of this one; TRN for none.</summary>
     public SpecBuilding.exType exType = SpecBuilding.exType.TRN;
 
     void Build()
@@ -22,7 +25,7 @@ public sealed partial class UiBuildingDetail : Component
         BuildBack();
     }
 
-    /// <param name="commandType">The tab that it is in; 0 for the navy's.</param>
+    /// <param name="commandType">The tab that the card is in; 0 for the navy's.</param>
     public void Init(SpecBuilding.Info info, int commandType)
     {
         TurnTo(false);
@@ -62,7 +65,7 @@ public sealed partial class UiBuildingDetail : Component
         return (Mark.Locked, Lang.Get(request, TFUtil.NumberFormat(next)));
     }
 
-    /// <summary>The tutorial asks for some of them.</summary>
+    /// <summary>Registers the card with the tutorial, which asks the player for some of the buildings.</summary>
     void Teach(SpecBuilding.Info info, string nation)
     {
         var step = (info.ex_type, info.id) switch
@@ -82,7 +85,7 @@ public sealed partial class UiBuildingDetail : Component
             qz_tutorialmanager.instance.OrNull()?.AddObject(card.Object, step);
     }
 
-    /// <summary>The first level of the limiting building that allows more than now; 0 if none does.</summary>
+    /// <summary>The first level of the limiting building that allows more than now; 0 or less if none does.</summary>
     public static int FindNextCommandLevelForBuild(SpecBuilding.Info info, int commandLevel, int curCount)
     {
         if (curCount >= info.refCount[^1])
@@ -109,7 +112,7 @@ public sealed partial class UiBuildingDetail : Component
         StartBuild(buildingInfo);
     }
 
-    /// <summary>The menu closes so that the player can place the new building.</summary>
+    /// <summary>Closes the menu, and lets the player place the new building.</summary>
     public static void StartBuild(SpecBuilding.Info info)
     {
         TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.BUILDING);

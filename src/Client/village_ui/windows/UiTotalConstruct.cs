@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Everything that can be built, with its price, or what has to happen first.</summary>
+/// <summary>The construction menu: all buildings with their prices, or with what has to happen first.</summary>
 public sealed partial class UiTotalConstruct : Component, IPooled
 {
     const int Navy = 0;
@@ -29,7 +29,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     Tabs tabs = null!;
     Label builders = null!;
 
-    /// <summary>By tab: the rows in it.</summary>
+    /// <summary>By tab: the table rows of its buildings.</summary>
     Dictionary<int, int[]> shopList = [];
 
     void Build()
@@ -102,7 +102,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     /// <summary>The navy's tab comes last, because it is unlocked last.</summary>
     static int PlaceOf(int tab) => tab == Navy ? Last : tab - First;
 
-    /// <summary>The scroll position is kept.</summary>
+    /// <summary>Updates the menu, and keeps the scroll position.</summary>
     void Renew()
     {
         CountBuildable();
@@ -132,7 +132,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
 
     public static bool CheckCanBuild(SpecBuilding.Info spec, int type) => TFUtil.CheckCanBuild(spec, type);
 
-    /// <summary>Counts what can be built now; the list scrolls to the first of it.</summary>
+    /// <summary>Counts the buildings that can be started now, and lets the menu open at the first of them.</summary>
     public void SettingCraftNum()
     {
         CountBuildable();
@@ -165,7 +165,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
             MoveToBuilding(building);
     }
 
-    /// <summary>Selects it, showing its buttons.</summary>
+    /// <summary>Selects a building, and opens its upgrade if it isn't busy.</summary>
     public static void MoveToBuilding(Building building)
     {
         s_instance.OrNull()?.Close();
@@ -174,7 +174,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         VillageCamera.instance!.FocusOn(building.Object.Position);
         if (!building.isSelected)
             building.OnClick(Vector2.Zero);
-        // While it is busy, its buttons show for how long, and it can't be upgraded
+        // A busy building can't be upgraded, so the player only sees its buttons and the time left
         if (building.isSelected && qz_actionbuttonmanager._instance.OrNull() is { upgradeButton.Active: true } buttons)
             buttons.BtnUpgrade();
     }

@@ -7,7 +7,7 @@ static class Unlocks
 {
     const int MaxTiles = 10;
 
-    /// <summary>For this building at this level.</summary>
+    /// <summary>What a building unlocks at a level.</summary>
     public static IEnumerable<AddListItem> Of(SpecBuilding.Info spec, int level) =>
         Buildings(spec, level)
             .Concat(
@@ -22,7 +22,9 @@ static class Unlocks
                 }
             );
 
-    /// <summary>The same for a player considering that level: it also includes everything that can then be upgraded.</summary>
+    /// <summary>
+    /// What a building unlocks at a level, and also what can be upgraded further then, for players considering that level.
+    /// </summary>
     public static IEnumerable<AddListItem> For(SpecBuilding.Info spec, int level) =>
         Of(spec, level)
             .Concat(
@@ -102,7 +104,7 @@ static class Unlocks
             reach = reach,
         };
 
-    /// <summary>The highest level of something for which this level of its building is enough.</summary>
+    /// <summary>The highest level of a unit or a ship that this level of its building is enough for.</summary>
     static int Reach(int[] needed, int level) => Array.LastIndexOf(needed, level) + 1;
 
     static IEnumerable<SpecUnit.Info> TaughtIn(SpecUnit.TechType school) =>
@@ -117,7 +119,7 @@ static class Unlocks
     static bool IsForeign(string nation) =>
         !nation.Contains('N') && (nation.Contains('C') || !UserData.instance!.MyNation().Contains(nation));
 
-    /// <summary>Shows a tile for each. Level 0 isn't displayed.</summary>
+    /// <summary>Shows a tile for each item. Level 0 isn't displayed.</summary>
     /// <returns>False if there is nothing to show.</returns>
     public static bool Show(IEnumerable<(AddListItem Item, int Level)> items, SceneObject grid)
     {

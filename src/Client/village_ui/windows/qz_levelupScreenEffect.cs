@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Celebrates a new level.</summary>
+/// <summary>Announces the player's new level or new league.</summary>
 public sealed partial class qz_levelupScreenEffect : Component
 {
     const double Seconds = 2.5;
@@ -31,7 +31,7 @@ public sealed partial class qz_levelupScreenEffect : Component
 
     public void SetData(int level, string icon) => Show(Lang.Get("LEVEL_UP", TFUtil.NumberFormat(level)), icon, isGood: true);
 
-    /// <summary>The player's league has changed.</summary>
+    /// <summary>Announces that the player's league has changed.</summary>
     /// <param name="type">1 up, -1 down.</param>
     public void Init(int type)
     {
