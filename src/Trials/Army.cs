@@ -5,14 +5,14 @@ namespace Foothold.Trials;
 /// <summary>A piece of equipment worn in battle.</summary>
 public readonly record struct Worn(int Row, int Level);
 
-/// <summary>The squads that a player of a given level brings.</summary>
+/// <summary>Puts together the squads that a player of a given level brings to a battle.</summary>
 public sealed class Army(BalanceModel balance)
 {
     static readonly int[] tank = [LightTank, MediumTank, HeavyTank, BreakthroughTank];
 
     /// <summary>
-    /// The candidates for each squad: the newest available one is used. "taught" is what the tutorial leaves the player with.
-    /// The other nation's units are "like" these.
+    /// The possible units for each squad, of which the newest available one is used. "taught" is the army after the tutorial. The
+    /// other nation uses its own versions of these units.
     /// </summary>
     public static readonly IReadOnlyDictionary<string, int[][]> Plans = new Dictionary<string, int[][]>
     {
@@ -68,7 +68,7 @@ public sealed class Army(BalanceModel balance)
 
     public readonly record struct Squad(UnitKind Unit, int Level, int Count, Worn[] Kit)
     {
-        /// <summary>In the format that journeys read.</summary>
+        /// <summary>The squad in the format of journeys.</summary>
         public override string ToString() =>
             string.Join(' ', [$"{Unit.Id} {Level} {Count}", .. Kit.Select(worn => $"{worn.Row}/{worn.Level}")]);
     }

@@ -6,19 +6,19 @@ using System.Text.RegularExpressions;
 namespace Foothold.Trials;
 
 /// <summary>
-/// Real battles: the game itself fights them, without a window and as fast as it can, several at a time in separate processes.
+/// Fights real battles with the game itself, which runs without a window and as fast as it can, in several processes.
 /// </summary>
 public sealed partial class Battles(string game)
 {
-    const int InOneGame = 24;
+    const int BattlesPerProcess = 24;
     static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
 
     /// <summary>One battle to fight.</summary>
     /// <param name="Skills">The levels of the ships' skills.</param>
     /// <param name="Field">The journey step that loads the base.</param>
-    /// <param name="Beach">Where everybody lands together, or "anywhere".</param>
-    /// <param name="Leads">Whether his ships fire and he gives orders.</param>
-    /// <param name="Dice">The seed. With the same seeds, the same list of battles has the same results.</param>
+    /// <param name="Beach">The place where all squads land together, or "anywhere".</param>
+    /// <param name="Leads">Whether the player gives orders and the ships fire.</param>
+    /// <param name="Dice">The seed for random numbers. With the same seeds, the same list of battles has the same results.</param>
     public sealed record Order(
         string Nation,
         int Centre,
@@ -33,17 +33,17 @@ public sealed partial class Battles(string game)
     /// <summary>An opponent that the search found for a player with a full army.</summary>
     /// <param name="Centre">The player's command centre.</param>
     /// <param name="Level">The opponent's command centre.</param>
-    /// <param name="Which">Which of the six neighbours on that level, counted from 1.</param>
+    /// <param name="Which">The opponent's number among the six neighbours on that level, counted from 1.</param>
     public readonly record struct Opponent(int Centre, int Level, int Which);
 
-    public ConcurrentBag<Opponent> Offered { get; } = [];
+    public ConcurrentBag<Opponent> FoundOpponents { get; } = [];
 
     /// <param name="Destroyed">The fraction of the base that was destroyed.</param>
     /// <param name="Lost">The fraction of the army that was lost.</param>
     public readonly record struct Outcome(double Destroyed, int Stars, double Seconds, double Lost);
 
     /// <summary>The median of all outcomes, value by value.</summary>
-    public static Outcome Middle(Outcome[] all)
+    public static Outcome Median(Outcome[] all)
     {
         double Of(Func<Outcome, double> value)
         {
@@ -53,7 +53,7 @@ public sealed partial class Battles(string game)
         return new(Of(one => one.Destroyed), (int)Math.Round(Of(one => one.Stars)), Of(one => one.Seconds), Of(one => one.Lost));
     }
 
-    /// <summary>The results, in the order of the list. Throws if a battle can't be fought.</summary>
+    /// <summary>Fights the battles and returns the results in the same order. Throws if a battle can't be fought.</summary>
     public Outcome[] Fight(IReadOnlyList<Order> orders)
     {
         if (!File.Exists(game))
@@ -64,7 +64,7 @@ public sealed partial class Battles(string game)
         var games = orders
             .Select((order, at) => (Order: order, At: at))
             .GroupBy(one => (one.Order.Nation, one.Order.Centre, one.Order.Skills))
-            .SelectMany(player => player.Chunk(InOneGame));
+            .SelectMany(player => player.Chunk(BattlesPerProcess));
         games
             .AsParallel()
             .WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
@@ -88,13 +88,13 @@ public sealed partial class Battles(string game)
         {
             var journey = Path.Combine(folder, "battles.txt");
             File.WriteAllLines(journey, Lines(battles));
-            var said = Run(journey, folder);
-            foreach (var shown in Shown().Matches(said).ToArray())
-                Offered.Add(new(battles[0].Order.Centre, Number(shown, "level"), Number(shown, "which")));
+            var output = Run(journey, folder);
+            foreach (var shown in Shown().Matches(output).ToArray())
+                FoundOpponents.Add(new(battles[0].Order.Centre, Number(shown, "level"), Number(shown, "which")));
             return
             [
                 .. Result()
-                    .Matches(said)
+                    .Matches(output)
                     .Select(row =>
                         (
                             Number(row, "at"),
@@ -128,7 +128,7 @@ public sealed partial class Battles(string game)
         foreach (var (order, at) in battles)
         {
             yield return $"army \"{string.Join(", ", order.Army)}\"";
-            // By then the player has won medals, and no longer counts as a beginner
+            // Asked before the last battle, because by then the player has won medals and no longer counts as a beginner
             if (at == battles[^1].At)
                 yield return "opponents";
             yield return $"dice {order.Dice}";
@@ -146,16 +146,16 @@ public sealed partial class Battles(string game)
                 RedirectStandardError = true,
             }
         )!;
-        var said = program.StandardOutput.ReadToEndAsync();
-        var complained = program.StandardError.ReadToEndAsync();
+        var output = program.StandardOutput.ReadToEndAsync();
+        var errors = program.StandardError.ReadToEndAsync();
         if (!program.WaitForExit(patience))
         {
             program.Kill(entireProcessTree: true);
             throw new TimeoutException("The game has stopped responding during a battle.");
         }
         if (program.ExitCode == 0)
-            return said.Result;
-        var causes = complained.Result.Split('\n').Where(line => !line.StartsWith("warning", StringComparison.Ordinal));
+            return output.Result;
+        var causes = errors.Result.Split('\n').Where(line => !line.StartsWith("warning", StringComparison.Ordinal));
         throw new InvalidDataException($"The game couldn't fight: {string.Join('\n', causes).Trim()}");
     }
 

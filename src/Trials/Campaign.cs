@@ -6,12 +6,12 @@ namespace Foothold.Trials;
 /// </summary>
 public sealed partial class Campaign(BalanceModel balance, Battles battles, IReadOnlyList<SimulatedPlayer> players)
 {
-    /// <summary>The tutorial takes everybody to this command centre.</summary>
+    /// <summary>The level of the command centre after the tutorial.</summary>
     const int First = 2;
     static readonly int[] beaches = [12, 26, 40];
 
     /// <summary>
-    /// How often the same landing is repeated if only a few stages are requested: the numbers should then hold for any dice.
+    /// How often the same landing is repeated if only a few stages are requested: a single result would be too random.
     /// </summary>
     const int Rounds = 3;
 
@@ -19,10 +19,10 @@ public sealed partial class Campaign(BalanceModel balance, Battles battles, IRea
     readonly List<Row> rows = Rows(balance);
 
     /// <summary>One way of fighting a stage.</summary>
-    /// <param name="Beach">The place where everybody lands.</param>
-    /// <param name="Leads">Ships and squads get orders after the landing.</param>
-    /// <param name="IsBeginner">Uses the army that the tutorial leaves the player with.</param>
-    /// <param name="Dice">Different for every landing at the same place.</param>
+    /// <param name="Beach">The place where all squads land.</param>
+    /// <param name="Leads">Whether ships and squads get orders after the landing.</param>
+    /// <param name="IsBeginner">Whether the army is the one that players have after the tutorial.</param>
+    /// <param name="Dice">The seed, which is different for every landing at the same place.</param>
     public readonly record struct Landing(SimulatedPlayer Player, int Beach, bool Leads, bool IsBeginner, int Dice);
 
     /// <param name="Levels">Each player's command centre on reaching this stage.</param>
@@ -36,7 +36,7 @@ public sealed partial class Campaign(BalanceModel balance, Battles battles, IRea
         public Battles.Outcome[] LedBy(string nation) =>
             Of(Fought, how => how is { Leads: true, IsBeginner: false } && how.Player.Nation == nation);
 
-        /// <summary>The battles at each place of the beach.</summary>
+        /// <summary>The results of the battles, grouped by the place of the landing.</summary>
         public IEnumerable<Battles.Outcome[]> Places(bool lead, bool areBeginners = false) =>
             beaches.Select(beach => Of(Fought, how => how.Beach == beach && how.Leads == lead && how.IsBeginner == areBeginners));
 
@@ -97,7 +97,7 @@ public sealed partial class Campaign(BalanceModel balance, Battles battles, IRea
         );
     }
 
-    /// <summary>Reaching a stage requires winning the one before it.</summary>
+    /// <summary>The journey steps that load a stage. The one before it has to be won first.</summary>
     static string Field(Row row)
     {
         var there = $"field stage {row.Text("campaign")} {row.Text("stage")}";

@@ -3,7 +3,7 @@ using Foothold.GameServer;
 
 namespace Foothold.Trials;
 
-/// <summary>The real game server, called from within this program. Its clock can be put forward at will.</summary>
+/// <summary>The real game server, called from within this program. Its clock only moves when it is put forward.</summary>
 public sealed class InProcessServer : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-trials-");
@@ -15,12 +15,20 @@ public sealed class InProcessServer : IDisposable
     public InProcessServer(string content, int luck)
     {
         var link = LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
-        server = new(link, new(Path.Combine(content, "tables"), link.DataPassphrase), folder.FullName, 0, new FrozenTime(), luck, Complain);
+        server = new(
+            link,
+            new(Path.Combine(content, "tables"), link.DataPassphrase),
+            folder.FullName,
+            0,
+            new FrozenTime(),
+            luck,
+            ThrowProblem
+        );
     }
 
     public Game Game => server.Game;
 
-    static void Complain(string what, Exception? cause) => throw new InvalidDataException($"The server complains: {what} {cause}");
+    static void ThrowProblem(string what, Exception? cause) => throw new InvalidDataException($"The server complains: {what} {cause}");
 
     /// <summary>Sends a request the way the game does, and returns the whole answer.</summary>
     public Json Ask(string path, IEnumerable<(string Key, object Value)> fields)
@@ -40,8 +48,7 @@ public sealed class InProcessServer : IDisposable
     }
 
     /// <summary>
-    /// Only the server's own clock is put forward. It starts at the beginning of a month, so that no season ends within two
-    /// weeks.
+    /// Only the server's own clock is put forward. It starts at the beginning of a month, so that no season ends within two weeks.
     /// </summary>
     sealed class FrozenTime : TimeProvider
     {

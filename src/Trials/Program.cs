@@ -9,7 +9,7 @@ if (args is not ([] or ["hour" or "weeks"] or ["raids" or "campaign" or "early",
     Console.WriteLine(
         """
         trials                  all of this, in this order
-        trials hour             what a new player pays for while he is shown around
+        trials hour             what a new player pays for during the tutorial
         trials weeks            two weeks of ordinary players on the real server
         trials raids [7 12]     real battles against neighbours; only on these levels
         trials campaign [2 3-1] real battles for the stages; only in these campaigns or stages, and three times as many in each

@@ -1,6 +1,6 @@
 namespace Foothold.Trials;
 
-/// <summary>Raids on neighbours of the player's own level: one on each of the six.</summary>
+/// <summary>Raids the neighbours of the player's own level, each of the six once.</summary>
 /// <param name="player">An ordinary player, who provides the equipment and skills for each level.</param>
 public sealed class Raids(BalanceModel balance, Battles battles, SimulatedPlayer player)
 {
@@ -11,7 +11,7 @@ public sealed class Raids(BalanceModel balance, Battles battles, SimulatedPlayer
 
     /// <param name="Army">One of the plans in Army.</param>
     /// <param name="Turn">Different numbers give different landing places and dice.</param>
-    /// <param name="Leads">Whether he gives orders and his ships fire.</param>
+    /// <param name="Leads">Whether the player gives orders and the ships fire.</param>
     /// <param name="IsScattered">Whether the squads land anywhere instead of together.</param>
     public readonly record struct Plan(
         int Level,
@@ -20,10 +20,10 @@ public sealed class Raids(BalanceModel balance, Battles battles, SimulatedPlayer
         int Turn = 0,
         bool Leads = false,
         bool IsScattered = false,
-        bool IsDressed = false
+        bool IsEquipped = false
     );
 
-    /// <summary>Every raid of a plan, in the order of the neighbours.</summary>
+    /// <summary>Fights the raids of some plans. The results are in the order of the neighbours.</summary>
     public Dictionary<Plan, Battles.Outcome[]> Fight(IReadOnlyList<Plan> plans)
     {
         var outcomes = battles.Fight([
@@ -34,7 +34,7 @@ public sealed class Raids(BalanceModel balance, Battles battles, SimulatedPlayer
                         plan.Nation,
                         plan.Level,
                         player.SkillsAt(plan.Level),
-                        army.Gather(plan.Level, plan.Army, plan.Nation, plan.IsDressed ? player.Kits.GetValueOrDefault(plan.Level) : null),
+                        army.Gather(plan.Level, plan.Army, plan.Nation, plan.IsEquipped ? player.Kits.GetValueOrDefault(plan.Level) : null),
                         $"field neighbour {plan.Level} {i + 1}",
                         plan.IsScattered ? "anywhere" : $"{beaches[(i + plan.Turn) % beaches.Length]}",
                         plan.Leads,

@@ -8,7 +8,7 @@ public sealed partial class Report
         if (Array.Find(only, word => !rows.Exists(row => Campaign.IsAmong(row, [word]))) is { } unknown)
             throw new InvalidDataException($"The campaign has no {unknown}.");
         var last = rows.FindLastIndex(row => Campaign.IsAmong(row, only));
-        var players = Live([("U", 1), ("G", 1), ("U", 2), ("G", 2)], Longest, player => player.Arrivals.Count > last);
+        var players = Simulate([("U", 1), ("G", 1), ("U", 2), ("G", 2)], MaxDays, player => player.Arrivals.Count > last);
         var stages = new Campaign(balance, battles, players).Fight(only);
         // One digit per battle
         static string ByPlace(Campaign.Stage stage, bool lead, bool areBeginners = false) =>
@@ -19,14 +19,14 @@ public sealed partial class Report
         Write(
             $"""
             CAMPAIGN: the stars of those who land at one end, in the middle and at the other end of each beach and watch, and of those who
-            lead, with the army that four ordinary players have when they get there. The other columns are the middle of those who watch.
-            Beginners come with what the tutorial leaves them. How strong a stage is says "full" in content/tables/SpecPve.txt
+            lead, with the army that four ordinary players have when they get there. The other columns are the median of those who watch.
+            Beginners have the army from the tutorial. The column "full" in content/tables/SpecPve.txt sets how strong a stage is
               stage                    centre        {watch}   {lead}   base destroyed   seconds   army lost   beginners: watch, lead
             """
         );
         foreach (var one in stages)
         {
-            var usual = Battles.Middle(one.Watched);
+            var usual = Battles.Median(one.Watched);
             Write(
                 $"  {one.Name, -24} {string.Join(' ', one.Levels), -11}   {ByPlace(one, lead: false)}   {ByPlace(one, lead: true)}   {Percent(usual.Destroyed), 12} %   {usual.Seconds, 7:0}   {Percent(usual.Lost), 7} %   {ByPlace(one, lead: false, areBeginners: true)}   {ByPlace(one, lead: true, areBeginners: true)}"
             );
@@ -37,7 +37,7 @@ public sealed partial class Report
             stage.Row.Whole("campaign") == 1 && stage.Row.Whole("stage") >= from && stage.Row.Whole("stage") <= to;
         static double Complete(IEnumerable<Battles.Outcome> all) => all.Average(one => one.Stars == 3 ? 1 : 0);
         // The typical result at a place, whoever lands there and whatever the dice
-        static int Usually(Battles.Outcome[] all) => Battles.Middle(all).Stars;
+        static int TypicalStars(Battles.Outcome[] all) => Battles.Median(all).Stars;
         Ask("simply landing wins the first four stages", stage => IsFirst(stage, 1, 4) && stage.Beginners.Any(one => one.Stars == 0));
         Ask(
             "from the fifth stage on at least one landing in twelve misses the third star",
@@ -50,7 +50,7 @@ public sealed partial class Report
                 && stage
                     .Places(lead: false, areBeginners: true)
                     .Concat(stage.Places(lead: true, areBeginners: true))
-                    .Any(all => Usually(all) > 0)
+                    .Any(all => TypicalStars(all) > 0)
         );
         // With this few battles, a quarter of a star is only luck
         bool IsHarderThanNext(Campaign.Stage stage) =>
@@ -63,16 +63,16 @@ public sealed partial class Report
         foreach (var nation in nations)
             Ask(
                 $"{nation}: every stage can be won with the army available by then, if it gets orders",
-                stage => Usually(stage.LedBy(nation)) == 0
+                stage => TypicalStars(stage.LedBy(nation)) == 0
             );
-        // The first one is fought in the tutorial, which awards its stars
+        // The first stage is fought in the tutorial, which awards its stars
         Ask(
             "every stage after the first can be won with three stars: one of four battles brings them, or more",
             stage => !IsFirst(stage, 1, 1) && Complete(stage.Watched.Concat(stage.Led)) < 0.25
         );
         Ask(
             "after the first campaign, no stage is won without losses",
-            stage => stage.Row.Whole("campaign") > 1 && Battles.Middle(stage.Watched).Lost < 0.05
+            stage => stage.Row.Whole("campaign") > 1 && Battles.Median(stage.Watched).Lost < 0.05
         );
         Ask(
             "no stage is won in less than half a minute",

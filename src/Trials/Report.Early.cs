@@ -8,9 +8,11 @@ public sealed partial class Report
     /// </summary>
     void WriteEarly(string[] only)
     {
-        var stages = new Campaign(balance, battles, Live([("U", 1)], Longest, player => player.Centre == BalanceModel.Highest)).FightEarly(
-            only
-        );
+        var stages = new Campaign(
+            balance,
+            battles,
+            Simulate([("U", 1)], MaxDays, player => player.Centre == BalanceModel.Highest)
+        ).FightEarly(only);
         Write(
             $"""
             TOO EARLY: the stars of players whose command centre is three levels below that of the base, with different armies. They land
@@ -30,7 +32,7 @@ public sealed partial class Report
             Judge(
                 $"an army of nothing but {kind} wins no stage where a mixed one dies",
                 stages,
-                stage => Battles.Middle(stage.Fought[kind]).Stars > 0 && stage.Fought[Campaign.EarlyArmies[0]].All(one => one.Stars == 0),
+                stage => Battles.Median(stage.Fought[kind]).Stars > 0 && stage.Fought[Campaign.EarlyArmies[0]].All(one => one.Stars == 0),
                 stage => stage.Name
             );
     }

@@ -5,7 +5,7 @@ public sealed partial class Report
     /// <summary>The levels at which the ordinary army is compared with others.</summary>
     static readonly int[] compared = [4, 6, 8, 10, 13, 16, 20];
 
-    /// <summary>At these levels everything is new and hardly trained.</summary>
+    /// <summary>The levels at which the newest units are tested, because they are hardly trained yet.</summary>
     static readonly int[] newest = [14, 15, 16, 17, 18];
 
     static double Won(IEnumerable<Battles.Outcome> all) => all.Average(one => one.Stars > 0 ? 1 : 0);
@@ -14,7 +14,7 @@ public sealed partial class Report
     void WriteRaids(int[] only)
     {
         int[] levels = only.Length > 0 ? only : [.. Enumerable.Range(1, BalanceModel.Highest)];
-        var player = Live([("U", 1)], Longest, player => player.Centre >= levels.Max())[0];
+        var player = Simulate([("U", 1)], MaxDays, player => player.Centre >= levels.Max())[0];
         var raids = new Raids(balance, battles, player);
         var raided = raids.Fight([
             .. levels.SelectMany(level => Twice(new(level)).Append(new(level, Leads: true))),
@@ -27,14 +27,14 @@ public sealed partial class Report
         Write(
             $"""
             RAIDS of an ordinary army on the six neighbours of its level: the stars of those who land at one place and watch, and of those
-            who lead. The other columns are the middle of those who watch. How strong a neighbour is says "guarded": for his level in
-            content/tables/balance.txt, for his plan at the end of Server.txt
+            who lead. The other columns are the median of those who watch. "guarded" sets how strong neighbours are: for each level in
+            content/tables/balance.txt, for each base at the end of Server.txt
               level   watch                     lead          base destroyed   seconds   army lost
             """
         );
         foreach (var level in levels)
         {
-            var usual = Battles.Middle(Watched(level));
+            var usual = Battles.Median(Watched(level));
             Write(
                 $"  {level, 5}   {Stars(Watched(level))}   {Stars(Led(level))}   {Percent(usual.Destroyed), 12} %   {usual.Seconds, 7:0}   {Percent(usual.Lost), 7} %"
             );
@@ -50,13 +50,13 @@ public sealed partial class Report
             levels,
             level => level > 2 && Watched(level).Count(one => one.Stars == 3) > Raids.Neighbours
         );
-        Ask("raids last longer than 90 s", levels, level => Battles.Middle(Watched(level)).Seconds < 90);
-        // Whether weaker players of the opponent's own level beat them, too
+        Ask("raids last longer than 90 s", levels, level => Battles.Median(Watched(level)).Seconds < 90);
+        // Whether an opponent can be beaten by players of their own level
         bool IsBeaten(Battles.Opponent one) =>
             !levels.Contains(one.Level) || raided.Any(fights => fights.Key.Level == one.Level && fights.Value[one.Which - 1].Stars > 0);
         bool IsShownRightly(int level)
         {
-            var shown = battles.Offered.Where(one => one.Centre == level).ToArray();
+            var shown = battles.FoundOpponents.Where(one => one.Centre == level).ToArray();
             return shown.Length > 0 && Array.TrueForAll(shown, one => one.Level <= level && IsBeaten(one));
         }
         Ask("the search finds an opponent for everybody, and never one they can't beat", levels, level => !IsShownRightly(level));
@@ -70,8 +70,8 @@ public sealed partial class Report
     }
 
     /// <summary>
-    /// One landing differs from the next more than many a level or army does from another, so each raid is repeated in a
-    /// different place.
+    /// Repeats a raid at another place. Results differ more between two landings than between many levels or armies, so one landing
+    /// isn't enough.
     /// </summary>
     static Raids.Plan[] Twice(Raids.Plan plan) => [plan, plan with { Turn = 1 }];
 
@@ -88,7 +88,7 @@ public sealed partial class Report
             [Ordinary] = new(0),
             [OtherNation] = new(0, Nation: "G"),
             [Careless] = new(0, IsScattered: true),
-            [Dressed] = new(0, IsDressed: true),
+            [Dressed] = new(0, IsEquipped: true),
         };
         foreach (var kind in oneSided)
             armies[kind] = new(0, kind);

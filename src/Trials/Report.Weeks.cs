@@ -6,8 +6,10 @@ public sealed partial class Report
 {
     const int Days = 14;
 
-    /// <summary>Results shouldn't depend on one player's luck: they have to hold for most of this many players.</summary>
-    const int Lives = 5;
+    /// <summary>
+    /// How many players are simulated. A result has to hold for most of them, so that it doesn't depend on one player's luck.
+    /// </summary>
+    const int PlayersPerNation = 5;
 
     void WriteFirstHour()
     {
@@ -23,14 +25,14 @@ public sealed partial class Report
     }
 
     /// <summary>
-    /// Simulates some ordinary players of each nation, who differ only in their luck, and one who saves his gems. Only the
-    /// first is described in detail.
+    /// Simulates some ordinary players of each nation, who differ only in their luck, and one who saves gems. Only the first player
+    /// is described in detail.
     /// </summary>
     void WriteWeeks()
     {
-        var players = Live(nations.SelectMany(nation => Enumerable.Range(1, Lives).Select(luck => (nation, luck))), Days);
-        var savers = Live(nations.Select(nation => (nation, 1)), Days, saves: true);
-        foreach (var (nation, ordinary, saver) in nations.Zip(players.Chunk(Lives), savers))
+        var players = Simulate(nations.SelectMany(nation => Enumerable.Range(1, PlayersPerNation).Select(luck => (nation, luck))), Days);
+        var savers = Simulate(nations.Select(nation => (nation, 1)), Days, saves: true);
+        foreach (var (nation, ordinary, saver) in nations.Zip(players.Chunk(PlayersPerNation), savers))
         {
             WriteEvenings(nation, ordinary[0]);
             var rifleman = balance.Unit(UnitId.Rifleman, nation).Size;
@@ -50,10 +52,10 @@ public sealed partial class Report
     {
         Write(
             $"""
-            TWO WEEKS, nation {nation}: the evenings of an ordinary player. Six times a day he fights for the next stage of the campaign, raids
-            a neighbour, and spends what he has. "army" is the command centre that his best units belong to, "stars" what he won of all
-            that he could win, and under the resources stands how full his stores are. Prices and times begin in content/tables/balance.txt
-            The questions at the end are put to {Lives} such players, and what holds for most of them is a yes
+            TWO WEEKS, nation {nation}: the evenings of an ordinary player. Six times a day they fight for the next stage of the campaign, raid
+            a neighbour, and spend what they have. "army" is the command centre level that the best units belong to, "stars" the stars won
+            out of all possible ones, and the resources are shown as how full the stores are. content/tables/balance.txt sets prices and times
+            The questions at the end are answered with yes if that is true for most of {PlayersPerNation} such players
               day   centre   army   stars    gold    iron     gas   titanium   gems   new (bought)
             """
         );
@@ -61,14 +63,14 @@ public sealed partial class Report
         {
             var full = one.Full.Select(share => $"{Percent(share)} %").ToArray();
             Write(
-                $"  {day + 1, 3}   {one.Centre, 6}   {one.Rank, 4:0.0}   {one.Stars.Sum(), 2}/{3 * one.Stars.Length, 2}   {full[0], 5}   {full[1], 5}   {full[2], 5}   {full[3], 8}   {one.Gems, 4}   {Some(one.News, 6)} ({Some(one.Bought, 3)})"
+                $"  {day + 1, 3}   {one.Centre, 6}   {one.Rank, 4:0.0}   {one.Stars.Sum(), 2}/{3 * one.Stars.Length, 2}   {full[0], 5}   {full[1], 5}   {full[2], 5}   {full[3], 8}   {one.Gems, 4}   {FirstFew(one.News, 6)} ({FirstFew(one.Bought, 3)})"
             );
         }
         Write($"");
     }
 
-    /// <summary>The first few of them, and how many more there are.</summary>
-    static string Some(IEnumerable<string> all, int count)
+    /// <summary>Lists the first few items, and says how many more there are.</summary>
+    static string FirstFew(IEnumerable<string> all, int count)
     {
         string[] each = [.. all.Distinct()];
         return string.Join(", ", each.Take(count)) + (each.Length > count ? $" and {each.Length - count} more" : "");
@@ -83,15 +85,15 @@ public sealed partial class Report
                 : $": {string.Join("; ", players.Select(one => tell(one).ToString(CultureInfo.InvariantCulture)))}";
             Judge($"{nation}: {what}{told}", players.Count(holds) > players.Length / 2);
         }
-        // Losing twice in a session may mean that there is nothing new
-        static int Dull(SimulatedPlayer player) => player.News.Take(player.News.Count / 2).Count(news => news.Length == 0);
+        // The sessions of the first week without anything new, for example because both battles were lost
+        static int SessionsWithoutNews(SimulatedPlayer player) => player.News.Take(player.News.Count / 2).Count(news => news.Length == 0);
         Ask(
             "no more than three of 42 sessions in the first week bring nothing new",
-            player => Dull(player) <= 3,
-            player => $"{Dull(player)}"
+            player => SessionsWithoutNews(player) <= 3,
+            player => $"{SessionsWithoutNews(player)}"
         );
         Ask("every day of the second week brings something new", player => player.Evenings.TrueForAll(one => one.News.Length > 0));
-        Ask("never more than two sessions in a row without an order that can be paid", player => player.Idle <= 2);
+        Ask("never more than two sessions in a row without an order that can be paid", player => player.LongestIdleRun <= 2);
         int[] Equipped(SimulatedPlayer player) =>
             [player.DayOf(SimulatedPlayer.FirstPiece), player.DayOf(SimulatedPlayer.FirstKit), player.DayOf(SimulatedPlayer.FirstMerge)];
         Ask(
@@ -101,11 +103,11 @@ public sealed partial class Report
         );
         Ask(
             "what equipment and parts are made of neither piles up nor runs out",
-            player => player.Used / (double)(player.Used + player.Left) is > 0.5 and < 0.97,
-            player => $"{player.Used} of {player.Used + player.Left} used"
+            player => player.SuppliesUsed / (double)(player.SuppliesUsed + player.SuppliesLeft) is > 0.5 and < 0.97,
+            player => $"{player.SuppliesUsed} of {player.SuppliesUsed + player.SuppliesLeft} used"
         );
         Ask(
-            "a raid that he wins brings 5 to 20 % of what his command centre is worth",
+            "a raid that is won brings 5 to 20 % of the command centre's value",
             player => player.Loot.Average() is >= 0.05 and <= 0.2,
             player => $"{Percent(player.Loot.Average())} %"
         );

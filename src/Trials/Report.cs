@@ -9,8 +9,8 @@ public sealed partial class Report(BalanceModel balance, string content, TextWri
 {
     static readonly string[] nations = ["U", "G"];
 
-    /// <summary>By this day, an ordinary player has the highest command centre and has seen the whole campaign.</summary>
-    const int Longest = 200;
+    /// <summary>The days in which an ordinary player reaches the highest command centre and sees the whole campaign.</summary>
+    const int MaxDays = 200;
 
     readonly List<(string What, bool Holds)> verdict = [];
     readonly ConcurrentDictionary<(string Nation, int Luck, bool Saves), SimulatedPlayer> known = [];
@@ -45,12 +45,12 @@ public sealed partial class Report(BalanceModel balance, string content, TextWri
 
     static string Percent(double share) => (100 * share).ToString("0", CultureInfo.InvariantCulture);
 
-    /// <summary>One number for each battle.</summary>
+    /// <summary>The stars of each battle, in a row.</summary>
     static string Stars(IEnumerable<Battles.Outcome> all) => string.Join(' ', all.Select(one => one.Stars));
 
     void Judge(FormattableString what, bool holds) => verdict.Add((what.ToString(CultureInfo.InvariantCulture), holds));
 
-    /// <summary>Answers yes if there is no fault; otherwise lists all faulty items.</summary>
+    /// <summary>Answers a question about many items: yes if none is faulty, otherwise no, with a list of the faulty ones.</summary>
     void Judge<T>(string what, IEnumerable<T> all, Func<T, bool> isFault, Func<T, string> name)
     {
         var faults = all.Where(isFault).Select(name).ToArray();
@@ -58,22 +58,22 @@ public sealed partial class Report(BalanceModel balance, string content, TextWri
     }
 
     /// <summary>
-    /// Clearly more means an extra star in at least every second battle, or nearly so, and more troops coming home.
+    /// Tests whether giving orders is worth it: nearly every second battle should bring an extra star, and more troops come home.
     /// </summary>
     void JudgeLeading(string where, IEnumerable<Battles.Outcome> watched, IEnumerable<Battles.Outcome> led)
     {
-        var few = watched.Average(one => one.Stars);
-        var many = led.Average(one => one.Stars);
-        var dear = watched.Average(one => one.Lost);
-        var cheap = led.Average(one => one.Lost);
+        var watchedStars = watched.Average(one => one.Stars);
+        var ledStars = led.Average(one => one.Stars);
+        var watchedLosses = watched.Average(one => one.Lost);
+        var ledLosses = led.Average(one => one.Lost);
         Judge(
-            $"in {where}, giving orders wins clearly more than just landing: {many:0.0} to {few:0.0} stars, {Percent(cheap)} to {Percent(dear)} % of the army lost",
-            many > few + 0.4 && cheap < dear
+            $"in {where}, giving orders wins clearly more than just landing: {ledStars:0.0} to {watchedStars:0.0} stars, {Percent(ledLosses)} to {Percent(watchedLosses)} % of the army lost",
+            ledStars > watchedStars + 0.4 && ledLosses < watchedLosses
         );
     }
 
     /// <summary>Simulates ordinary players, all in parallel. Players from an earlier call continue where they were.</summary>
-    SimulatedPlayer[] Live(
+    SimulatedPlayer[] Simulate(
         IEnumerable<(string Nation, int Luck)> lives,
         int days,
         Func<SimulatedPlayer, bool>? isEnough = null,

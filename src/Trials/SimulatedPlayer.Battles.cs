@@ -4,24 +4,24 @@ using Foothold.GameServer;
 namespace Foothold.Trials;
 
 /// <summary>
-/// His battles. The server fights them the way it fights raids on players: with the attacker's own army, against the whole
+/// The player's battles. The server fights them the way it fights raids on players: with the attacker's own army, against the whole
 /// base.
 /// </summary>
 public sealed partial class SimulatedPlayer
 {
-    /// <summary>The campaign has no time limit, but nobody stays for ever.</summary>
-    const double InStage = 240;
+    /// <summary>The seconds that a campaign battle lasts at most. The game itself sets no limit.</summary>
+    const double StageSeconds = 240;
 
-    /// <summary>His command centre in each campaign stage that he has won.</summary>
+    /// <summary>The level of the player's command centre on winning each campaign stage.</summary>
     public List<int> Arrivals { get; } = [];
 
-    /// <summary>The command centre with which he fights a stage, counted from 0.</summary>
+    /// <summary>The level of the player's command centre when fighting a stage. Stages are counted from 0.</summary>
     public int CentreAt(int stage) => stage < Arrivals.Count ? Arrivals[stage] : Centre;
 
-    /// <summary>The gold from each raid he won, as a fraction of his command centre's value.</summary>
+    /// <summary>The gold from each raid that was won, as a fraction of the command centre's value.</summary>
     public List<double> Loot { get; } = [];
 
-    /// <summary>The newest unit allowed in this slot.</summary>
+    /// <summary>The newest available unit for a squad.</summary>
     UnitKind Choose(int slot) =>
         Army.Plans["mixed"][slot - 1]
             .Select(id => balance.Unit(id, nation))
@@ -30,7 +30,7 @@ public sealed partial class SimulatedPlayer
         ?? balance.Unit(UnitId.Rifleman, nation);
 
     /// <summary>Replaces missing soldiers, as far as the gold goes.</summary>
-    void Muster()
+    void RefillSquads()
     {
         for (var slot = 1; slot <= Me.Squads; slot++)
         {
@@ -42,8 +42,8 @@ public sealed partial class SimulatedPlayer
         }
     }
 
-    /// <summary>Sends everybody on board.</summary>
-    Json Embark()
+    /// <summary>Sends all squads into battle, and returns them in the form of a battle's report.</summary>
+    Json DispatchSquads()
     {
         var squads = Json.NewArray();
         for (var slot = 1; slot <= Me.Squads; slot++)
@@ -64,7 +64,7 @@ public sealed partial class SimulatedPlayer
 
     Fields Land(Player defender, double seconds)
     {
-        var fight = new Fight(Tables, Me, defender, Embark(), dice);
+        var fight = new Fight(Tables, Me, defender, DispatchSquads(), dice);
         fight.Play(seconds);
         Clock.Skip(seconds);
         return fight.Report();
@@ -72,7 +72,7 @@ public sealed partial class SimulatedPlayer
 
     void Raid()
     {
-        Muster();
+        RefillSquads();
         if (Ask("/Pvp/FindOpposite") is not { } found || found["found_user"].Text != "Y")
             return;
         var target = found["opposite_info"]["user"]["account_idx"].Int;
@@ -99,18 +99,18 @@ public sealed partial class SimulatedPlayer
     }
 
     /// <summary>Fights the next campaign stage, unless that is meant for higher command centres.</summary>
-    bool Advance()
+    bool FightStage()
     {
         if (Arrivals.Count >= stages.Count)
             return false;
         var row = stages[Arrivals.Count];
         if (row.Whole("LV") > Centre)
             return false;
-        Muster();
+        RefillSquads();
         (string, object)[] place = [("story", row.Whole("campaign")), ("stage", row.Whole("stage"))];
         Ask("/Game/GetPveInfo", place);
         var host = server.Game.Campaign.Host(row.Text("id"), Me);
-        var told = Land(host, InStage);
+        var told = Land(host, StageSeconds);
         var claim = new BattleClaim(Tables, host, told);
         var won = CampaignRules.Orders.ToDictionary(
             mission => mission,
@@ -126,8 +126,8 @@ public sealed partial class SimulatedPlayer
     }
 
     /// <summary>
-    /// Whether one of a stage's missions was completed. Guards aren't counted individually: they are assumed to fall with half
-    /// of what they guard.
+    /// Whether one of a stage's missions was completed. Guards aren't counted individually: they are assumed to fall with half of
+    /// what they guard.
     /// </summary>
     static bool IsMet(Json order, Player host, Fields told, int destroyed)
     {

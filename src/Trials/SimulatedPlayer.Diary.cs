@@ -1,6 +1,6 @@
 namespace Foothold.Trials;
 
-/// <summary>What he records, for evaluating how the game plays.</summary>
+/// <summary>The record of the player's progress, for judging how the game plays.</summary>
 public sealed partial class SimulatedPlayer
 {
     /// <summary>The milestones of an equipped army, as named in the news.</summary>
@@ -11,14 +11,14 @@ public sealed partial class SimulatedPlayer
 
     readonly IReadOnlyList<Row> stages;
 
-    /// <summary>Everything he has ever had or done, with the day on which it was new.</summary>
+    /// <summary>Everything the player has ever had or done, with the day on which it was new.</summary>
     readonly Dictionary<string, int> known = [];
     readonly List<int> stars = [];
     readonly List<string> bought = [];
-    int idle;
-    int dull;
+    int idleSessions;
+    int sessionsWithoutNews;
 
-    /// <param name="Rank">The command centre level of his best units.</param>
+    /// <param name="Rank">The command centre level that the player's best units belong to.</param>
     /// <param name="Stars">The stars of each battle that day.</param>
     /// <param name="Full">How full each store is, as a fraction.</param>
     /// <param name="IsWanting">Whether an upgrade is held up by missing supplies.</param>
@@ -38,27 +38,27 @@ public sealed partial class SimulatedPlayer
     public List<Evening> Evenings { get; } = [];
 
     /// <summary>The longest run of sessions in which a builder was free but nothing was affordable.</summary>
-    public int Idle { get; private set; }
+    public int LongestIdleRun { get; private set; }
 
-    /// <summary>How many levels his units learned in lessons.</summary>
+    /// <summary>How many levels the units have learned in lessons.</summary>
     public int Lessons { get; private set; }
 
-    /// <summary>How many levels his units gained at once, for parts.</summary>
+    /// <summary>How many levels the units have gained at once, for parts.</summary>
     public int Upgrades { get; private set; }
 
-    /// <summary>How many equipment supplies and part materials were used.</summary>
-    public int Used { get; private set; }
+    /// <summary>How many supplies for equipment and materials for parts were used.</summary>
+    public int SuppliesUsed { get; private set; }
 
-    /// <summary>How many of them are left.</summary>
-    public int Left => Me.Tree["user_upgrade_parts"].Sum(one => one.Int) + Me.Tree["material"].Sum(one => one.Int);
+    /// <summary>How many supplies and materials are left.</summary>
+    public int SuppliesLeft => Me.Tree["user_upgrade_parts"].Sum(one => one.Int) + Me.Tree["material"].Sum(one => one.Int);
 
-    /// <summary>What his squads were wearing at the end, by command centre level and by unit.</summary>
+    /// <summary>The squads' last equipment at each level of the command centre, by unit.</summary>
     public Dictionary<int, Dictionary<int, Worn[]>> Kits { get; } = [];
 
-    /// <summary>The levels of his ships' skills, from each command centre on.</summary>
+    /// <summary>The levels of the ships' skills, by the command centre level from which they applied.</summary>
     readonly Dictionary<int, Dictionary<int, int>> skills = new() { [1] = [] };
 
-    /// <summary>The skills of his ships with some command centre, and their levels.</summary>
+    /// <summary>The levels of the ships' skills at a level of the command centre.</summary>
     public IReadOnlyDictionary<int, int> SkillsAt(int centre) => skills[skills.Keys.Where(known => known <= centre).Max()];
 
     /// <summary>The day on which something was new; 0 if it never was.</summary>
@@ -74,11 +74,11 @@ public sealed partial class SimulatedPlayer
             .ToDictionary();
         string[] news = [.. Everything().Where(what => known.TryAdd(what, Today))];
         if (news.Contains($"command centre {Centre}"))
-            dull = 0;
+            sessionsWithoutNews = 0;
         else if (news.Length == 0)
-            dull++;
-        idle = News.Count > 0 && orders == 0 && Me.FreeBuilders > 0 ? idle + 1 : 0;
-        Idle = Math.Max(Idle, idle);
+            sessionsWithoutNews++;
+        idleSessions = News.Count > 0 && orders == 0 && Me.FreeBuilders > 0 ? idleSessions + 1 : 0;
+        LongestIdleRun = Math.Max(LongestIdleRun, idleSessions);
         News.Add(news);
         if (News.Count % hours.Length == 0)
             EndDay();
@@ -99,7 +99,8 @@ public sealed partial class SimulatedPlayer
                 Me.Gems,
                 [.. bought],
                 [.. News.TakeLast(hours.Length).SelectMany(news => news)],
-                Steps().Any(LacksSupplies) || server.Game.Rewards.Useful(Me, GoodsKind.SkillParts).Any(skill => MissingFor(skill) > 0)
+                EquipmentUpgrades().Any(LacksSupplies)
+                    || server.Game.Rewards.Useful(Me, GoodsKind.SkillParts).Any(skill => MissingFor(skill) > 0)
             )
         );
         stars.Clear();
@@ -109,7 +110,7 @@ public sealed partial class SimulatedPlayer
     Worn[] KitOf(UnitRow unit) =>
         [.. Owned.Where(item => item["bind_unit_id"].Int == unit.id).Select(item => new Worn(item["spec_id"].Int, item["lv"].Int))];
 
-    /// <summary>Everything he has or has done, as text.</summary>
+    /// <summary>Everything the player has or has done, as text.</summary>
     IEnumerable<string> Everything()
     {
         yield return $"command centre {Centre}";

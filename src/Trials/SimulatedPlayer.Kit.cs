@@ -1,13 +1,13 @@
 namespace Foothold.Trials;
 
-/// <summary>His units' equipment, his ships' skills, and the parts factory.</summary>
+/// <summary>The units' equipment, the ships' skills, and the parts factory.</summary>
 public sealed partial class SimulatedPlayer
 {
     EquipmentRow Piece(Json item) => Tables.EquipParts[item["spec_id"].Int];
 
     Json[] Owned => [.. Me.Tree["user_equip_parts"]];
 
-    /// <summary>The kinds of units in his squads, each once.</summary>
+    /// <summary>The kinds of units in the player's squads, each once.</summary>
     IEnumerable<UnitRow> Squads =>
         Enumerable.Range(1, Me.Squads).Select(slot => Tables.Unit(Me.Tree["unit_deck"][$"id{slot}"].Int)).OfType<UnitRow>().Distinct();
 
@@ -15,15 +15,15 @@ public sealed partial class SimulatedPlayer
     /// Fills empty slots with the best piece that fits; units that stay at home get nothing. Skills are learned as soon as
     /// possible.
     /// </summary>
-    void Wear()
+    void EquipSquads()
     {
         var army = Squads.ToArray();
         foreach (var item in Owned.Where(item => !Array.Exists(army, unit => unit.id == item["bind_unit_id"].Int)))
-            TakeOff(item);
+            Unequip(item);
         foreach (var item in Owned.Where(IsFree).OrderByDescending(item => Piece(item).grade).ThenByDescending(item => item["lv"].Int))
         {
             foreach (var unit in army)
-                if (Dress(unit, item))
+                if (TryEquip(unit, item))
                     break;
         }
         foreach (var skill in Tables.Skills)
@@ -33,7 +33,7 @@ public sealed partial class SimulatedPlayer
 
     static bool IsFree(Json item) => item["bind_unit_id"].Int < 0;
 
-    bool Dress(UnitRow unit, Json item)
+    bool TryEquip(UnitRow unit, Json item)
     {
         var tech = Me.Tech(unit.id)!;
         var worn = Enumerable.Range(0, EquipmentRules.Slots).Select(slot => Me.Item(tech[$"equip_idx{slot}"].Int)).ToArray();
@@ -45,14 +45,14 @@ public sealed partial class SimulatedPlayer
                 is not null;
     }
 
-    void TakeOff(Json item)
+    void Unequip(Json item)
     {
         if (!IsFree(item))
             Ask("/Parts/UnequipParts", ("spec_unit_id", item["bind_unit_id"].Int), ("equip_parts_idx", item["equip_parts_idx"].Int));
     }
 
-    /// <summary>Equipment upgrades, and parts that are needed.</summary>
-    IEnumerable<Purchase> Improvements()
+    /// <summary>Possible purchases for equipment: merging, upgrades, and parts that are needed.</summary>
+    IEnumerable<Purchase> EquipmentPurchases()
     {
         foreach (var alike in Owned.Where(item => EquipmentRules.Merges(Piece(item), item["lv"].Int)).GroupBy(Piece))
             if (alike.Count() >= alike.Key.synth_need_count)
@@ -62,7 +62,7 @@ public sealed partial class SimulatedPlayer
                     [alike.Key.synth_gold, 0, 0, 0],
                     () => Merge([.. alike.Take(alike.Key.synth_need_count)])
                 );
-        foreach (var item in Steps().Where(item => !LacksSupplies(item)))
+        foreach (var item in EquipmentUpgrades().Where(item => !LacksSupplies(item)))
         {
             var index = item["equip_parts_idx"].Int;
             yield return new(
@@ -75,7 +75,7 @@ public sealed partial class SimulatedPlayer
         // The factory finishes its current part first
         if (Me.Of(exType.PRT).FirstOrDefault(factory => factory["lv"].Int > 0 && factory["act_end"].Double <= Clock.Now) is not { } free)
             yield break;
-        foreach (var part in Lacking().Select(part => Tables.Parts[part]))
+        foreach (var part in MissingParts().Select(part => Tables.Parts[part]))
             yield return new(
                 -1,
                 $"make {part.id}",
@@ -95,14 +95,14 @@ public sealed partial class SimulatedPlayer
     Json? Merge(Json[] alike)
     {
         foreach (var item in alike)
-            TakeOff(item);
+            Unequip(item);
         return Ask("/Parts/EquipSynth", ("equip_parts_idx", alike[0]["equip_parts_idx"].Int));
     }
 
     /// <summary>
     /// The next possible upgrade for each kind of supply: worn pieces come first, then those closest to completion.
     /// </summary>
-    IEnumerable<Json> Steps() =>
+    IEnumerable<Json> EquipmentUpgrades() =>
         from item in Owned
         where item["lv"].Int < Piece(item).maxlv
         group item by Piece(item).upgrade_parts into alike

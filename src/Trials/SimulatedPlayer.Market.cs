@@ -3,7 +3,7 @@ namespace Foothold.Trials;
 /// <summary>Gems and the shops: builders first, then whatever is running short.</summary>
 public sealed partial class SimulatedPlayer
 {
-    /// <summary>The truck brings one crate per session, gems before anything else.</summary>
+    /// <summary>Orders one gift crate per session, gems before anything else.</summary>
     void OpenCrate()
     {
         foreach (var crate in Tables.Crates.Keys.OrderDescending())
@@ -15,7 +15,7 @@ public sealed partial class SimulatedPlayer
         }
     }
 
-    void Hire()
+    void HireBuilder()
     {
         if (Tables.Store.GetValueOrDefault($"EN010{Held("engineer", "open_cnt")}") is { } next && Me.Gems >= next.price)
             Buy(next);
@@ -33,11 +33,11 @@ public sealed partial class SimulatedPlayer
         return answer;
     }
 
-    /// <summary>Visits the market once a day. If he is saving for a builder, he spends no gems there.</summary>
-    void Stroll()
+    /// <summary>Visits the market once a day. Players who save for a builder spend no gems there.</summary>
+    void VisitMarket()
     {
         var offers = Ask("/Shop/GetStoreList_v2")!["storeList"]["bp"].Select(place => Tables.Store[place["store_item"].Text]).ToArray();
-        var wanted = Steps().Where(LacksSupplies).Select(item => Next(item).Supplies).ToHashSet();
+        var wanted = EquipmentUpgrades().Where(LacksSupplies).Select(item => Next(item).Supplies).ToHashSet();
         foreach (var offer in offers.Where(offer => offer.IsForGold && wanted.Contains(offer.Goods.Number)))
             if (Gold - offer.price > 0.3 * Me.Caps()[0])
                 Buy(offer);

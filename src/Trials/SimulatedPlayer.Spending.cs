@@ -3,16 +3,18 @@ using Foothold.GameServer;
 
 namespace Foothold.Trials;
 
-/// <summary>How he spends: first on new things, then on cheap ones, and always with an eye on the next command centre.</summary>
+/// <summary>
+/// Decides what to buy: new things first, then cheap ones, while saving for the next command centre when that makes sense.
+/// </summary>
 public sealed partial class SimulatedPlayer
 {
     /// <summary>Up to this command centre, any building work can be finished at once for free.</summary>
-    const int LastFree = 4;
+    const int LastFreeCentre = 4;
 
-    /// <param name="Priority">Its priority: the lowest comes first.</param>
-    /// <param name="Name">Used to avoid repeating a refused request in the same session.</param>
-    /// <param name="IsBuilding">It takes a builder.</param>
-    /// <param name="IsUrgent">It may use the savings for the next command centre.</param>
+    /// <param name="Priority">The order of purchases: the lowest number comes first.</param>
+    /// <param name="Name">Identifies the purchase, so that a refused one isn't repeated in the same session.</param>
+    /// <param name="IsBuilding">Whether the purchase takes a builder.</param>
+    /// <param name="IsUrgent">Whether it may use the savings for the next command centre.</param>
     sealed record Purchase(double Priority, string Name, int[] Price, Func<Json?> Ask, bool IsBuilding = false, bool IsUrgent = false);
 
     /// <summary>Places orders until nothing more is affordable; returns the number of buildings among them.</summary>
@@ -36,7 +38,7 @@ public sealed partial class SimulatedPlayer
     /// <summary>Finishes everything that can be finished at once for free.</summary>
     void Finish()
     {
-        if (Centre > LastFree)
+        if (Centre > LastFreeCentre)
             return;
         foreach (var work in Ids(Me.Buildings.Where(building => building["act_state"].Int == ActState.Building)))
             Ask("/Building/Complete", ("bd_idx", work));
@@ -49,16 +51,16 @@ public sealed partial class SimulatedPlayer
         var stock = Me.Resources;
         var saved = IsSaving() ? Me.Row(Headquarters).Price(Centre) : new int[4];
         bool IsPaid(int price, int has, int kept) => price == 0 || price + kept <= has;
-        return Works(saved)
-            .Concat(Training())
-            .Concat(Improvements())
-            .Concat(Crates())
+        return BuildingPurchases(saved)
+            .Concat(ArmyPurchases())
+            .Concat(EquipmentPurchases())
+            .Concat(PartsPurchases())
             .Where(purchase => Enumerable.Range(0, 4).All(i => IsPaid(purchase.Price[i], stock[i], purchase.IsUrgent ? 0 : saved[i])));
     }
 
     /// <summary>
-    /// He saves for the next command centre when there is little left to upgrade, when he has seen nothing new twice, or when
-    /// he is rich.
+    /// Whether to save for the next command centre: when there is little left to upgrade, when two sessions brought nothing new, or
+    /// when the stores are well filled.
     /// </summary>
     bool IsSaving()
     {
@@ -68,11 +70,11 @@ public sealed partial class SimulatedPlayer
             building["lv"].Int > 0 && Me.Row(building) is { levelLimit: > 1, ex_type: not exType.COM }
         );
         var isRich = Me.Resources.Zip(Me.Caps()).Take(2).All(store => store.First > 0.6 * store.Second);
-        return dull > 1 || isRich || Growing().Count() < 0.5 * mine.Count();
+        return sessionsWithoutNews > 1 || isRich || UpgradableBuildings().Count() < 0.5 * mine.Count();
     }
 
     /// <summary>Buildings that can still be upgraded.</summary>
-    IEnumerable<Json> Growing() =>
+    IEnumerable<Json> UpgradableBuildings() =>
         from building in Me.Buildings
         let row = Me.Row(building)
         let level = building["lv"].Int
@@ -80,8 +82,8 @@ public sealed partial class SimulatedPlayer
         where Me.Level(row.Reference) >= row.refLv.At(level)
         select building;
 
-    /// <param name="centre">The price of the next command centre, if he is saving for it.</param>
-    IEnumerable<Purchase> Works(int[] centre)
+    /// <param name="centre">The price of the next command centre, if the player is saving for it.</param>
+    IEnumerable<Purchase> BuildingPurchases(int[] centre)
     {
         if (Me.FreeBuilders == 0)
             yield break;
@@ -103,11 +105,11 @@ public sealed partial class SimulatedPlayer
                     IsUrgent: true
                 );
             }
-        foreach (var building in Growing().Where(building => building["act_state"].Int == ActState.Idle))
+        foreach (var building in UpgradableBuildings().Where(building => building["act_state"].Int == ActState.Idle))
         {
             var row = Me.Row(building);
             var price = row.Price(building["lv"].Int);
-            yield return Upgrade(price.Max() / balance.Worth(0, Centre) - Favour(row), building, price);
+            yield return Upgrade(price.Max() / balance.Worth(0, Centre) - ExtraPriority(row), building, price);
         }
     }
 
@@ -120,8 +122,10 @@ public sealed partial class SimulatedPlayer
             IsBuilding: true
         );
 
-    /// <summary>Laboratories, harbour, docks and stores are worth more than they cost, because they unlock things.</summary>
-    static double Favour(BuildingRow row) =>
+    /// <summary>
+    /// The extra priority of a building. Laboratories, harbour, docks and stores come early, because they unlock things.
+    /// </summary>
+    static double ExtraPriority(BuildingRow row) =>
         row.ex_type switch
         {
             exType.ACA or exType.FAC or exType.HAR => 1.5,
@@ -130,8 +134,8 @@ public sealed partial class SimulatedPlayer
             _ => 0,
         };
 
-    /// <summary>Larger squads, better units and ships.</summary>
-    IEnumerable<Purchase> Training()
+    /// <summary>Possible purchases for the army: larger squads, better units and ships.</summary>
+    IEnumerable<Purchase> ArmyPurchases()
     {
         var room = Me.User["unit_capa"].Int + 1;
         yield return new(-2, "room", [Tables.ArmyRoomPrice(room), 0, 0, 0], () => Ask("/UnitDeck/UpgradeCapacity", ("upgrade_to", room)));
@@ -146,7 +150,7 @@ public sealed partial class SimulatedPlayer
                 continue;
             int[] price = [unit.researchCost[level], 0, 0, 0];
             yield return new(level == 0 ? -4 : 0.1, $"unit {unit.id}", price, () => Train(unit, level, school: 0));
-            // What he has no parts for is taught, if a school has time
+            // Without parts, the unit can take a lesson, if a school is free
             if (SchoolFor(unit) is { } school)
                 yield return new(level == 0 ? -3.9 : 0.11, $"lesson {unit.id}", price, () => Train(unit, level, school));
         }
@@ -163,7 +167,7 @@ public sealed partial class SimulatedPlayer
         }
     }
 
-    /// <summary>The academy or the laboratory, unless it is busy.</summary>
+    /// <summary>The academy or laboratory that teaches a unit; null if it is busy.</summary>
     int? SchoolFor(UnitRow unit) =>
         Me.Of(unit.techType == UnitTable.TechType.Academy ? exType.ACA : exType.FAC)
             .FirstOrDefault(school => school["lv"].Int > 0 && school["act_state"].Int == ActState.Idle)
@@ -180,20 +184,20 @@ public sealed partial class SimulatedPlayer
         return answer;
     }
 
-    /// <summary>Parts from the shop, if he has gold to spare.</summary>
-    IEnumerable<Purchase> Crates() =>
-        from part in Lacking()
+    /// <summary>Parts from the shop, if there is gold to spare.</summary>
+    IEnumerable<Purchase> PartsPurchases() =>
+        from part in MissingParts()
         let crate = Tables.Store.GetValueOrDefault($"parts{part:00}_s")
         where crate is not null && Gold - crate.price > 0.5 * Me.Caps()[0]
         select new Purchase(9, crate.code, [crate.price, 0, 0, 0], () => Buy(crate));
 
-    /// <summary>Parts that his squads and ships need next, and of which he doesn't have enough.</summary>
-    IEnumerable<int> Lacking() =>
+    /// <summary>The parts that squads and ships need next, if there aren't enough of them.</summary>
+    IEnumerable<int> MissingParts() =>
         from need in server.Game.Rewards.WantedParts(Me).Distinct()
         where Held("parts", need.Key) < need.Count
         select int.Parse(need.Key.AsSpan(1), CultureInfo.InvariantCulture);
 
-    /// <summary>Builds it as close to the centre of the field as possible.</summary>
+    /// <summary>Places a building as close to the centre of the field as possible.</summary>
     Json? Construct(BuildingRow row)
     {
         const int Middle = Footprint.Field / 2;

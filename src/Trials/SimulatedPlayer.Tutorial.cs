@@ -1,14 +1,13 @@
 namespace Foothold.Trials;
 
 /// <summary>
-/// The first hour: everything a new player is told to pay for in the tutorial. All of it must be affordable, and nothing may
-/// take long.
+/// The player's first hour, with everything that the tutorial asks for. All of it must be affordable, and nothing may take long.
 /// </summary>
 public sealed partial class SimulatedPlayer
 {
-    const int Patience = 10;
+    const int MaxWaitSeconds = 10;
 
-    /// <summary>Everything he was told to pay for: what it was, what it cost, and what was left.</summary>
+    /// <summary>Everything that the tutorial asked the player to pay for: what it was, what it cost, and what was left.</summary>
     public List<string> Expenses { get; } = [];
 
     /// <summary>Steps that a new player can't do at once.</summary>
@@ -19,14 +18,14 @@ public sealed partial class SimulatedPlayer
         foreach (var checkpoint in Tutorial.Checkpoints)
         {
             if (!checkpoint.IsOpen(Me))
-                Stuck.Add($"the tutorial can't continue at {checkpoint.Step}: {nameof(Obey)} has left something out");
-            Obey(checkpoint.Step);
+                Stuck.Add($"the tutorial can't continue at {checkpoint.Step}: {nameof(FollowTutorial)} has left something out");
+            FollowTutorial(checkpoint.Step);
         }
         Ask("/User/Tutorial", ("tutorial", Tutorial.Finished));
     }
 
     /// <summary>Does what the tutorial asks for between one checkpoint and the next.</summary>
-    void Obey(string checkpoint)
+    void FollowTutorial(string checkpoint)
     {
         switch (checkpoint)
         {
@@ -74,7 +73,7 @@ public sealed partial class SimulatedPlayer
                 break;
             case "i76":
                 Clock.Skip(FirstTarget.spyA_t);
-                Step("hear his report", "/Spy/Reward", FirstSecret);
+                Step("hear the agent's report", "/Spy/Reward", FirstSecret);
                 break;
             case "d1":
                 Build(exType.DFB);
@@ -83,7 +82,7 @@ public sealed partial class SimulatedPlayer
                 Build(exType.DUB);
                 break;
             case "d16":
-                Step("train the guards", Guard);
+                Step("train the guards", TrainGuards);
                 break;
             case "u1":
                 Learn(Troops(0));
@@ -99,13 +98,13 @@ public sealed partial class SimulatedPlayer
 
     (string, object)[] FirstSecret => [("spec_unit_id", FirstTarget.id), ("spy_type", 1)];
 
-    /// <summary>He wins it with the adjutant's help, loses all his troops, and collects half of the loot.</summary>
+    /// <summary>Wins the first stage with the adjutant's help, loses all troops, and collects half of the loot.</summary>
     void WinFirstStage()
     {
         (string, object)[] place = [("story", 1), ("stage", 1)];
         Step("look at the first stage", "/Game/GetPveInfo", place);
-        Embark();
-        Clock.Skip(InStage);
+        DispatchSquads();
+        Clock.Skip(StageSeconds);
         var loot = Enumerable.Range(0, 4).Select(i => ($"res_{i}", (object)(stages[0].Whole($"res_{i}") / 2)));
         Step("win it", "/Game/UpdatePveProgress", [.. place, .. CampaignRules.Orders.Select(mission => (mission, (object)"Y")), .. loot]);
         Arrivals.Add(Centre);
@@ -149,8 +148,8 @@ public sealed partial class SimulatedPlayer
             .Select(Me.SecondsLeft)
             .DefaultIfEmpty(0)
             .Max();
-        if (wait > Patience)
-            Stuck.Add($"{what} takes longer than {Patience} s");
+        if (wait > MaxWaitSeconds)
+            Stuck.Add($"{what} takes longer than {MaxWaitSeconds} s");
         Clock.Skip(wait);
         Finish();
         var now = Me.Resources;

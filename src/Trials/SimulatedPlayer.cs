@@ -3,8 +3,8 @@ using Foothold.GameServer;
 namespace Foothold.Trials;
 
 /// <summary>
-/// A simulated ordinary player: six sessions a day, each with a campaign stage and a raid. Everything he does goes through the
-/// real server, which also calculates everything he gets; only his decisions are made here.
+/// A simulated ordinary player: six sessions a day, each with a campaign stage and a raid. All actions go through the real server,
+/// which also calculates their results; only the decisions are made here.
 /// </summary>
 public sealed partial class SimulatedPlayer : IDisposable
 {
@@ -37,8 +37,8 @@ public sealed partial class SimulatedPlayer : IDisposable
     readonly int account;
     string session = "";
 
-    /// <param name="luck">The seed: different numbers give different lives.</param>
-    /// <param name="saves">Whether he spends gems only on builders.</param>
+    /// <param name="luck">The seed for random numbers, which gives each player different luck.</param>
+    /// <param name="saves">Whether the player spends gems only on builders.</param>
     public SimulatedPlayer(BalanceModel balance, string content, string nation, int luck = 1, bool saves = false)
     {
         this.balance = balance;
@@ -62,10 +62,10 @@ public sealed partial class SimulatedPlayer : IDisposable
     int Today => 1 + News.Count / hours.Length;
     int Gold => Me.Resources[0];
 
-    /// <summary>How many he has of something, for example "parts" and "p7".</summary>
+    /// <summary>How many of something the player has, for example "parts" and "p7".</summary>
     int Held(string section, string key) => Me.Tree[section][key].Int;
 
-    /// <summary>Null if it isn't available to him yet.</summary>
+    /// <summary>Sends a request. Returns null if it isn't available to the player yet.</summary>
     Json? Ask(string path, params (string Key, object Value)[] fields)
     {
         var answer = server.Ask(path, [.. fields, ("account_idx", account), ("sess_id", session)]);
@@ -97,36 +97,36 @@ public sealed partial class SimulatedPlayer : IDisposable
             Play();
     }
 
-    /// <summary>Plays the next session. What he does at home takes no time.</summary>
+    /// <summary>Plays the next session. On the server's clock, only battles and films take time.</summary>
     void Play()
     {
         var turn = News.Count % hours.Length;
         Clock.Skip(begin + (Today - 1) * Day + hours[turn] * Hour - Clock.Now);
         SignIn();
         Collect();
-        Wear();
-        // After losing a stage, he tries again in the next session: without raids he couldn't pay for another army
-        if (!Advance())
+        EquipSquads();
+        // A lost stage is tried again in the next session: without raids there would be no gold for another army
+        if (!FightStage())
             Raid();
         Raid();
-        Claim();
+        CollectRewards();
         if (turn == 0)
-            Tidy();
+            ClearObstacle();
         OpenCrate();
-        Hire();
+        HireBuilder();
         if (turn == 1)
-            Stroll();
-        Muster();
-        var held = Left;
+            VisitMarket();
+        RefillSquads();
+        var held = SuppliesLeft;
         var orders = Spend();
-        Used += held - Left;
-        Wear();
-        Guard();
-        Sail();
+        SuppliesUsed += held - SuppliesLeft;
+        EquipSquads();
+        TrainGuards();
+        SendFreighters();
         EndSession(orders);
     }
 
-    /// <summary>Collects from the mines, the mail and the freighter, and ends the lessons whose time is up.</summary>
+    /// <summary>Completes finished lessons, and collects from the mines, the mail and the freighter.</summary>
     void Collect()
     {
         foreach (
@@ -152,14 +152,14 @@ public sealed partial class SimulatedPlayer : IDisposable
 
     static int[] Ids(IEnumerable<Json> buildings) => [.. buildings.Select(building => building["bd_idx"].Int)];
 
-    void Sail()
+    void SendFreighters()
     {
         foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock["lv"].Int > 0 && dock["act_state"].Int == ActState.Idle)))
             Ask("/Explore/Start", ("bd_idx", dock));
     }
 
     /// <summary>Collects the reward for every completed goal.</summary>
-    void Claim()
+    void CollectRewards()
     {
         foreach (var (key, goal) in Tables.Goals)
         {
@@ -170,14 +170,14 @@ public sealed partial class SimulatedPlayer : IDisposable
     }
 
     /// <summary>Clears a tree or a rock every morning, which may reveal some gems.</summary>
-    void Tidy()
+    void ClearObstacle()
     {
         if (Me.Tree["user_vill_obj"].FirstOrDefault() is { } thing)
             Ask("/VillObj/Collect", ("bd_idx", thing["bd_idx"].Int));
     }
 
     /// <summary>Guard posts with room train whatever guards they can.</summary>
-    Json? Guard()
+    Json? TrainGuards()
     {
         Json? answer = null;
         foreach (var post in Me.Of(exType.DUB).Where(post => post["lv"].Int > 0 && post["act_state"].Int == ActState.Idle).ToArray())

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The way into the game, and its settings.</summary>
+/// <summary>The screens for starting the game, and its settings.</summary>
 static class AppScreens
 {
     public static IEnumerable<Template> Templates =>

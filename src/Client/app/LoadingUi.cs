@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What covers a change of scene: a painting, a tip and the progress.</summary>
+/// <summary>The cover during a change of scene: a painting, a tip and the progress.</summary>
 public sealed class LoadingUi : Component
 {
     public static readonly Template Template = new("UI/LoadingUI", root => root.OnCanvas(Screens.Loading).Add<LoadingUi>().Build())

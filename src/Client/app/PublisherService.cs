@@ -1,20 +1,20 @@
 namespace Foothold.Client;
 
-/// <summary>What the publisher tells everyone before they sign in: whether the game is open, and the news.</summary>
+/// <summary>Asks the publisher's server, before the player signs in, whether the game is open and what the news is.</summary>
 static class PublisherService
 {
-    const int Tries = 3;
+    const int MaxAttempts = 3;
 
     public static string Address(string path, string query) =>
         $"{Talvo.ServerConfigure.SERVER_STATE_URL}{path}?ssn={Talvo.ServerConfigure.Link.File["serviceNumber"].Text}&{query}";
 
-    /// <summary>Tries three times; after that the player decides whether to go on.</summary>
-    /// <param name="fault">Shown to the player about the last error, for support.</param>
+    /// <summary>Sends a request, up to three times. After that, an alert lets the player try again.</summary>
+    /// <param name="describeError">Turns the last error into a line that players can pass on to support.</param>
     /// <param name="answered">Receives null if the answer can't be read.</param>
     public static IEnumerator<Wait> Ask(
         string address,
-        Func<string, string> fault,
-        PopUp.OnCompleteDeleNoParams again,
+        Func<string, string> describeError,
+        PopUp.OnCompleteDeleNoParams retry,
         Action<Json?> answered
     )
     {
@@ -22,7 +22,7 @@ static class PublisherService
         LoginMng.ShowLoadingCircle();
         try
         {
-            for (var attempt = 1; attempt <= Tries && answer is not { Error: null }; attempt++)
+            for (var attempt = 1; attempt <= MaxAttempts && answer is not { Error: null }; attempt++)
             {
                 answer = World.Current.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_SHORT);
                 yield return Wait.For(answer);
@@ -32,11 +32,11 @@ static class PublisherService
         }
         finally
         {
-            // Even if the caller is gone before the answer arrives
+            // The loading circle also has to go if the caller is gone before the answer arrives
             LoginMng.HideLoadingCircle();
         }
         if (answer!.Error is { } error)
-            PopUp.ShowAlert($"{Lang.GetSystem("ERR_NETWORK")}\n{fault(error)}", again);
+            PopUp.ShowAlert($"{Lang.GetSystem("ERR_NETWORK")}\n{describeError(error)}", retry);
         else
             answered(Json.TryParse(answer.Text));
     }

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class SceneMng
 {
-    /// <summary>Like the other one, for a scene that doesn't remove the cover itself.</summary>
+    /// <summary>Changes the scene, and removes the cover for scenes that don't do so themselves.</summary>
     public void GoScene(string scene, bool prog, onCompleteDele complete, float alpha)
     {
         this.alpha = alpha;

@@ -4,19 +4,19 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>Changes scenes behind a painting. It survives them all, until the game restarts.</summary>
+/// <summary>Changes scenes, covered by a painting. This object stays until the game restarts.</summary>
 public sealed partial class SceneMng : Component
 {
     public delegate void onCompleteDele();
 
-    const float Nearly = 0.9f;
+    const float LoadedPart = 0.9f;
     internal static readonly string[] tip =
     [
         .. Enumerable.Range(1, 24).Select(i => $"ui_loading_battle_tip_{i}"),
         .. Enumerable.Range(1, 20).Select(i => $"ui_loading_manage_tip_{i}"),
     ];
 
-    /// <summary>Tips that only make sense once the player has this building.</summary>
+    /// <summary>Tips that only make sense for players who have a certain building.</summary>
     static readonly FrozenDictionary<string, SpecBuilding.exType> tipNeeds = new Dictionary<string, SpecBuilding.exType>
     {
         ["ui_loading_manage_tip_9"] = SpecBuilding.exType.TRD,
@@ -28,14 +28,14 @@ public sealed partial class SceneMng : Component
     /// <summary>How opaque the painting is.</summary>
     public float alpha;
 
-    /// <summary>How long it stays before the next scene is loaded.</summary>
+    /// <summary>How many seconds the painting stays before the next scene is loaded.</summary>
     public float waitSec;
 
-    /// <summary>The cover shows the radar that looks for an opponent.</summary>
+    /// <summary>Whether the cover shows the radar that looks for an opponent.</summary>
     public bool isPvp;
     public LoadingUi loading = null!;
 
-    /// <summary>Nothing is seen yet of what lies behind the cover.</summary>
+    /// <summary>Whether the cover still hides everything behind it.</summary>
     public bool Covers => loading.Object.Active && loading.Tip.Active;
 
     Routine? changing;
@@ -58,13 +58,13 @@ public sealed partial class SceneMng : Component
 
     public void BgSetting()
     {
-        string[] fitting = [.. tip.Where(Fits)];
+        string[] fitting = [.. tip.Where(IsTipUseful)];
         TFUtil.SetUiText(loading.TipText, Lang.Get(World.CosmeticDice.Pick(fitting)));
         if (SoundMng.inst.OrNull()?.bg_image is { Length: > 0 } pictures)
             loading.Background.Picture = World.CosmeticDice.Pick(pictures);
     }
 
-    static bool Fits(string key)
+    static bool IsTipUseful(string key)
     {
         if (!tipNeeds.TryGetValue(key, out var building))
             return true;
@@ -77,7 +77,7 @@ public sealed partial class SceneMng : Component
         Begin(GoLoading(scene, prog));
     }
 
-    /// <summary>A new change of scene cancels the one under way.</summary>
+    /// <summary>Starts covering or uncovering the scene. This cancels any earlier change that is still under way.</summary>
     void Begin(IEnumerator<Wait> steps)
     {
         changing?.Stop();
@@ -99,7 +99,7 @@ public sealed partial class SceneMng : Component
         yield return Wait.RealSeconds(waitSec);
         var load = World.Scenes.LoadAsync(scene);
         load.MayShow = false;
-        while (load.Progress < Nearly)
+        while (load.Progress < LoadedPart)
         {
             if (prog)
             {
@@ -118,7 +118,7 @@ public sealed partial class SceneMng : Component
     public void GoSceneAsync(string scenename, onCompleteDele complete) => World.Scenes.LoadAsync(scenename).Done += () => complete();
 
     /// <summary>Covers everything at once.</summary>
-    /// <param name="pvp">With the radar that looks for an opponent.</param>
+    /// <param name="pvp">Whether to show the radar that looks for an opponent.</param>
     public void ShowLoadingUi(bool pvp)
     {
         changing?.Stop();
@@ -157,7 +157,9 @@ public sealed partial class SceneMng : Component
         pvpRadar.StopRadar();
     }
 
-    /// <summary>In real time: the battle result pauses game time while it leads home.</summary>
+    /// <summary>
+    /// Makes the painting more opaque (1) or less (-1). In real time, because the battle's result pauses game time.
+    /// </summary>
     void Darken(int way)
     {
         alpha = Math.Clamp(alpha + way * Clock.RealFrameTime, 0, 1);

@@ -1,8 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// What the platform offers besides the game: accounts, achievements, notifications, attribution, device details.
-/// </summary>
+/// <summary>The platform's services: accounts, achievements, notifications, attribution, device details.</summary>
 public sealed partial class qz_socialhandler : Component
 {
     sealed class GameState
@@ -21,7 +19,7 @@ public sealed partial class qz_socialhandler : Component
 
     public static ref bool useTracking => ref World.Current.Of<GameState>().useTracking;
 
-    /// <summary>Set these when porting the game to a platform with accounts.</summary>
+    /// <summary>The platform's account service. Set this and Apple when porting the game to a platform with accounts.</summary>
     public static ref IPlatformPlayer? Player => ref World.Current.Of<GameState>().Player;
     public static ref Func<IAppleAuthManager>? Apple => ref World.Current.Of<GameState>().Apple;
 
@@ -45,7 +43,7 @@ public sealed partial class qz_socialhandler : Component
             player.Authenticate(success => completion?.Invoke(success));
     }
 
-    /// <summary>There is no such service here: answer no, so that nobody waits for it.</summary>
+    /// <summary>Signs in with Google Play. On desktops this always fails, and says so at once.</summary>
     public void SetUpGooglePlay(OnAuthenticationComplete? completion)
     {
         Log.Debug("SetUpGooglePlay");

@@ -27,7 +27,7 @@ static class GoodsSamples
         }
     }
 
-    /// <summary>Makes it the player's second week.</summary>
+    /// <summary>Changes the player's data to that of somebody in their second week.</summary>
     public static void Age()
     {
         var tree = UserData.instance!.data!;

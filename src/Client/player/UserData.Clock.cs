@@ -8,14 +8,14 @@ public sealed partial class UserData
         public double clientTime;
     }
 
-    /// <summary>The last server time that came, in Unix seconds.</summary>
+    /// <summary>The server time at the last adjustment, in Unix seconds.</summary>
     public static ref double clientTime => ref World.Current.Of<GameState>().clientTime;
 
     public static double ServerTime() => clientTime + World.Current.Clock.RealTime - LoginMng.atReceiveServerTime;
 
     /// <summary>
-    /// Adjusts the clock to an answer. Its time is from somewhere between the request and now, so it only narrows down what time it
-    /// is: a slow answer doesn't set the clock back.
+    /// Adjusts the clock to an answer. The answer's time lies somewhere between the request and now, so it only limits the possible
+    /// range: a slow answer doesn't set the clock back.
     /// </summary>
     /// <param name="time">The server's time when it answered.</param>
     /// <param name="waited">How many seconds ago the request was sent.</param>

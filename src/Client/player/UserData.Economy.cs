@@ -1,20 +1,22 @@
 namespace Foothold.Client;
 
-/// <summary>Queries about buildings, builders and income. All are answered from the player's data, without caching.</summary>
+/// <summary>
+/// Queries about buildings, builders and income. All of them are answered from the player's data, without caching.
+/// </summary>
 public sealed partial class UserData
 {
     public string MyNation() => data!["user"]["nation"].Text;
 
     public string GetNation() => MyNation();
 
-    /// <summary>The first building of a kind on the field that is shown.</summary>
+    /// <summary>The first building of a kind on the current field.</summary>
     public Building? GetExTypeBuildingSc(SpecBuilding.exType kind) =>
         Building.bldList?.Find(building => building.Exists() && building.specBldInfo?.ex_type == kind);
 
     public List<Building> GetMultipleExTypeBuildingSc(SpecBuilding.exType _exType) =>
         Building.bldList?.FindAll(building => building.Exists() && building.specBldInfo?.ex_type == _exType) ?? [];
 
-    /// <param name="_type">0 or more leaves out what is still being built for the first time.</param>
+    /// <param name="_type">0 or more excludes buildings that are still being built for the first time.</param>
     public int GetExTypeBuildingCount(SpecBuilding.exType _exType, int _type) =>
         GetMultipleExTypeBuildingSc(_exType).Count(building => _type < 0 || building.infoJson?["lv"].Int > 0);
 
@@ -22,14 +24,14 @@ public sealed partial class UserData
 
     public int GetUidBuildingCount(int _uid) => data!["building"].Count(record => record["spec_bld_id"].Int == _uid);
 
-    /// <summary>A building's record, on the side currently shown on the screen.</summary>
+    /// <summary>The record of the player's building or, in the base that is currently shown, of another player's.</summary>
     public Json? GetBuildingIndexData(int uniqueid, bool ismine)
     {
         Log.Debug("----GetBuildingIndexData-----");
-        return ShownSide("building", ismine)?.FirstOrDefault(record => record["bd_idx"].Int == uniqueid);
+        return ShownBase("building", ismine)?.FirstOrDefault(record => record["bd_idx"].Int == uniqueid);
     }
 
-    /// <summary>The buildings that hold an army: the player's, or those of the opening battle.</summary>
+    /// <summary>The squads' records: the player's own, or those of the opening battle.</summary>
     public Json GetBarrackData()
     {
         var buildings =
@@ -39,7 +41,7 @@ public sealed partial class UserData
         return Json.NewArray(buildings.Where(record => RowOf(record)?.ex_type is SpecBuilding.exType.TRN or SpecBuilding.exType.BAR));
     }
 
-    /// <summary>What all producers of a resource make in an hour.</summary>
+    /// <summary>How much of a resource all its mines produce in an hour.</summary>
     public int GetcreateResPerHour(int _resType)
     {
         if (_resType is < 0 or > 3)
@@ -70,7 +72,7 @@ public sealed partial class UserData
 
     public Json MyMaterial() => data!["material"];
 
-    /// <summary>How many of these goods the player has; ignores the goods' own count.</summary>
+    /// <summary>How many of these goods the player has. The count in the parameter is ignored.</summary>
     public int Held(Goods goods) => goods.Store is (var section, { Length: > 0 } key) ? data![section][key].Int : 0;
 
     /// <summary>How many of a part the player has.</summary>
@@ -78,6 +80,6 @@ public sealed partial class UserData
 
     public int[] GetExpLv() => [data!["user"]["lv"].Int, data["user"]["exp"].Int];
 
-    /// <summary>What the freighter has on board.</summary>
+    /// <summary>Stores the freighter's cargo from an answer.</summary>
     public Json SetRewardTransPort(Json _data) => data!["user_reward_transport"] = _data["user_reward_transport"];
 }

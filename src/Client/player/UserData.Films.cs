@@ -8,7 +8,7 @@ public sealed partial class UserData
 {
     const string admobVer = "1.0";
 
-    /// <summary>By crate: what the server has counted.</summary>
+    /// <summary>The server's counts for each kind of crate.</summary>
     Json? adsData;
 
     static string AdmobKey(int admob_type) => string.Create(CultureInfo.InvariantCulture, $"admob_type_{admobVer}_{admob_type}");
@@ -17,7 +17,7 @@ public sealed partial class UserData
 
     static int MaxCrates(int admob_type) => SpecAdmbbBoxList.GetInfo(admob_type)?.max_watch_num ?? 0;
 
-    /// <summary>Seconds until midnight, when everything is renewed.</summary>
+    /// <summary>Seconds until midnight, when there are new crates.</summary>
     public static double SecondsUntilMidnight
     {
         get
@@ -33,13 +33,13 @@ public sealed partial class UserData
             new(),
             answer =>
             {
-                TakeCrates(answer.data["user_ads_progress"]);
+                UpdateCrates(answer.data["user_ads_progress"]);
                 complete();
             }
         );
 
     /// <summary>Updates the counts: some crates may have been opened on another machine.</summary>
-    void TakeCrates(Json counted)
+    void UpdateCrates(Json counted)
     {
         adsData = counted;
         foreach (var (type, box) in SpecAdmbbBoxList.GetInfo())
@@ -50,7 +50,7 @@ public sealed partial class UserData
         }
     }
 
-    /// <summary>Every day starts with all crates again.</summary>
+    /// <summary>How many crates of a kind are left. On a new day, all of them are available again.</summary>
     public SpecAdmobCount GetMyAdmobCount(int admob_type)
     {
         if (SpecAdmobCount.Read(World.Settings.GetText(AdmobKey(admob_type))) is not { } record)
@@ -89,7 +89,7 @@ public sealed partial class UserData
         SaveAdmobCount(record, admob_type);
     }
 
-    /// <summary>A film begins.</summary>
+    /// <summary>Tells the server that the film before a crate begins.</summary>
     public void SetAdmobAccumulateCount(int admob_type, Action complete) =>
         WWWHelper.Post2GameServer(
             "/Ads/AddWatchCount",

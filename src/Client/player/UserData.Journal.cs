@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the game has changed on its own since the login. It is never sent.</summary>
+/// <summary>Changes that the game has made since the login without asking the server. They are never sent.</summary>
 public sealed partial class UserData
 {
     public Json? changedData;
@@ -18,7 +18,7 @@ public sealed partial class UserData
         changedData["ship_arrange"] = data!["ship_arrange"].Copy();
     }
 
-    /// <summary>A building is gone.</summary>
+    /// <summary>Removes a building from the player's data.</summary>
     public void RemoveInfoData(Json record)
     {
         data!["building"].Remove(record);
@@ -33,7 +33,7 @@ public sealed partial class UserData
             deleted.Add(record);
     }
 
-    /// <summary>A tree that was cleared is gone for good.</summary>
+    /// <summary>Removes a tree or rock that was cleared.</summary>
     public void DeleteObjects(int bd_idx)
     {
         if (data!["user_vill_obj"].FirstOrDefault(thing => thing["bd_idx"].Int == bd_idx) is { } thing)

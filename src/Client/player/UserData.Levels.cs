@@ -60,7 +60,7 @@ public sealed partial class UserData
         VillageMain.res.OrNull()?.SetRes(MyResource());
     }
 
-    /// <summary>Finished work counts at once; the server's next answer will confirm it.</summary>
+    /// <summary>Adds experience for finished work at once; the server's next answer will confirm it.</summary>
     public void Learn(int experience)
     {
         var user = data!["user"];

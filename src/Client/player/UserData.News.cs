@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>What the village has to tell returning players.</summary>
+/// <summary>Remembers what happened while the player was away from the village.</summary>
 public sealed partial class UserData
 {
-    /// <summary>Work that ended while the player was away from the village is announced when they return.</summary>
+    /// <summary>Remembers work that has ended, so that the village can announce it when the player returns.</summary>
     internal void RememberEndedWork(Json before, Json now)
     {
         if (before["act_state"].Int != ActState.Building || now["act_state"].Int == ActState.Building)

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Foothold.Client;
 
-/// <summary>Other forms of the same queries, which no window uses.</summary>
+/// <summary>Other forms of UserData's queries, which no window uses.</summary>
 public sealed partial class UserData
 {
     /// <summary>Names of the result codes, for explaining an answer.</summary>
@@ -34,14 +34,14 @@ public sealed partial class UserData
 
     public void MakeUnitDeck(object _data) { }
 
-    /// <summary>A guard at a post has fallen.</summary>
+    /// <summary>Removes a fallen guard from a post.</summary>
     public void UnitDead(int bd_idx)
     {
         if (GetBuildingByIdx(bd_idx) is { } record)
             record["holding_units"] = record["holding_units"].Int - 1;
     }
 
-    /// <summary>A building that the server doesn't know yet.</summary>
+    /// <summary>Creates the record of a building that the server doesn't know yet.</summary>
     public Json CreateBuildingInfo(int spec_bld_id)
     {
         var record = Json.Parse($$"""{ "bd_idx": -1, "spec_bld_id": {{spec_bld_id}} }""");

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>How long the player may be away, and what is only shown once a day.</summary>
+/// <summary>Ends the session of players who were away for too long, and limits some windows to one appearance a day.</summary>
 public sealed partial class UserData
 {
-    const int ShownAtMost = 3;
+    const int MaxShown = 3;
 
     /// <summary>When the player last left the game or came back to it.</summary>
     public double exitTime;
@@ -43,7 +43,7 @@ public sealed partial class UserData
         var settings = World.Settings;
         var today = Clock.LocalNow.ToString("dd", CultureInfo.InvariantCulture);
         var count = settings.GetInt(countKey);
-        if (count == ShownAtMost || settings.GetText(dayKey) == today)
+        if (count == MaxShown || settings.GetText(dayKey) == today)
             return false;
         settings.SetText(dayKey, today);
         settings.SetInt(countKey, count + 1);

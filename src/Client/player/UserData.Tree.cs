@@ -1,22 +1,22 @@
 namespace Foothold.Client;
 
-/// <summary>The player's data itself: how the login fills it, and how everything else reads it.</summary>
+/// <summary>The tree with the player's data: the login fills it, and everything else reads it here.</summary>
 public sealed partial class UserData
 {
-    /// <summary>Takes over a login's answer.</summary>
+    /// <summary>Fills the tree with the answer to the login.</summary>
     public void SetData(Json answer, SettingComplete? complete = null, double delay = 0)
     {
         Log.Debug($"open_cnt {answer["engineer"]["open_cnt"].Text}");
         data ??= Json.NewObject();
         data["leagueUpDown"] = 0;
         ForgetChat();
-        TakeIdentity(answer, "account_idx", ref account_idx);
-        TakeIdentity(answer, "shard_no", ref shard_no);
-        TakeIdentity(answer, "shard_no_log", ref shard_no_log);
+        ReadIdentity(answer, "account_idx", ref account_idx);
+        ReadIdentity(answer, "shard_no", ref shard_no);
+        ReadIdentity(answer, "shard_no_log", ref shard_no_log);
         if (answer["user"] is { Exists: true } user)
         {
-            TakeIdentity(user, "user_idx", ref user_idx);
-            TakeIdentity(user, "clan_idx", ref clan_idx);
+            ReadIdentity(user, "user_idx", ref user_idx);
+            ReadIdentity(user, "clan_idx", ref clan_idx);
             if (user.Has("nick"))
                 nick = user["nick"].Text;
             else
@@ -30,7 +30,7 @@ public sealed partial class UserData
         SetChangeData();
     }
 
-    static void TakeIdentity(Json from, string key, ref int value)
+    static void ReadIdentity(Json from, string key, ref int value)
     {
         if (from.Has(key))
             value = from[key].Int;
@@ -50,10 +50,10 @@ public sealed partial class UserData
     public Json GetData(string? key = null) => key is null ? data! : data![key];
 
     /// <summary>
-    /// A section of the player's own base, of the visited one, or of a raid's target. Null if that side doesn't have it, as in
-    /// the campaign.
+    /// A section of the player's own base, of the visited one, or of a raid's target. Null if the shown base has no such section,
+    /// as in the campaign.
     /// </summary>
-    Json? ShownSide(string section, bool ismine)
+    Json? ShownBase(string section, bool ismine)
     {
         if (!TFGrid.IsVisiting && !ismine)
             return pvpData is null ? null : GetPVPData(section);

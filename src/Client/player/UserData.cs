@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The only copy of the player's state: a tree filled by the login and updated by every answer. Each responsibility of this
-/// class has its own file.
+/// The only copy of the player's state: a tree filled by the login and updated by every answer. Each responsibility of this class
+/// has its own file.
 /// </summary>
 public sealed partial class UserData : Component
 {
@@ -39,10 +39,10 @@ public sealed partial class UserData : Component
     /// <summary>The tutorial checkpoint that the player has reached.</summary>
     public static ref string tutorial_progress => ref Session.Now.Of<SessionState>().tutorial_progress;
 
-    /// <summary>Sent with the login; no service sets it here.</summary>
+    /// <summary>The address for push messages, sent with the login. On desktops it stays empty.</summary>
     public static ref string push_token => ref Session.Now.Of<SessionState>().push_token;
 
-    /// <summary>Who attacked while the player was away.</summary>
+    /// <summary>The attacks on the player's base while they were away.</summary>
     public static ref Json? defenceLog => ref Session.Now.Of<SessionState>().defenceLog;
 
     /// <summary>The player's tree; null before the login and after a restart.</summary>
@@ -51,10 +51,10 @@ public sealed partial class UserData : Component
     /// <summary>The data of a base being visited, in the same format.</summary>
     public Json? opponentData;
 
-    /// <summary>The same for a base being raided.</summary>
+    /// <summary>The data of a base being raided, in the same format.</summary>
     public Json? pvpData;
 
-    /// <summary>The same for a campaign stage.</summary>
+    /// <summary>The data of a campaign stage, in the same format.</summary>
     public Json? pveData;
 
     /// <summary>The server time at which the player's shield ends.</summary>
@@ -66,13 +66,13 @@ public sealed partial class UserData : Component
     /// <summary>The player's league; how much a raid shortens the shield depends on it.</summary>
     public int UserLeagueGrade;
 
-    /// <summary>How many letters still have something in them.</summary>
+    /// <summary>How many letters in the mailbox are still unanswered.</summary>
     public int uncheckedMailCounts;
 
     /// <summary>Whether an account is the player's own. Before the login, none is.</summary>
     public static bool IsMe(int account) => instance.OrNull()?.data?["account_idx"].Int == account;
 
-    /// <param name="milliseconds">Server time, as answers tell it.</param>
+    /// <param name="milliseconds">Server time, in the form used by answers.</param>
     public double SetUserShieldEndTime(double milliseconds) => shield_end_time = milliseconds / 1000;
 
     protected override void OnCreated() => exitTime = TFUtil.Time();

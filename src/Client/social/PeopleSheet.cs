@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>An overview of all faces and emblems, to see what they look like.</summary>
+/// <summary>An overview of all faces and emblems, for those who draw them.</summary>
 static class PeopleSheet
 {
     public static readonly Template Template = new(

@@ -15,7 +15,7 @@ public sealed class Backdrop : Graphic
         set
         {
             field = value;
-            // Painted now, because the cover must be there at once when it is needed
+            // Painted in advance, because the cover must appear at once when it is needed
             recipe = Cover();
             World.Interface.Prepare(recipe);
         }

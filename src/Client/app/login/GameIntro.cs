@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The launch scene, which is also the way out of everything that can't continue: it clears all traces of the last run.
+/// The launch scene. The game also returns here when it can't continue, so it clears all traces of the last session.
 /// </summary>
 public sealed partial class GameIntro : Component
 {
@@ -15,16 +15,16 @@ public sealed partial class GameIntro : Component
 
     public static GameIntro? s_instance => World.The<GameIntro>();
 
-    /// <summary>The language of a player who has never chosen one.</summary>
+    /// <summary>The language for players who have never chosen one; empty to use the device's.</summary>
     public static ref string s_forceInstallLanguage => ref World.Current.Of<GameState>().s_forceInstallLanguage;
 
-    /// <summary>The language when the device speaks one we don't have.</summary>
+    /// <summary>The language for devices whose own language the game doesn't have.</summary>
     public static ref string s_fallbackLanguage => ref World.Current.Of<GameState>().s_fallbackLanguage;
 
     public string m_fallbackLanguage = "en";
     public string m_forceInstallLanguage = "";
 
-    /// <summary>Regional editions ask for the language before anything else.</summary>
+    /// <summary>Whether to ask for the language before anything else, as regional editions do.</summary>
     public bool m_checkSelectLanguage;
 
     public static void Build()
@@ -64,7 +64,7 @@ public sealed partial class GameIntro : Component
         qz_socialhandler.AdbrixInit();
         if (m_checkSelectLanguage)
         {
-            var choice = World.Settings.GetInt(UI_SelectInitLanguage.Button(World), -1);
+            var choice = World.Settings.GetInt(UI_SelectInitLanguage.SettingName(World), -1);
             if (choice < 0)
             {
                 UI_SelectInitLanguage.Template.Make();

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Who the player is: the account of a platform, or this device.</summary>
+/// <summary>Identifies the player, by an account on a platform or by this device.</summary>
 public sealed partial class LoginMng
 {
-    const double GameCenterPatience = 5;
+    const double GameCenterTimeout = 5;
 
     public SceneObject guestButton = null!;
     public SceneObject gameCenterButton = null!;
@@ -34,7 +34,7 @@ public sealed partial class LoginMng
         var id = World.Settings.GetText("Platform_id");
         if (platform == "AL")
         {
-            // Not every device can ask there; those get a button instead
+            // On devices that can't ask Apple, the button remains
             ShowPlatformButton();
             CheckCredentialStatusForUserId(id);
         }
@@ -44,7 +44,7 @@ public sealed partial class LoginMng
             SignIn("AN", World.Settings.DeviceId);
     }
 
-    /// <summary>Makes this the player's identity, and asks whether it has an account.</summary>
+    /// <summary>Stores the player's identity, and asks the server whether there is an account for it.</summary>
     void SignIn(string platform, string id, (string Authorization, string Identity)? apple = null)
     {
         HidePlayformButton();
@@ -87,7 +87,7 @@ public sealed partial class LoginMng
             TouchStart();
     }
 
-    /// <summary>Asks before an existing account replaces this one.</summary>
+    /// <summary>Lets the player choose if there already is an account for the new identity.</summary>
     public void CheckAccountExist(string platform, string id, onCompleteDele _delNewUser, onCompleteDele _delOldUser) =>
         AskAccount(
             platform,
@@ -96,8 +96,8 @@ public sealed partial class LoginMng
             {
                 if (!res.data["result_code"].Exists || res.data["result_code"].Int is not (0 or 1))
                 {
-                    // Nothing is known about it, so leave another way open
-                    GuestInstead();
+                    // The answer is unclear, so offer to play as a guest
+                    OfferGuestLogin();
                     return;
                 }
                 if (res.data["result_code"].Int == 0)
@@ -136,11 +136,11 @@ public sealed partial class LoginMng
             if (success)
                 SignIn("GG", qz_socialhandler.Player!.Id);
             else
-                GuestInstead();
+                OfferGuestLogin();
         });
     }
 
-    void GuestInstead()
+    void OfferGuestLogin()
     {
         HideLoadingCircle();
         ShowPlatformButton();
@@ -154,7 +154,7 @@ public sealed partial class LoginMng
             SignIn("GC", known);
             return;
         }
-        // A way out when the platform never answers
+        // The buttons return if the platform never answers
         waitForGamecenter = Run(ShowButtonsLater());
         qz_socialhandler.Instance?.SetUpIOS(success =>
         {
@@ -173,7 +173,7 @@ public sealed partial class LoginMng
 
     IEnumerator<Wait> ShowButtonsLater()
     {
-        yield return Wait.RealSeconds(GameCenterPatience);
+        yield return Wait.RealSeconds(GameCenterTimeout);
         gameCenterButton.Active = true;
         guestButton.Active = true;
     }
@@ -191,7 +191,7 @@ public sealed partial class LoginMng
                 () =>
                 {
                     World.Settings.Delete("GC_ACCOUNT");
-                    GuestInstead();
+                    OfferGuestLogin();
                 },
                 () => SignIn("GC", id)
             );
@@ -210,7 +210,7 @@ public sealed partial class LoginMng
     void SignInWithApple(IAppleAuthManager apple)
     {
         HidePlayformButton();
-        apple.LoginWithAppleId(fullNameAndEmail: true, UseApple, Refuse);
+        apple.LoginWithAppleId(fullNameAndEmail: true, UseApple, AppleLoginFailed);
     }
 
     /// <summary>Signs a returning player in automatically if Apple still knows them.</summary>
@@ -227,7 +227,7 @@ public sealed partial class LoginMng
                     World.Settings.Delete("Platform_id");
                 }
             },
-            Refuse
+            AppleLoginFailed
         );
 
     void UseApple(IAppleAuthManager.Credential credential)
@@ -242,7 +242,7 @@ public sealed partial class LoginMng
         ShowPlatformButton();
     }
 
-    void Refuse(string error)
+    void AppleLoginFailed(string error)
     {
         Log.Warning("Sign in with Apple failed " + error);
         ShowPlatformButton();

@@ -40,7 +40,7 @@ public sealed partial class LoginMng
 
     public void Login() => SendLogin();
 
-    /// <param name="nation">Only new players choose a side and a name.</param>
+    /// <param name="nation">The nation and the name are only sent for new players.</param>
     void SendLogin(string? nation = null, string? nick = null)
     {
         if (nowLoging)
@@ -82,7 +82,9 @@ public sealed partial class LoginMng
         Send("/User/Login", fields);
     }
 
-    /// <summary>Machines without a region call it "IV", and some regions have only a number.</summary>
+    /// <summary>
+    /// The device's country, or "US" if it is unknown. Machines without a region report "IV", and some regions only have a number.
+    /// </summary>
     internal static string Country => RegionInfo.CurrentRegion.TwoLetterISORegionName is { Length: 2 } code and not "IV" ? code : "US";
 
     void Send(string path, WWWHelper.Form fields)
@@ -97,7 +99,7 @@ public sealed partial class LoginMng
         HideLoadingCircle();
         if (res.IsRefused)
         {
-            // Everything stays enabled: the name may be taken, or the player may try again
+            // Let the player try again, perhaps with another name
             nowLoging = false;
             if (nickSetter.Active)
                 nickEntered.Focus();
@@ -114,7 +116,7 @@ public sealed partial class LoginMng
             Lang.langCode = language;
         }
         if (answer["pvp_remain_time"].Int >= 1)
-            WaitForPeace(answer);
+            WaitForEndOfAttack(answer);
         else
             Enter(answer);
     }
@@ -140,8 +142,8 @@ public sealed partial class LoginMng
             Log.Warning("Continuing without chat");
     }
 
-    /// <summary>Somebody is attacking the base right now: nobody may enter until that is over.</summary>
-    void WaitForPeace(Json answer)
+    /// <summary>Keeps the player out of their base until the current attack on it is over.</summary>
+    void WaitForEndOfAttack(Json answer)
     {
         nowLoging = false;
         underattack.OrNull()?.Destroy();
@@ -162,7 +164,7 @@ public sealed partial class LoginMng
         SceneMng.Instance.InitPushNotification();
     }
 
-    /// <summary>When editing the campaign, goes to the stage instead of a village.</summary>
+    /// <summary>For editors of the campaign: goes to a stage instead of the village.</summary>
     bool CheckEditor()
     {
         isPveEditmode = World.Settings.GetInt("DEV_isEditmode");
@@ -211,7 +213,7 @@ public sealed partial class LoginMng
             PopUp.ShowGameTerminate(Lang.Get("ui_pms_btn_quit_game"), World.Quit, () => { });
     }
 
-    /// <summary>The film and the news close as they do in the village.</summary>
+    /// <summary>The film or news in front of the login, which the back button closes.</summary>
     ILeavable? TopScreen()
     {
         foreach (var child in canvas.Children.Reverse())

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A new player: the film, the terms, a nation and a name.</summary>
+/// <summary>The first steps of new players: the film, the terms, a nation and a name.</summary>
 public sealed partial class LoginMng
 {
     public SceneObject popUp = null!;

@@ -10,7 +10,7 @@ public sealed partial class LoginMng
     public void AttemptQuickLogin()
     {
         HidePlayformButton();
-        _appleAuthManager?.QuickLogin(UseApple, Refuse);
+        _appleAuthManager?.QuickLogin(UseApple, AppleLoginFailed);
     }
 
     public bool CheckingSpecialText(string txt) => Nickname.HasForbiddenLetter(txt);

@@ -43,7 +43,7 @@ public sealed partial class LoginMng
         signinAppleButton = column.Button("Apple", Theme.Steel, ButtonSignInApple).Height(72).Object;
         btnInGame = column.Button(Lang.GetSystem("sys_btn_guest"), Theme.Amber, Login).Height(90).Object;
         btnInGame.Active = false;
-        // Most players never see these
+        // The buttons for platforms are only needed if the automatic login fails
         HidePlayformButton();
     }
 

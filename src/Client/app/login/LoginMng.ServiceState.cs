@@ -17,10 +17,10 @@ public sealed partial class LoginMng
             "/API/GetServiceinfo.aspx",
             $"market={GamePlatform.GlobalMarket}&bundleid={file["storeId"].Text}&version={Game.Version}"
         );
-        Run(PublisherService.Ask(address, error => $"ERR-GAT1\n{address}\n{error}", CheckServiceState, Follow));
+        Run(PublisherService.Ask(address, error => $"ERR-GAT1\n{address}\n{error}", CheckServiceState, HandleServiceState));
     }
 
-    void Follow(Json? state)
+    void HandleServiceState(Json? state)
     {
         switch ((Service?)state?["Code"].Int)
         {
@@ -64,7 +64,7 @@ public sealed partial class LoginMng
     static void ShowMessage(string message, PopUp.OnCompleteDeleNoParams next) =>
         PopUp.SetStrings(PopUp.ShowAlert(message, next), Lang.Get("sys_popup_ok_btn_title"), Lang.Get("sys_popup_cancel_btn_title"), "");
 
-    /// <summary>The news comes first, then the list of tables.</summary>
+    /// <summary>Requests the news first, then the list of tables.</summary>
     void GetSpecData()
     {
         ShowLoadingCircle();

@@ -51,7 +51,7 @@ public sealed partial class LoginMng : Component
         FirstTexts.Read();
         if (Game.News is { } news)
             WWWHelper.instance!.ShowUntilConfirmed(Lang.GetSystem(news), () => Game.News = null);
-        // Anyone who has never signed in here sees the film first, which has its own music
+        // New players see the film first, which has its own music
         if (World.Settings.Has("Platform"))
             PlayMusic();
         LoginPreProcess();
@@ -103,7 +103,7 @@ public sealed partial class LoginMng : Component
 
     public void GoIntro() => SceneMng.Instance.GoScene("Intro", false, 1);
 
-    /// <summary>There is an account: a touch anywhere leads into the village.</summary>
+    /// <summary>Called when there is an account. From now on, a touch anywhere leads into the village.</summary>
     public void TouchStart()
     {
         fileCheckText.Active = false;

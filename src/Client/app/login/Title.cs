@@ -11,7 +11,7 @@ static class Title
     const float Outline = 21;
     const float Drop = 9;
 
-    /// <summary>The same in every language, so it is painted once.</summary>
+    /// <summary>The letters are the same in every language, so they are painted once.</summary>
     static readonly Recipe letters = Recipe.Of(
         Game.Name.ToUpperInvariant(),
         static (canvas, area, name) =>
@@ -29,7 +29,7 @@ static class Title
         Outline + Drop
     );
 
-    /// <summary>Places it with the emblem touching the top edge.</summary>
+    /// <summary>Adds the title to a screen, with the emblem touching the top edge.</summary>
     /// <param name="rays">False if the painting already has a sun.</param>
     public static Box Put(SceneObject parent, bool rays = true)
     {

@@ -50,7 +50,7 @@ public sealed class qz_selectnational : Component
         germanButton = Join(chosen);
     }
 
-    /// <summary>A group of its people, with its emblem and name.</summary>
+    /// <summary>The picture of a nation's people, with its emblem and name.</summary>
     SceneObject Portrait(string people, SideColours side, string name)
     {
         var port = this.Group(people).AnchorAt(.5f, .5f, 660, 780, Aside);
@@ -107,7 +107,9 @@ public sealed class qz_selectnational : Component
 
     void Slide(SceneObject port, float x) => World.Tweens.Position(port.Require<Box>()).X.Stop().To(x, SlideSeconds);
 
-    /// <summary>The old shape shrinks to its middle, the new one grows from there.</summary>
+    /// <summary>
+    /// Changes the polygon of the nation's strengths: the old one shrinks to its middle, and the new one grows from there.
+    /// </summary>
     protected override void OnFrame()
     {
         if (vertexTimestack >= SlideSeconds && statbar.VertexDistances[0] == targetv[0])

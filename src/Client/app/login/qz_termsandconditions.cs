@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The terms of use and the privacy policy: accepted once, and readable at any time.</summary>
 public sealed class qz_termsandconditions : Component
 {
-    const int Tries = 3;
+    const int MaxAttempts = 3;
     const int BlockLines = 5;
 
     public static readonly Template Template = new(
@@ -51,7 +51,7 @@ public sealed class qz_termsandconditions : Component
         toast.Text(Lang.Get("ui_terms_thanks"), Theme.OnDark(Theme.Body));
         toastMessage = toast.Object;
 
-        // Hidden until we know which of the texts to show
+        // Hidden until it is clear which of the two texts to show
         page = window.Object;
         page.Active = false;
         shade.Enabled = false;
@@ -97,7 +97,7 @@ public sealed class qz_termsandconditions : Component
 
     protected override void OnStarted() => Run(Open());
 
-    /// <summary>The player may accept before the text has arrived.</summary>
+    /// <summary>Hides the loading circle, because the player may accept before the text has arrived.</summary>
     protected override void OnDestroyed() => LoginMng.HideLoadingCircle();
 
     IEnumerator<Wait> Open()
@@ -146,7 +146,7 @@ public sealed class qz_termsandconditions : Component
 
     IEnumerator<Wait> Fetch(string address, ScrollView pane)
     {
-        for (var attempt = 0; attempt < Tries; attempt++)
+        for (var attempt = 0; attempt < MaxAttempts; attempt++)
         {
             var answer = World.Transfers.Get(
                 $"{address}{termsLang}.txt",
@@ -191,11 +191,11 @@ public sealed class qz_termsandconditions : Component
     {
         Log.Debug($"ToggleState() {toggle.Object.Name}, {toggle.IsOn}");
         if (toggle == toggle1 && toggle.IsOn)
-            Thank();
+            ShowThanks();
         CheckToggleResult();
     }
 
-    void Thank()
+    void ShowThanks()
     {
         toastMessage.Active = true;
         toastMessage.LocalScale = new(0.1f);

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Foothold.Client;
 
-/// <summary>A film that is drawn live.</summary>
+/// <summary>A film that is drawn frame by frame while it runs, instead of played from a video file.</summary>
 public abstract class Film
 {
     static readonly FrozenDictionary<string, Func<SceneObject, Film>> known = new Dictionary<string, Func<SceneObject, Film>>
@@ -10,17 +10,17 @@ public abstract class Film
         ["intro.mp4"] = screen => new OpeningFilm(screen),
     }.ToFrozenDictionary();
 
-    /// <summary>How to make the film with this name on a screen.</summary>
+    /// <summary>Returns the function that creates the film with this name, or null if there is none.</summary>
     public static Func<SceneObject, Film>? Find(string name) => known.GetValueOrDefault(name);
 
     public bool IsRunning { get; protected set; }
 
-    /// <summary>Starts as soon as everything it shows has loaded.</summary>
+    /// <summary>Starts the film if its first pictures have loaded; otherwise returns false.</summary>
     public abstract bool TryBegin();
 
-    /// <summary>Advances by this many seconds; false after the last frame.</summary>
+    /// <summary>Advances the film by this many seconds. Returns false after the last frame.</summary>
     public abstract bool Play(float seconds);
 
-    /// <summary>Releases everything it used. Nothing is seen or heard of it any more.</summary>
+    /// <summary>Stops the film and its sounds, and releases its pictures.</summary>
     public abstract void End();
 }

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>Paints one moment of a film between two dark bars.</summary>
 sealed class FilmScreen : Graphic
 {
-    /// <summary>Subtitles go in the lower one.</summary>
+    /// <summary>The height of the two dark bars. Subtitles go in the lower one.</summary>
     public const float Bar = 126;
 
     const float ShockTime = 0.55f;
@@ -84,23 +84,23 @@ sealed class FilmScreen : Graphic
         var shock = Shock(shot);
         var size = new Vector2(sheets.Behind.Width, sheets.Behind.Height);
         var shake = new Vector2(MathF.Sin(Time * 61), MathF.Cos(Time * 47)) * shock * 9;
-        var behind = Lay(area, size, view, shake);
+        var behind = MapBackground(area, size, view, shake);
         canvas.Save();
         canvas.Concat(behind);
         var veil = Plain(SKColors.White.Fade(shown));
         canvas.DrawImage(sheets.Behind, 0, 0, smooth, veil);
         if (later is not null)
-            TakeOver(canvas, later.Behind, shot.LaterAt, veil);
+            ReplaceInStrips(canvas, later.Behind, shot.LaterAt, veil);
         Glitter(canvas, shot.Glitter, size, shown);
         canvas.Restore();
-        foreach (var happening in shot.Happenings)
-            if (!happening.IsNear)
-                Show(painter, happening, behind, size);
+        foreach (var effect in shot.Effects)
+            if (!effect.IsNear)
+                Show(painter, effect, behind, size);
         if (shot.Mist.Alpha > 0)
             Mist(canvas, shot.Mist, behind, size);
         if (sheets.Before is { } before)
         {
-            var near = Nearer(behind, area, size, view, shot.Nearness);
+            var near = MapForeground(behind, area, size, view, shot.Nearness);
             canvas.Save();
             canvas.Concat(near);
             canvas.ClipRect(new(-size.X, -size.Y, size.X * 2, size.Y * shot.Waterline));
@@ -110,9 +110,9 @@ sealed class FilmScreen : Graphic
             canvas.Scale(1 + move.Growth);
             canvas.DrawImage(before, -sheets.Place.Width / 2f, -sheets.Place.Height / 2f, smooth, Plain(SKColors.White.Fade(shown)));
             canvas.Restore();
-            foreach (var happening in shot.Happenings)
-                if (happening.IsNear)
-                    Show(painter, happening, near, size);
+            foreach (var effect in shot.Effects)
+                if (effect.IsNear)
+                    Show(painter, effect, near, size);
         }
         for (var i = 0; i < shot.Gulls; i++)
             Gull(canvas, area, i, Time - shot.Begin);
@@ -144,7 +144,7 @@ sealed class FilmScreen : Graphic
     }
 
     /// <summary>Maps the picture to the screen, without a gap on any side.</summary>
-    static SKMatrix Lay(SKRect area, Vector2 size, View view, Vector2 shake)
+    static SKMatrix MapBackground(SKRect area, Vector2 size, View view, Vector2 shake)
     {
         var scale = MathF.Max(area.Width / (view.Width * size.X), area.Height / size.Y);
         var at = new Vector2(area.MidX, area.MidY) - new Vector2(view.X, view.Y) * size * scale + shake;
@@ -153,9 +153,9 @@ sealed class FilmScreen : Graphic
     }
 
     /// <summary>
-    /// The same for things in the foreground: the farther the camera moves from the full picture, the more they shift.
+    /// Maps the foreground to the screen. The farther the camera moves from the full picture, the more the foreground shifts.
     /// </summary>
-    static SKMatrix Nearer(SKMatrix behind, SKRect area, Vector2 size, View view, float nearness)
+    static SKMatrix MapForeground(SKMatrix behind, SKRect area, Vector2 size, View view, float nearness)
     {
         var middle = new Vector2(area.MidX, area.MidY);
         var scale = behind.ScaleX * view.Width / (1 - (1 - view.Width) * nearness);
@@ -166,8 +166,8 @@ sealed class FilmScreen : Graphic
         return new(scale, 0, at.X, 0, scale, at.Y, 0, 0, 1);
     }
 
-    /// <summary>Strip by strip, in random order: lights going out in one house after another.</summary>
-    void TakeOver(SKCanvas canvas, SKImage picture, (float From, float To) time, SKPaint veil)
+    /// <summary>Replaces the picture strip by strip, in random order, like lights going out in one house after another.</summary>
+    void ReplaceInStrips(SKCanvas canvas, SKImage picture, (float From, float To) time, SKPaint veil)
     {
         var width = picture.Width / (float)Strips;
         for (var i = 0; i < Strips; i++)
@@ -179,27 +179,27 @@ sealed class FilmScreen : Graphic
         }
     }
 
-    void Show(Painter painter, Happening happening, SKMatrix picture, Vector2 size)
+    void Show(Painter painter, FilmEffect effect, SKMatrix picture, Vector2 size)
     {
-        var clip = World.Sprites.Clip(happening.Clip);
-        var passed = Time - happening.Time;
+        var clip = World.Sprites.Clip(effect.Clip);
+        var passed = Time - effect.Time;
         if (passed > clip.Seconds && !clip.Loops)
             return;
         brush.Picture = clip.At(MathF.Max(0, passed));
-        var at = picture.MapPoint(happening.X * size.X, happening.Y * size.Y);
-        // Before its time it is drawn too small to see, so that its pictures are in memory when it begins
-        painter.Show(brush.Object, new(at.X, at.Y), passed < 0 ? 0.01f : happening.Size / 1000 * size.X * picture.ScaleX);
+        var at = picture.MapPoint(effect.X * size.X, effect.Y * size.Y);
+        // Before its time, an effect is drawn too small to see, so that its pictures are in memory when it begins
+        painter.Show(brush.Object, new(at.X, at.Y), passed < 0 ? 0.01f : effect.Size / 1000 * size.X * picture.ScaleX);
     }
 
     void Glitter(SKCanvas canvas, SKRect water, Vector2 size, float shown)
     {
         for (var i = 0; i < Glints && !water.IsEmpty; i++)
         {
-            var life = Time * (0.5f + Chance(i, 1) * 0.5f) + Chance(i, 2);
+            var life = Time * (0.5f + RandomFrom(i, 1) * 0.5f) + RandomFrom(i, 2);
             var round = (int)life;
             var bright = MathF.Sin((life - round) * MathF.PI);
-            float x = (water.Left + water.Width * Chance(i, round + 3)) * size.X;
-            float depth = Chance(i, round + 50);
+            float x = (water.Left + water.Width * RandomFrom(i, round + 3)) * size.X;
+            float depth = RandomFrom(i, round + 50);
             float y = (water.Top + water.Height * depth) * size.Y;
             float width = (3 + 11 * depth) * bright;
             canvas.DrawRect(x - width, y, width * 2, 1.2f + 1.3f * depth, Plain(Theme.White.Fade(.7f * bright * shown)));
@@ -210,9 +210,9 @@ sealed class FilmScreen : Graphic
     {
         for (var i = 0; i < Wisps; i++)
         {
-            var across = (Chance(i, 7) + Time * (0.012f + 0.02f * Chance(i, 8))) % 1 * 1.8f - 0.4f;
-            var at = picture.MapPoint(across * size.X, (mist.Height + 0.09f * (Chance(i, 9) - 0.5f)) * size.Y);
-            float width = (0.3f + 0.2f * Chance(i, 10)) * size.X * picture.ScaleX;
+            var across = (RandomFrom(i, 7) + Time * (0.012f + 0.02f * RandomFrom(i, 8))) % 1 * 1.8f - 0.4f;
+            var at = picture.MapPoint(across * size.X, (mist.Height + 0.09f * (RandomFrom(i, 9) - 0.5f)) * size.Y);
+            float width = (0.3f + 0.2f * RandomFrom(i, 10)) * size.X * picture.ScaleX;
             float height = width * 0.2f;
             canvas.DrawImage(
                 wisp,
@@ -225,10 +225,10 @@ sealed class FilmScreen : Graphic
 
     void Gull(SKCanvas canvas, SKRect area, int number, float time)
     {
-        var near = 0.55f + 0.75f * Chance(number, 20);
-        var phase = Chance(number, 21) * 6;
-        var x = area.Left + area.Width * ((Chance(number, 22) + time * 0.045f * near) % 1.3f - 0.15f);
-        var y = area.Top + area.Height * (0.1f + 0.3f * Chance(number, 23)) + 16 * MathF.Sin(time * 0.9f + phase);
+        var near = 0.55f + 0.75f * RandomFrom(number, 20);
+        var phase = RandomFrom(number, 21) * 6;
+        var x = area.Left + area.Width * ((RandomFrom(number, 22) + time * 0.045f * near) % 1.3f - 0.15f);
+        var y = area.Top + area.Height * (0.1f + 0.3f * RandomFrom(number, 23)) + 16 * MathF.Sin(time * 0.9f + phase);
         var lift = MathF.Sin(time * 7 * (1.2f - 0.4f * near) + phase) * (0.4f + 0.6f * MathF.Max(0, MathF.Sin(time + phase)));
         var span = 30 * near;
         foreach (var (colour, width) in ((SKColor, float)[])[(Theme.Ink.Fade(.75f), 7), (Theme.White, 4)])
@@ -244,8 +244,8 @@ sealed class FilmScreen : Graphic
         }
     }
 
-    /// <summary>From 0 to 1, always the same for the same inputs.</summary>
-    static float Chance(int one, int other)
+    /// <summary>A random number from 0 to 1 that is always the same for the same inputs.</summary>
+    static float RandomFrom(int one, int other)
     {
         var mixed = (uint)(one * 374761393 + other * 668265263);
         mixed = (mixed ^ mixed >> 13) * 1274126177;

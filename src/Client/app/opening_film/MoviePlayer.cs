@@ -5,11 +5,11 @@ public sealed class MoviePlayer : Component
 {
     Film? film;
 
-    /// <summary>The first picture is there; the film runs from now on.</summary>
+    /// <summary>Raised when the first picture has loaded and the film begins.</summary>
     public event Action? Ready;
     public event Action? Ended;
 
-    /// <summary>False if there is no such film.</summary>
+    /// <summary>Prepares a film. Returns false if there is none with this name.</summary>
     public bool Load(string name)
     {
         film = Film.Find(name)?.Invoke(Object);

@@ -1,31 +1,32 @@
 namespace Foothold.Client;
 
-/// <summary>The story in pictures and sound. The subtitles' times are in content/texts/all/film.txt.</summary>
+/// <summary>The shots and sounds of the opening film. The subtitles' times are in content/texts/all/film.txt.</summary>
 sealed partial class OpeningFilm
 {
-    static Move Swim(float time, float height = 0.006f) => new(0, height * MathF.Sin(time * 1.7f), 0, 0.7f * MathF.Sin(time * 1.2f + 1));
+    static Move FloatOnWaves(float time, float height = 0.006f) =>
+        new(0, height * MathF.Sin(time * 1.7f), 0, 0.7f * MathF.Sin(time * 1.2f + 1));
 
-    /// <summary>Afloat for four seconds, then it goes down.</summary>
+    /// <summary>Moves a boat that floats for four seconds, then sinks.</summary>
     static Move Sink(float time)
     {
-        var afloat = Swim(time, 0.004f);
+        var afloat = FloatOnWaves(time, 0.004f);
         var sunk = Math.Clamp((time - 4) / 1.4f, 0, 1);
         return afloat with { Y = afloat.Y + 0.05f * sunk, Turn = afloat.Turn - 9 * sunk };
     }
 
-    /// <summary>Each chimney is at a different point of the same loop.</summary>
-    static Happening Smoke(float x, float y) => new(-9 * x, "chimney", x, y, 22);
+    /// <summary>Smoke from a chimney. The time depends on the place, so that the chimneys don't smoke in step.</summary>
+    static FilmEffect Smoke(float x, float y) => new(-9 * x, "chimney", x, y, 22);
 
-    /// <summary>All heavy guns on the ships.</summary>
-    static Happening[] Salvo(float time) =>
+    /// <summary>A shot from each heavy gun on the ships.</summary>
+    static FilmEffect[] Salvo(float time) =>
         [
             new(time, "muzzle-cannon", 0.595f, 0.655f, 52, IsNear: true),
             new(time + 0.08f, "muzzle-cannon", 0.655f, 0.665f, 46, IsNear: true),
             new(time + 0.15f, "muzzle-cannon", 0.93f, 0.6f, 40),
         ];
 
-    /// <summary>On land it keeps burning.</summary>
-    static Happening[] Hit(float time, float x, float y, float size) =>
+    /// <summary>A hit on land, where the fire keeps burning.</summary>
+    static FilmEffect[] Hit(float time, float x, float y, float size) =>
         [
             new(time + 0.35f, "smoke-column", x, y, size * 0.7f),
             new(time + 0.3f, "fire", x, y + 0.005f, size * 0.7f),
@@ -33,18 +34,18 @@ sealed partial class OpeningFilm
         ];
 
     /// <summary>Loads what the battle needs while the screen is still dark: that takes one long frame.</summary>
-    static Happening[] Ready(params string[] clips) => [.. clips.Select(clip => new Happening(Length, clip, 0.5f, 0.5f, 0))];
+    static FilmEffect[] Ready(params string[] clips) => [.. clips.Select(clip => new FilmEffect(Length, clip, 0.5f, 0.5f, 0))];
 
     static readonly Shot[] shots =
     [
-        // Saltmere wakes up early
+        // The harbour town of Saltmere in the morning
         new("port-morning", 0, new(0, 0.4f, 0.5f, 0.92f), new(6.6f, 0.5f, 0.47f, 0.72f))
         {
             FromDark = 1.4f,
-            Before = time => Swim(time),
+            Before = time => FloatOnWaves(time),
             Glitter = new(0, 0.76f, 1, 0.98f),
             Gulls = 6,
-            Happenings =
+            Effects =
             [
                 Smoke(0.205f, 0.474f),
                 Smoke(0.382f, 0.437f),
@@ -54,14 +55,14 @@ sealed partial class OpeningFilm
                 Smoke(0.561f, 0.291f),
             ],
         },
-        // Two nations share this sea
+        // The strait between the two nations
         new("strait", 6.6f, new(6.6f, 0.5f, 0.55f, 0.98f), new(13.2f, 0.5f, 0.52f, 0.86f))
         {
             Dissolve = 0.7f,
             Glitter = new(0.25f, 0.5f, 0.75f, 0.95f),
             Gulls = 4,
         },
-        // No letters; then no lights
+        // The same strait at night, while the lights on the other side go out
         new("strait-night", 12.1f, new(12.1f, 0.54f, 0.54f, 0.96f), new(18.3f, 0.45f, 0.56f, 0.8f))
         {
             Dissolve = 1,
@@ -72,30 +73,30 @@ sealed partial class OpeningFilm
             LightAt = (16.8f, 18.1f),
             Glitter = new(0, 0.7f, 1, 0.95f),
         },
-        // Dawn, boats in the mist
+        // Landing boats in the mist at dawn
         new("landing", 18.1f, new(18.1f, 0.4f, 0.55f, 0.88f), new(21.2f, 0.5f, 0.53f, 0.96f))
         {
             FromDark = 0.8f,
             Before = time => new(0.006f * time, 0.003f * MathF.Sin(time * 1.7f)),
             Mist = (0.62f, 0.5f),
             Glitter = new(0, 0.66f, 1, 0.98f),
-            Happenings = Ready("blast-large", "fire", "smoke-column", "muzzle-cannon", "splash"),
+            Effects = Ready("blast-large", "fire", "smoke-column", "muzzle-cannon", "splash"),
         },
         new("faces-boat", 20.9f, new(20.9f, 0.47f, 0.56f, 0.86f), new(24.2f, 0.5f, 0.6f, 0.7f))
         {
             Dissolve = 0.5f,
-            Before = time => Swim(time, 0.01f),
+            Before = time => FloatOnWaves(time, 0.01f),
             Mist = (0.42f, 0.4f),
             Glitter = new(0, 0.45f, 1, 0.95f),
         },
         new("faces-beach", 24.1f, new(24.1f, 0.42f, 0.55f, 0.74f), new(26.6f, 0.55f, 0.55f, 0.74f)) { Mist = (0.4f, 0.25f) },
-        // The first shot falls short. The second is answered
+        // The bombardment: the first shot falls short, then all guns fire
         new("barrage", 26.4f, new(26.4f, 0.5f, 0.5f, 0.96f), new(31.9f, 0.54f, 0.47f, 0.84f))
         {
             Before = time => new(0.004f * time, 0.002f * MathF.Sin(time)),
             Glitter = new(0, 0.72f, 1, 0.98f),
             Shocks = [29.2f, 30, 30.9f],
-            Happenings =
+            Effects =
             [
                 new(27.5f, "muzzle-cannon", 0.59f, 0.66f, 34, IsNear: true),
                 new(28.1f, "splash", 0.76f, 0.82f, 36),
@@ -117,7 +118,7 @@ sealed partial class OpeningFilm
                 new(31.2f, "splash", 0.4f, 0.93f, 52, IsNear: true),
             ],
         },
-        // The old commander takes the plane at noon. In the evening those who were asked still stand there
+        // The old commander flies away at noon. In the evening, everyone who was asked to take over is still standing there
         new("aerodrome", 31.8f, new(31.8f, 0.42f, 0.46f, 0.98f), new(37.6f, 0.3f, 0.6f, 0.72f))
         {
             FromDark = 0.5f,
@@ -126,7 +127,7 @@ sealed partial class OpeningFilm
             LightAt = (34.2f, 35.6f),
         },
         new("faces-waiting", 37.5f, new(37.5f, 0.5f, 0.58f, 0.94f), new(39.9f, 0.5f, 0.6f, 0.82f)),
-        // One headquarters, two mines, one boat
+        // What the player has left: a headquarters, two mines, and a boat that sinks
         new(
             "islet",
             39.8f,
@@ -142,9 +143,9 @@ sealed partial class OpeningFilm
             Waterline = 0.985f,
             Nearness = 1,
             Before = Sink,
-            Happenings = [new(44, "splash", 0.73f, 0.95f, 16), new(44.5f, "splash", 0.88f, 0.95f, 14), new(45, "splash", 0.8f, 0.96f, 18)],
+            Effects = [new(44, "splash", 0.73f, 0.95f, 16), new(44.5f, "splash", 0.88f, 0.95f, 14), new(45, "splash", 0.8f, 0.96f, 18)],
         },
-        // Build it up, look after them, bring them home
+        // What the player can achieve: a strong base, an army, and the way home
         new("stronghold", 45.5f, new(45.5f, 0.56f, 0.62f, 0.8f), new(47.3f, 0.6f, 0.45f, 0.76f))
         {
             Before = time => new(0.01f * time, 0.002f * MathF.Sin(time * 2)),
@@ -162,11 +163,11 @@ sealed partial class OpeningFilm
             Glitter = new(0, 0.76f, 1, 0.98f),
             Gulls = 4,
         },
-        // It isn't much
+        // Back to the player's small island
         new("islet", 51.7f, new(51.7f, 0.48f, 0.72f, 0.62f), new(55.4f, 0.5f, 0.57f, 1), new(61, 0.5f, 0.57f, 0.97f))
         {
             Dissolve = 0.8f,
-            Before = time => Swim(time, 0.003f),
+            Before = time => FloatOnWaves(time, 0.003f),
             Waterline = 0.985f,
             Nearness = 1,
             Glitter = new(0, 0.4f, 1, 0.52f),
@@ -174,7 +175,7 @@ sealed partial class OpeningFilm
         },
     ];
 
-    /// <summary>In chronological order. A sound with an end time repeats until then.</summary>
+    /// <summary>The film's sounds, in chronological order. A sound with an end time repeats until then.</summary>
     static readonly (float Time, string Sound, float Volume, float End)[] cues =
     [
         (0, "waves", 40, 26.4f),

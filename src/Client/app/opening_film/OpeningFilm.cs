@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>How it all began: a harbour town, a landing at dawn, and somebody who is missing.</summary>
+/// <summary>The film for new players: a harbour town, a landing at dawn, and a commander who leaves.</summary>
 sealed partial class OpeningFilm : Film
 {
     const float TitleAt = 54.2f;
@@ -22,7 +22,7 @@ sealed partial class OpeningFilm : Film
 
     public OpeningFilm(SceneObject parent)
     {
-        // A picture is no text: it looks the same in every language
+        // Pictures aren't mirrored for languages that are written from right to left
         parent.GetOrAdd<Layer>().IsUpright = true;
         screen = parent.Put<FilmScreen>("Film");
         title = parent
@@ -130,7 +130,7 @@ sealed partial class OpeningFilm : Film
         SoundMng.inst.OrNull()?.StopBgm();
     }
 
-    /// <summary>Waits for a painting that is still being loaded.</summary>
+    /// <summary>Releases a painting. If it is still being loaded, waits for it first.</summary>
     static bool Close(BackgroundTask<Sheets?> one)
     {
         one.Result?.Dispose();

@@ -12,7 +12,7 @@ sealed class Sheets : IDisposable
     /// <summary>Where the foreground is on the full picture.</summary>
     public readonly SKRectI Place;
 
-    /// <summary>Any thread may call this. Null if the files don't exist.</summary>
+    /// <summary>Loads the paintings of a scene; null if that fails. Any thread may call this.</summary>
     public static Sheets? Open(string folder, string scene)
     {
         try

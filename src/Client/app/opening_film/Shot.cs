@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// One shot of a film: a workshop scene and how the camera moves over it. Times are in seconds of the film, positions are
-/// fractions of the picture's width and height.
+/// One shot of a film: a workshop scene and how the camera moves over it. Times are in seconds of the film, positions are fractions
+/// of the picture's width and height.
 /// </summary>
 sealed record Shot(string Scene, float Begin, params View[] Path)
 {
@@ -15,29 +15,29 @@ sealed record Shot(string Scene, float Begin, params View[] Path)
     /// <summary>How the foreground moves on its own, by seconds since the shot began.</summary>
     public Func<float, Move> Before { get; init; } = _ => default;
 
-    /// <summary>How much farther the foreground moves than the picture. At 1 it keeps its place.</summary>
+    /// <summary>How much farther the foreground moves than the background. At 1 they move together.</summary>
     public float Nearness { get; init; } = 1.22f;
 
     /// <summary>The foreground isn't drawn below this line: it is under water.</summary>
     public float Waterline { get; init; } = 2;
 
-    /// <summary>A second painting of the same scene, which gradually replaces the first within this time.</summary>
+    /// <summary>A second painting of the same scene, which gradually replaces the first within the time below.</summary>
     public string? Later { get; init; }
     public (float From, float To) LaterAt { get; init; }
 
-    public Happening[] Happenings { get; init; } = [];
+    public FilmEffect[] Effects { get; init; } = [];
 
-    /// <summary>The light changes to this colour within this time.</summary>
+    /// <summary>The colour to which the light changes, within the time below.</summary>
     public SKColor Light { get; init; } = SKColors.White;
     public (float From, float To) LightAt { get; init; }
 
-    /// <summary>Heavy hits: the picture shakes and lights up.</summary>
+    /// <summary>The times of heavy hits, when the picture shakes and lights up.</summary>
     public float[] Shocks { get; init; } = [];
 
-    /// <summary>Where the water glitters.</summary>
+    /// <summary>The part of the picture where the water glitters.</summary>
     public SKRect Glitter { get; init; }
 
-    /// <summary>How high mist drifts by, and how thick it is.</summary>
+    /// <summary>The height at which mist drifts by, and how thick it is.</summary>
     public (float Height, float Alpha) Mist { get; init; }
 
     public int Gulls { get; init; }
@@ -50,7 +50,7 @@ sealed record Shot(string Scene, float Begin, params View[] Path)
         var a = Path[i];
         var b = Path[i + 1];
         var part = Math.Clamp((time - a.Time) / (b.Time - a.Time), 0, 1);
-        // A camera with several goals slows down at each of them; with one it moves evenly
+        // A camera with several stops slows down at each of them; with a single one it moves evenly
         if (Path.Length > 2)
             part = Ease.InOutQuad.At(part);
         return new(time, float.Lerp(a.X, b.X, part), float.Lerp(a.Y, b.Y, part), float.Lerp(a.Width, b.Width, part));

@@ -11,7 +11,7 @@ public sealed class VideoPlayer : Component, ILeavable
 
     const int Lines = 20;
     const float SkippableAfter = 4;
-    const float LongestWait = 5;
+    const float MaxWaitSeconds = 5;
 
     public static readonly Template Template = new("UI_2/Videoplayer", root => root.OnCanvas(Screens.Popups).Add<VideoPlayer>().Build());
 
@@ -35,8 +35,8 @@ public sealed class VideoPlayer : Component, ILeavable
         m_skipButton.Active = false;
     }
 
-    /// <param name="stopCallback">Called once: when the film has ended, was skipped or can't be shown.</param>
-    /// <param name="isSkippable">Every film is.</param>
+    /// <param name="stopCallback">Called once, when the film has ended, was skipped or can't be shown.</param>
+    /// <param name="isSkippable">Ignored: every film can be skipped.</param>
     public void PlayVideo(string file, VideoStopCallback stopCallback, bool isSkippable)
     {
         m_subtitleList = [.. Enumerable.Range(1, Lines).Select(i => Read(Lang.Get($"ui_movie_opening_Scene_{i}")))];
@@ -76,9 +76,9 @@ public sealed class VideoPlayer : Component, ILeavable
     {
         if (!m_videoStarted)
         {
-            // A film that never starts must not hold the player up
+            // Give up on a film that never starts
             waited += Clock.RealFrameTime;
-            if (waited > LongestWait)
+            if (waited > MaxWaitSeconds)
                 SkipVideo();
             return;
         }

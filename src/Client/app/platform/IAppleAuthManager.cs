@@ -11,7 +11,9 @@ public interface IAppleAuthManager
         Transferred,
     }
 
-    /// <param name="Codes">Only with a credential of an Apple account: the authorization code and the identity token.</param>
+    /// <param name="Codes">
+    /// The authorization code and the identity token. Null if the credential isn't from an Apple account.
+    /// </param>
     public sealed record Credential(string User, (string Authorization, string Identity)? Codes);
 
     void Update();

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Foothold.Client;
 
-/// <summary>The bridge to a phone. Here it leads nowhere.</summary>
+/// <summary>The connection to a phone's system. On desktops it does nothing.</summary>
 public sealed class qz_AndroidExtension : Component
 {
     sealed class GameState

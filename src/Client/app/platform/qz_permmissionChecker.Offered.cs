@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Where a phone would ask for its permissions. None are needed, so it goes at once.</summary>
+/// <summary>Asks for permissions on a phone. The game needs none, so this object removes itself at once.</summary>
 public sealed class qz_permmissionChecker : Component
 {
     public SceneObject? m_manualSettingGuide;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Who made all this.</summary>
+/// <summary>The makers of the game and the fonts that it uses.</summary>
 public sealed class CreditsPopup : Component
 {
     public static readonly Template Template = new(

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>The flags beside the names of languages, on a cloth of 90 x 60.</summary>
+/// <summary>Draws the flags beside the names of languages, on an area of 90 x 60.</summary>
 static class Flags
 {
     const float Width = 90;
@@ -120,7 +120,7 @@ static class Flags
         }
     }
 
-    /// <summary>Red over blue, flowing into each other, and three bars in each corner.</summary>
+    /// <summary>A circle of red over blue, flowing into each other, and three bars in each corner.</summary>
     static void Circle(SKCanvas canvas)
     {
         canvas.Save();

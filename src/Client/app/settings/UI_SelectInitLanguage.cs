@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Regional editions ask for the language at their first start.</summary>
+/// <summary>Asks for the language at the first start of a regional edition.</summary>
 public sealed class UI_SelectInitLanguage : Component
 {
     static readonly string[] m_selectionLangStrArr = ["fa", "ar", "en"];
@@ -14,7 +14,7 @@ public sealed class UI_SelectInitLanguage : Component
     readonly SceneObject[] m_selectionFocusArr = new SceneObject[m_selectionLangStrArr.Length];
     int curIdx = -1;
 
-    internal static string Button(World world) => "INIT_LANG_" + world.Settings.DeviceId;
+    internal static string SettingName(World world) => "INIT_LANG_" + world.Settings.DeviceId;
 
     void Build()
     {
@@ -52,7 +52,7 @@ public sealed class UI_SelectInitLanguage : Component
 
     public static void SetInitFallbackLanguage(int selectedIdx)
     {
-        World.Current.Settings.SetInt(Button(World.Current), selectedIdx);
+        World.Current.Settings.SetInt(SettingName(World.Current), selectedIdx);
         var code = Lang.ConvertGameLangCode(m_selectionLangStrArr[selectedIdx])!;
         GameIntro.s_fallbackLanguage = code;
         GameIntro.s_forceInstallLanguage = code;

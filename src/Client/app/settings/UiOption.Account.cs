@@ -63,7 +63,7 @@ public sealed partial class UiOption
 
     public void TryFacebook() => WarnIfMissing();
 
-    /// <summary>A button that does nothing would leave the player wondering.</summary>
+    /// <summary>Tells the player if the platform has no accounts, so that the button doesn't seem broken.</summary>
     static void WarnIfMissing()
     {
         if (qz_socialhandler.Player is null)

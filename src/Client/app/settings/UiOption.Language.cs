@@ -30,7 +30,7 @@ public sealed partial class UiOption
         .. Lang.s_deviceLanguage.Select((language, i) => new LangDefine(language.Key, Flags.Of(language.Value), names[i])),
     ];
 
-    static Lang.DeviceLanguage Spoken => Lang.GetDeviceLanguageEnum(TFUtil.GetOptionData().language);
+    static Lang.DeviceLanguage CurrentLanguage => Lang.GetDeviceLanguageEnum(TFUtil.GetOptionData().language);
 
     void BuildLanguages()
     {
@@ -73,7 +73,7 @@ public sealed partial class UiOption
     public void ChooseLang(int index)
     {
         var language = m_langDefines[index].m_language;
-        if (language == Spoken)
+        if (language == CurrentLanguage)
             return;
         PopUp.ShowPopUp(
             1,

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The links in the settings: news, terms, other players, and us.</summary>
+/// <summary>The links in the settings: news, terms, the community, and support.</summary>
 public sealed partial class UiOption
 {
     /// <summary>The start of these addresses; the language and the extension follow.</summary>
@@ -24,7 +24,9 @@ public sealed partial class UiOption
         window.Title = Lang.Get(title);
     }
 
-    /// <summary>Languages spoken by the same people share a page; everyone else meets in English.</summary>
+    /// <summary>
+    /// Opens the community's page for the player's language. Languages without a page of their own use the English one.
+    /// </summary>
     public void OpenMainCommunity()
     {
         var language = World.Settings.GetText("language");
@@ -55,7 +57,7 @@ public sealed partial class UiOption
             "Description: "
         );
         var support = Talvo.ServerConfigure.Link.File[Talvo.ServerConfigure.s_isIranGooglePlay ? "regionalSupport" : "support"].Text;
-        // Not every machine has a mail program, and none says so
+        // The address is copied as well, because there may be no mail program
         TFUtil.clipboard = support;
         UI_VillageMenu.ShowToast(Lang.Get("ui_option_write_to", support));
         device.Open($"mailto:{support}?subject={Uri.EscapeDataString("Request for Improvement")}&body={Uri.EscapeDataString(body)}");

@@ -73,7 +73,7 @@ public sealed partial class UiOption
         languageText = face.Text("", ButtonFace.Letters(Theme.Steel, Theme.Strong));
     }
 
-    /// <summary>A card with what is being set on one side and room for the choices on the other.</summary>
+    /// <summary>A card with the name of a setting on one side and room for the choices on the other.</summary>
     static Row Line(SceneObject page, string icon, string key)
     {
         var row = page.Surface(Recipes.Card(), key).Height(GameRowHeight).Row(18, new(24, 0)).Fill();
@@ -84,7 +84,7 @@ public sealed partial class UiOption
 
     static Slider Volume(SceneObject page, string icon, string key) => Line(page, icon, key).Slider(0).Sized(Width, 54);
 
-    /// <summary>Two buttons in one place, only one of them lit.</summary>
+    /// <summary>Two buttons side by side, of which only the selected one is highlighted.</summary>
     SceneObject[] Pair(Row line, string first, string second, ButtonType type)
     {
         var buttons = line.Well().Sized(Width, 69).Row(0).Fill(6, 6, 6, 6);
@@ -152,7 +152,7 @@ public sealed partial class UiOption
 
         SceneObject Lead(string icon, string key, Action open)
         {
-            // Korean law requires one more
+            // Korean law requires an additional row, so all rows are lower there
             var card = page.Put<CardFace>(key).Height(World.Device.Region == Korea ? 84 : RowHeight);
             card.Control = card.Object.Add<Button>(button => button.Clicked += open);
             var row = card.Row(18, new(24, 0)).Fill();

@@ -58,7 +58,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         Init();
     }
 
-    /// <summary>Shows everything as it is now.</summary>
+    /// <summary>Shows the current settings.</summary>
     public new void Init()
     {
         base.Init();

@@ -14,7 +14,7 @@ public sealed class qz_nicknameChanger : Component
     public TextField input = null!;
     public UiOption? parent;
 
-    /// <summary>One for each reading direction.</summary>
+    /// <summary>The input fields, one for each reading direction.</summary>
     public SceneObject[] inputfields = [];
 
     void Build()
@@ -83,7 +83,7 @@ public sealed class qz_nicknameChanger : Component
                     },
                     _ =>
                     {
-                        // Another name may be accepted
+                        // Refused: let the player try another name
                         if (!IsDestroyed)
                             input.Focus();
                     }

@@ -1,6 +1,6 @@
 namespace Foothold.Client.pell;
 
-/// <summary>Three gift crates are waiting on the quay. The truck brings one to anyone who watches it arrive.</summary>
+/// <summary>The window with three kinds of gift crate. Players who watch the film of the truck's arrival receive one.</summary>
 public sealed class AdmobManager : Component
 {
     public static readonly Template Template = new(
@@ -24,7 +24,7 @@ public sealed class AdmobManager : Component
 
     static string NextTime => Lang.Get("ui_shop_again_in", TFUtil.ShownTime(UserData.SecondsUntilMidnight));
 
-    /// <summary>Counts down to the next day, and shows its crates.</summary>
+    /// <summary>Counts down to midnight, when there are new crates.</summary>
     IEnumerator<Wait> Watch()
     {
         while (true)
@@ -38,7 +38,7 @@ public sealed class AdmobManager : Component
         }
     }
 
-    /// <summary>How many there are left today: the server knows best.</summary>
+    /// <summary>Asks the server how many crates are left today.</summary>
     public void Init() =>
         UserData.instance!.GetAdsServerData(() =>
         {
@@ -82,7 +82,7 @@ public sealed class AdmobManager : Component
     }
 
     /// <summary>
-    /// The film starts once the server has registered it: however slow the connection is, nobody watches for nothing.
+    /// The film only starts once the server has registered it: otherwise players might watch it without getting the crate.
     /// </summary>
     public void ClickReward(int admob_type) =>
         UserData.instance!.SetAdmobAccumulateCount(
@@ -96,7 +96,7 @@ public sealed class AdmobManager : Component
             new() { ["ad_id"] = admob_type },
             answer =>
             {
-                // Some crates take more than one film
+                // Refused: some crates take more than one film
                 if (answer.data["result_code"].Int != 0)
                     return;
                 UserData.instance!.SetAdmobViewCount(admob_type, -1);

@@ -7,7 +7,7 @@ public sealed class SpecAdmobCount
     public string admob_day = "";
     public int admob_type;
 
-    /// <summary>Crates that are left.</summary>
+    /// <summary>How many crates are left today.</summary>
     public int viewCount;
 
     /// <summary>Films already watched towards the next crate. The server's count takes precedence.</summary>

@@ -61,10 +61,10 @@ public sealed class qz_achievementChild : Component
             one.Life = new(0.5f, 0.9f);
             one.Speed = new(0.6f, 1.6f);
             one.Size = new(0.6f, 1);
-            // Towards the player, so that they spread in all directions on the screen
+            // Towards the player, so that the sparks spread in all directions on the screen
             one.Direction = Vector3.UnitZ;
             one.Spread = 89;
-            // The row of stars is still moving
+            // The row of stars is still moving, and the sparks have to move with it
             one.Follows = true;
         });
         star.Add<Showcase>(showcase =>
@@ -135,7 +135,7 @@ public sealed class qz_achievementChild : Component
         );
     }
 
-    /// <summary>Reports it to platforms that have achievements of their own.</summary>
+    /// <summary>Reports a completed grade to platforms that have achievements of their own.</summary>
     static void CheckAndSubmitToGoogleplay(string key, int grade) =>
         qz_socialhandler.Instance?.SendAchievement($"{key}_{grade}", 100, null);
 }

@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Four weeks of gifts, one for each day the player comes back. The server has already given today's; this only shows it.
+/// Four weeks of gifts, one for each day the player comes back. The server has already given today's gift; the calendar only shows
+/// it.
 /// </summary>
 public sealed class qz_attendanceCheck : Component
 {
@@ -12,7 +13,7 @@ public sealed class qz_attendanceCheck : Component
         root => root.OnCanvas(Screens.Popups).Add<qz_attendanceCheck>()
     );
 
-    /// <summary>Runs once, however the calendar closes and whether it was shown or not.</summary>
+    /// <summary>Called once, however the calendar closes, and even if it was never shown.</summary>
     public Action? onClose;
 
     protected override void OnStarted()

@@ -7,7 +7,7 @@ public sealed class qz_attendanceChild : Component
     internal string amount = "";
     internal Goods goods;
 
-    /// <summary>The tick of a day that is over.</summary>
+    /// <summary>The tick on days whose gift has been given.</summary>
     SceneObject complete = null!;
     Image targetimage = null!;
     Label count = null!;
@@ -41,7 +41,7 @@ public sealed class qz_attendanceChild : Component
         return true;
     }
 
-    /// <summary>What a day brings to the player's nation.</summary>
+    /// <summary>The gift of a day for the player's nation.</summary>
     internal static Goods GiftOf(Json day)
     {
         var nation = UserData.instance!.MyNation();

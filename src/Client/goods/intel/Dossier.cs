@@ -50,7 +50,7 @@ readonly struct Dossier
             Lock = Lang.Get("ui_unit_needs_parent", Lang.Get(SpecUnit.GetSpecWithId(unit.parent_id).name!));
     }
 
-    /// <summary>What it looks like, on land or at sea.</summary>
+    /// <summary>The picture of the unit or ship, on land or at sea.</summary>
     public Recipe View(bool isGrey = false) =>
         Type == 2
             ? ArmySurfaces.Sea(qz_imagepreloader.GetSprite(Picture), isGrey)

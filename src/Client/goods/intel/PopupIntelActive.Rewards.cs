@@ -21,19 +21,21 @@ public sealed partial class PopupIntelActive
         SHIELD = GoodsKind.Shield,
     }
 
-    /// <summary>How goods look and what they are called. <see cref="Rules.Goods"/> decides what they are.</summary>
+    /// <summary>The picture and name of goods. <see cref="Rules.Goods"/> decides what the codes mean.</summary>
     public sealed partial class SpyRewardItem
     {
         public readonly RewardType rType;
         public readonly int id;
 
-        /// <summary>The name of its picture. Equipment has one too, but only on a tile, which shows its grade.</summary>
+        /// <summary>
+        /// The name of the goods' picture. Null for equipment, whose picture only belongs on a tile with its grade.
+        /// </summary>
         public readonly string? icon;
 
-        /// <summary>A picture of it that works anywhere.</summary>
+        /// <summary>A picture of the goods that can be shown anywhere, even without a tile.</summary>
         public string Picture => icon ?? Piece?.icon_name ?? "info";
 
-        /// <summary>What people call it.</summary>
+        /// <summary>The goods' name in the player's language.</summary>
         public string Name { get; }
 
         public SpyRewardItem(string code)
@@ -66,7 +68,7 @@ public sealed partial class PopupIntelActive
 
         SpecEquipParts.Info? Piece => rType == RewardType.EQUIP_PARTS ? SpecEquipParts.GetSpec().ElementAtOrDefault(id) : null;
 
-        /// <summary>Its tile, showing this amount. Amounts the stores can't hold are red.</summary>
+        /// <summary>The goods' tile with this amount, which is red if the stores can't hold it.</summary>
         public EquipmentTileState Tile(int count)
         {
             var amount = TFUtil.NumberFormat(count);
@@ -77,7 +79,9 @@ public sealed partial class PopupIntelActive
 
         int Room => id < Res.maxCapacity.Length ? (int)Res.maxCapacity[id] - (int)Res.resource[id] : int.MaxValue;
 
-        /// <summary>Something that isn't in any table keeps its kind, with its code as its name.</summary>
+        /// <summary>
+        /// The picture and text key from a table. Without a row, there is a general picture, and the code serves as the name.
+        /// </summary>
         (string? Icon, string? Name) Row<T>(T[] table, Func<T, (string? Icon, string? Name)> look) =>
             id < table.Length ? look(table[id]) : ("info", null);
     }

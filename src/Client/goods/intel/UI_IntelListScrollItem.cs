@@ -1,16 +1,16 @@
 namespace Foothold.Client;
 
-/// <summary>A folder: a photograph, a name, and how thick it has become.</summary>
+/// <summary>The folder about a foreign unit or ship: a photograph, a name, and how much is known.</summary>
 public sealed class UI_IntelListScrollItem : Component
 {
-    const float LeavesBy = 1000;
-    const double LeavesIn = .3;
+    const float SlideDistance = 1000;
+    const double SlideSeconds = .3;
 
     public static readonly Template Template = new("UI_2/ListItemIntel_tr", root => root.Add<UI_IntelListScrollItem>().Build());
 
     public Button selectabe = null!;
 
-    /// <summary>Opens everything there is to know about a foreign unit, whether an agent can be sent or not.</summary>
+    /// <summary>Opens the facts about the foreign unit, even if no agent can be sent.</summary>
     public Button infoButton = null!;
 
     Surface folder = null!;
@@ -76,7 +76,7 @@ public sealed class UI_IntelListScrollItem : Component
         frame.Active = window.Selected == target;
         if (frame.Active && !wasChosen)
             World.Tweens.Scale(frame).Stop().From(new(.9f), .2).InRealTime();
-        // A newcomer is sent after the first soldier of the other nation
+        // The tutorial sends the agent after the first soldier of the other nation
         if (target is SpecUnit.Info { id: 0 or 25 })
             this.Taught("SELECT_INTEL");
         colledtedBar.Value = file.Part;
@@ -89,14 +89,14 @@ public sealed class UI_IntelListScrollItem : Component
             UI_Manager.inst!.Open<qz_infopopup>(qz_infopopup.Template.Path)?.Init(unit, UserData.instance!.GetUnitTechLevel(unit.id));
     }
 
-    /// <summary>An agent has taken it along: it slides off the desk.</summary>
+    /// <summary>The folder slides off the desk, because an agent takes it along.</summary>
     internal void Leave(Action then)
     {
         var box = Object.Require<Box>();
         Object.Index = Object.Parent!.Children.Count - 1;
         World
             .Tweens.Shift(box)
-            .To(new(0, -LeavesBy), LeavesIn, Ease.InQuad)
+            .To(new(0, -SlideDistance), SlideSeconds, Ease.InQuad)
             .InRealTime()
             .Then(() =>
             {

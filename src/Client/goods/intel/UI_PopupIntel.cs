@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The desk of the intelligence office: a folder for everything foreign, and beside it the three agents who can go and look.
+/// The intelligence office's window: a folder for each foreign unit and ship, and the three agents who can be sent.
 /// </summary>
 public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
 {
@@ -56,7 +56,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
     }
 
     /// <summary>
-    /// Players without the office are shown where to build one; while an agent is away there is nothing to choose.
+    /// Players without an intelligence office are shown where to build one. While an agent is away, the mission is shown instead.
     /// </summary>
     void IPooled.Open(int tab, Building? building)
     {
@@ -73,7 +73,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         }
     }
 
-    /// <summary>An agent has left or come back: everything that shows the office's files reloads them.</summary>
+    /// <summary>Called when an agent has left or come back: everything that shows the office's files reloads them.</summary>
     internal static void FilesChanged()
     {
         qz_intelStatus.instance.OrNull()?.Refresh();
@@ -126,10 +126,10 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         scrollView.ShowAgain();
     }
 
-    /// <summary>An agent is on his way, and takes the chosen folder along.</summary>
+    /// <summary>Closes the window once the agent has taken the selected folder along.</summary>
     internal void SendOff()
     {
-        // Nobody else can be sent in the meantime
+        // No other agent can be sent in the meantime
         intelsetter.Object.Require<Layer>().Touchable = false;
         if (scrollView.Shown.TryGetValue(Array.IndexOf(targets, Selected), out var folder))
             folder.Require<UI_IntelListScrollItem>().Leave(Close);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Who should go? Three agents, each with a price, a duration, and how much they find out.</summary>
+/// <summary>The choice of an agent. Each of the three has a price, a duration, and an amount that they find out.</summary>
 public sealed class qz_intelSetter : Component
 {
     Surface picture = null!;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The intelligence office's signs about its agents: how long one will be away, or that one is back.</summary>
+/// <summary>The signs over the intelligence office: how long an agent will be away, or that the agent is back.</summary>
 public sealed class qz_intelStatus : Component
 {
     const int AgentIsBack = 5;
@@ -10,10 +10,10 @@ public sealed class qz_intelStatus : Component
     readonly List<qz_spyProgress> progress = [];
     UpgradeSign? sign;
 
-    /// <summary>An agent is away, or back but not yet heard.</summary>
+    /// <summary>Whether an agent is away, or is back but hasn't reported yet.</summary>
     public bool isOnSpying;
 
-    /// <summary>Reloads the files. The progress bars call it themselves when they are full.</summary>
+    /// <summary>Updates the signs. Each progress bar calls this when it is full.</summary>
     public void Refresh()
     {
         Json[] missions = [.. UserData.instance!.MySpyTech().Where(file => file["spy_state"].Text.Contains('A'))];
@@ -71,7 +71,7 @@ public sealed class qz_intelStatus : Component
         progress.Clear();
     }
 
-    /// <summary>Removes its bars and its sign from the field.</summary>
+    /// <summary>Removes the office's progress bars and sign from the field.</summary>
     public void DeleteObj()
     {
         RemoveBars();

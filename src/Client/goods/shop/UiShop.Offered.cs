@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class UiShop
 {
-    /// <summary>The boxes, by another name.</summary>
+    /// <summary>Another name for the page with the boxes.</summary>
     public SceneObject layer_pakage => layer_arnory;
 
     public void Package() => Arnory();

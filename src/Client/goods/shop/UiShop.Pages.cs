@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The pages for builders and for earning gems.</summary>
 public sealed partial class UiShop
 {
-    /// <summary>The next builder for sale, by the number the player already has.</summary>
+    /// <summary>The builders for sale, in the order in which they can be hired.</summary>
     readonly StoreRow[] scvCash = [.. StoreTable.Builders.Select(code => SpecStore.Items[code])];
 
     public Image[] scvList = [];
@@ -70,7 +70,7 @@ public sealed partial class UiShop
         coin.Require<Image>().Picture = GoodsParts.CurrencyOf(scvCash[place]);
     }
 
-    /// <summary>How close the player is to the next builder. The stall in the street shows it, too.</summary>
+    /// <summary>Shows how close the player is to the next builder, here and at the stall in the street.</summary>
     void SetScvButton(StoreRow next)
     {
         var held = GoodsParts.HeldFor(next);
@@ -112,7 +112,7 @@ public sealed partial class UiShop
         );
     }
 
-    /// <summary>The new builder steps out of the shadow before the shop lets them go to work.</summary>
+    /// <summary>Shows the new builder stepping out of the shadow, then closes the shop.</summary>
     IEnumerator<Wait> Welcome(int place)
     {
         Refresh();
@@ -123,7 +123,7 @@ public sealed partial class UiShop
             Close();
     }
 
-    /// <summary>Nothing costs real money: the page explains how to earn gems, and leads there.</summary>
+    /// <summary>The page about gems. They aren't sold for real money, so it lists the ways of earning them.</summary>
     void BuildGems()
     {
         layer_dia.Picture("gem", 108).AnchorAt(0, 1, 108, 108, 12, 0);
@@ -137,7 +137,7 @@ public sealed partial class UiShop
         Way(ways, "oak-group-0", "ui_gems_trees", "ui_gems_trees_desc", GemSources.Clearing, GoToTree);
     }
 
-    /// <summary>The nearest tree or rock that can be cleared.</summary>
+    /// <summary>Closes the shop and shows the nearest tree or rock that can be cleared.</summary>
     void GoToTree()
     {
         Close();

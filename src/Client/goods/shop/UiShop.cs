@@ -13,7 +13,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         Gems,
     }
 
-    /// <summary>What callers can ask the shop to open with. The market is a window of its own.</summary>
+    /// <summary>The numbers with which callers choose a page. The market is a window of its own.</summary>
     const int Street = 0;
     const int Gems = 1;
     const int Shields = 2;
@@ -45,7 +45,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     Bar saving = null!;
     Image savedFor = null!;
 
-    /// <summary>When the market changes its offers, by the server's clock.</summary>
+    /// <summary>The server time at which the market changes its offers.</summary>
     double newOffers;
 
     void Build()
@@ -95,7 +95,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     }
 
     /// <summary>The stalls pop up one after another.</summary>
-    void Rise()
+    void AnimateStalls()
     {
         foreach (var (i, stall) in stalls.Children.Index())
             World.Tweens.Shift(stall.Require<Box>()).Stop().From(new(0, -24), .3, Ease.OutBack).After(.08 * i).InRealTime();
@@ -140,7 +140,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         GetControl().Clear();
         if (page == Page.Street)
         {
-            Rise();
+            AnimateStalls();
             AskMarket();
         }
         else
@@ -156,7 +156,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
 
     void IPooled.Open(int tab, Building? building) => Init(Math.Max(Street, tab), "random");
 
-    /// <param name="parts">What the market should open with.</param>
+    /// <param name="parts">The item that the market should show first.</param>
     public void Init(int type, string parts)
     {
         Object.Active = true;
@@ -199,7 +199,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
 
     void AskMarket()
     {
-        // Shown on its own, for a picture, it has no server to ask
+        // There is no server when the window is shown on its own
         if (newOffers > UserData.ServerTime() || !WWWHelper.instance.Exists())
             return;
         WWWHelper.Post2GameServer(

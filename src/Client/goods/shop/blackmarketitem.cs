@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>One thing on a shelf of the market.</summary>
+/// <summary>One item on a shelf of the market.</summary>
 public sealed partial class blackmarketitem : Component
 {
     internal const float Width = 180;
@@ -64,7 +64,7 @@ public sealed partial class blackmarketitem : Component
             GoodsParts.Ask(record, bought);
     }
 
-    /// <param name="isNew">It has only just been sold: shows the stamp coming down.</param>
+    /// <param name="isNew">Whether the item has only just been sold: the "sold" stamp then comes down.</param>
     public void CloseThisItem(bool isNew = false)
     {
         if (buyButton is not { Object.Active: true })

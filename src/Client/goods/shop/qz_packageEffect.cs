@@ -3,9 +3,9 @@ namespace Foothold.Client;
 /// <summary>Everything that was in a box, in one row or two. The items pop out one after another.</summary>
 public sealed class qz_packageEffect : Component
 {
-    const int InRow = 6;
+    const int MaxPerRow = 6;
     const int MaxShown = 11;
-    const double Between = 0.12;
+    const double SecondsBetweenItems = 0.12;
 
     public readonly List<qz_packageItem> rewards = [];
     public SceneObject okayButton = null!;
@@ -16,7 +16,7 @@ public sealed class qz_packageEffect : Component
         okayButton = okay;
         okay.Active = false;
         var shown = ar.Take(MaxShown).ToArray();
-        var lines = shown.Chunk(shown.Length > InRow ? (shown.Length + 1) / 2 : InRow).ToArray();
+        var lines = shown.Chunk(shown.Length > MaxPerRow ? (shown.Length + 1) / 2 : MaxPerRow).ToArray();
         var size = lines.Length > 1 ? 168f : 204f;
         foreach (var (line, items) in lines.Index())
         {
@@ -38,7 +38,7 @@ public sealed class qz_packageEffect : Component
         foreach (var item in rewards)
         {
             item.Jump();
-            yield return Wait.RealSeconds(Between);
+            yield return Wait.RealSeconds(SecondsBetweenItems);
         }
         AnimEnd();
     }

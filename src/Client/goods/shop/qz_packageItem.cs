@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>One item from a box.</summary>
 public sealed class qz_packageItem : Component
 {
-    const double Jumps = 0.5;
+    const double JumpSeconds = 0.5;
 
     SceneObject thing = null!;
 
@@ -20,7 +20,7 @@ public sealed class qz_packageItem : Component
     internal void Jump()
     {
         thing.Active = true;
-        World.Tweens.Scale(thing).From(new(.2f), Jumps, Ease.OutElastic).InRealTime();
+        World.Tweens.Scale(thing).From(new(.2f), JumpSeconds, Ease.OutElastic).InRealTime();
         SoundMng.Play("crate");
     }
 }

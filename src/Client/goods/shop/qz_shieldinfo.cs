@@ -17,7 +17,7 @@ public sealed class qz_shieldinfo : Component
     public SceneObject peneltyFrame = null!;
     public SceneObject toshopButton = null!;
 
-    /// <summary>How many seconds the player's next raid takes off the shield. The first one is free.</summary>
+    /// <summary>How many seconds the player's next raid takes off the shield. The first raid is free.</summary>
     public static float Penalty =>
         SpecLeague.GetSpecWithId(UserData.instance!.UserLeagueGrade)?.atdcnt is { Length: > 0 } costs
             ? costs[Math.Clamp(UserData.instance.UserShieldGrade, 0, costs.Length - 1)]

@@ -57,7 +57,7 @@ public sealed class shieldMarketItem : Component
         buttons.BuyButton(Lang.Get("ui_btn_buy"), productdata, BuyShield).Fill();
     }
 
-    /// <param name="dat">When it was bought last.</param>
+    /// <param name="dat">The time of the last purchase of this shield.</param>
     public void SetTimedata(Json? dat)
     {
         var left = dat is { Exists: true } ? dat.Double + timeCooltime - UserData.ServerTime() : 0;
@@ -77,5 +77,5 @@ public sealed class shieldMarketItem : Component
         buttons.Active = true;
     }
 
-    public void BuyShield() => GoodsParts.Ask(originalData, parent.Take);
+    public void BuyShield() => GoodsParts.Ask(originalData, parent.ReadLastPurchases);
 }

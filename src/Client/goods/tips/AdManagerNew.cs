@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Decides when something may cover the screen, and when that would be too much. The first request only orders a tip; nothing
-/// waits for one, and nothing is said if there is none.
+/// Shows tips that cover the screen, but not too often. A tip has to be loaded first: if none is ready, the request only orders one
+/// for the next time.
 /// </summary>
 public sealed class AdManagerNew : Component
 {
@@ -28,7 +28,7 @@ public sealed class AdManagerNew : Component
 
     public void RequestInterstitalMoodSelection() => Request(tip => interstitial_m = tip, RequestInterstitalMoodSelection);
 
-    /// <summary>Once a tip has been read, the next one is ordered.</summary>
+    /// <summary>Orders a tip, and the next one as soon as that has been read.</summary>
     void Request(Action<Interlude?> keep, Action next)
     {
         keep(null);
@@ -43,7 +43,7 @@ public sealed class AdManagerNew : Component
         );
     }
 
-    /// <summary>After a battle, but not after every battle.</summary>
+    /// <summary>Shows a tip after a battle, if the last one was long enough ago.</summary>
     public void ShowGenericVideoAd()
     {
         if (Clock.Time - lastAdShowTime < adShowInterval * 60)
@@ -54,7 +54,7 @@ public sealed class AdManagerNew : Component
 
     public void ShowAdmobInterstitialAd() => Show(ref interstitial, RequestInterstital);
 
-    /// <summary>Before a campaign or a raid is selected.</summary>
+    /// <summary>Shows a tip before the player chooses between campaign and raids.</summary>
     public void ShowAdmobInterstitialAd_m() => Show(ref interstitial_m, RequestInterstitalMoodSelection);
 
     static void Show(ref Interlude? tip, Action order)
@@ -68,7 +68,7 @@ public sealed class AdManagerNew : Component
         Cover(ready);
     }
 
-    /// <summary>Never two at a time.</summary>
+    /// <summary>Covers the screen, and makes sure that the tip for returning players doesn't appear on top.</summary>
     static void Cover(Interlude interlude)
     {
         if (AppOpenAdManager.instance.OrNull() is { } opening)
@@ -76,8 +76,8 @@ public sealed class AdManagerNew : Component
         interlude.Show();
     }
 
-    /// <summary>The truck brings a crate in a short film. The film is the game's own, so there is always one.</summary>
-    /// <param name="action">Called when it has arrived. Players who don't wait get nothing.</param>
+    /// <summary>Shows the film of the truck that brings a gift crate. It is part of the game, so it is always available.</summary>
+    /// <param name="action">Called when the truck has arrived, but not if the player closes the film early.</param>
     public void ShowRewardedVideAdGeneric(int crate, Action action)
     {
         var film = new Interlude(film => UI_Manager.inst!.Open<pell.Delivery>(pell.Delivery.Template.Path)!.Play(crate, film.End));
@@ -86,7 +86,7 @@ public sealed class AdManagerNew : Component
         Cover(film);
     }
 
-    /// <summary>A tip at the bottom of the screen, for as long as a screen wants it.</summary>
+    /// <summary>Shows a tip at the bottom of the screen, until it is removed with DestroyBannerView.</summary>
     public void ShowBannerAd()
     {
         if (TipStock.HasPages && !_bannerView.Exists())

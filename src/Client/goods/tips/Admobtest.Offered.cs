@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A place to try tips from.</summary>
+/// <summary>For trying out the tips.</summary>
 public sealed class Admobtest : Component
 {
     public void Caller() => AppOpenAdManager.instance.OrNull()?.ShowAppOpenAd();

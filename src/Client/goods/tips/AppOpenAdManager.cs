@@ -15,7 +15,7 @@ public sealed class AppOpenAdManager : Component
     public static AppOpenAdManager? instance => World.The<AppOpenAdManager>();
     public static ref bool CanShowAppOpen => ref World.Current.Of<GameState>().CanShowAppOpen;
 
-    /// <summary>Nothing is covering the screen yet.</summary>
+    /// <summary>Whether a tip may be shown, because nothing else covers the screen.</summary>
     public bool isAdShown = true;
     public bool FirstTimeOpen = true;
     Interlude? appOpenAd;
@@ -47,7 +47,7 @@ public sealed class AppOpenAdManager : Component
             FirstTimeOpen = false;
             RequestAndLoadAppOpenAd();
         }
-        // Not while a battle is slowed down or paused
+        // No tip while a battle is slowed down or paused
         else if (isAdShown && Clock.Scale == 1)
         {
             var tip = appOpenAd!;
@@ -62,9 +62,9 @@ public sealed class AppOpenAdManager : Component
             ShowAppOpenAd();
     }
 
-    /// <summary>Something else has covered the screen: a tip will be allowed again after a while.</summary>
+    /// <summary>Called when something else no longer covers the screen: allows a tip again after a moment.</summary>
     public void AppOpenAdShow() => CallAfter(UntilNext, setAdShowFalse);
 
-    /// <summary>Nothing is covering the screen any more.</summary>
+    /// <summary>Allows a tip again.</summary>
     public void setAdShowFalse() => isAdShown = true;
 }

@@ -1,14 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>Something that covers the screen for a while. It is shown once.</summary>
-public sealed class Interlude(Action<Interlude> roll)
+/// <summary>A tip or film that covers the screen for a while. Each is shown only once.</summary>
+public sealed class Interlude(Action<Interlude> start)
 {
     public event Action? Earned;
     public event Action? Closed;
 
-    public void Show() => roll(this);
+    public void Show() => start(this);
 
-    /// <param name="wasSeen">Whether it was watched to the end: leaving early earns nothing.</param>
+    /// <param name="wasSeen">Whether the player watched to the end. Only then is there a reward.</param>
     public void End(bool wasSeen)
     {
         if (wasSeen)

@@ -1,21 +1,24 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Fills the places where other games have advertisements: pages with something worth knowing. They only exist if the settings
+/// Fills the places where other games have advertisements: pages with something worth knowing. There are only any if the settings
 /// say so.
 /// </summary>
 static class TipStock
 {
-    /// <summary>It takes a moment for the next one to arrive.</summary>
-    const double OnTheWay = 1.5;
+    /// <summary>The seconds until a requested page arrives.</summary>
+    const double LoadingSeconds = 1.5;
 
     public static bool HasPages => Talvo.ServerConfigure.Link.ShowsTips;
 
-    /// <summary>Fetches a page. If there is none, nothing happens.</summary>
+    /// <summary>Requests a page. If there are no tips, the callback is never called.</summary>
     public static void Request(Component caller, Action<Interlude> arrived)
     {
         if (HasPages)
-            caller.CallAfter(OnTheWay, () => arrived(new(page => pell.TipCard.Template.Make<pell.TipCard>().Show(() => page.End(true)))));
+            caller.CallAfter(
+                LoadingSeconds,
+                () => arrived(new(page => pell.TipCard.Template.Make<pell.TipCard>().Show(() => page.End(true))))
+            );
         else
             Log.Debug("There are no tips.");
     }

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Buildings, ships, and units that have learned something: screens and the field hold references to these very records.
+/// Merges buildings, ships and researched units in place, because screens and the field hold references to these records.
 /// </summary>
 sealed partial class AnswerMerge
 {
@@ -26,7 +26,7 @@ sealed partial class AnswerMerge
         "reward_slot_3_kind", "reward_slot_1_amount", "reward_slot_2_amount", "reward_slot_3_amount",
     ];
 
-    void TakeBuildings()
+    void MergeBuildings()
     {
         foreach (var entry in List("building").Where(entry => IsNews("building", entry, "bd_idx")))
         {
@@ -48,7 +48,7 @@ sealed partial class AnswerMerge
     }
 
     /// <summary>
-    /// Whether an answer still shows work that has ended while it was on its way: the game has already completed it.
+    /// Whether an answer still shows work as unfinished that the game has completed while the answer was on its way.
     /// </summary>
     static bool IsOver(Json entry, Json known) =>
         entry["act_state"].Int == ActState.Building
@@ -56,7 +56,7 @@ sealed partial class AnswerMerge
         && known["lv"].Int >= entry["act_lv"].Int
         && entry["act_end"].Double <= UserData.ServerTime();
 
-    void TakeParts()
+    void MergeParts()
     {
         if (!HasList("parts") || !IsNews("parts"))
             return;
@@ -65,18 +65,18 @@ sealed partial class AnswerMerge
             counts["p" + part["parts_id"].Text] = part["cnt"];
     }
 
-    void TakeTechnology()
+    void MergeTechnology()
     {
         if (answer["upd_tech_unit"] is { Exists: true } unit)
         {
             changes.Add("tech_unit");
-            TakeTechnology(unit);
+            MergeTechnology(unit);
         }
         Match("tech_unit", ["spec_unit_id"], ["tech_lv"]);
         Match("tech_unit_spy", ["spec_unit_id", "spy_type"], spyFields);
     }
 
-    void TakeTechnology(Json unit)
+    void MergeTechnology(Json unit)
     {
         if (Find(tree["tech_unit"], unit, "spec_unit_id") is not { } known)
         {
@@ -93,8 +93,10 @@ sealed partial class AnswerMerge
         }
     }
 
-    /// <summary>For the tree and the field, a ship's kind has the same field name as a building's.</summary>
-    void TakeShips()
+    /// <summary>
+    /// Merges ships. In the tree, a ship's row has the same field name as a building's, so that the field can treat them alike.
+    /// </summary>
+    void MergeShips()
     {
         if (!answer.Has("ship_v2") || answer["ship_v2"][0].ToString().Contains("null", StringComparison.Ordinal))
             return;

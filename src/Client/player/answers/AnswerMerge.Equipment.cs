@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Equipment, and the supplies that improve it.</summary>
+/// <summary>Merges equipment, and the supplies for upgrading it.</summary>
 sealed partial class AnswerMerge
 {
-    void TakeEquipment()
+    void MergeEquipment()
     {
         const string section = "user_equip_parts";
         Replace(section);
@@ -11,19 +11,21 @@ sealed partial class AnswerMerge
         {
             if (Find(tree[section], item, "equip_parts_idx") is null)
                 changes.Add(UserData.NewEquipment);
-            Put(tree[section], item, "equip_parts_idx");
+            ReplaceOrAdd(tree[section], item, "equip_parts_idx");
         }
-        // An older answer doesn't bring back what is gone
+        // Equipment that is gone isn't brought back by an older answer
         foreach (var gone in answer["del_user_equip_parts"])
             user.answerOrder.IsNews(answer, $"{section} {gone.Text}");
         UserData.RemoveUserEquipData(answer["del_user_equip_parts"]);
         if (answer.Has("upd_user_equip_parts") || answer.Has("del_user_equip_parts"))
             changes.Add(section);
-        TakeSupplies();
+        MergeSupplies();
     }
 
-    /// <summary>A sale only says what it has added, other answers how much there is. Either may come late.</summary>
-    void TakeSupplies()
+    /// <summary>
+    /// Merges supplies. The answer to a sale only has the supplies gained, all others have the total; and either kind may be late.
+    /// </summary>
+    void MergeSupplies()
     {
         const string section = "user_upgrade_parts";
         var number = AnswerOrder.NumberOf(answer);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Campaigns, friends, the league, and chat from before the login.</summary>
+/// <summary>Merges campaigns, friends, the league, and chat messages from before the login.</summary>
 sealed partial class AnswerMerge
 {
     static readonly string[] stageFields =
@@ -16,16 +16,16 @@ sealed partial class AnswerMerge
         "res_3",
     ];
 
-    void TakeStages()
+    void MergeStages()
     {
         Match("user_pve_progress", ["story", "stage"], stageFields);
         if (answer["updated_pve_progress"] is not { Exists: true } stage || !IsNews("user_pve_progress", stage, "story", "stage"))
             return;
         changes.Add("user_pve_progress");
-        Put(tree["user_pve_progress"], stage, "story", "stage");
+        ReplaceOrAdd(tree["user_pve_progress"], stage, "story", "stage");
     }
 
-    void TakeNewFriends()
+    void AddNewFriends()
     {
         if (user.answerOrder.IsLate(answer, "friends"))
             return;
@@ -35,7 +35,7 @@ sealed partial class AnswerMerge
             user.AddFriends(answer["added_friends"]);
     }
 
-    void TakeLeague()
+    void MergeLeague()
     {
         if (IsNews("user_pvp_record"))
         {
@@ -60,7 +60,7 @@ sealed partial class AnswerMerge
             user.SetLeagueUpDown(now.CompareTo(before));
     }
 
-    void TakeChat()
+    void MergeChat()
     {
         if (!ChatManager.instance.Exists())
             return;

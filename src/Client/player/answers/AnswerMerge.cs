@@ -1,39 +1,39 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Merges one answer into the player's data. Records the game already holds are changed in place, so that everything referring
-/// to them sees the change; new ones are added; the rest is replaced.
+/// Merges one answer into the player's data. Records the game already holds are changed in place, so that everything referring to
+/// them sees the change; new ones are added; the rest is replaced.
 /// </summary>
-/// <param name="caller">The building whose order was answered: a new record becomes its own.</param>
+/// <param name="caller">The building whose order was answered: a new record is assigned to it.</param>
 sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
 {
     readonly Json tree = user.data!;
 
-    /// <summary>What has changed, as reported by <see cref="UserData.Merged"/>.</summary>
+    /// <summary>The names of all changed sections, as reported by <see cref="UserData.Merged"/>.</summary>
     readonly HashSet<string> changes = [.. answer.Keys];
 
-    /// <summary>The order matters: later sections look things up in earlier ones.</summary>
+    /// <summary>Merges the answer and returns the changes. The order matters: later sections use data from earlier ones.</summary>
     public IReadOnlySet<string> Run()
     {
-        TakeNumbers("account_idx", "shard_no", "shard_no_log");
+        MergeNumbers("account_idx", "shard_no", "shard_no_log");
         Replace("player_code", "sess_id");
         if (IsNews("server_time"))
             tree["server_time"] = (long)answer["server_time"].Double;
-        TakeBuildings();
+        MergeBuildings();
         Replace("material");
-        TakeParts();
+        MergeParts();
         Replace("ship_v2_skill", "ship_v2_skill_parts");
-        TakeTechnology();
-        TakeShips();
+        MergeTechnology();
+        MergeShips();
         Replace("ship_arrange");
         Match("user_vill_obj", ["bd_idx"], ["id", "lv", "x", "z"]);
-        TakeStages();
+        MergeStages();
         Replace("user_reward_transport", "toast", "achieve_his", "achieve_rwd", "engineer", "pvp_record", "friends");
-        TakeNewFriends();
+        AddNewFriends();
         Replace("visit_reward", "nickname_changed");
         Replace("clan");
-        TakeChat();
-        TakeLeague();
+        MergeChat();
+        MergeLeague();
         Replace("unit_deck", "user", "push_alarm");
         if (answer.Has("user"))
             UserData.tutorial_progress = tree["user"]["tutorial"].Text;
@@ -43,12 +43,12 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
             user.uncheckedMailCounts = answer["gift_count"].Int;
         user.SetRefId();
         user.SetmaxCapacity();
-        TakeLanguage();
-        TakeEquipment();
+        MergeLanguage();
+        MergeEquipment();
         return changes;
     }
 
-    void TakeNumbers(params string[] keys)
+    void MergeNumbers(params string[] keys)
     {
         foreach (var key in keys)
             if (answer.Has(key))
@@ -62,7 +62,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
                 tree[key] = answer[key];
     }
 
-    /// <summary>Whether the answer has this section, and no newer one had it.</summary>
+    /// <summary>Whether the answer has this section, and no newer answer had it.</summary>
     bool IsNews(string section)
     {
         if (!answer.Has(section))
@@ -73,12 +73,12 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
         return false;
     }
 
-    /// <summary>Whether no newer answer had this record.</summary>
-    /// <param name="identity">The fields that identify it.</param>
+    /// <summary>Whether this record wasn't in any newer answer.</summary>
+    /// <param name="identity">The fields that identify the record.</param>
     bool IsNews(string section, Json record, params string[] identity) =>
         user.answerOrder.IsNews(answer, $"{section} {string.Join(' ', identity.Select(key => record[key].Text))}");
 
-    /// <summary>Whether there is a list to merge. Anything else in its place is ignored.</summary>
+    /// <summary>Whether the answer has a list with this name. Anything else with that name is ignored.</summary>
     bool HasList(string key)
     {
         if (answer.Has(key) && !answer[key].IsArray)
@@ -103,7 +103,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
     static Json? Find(Json records, Json like, params string[] identity) =>
         records.FirstOrDefault(record => Array.TrueForAll(identity, key => record[key].Int == like[key].Int));
 
-    /// <summary>Fields missing from the answer count as missing afterwards.</summary>
+    /// <summary>Copies fields. Those that are missing from the answer are removed from the record.</summary>
     static void Copy(Json from, Json to, string[] fields)
     {
         foreach (var field in fields)
@@ -113,8 +113,8 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
                 to.Remove(field);
     }
 
-    /// <summary>Replaces the whole existing record.</summary>
-    static void Put(Json records, Json with, params string[] identity)
+    /// <summary>Replaces the record with the same identity, or adds a new one.</summary>
+    static void ReplaceOrAdd(Json records, Json with, params string[] identity)
     {
         for (var i = 0; i < records.Count; i++)
             if (Array.TrueForAll(identity, key => records[i][key].Int == with[key].Int))
@@ -125,8 +125,8 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
         records.Add(with);
     }
 
-    /// <summary>Only accepts a language we have: anything else would turn every text into its key.</summary>
-    void TakeLanguage()
+    /// <summary>Changes the language, if there are texts for it. Otherwise every text would be replaced by its key.</summary>
+    void MergeLanguage()
     {
         if (!answer.Has("language"))
             return;

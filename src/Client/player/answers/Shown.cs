@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Keeps windows up to date. A window names the sections of the player's data that it shows, and is drawn again when one of them
+/// Keeps windows up to date. A window names the sections of the player's data that it shows, and is drawn again when any of them
 /// has changed:
 /// <code>this.Shows(Draw, "parts", "tech_unit");</code>
 /// Several answers in one frame lead to one drawing, and a hidden window is drawn when it comes back. Drawing must leave alone

@@ -24,18 +24,18 @@ public sealed partial class UserData
     }
 
     /// <param name="section">The section name the merge expects, if the answer uses a different one.</param>
-    bool Take(Json answer, string section, Json news)
+    bool MergeRecord(Json answer, string section, Json news)
     {
         if (news.Exists)
             answer[section] = Json.NewArray([news]);
         return ResponseHandler(new WWWHelper.Res { data = answer, msg = $"error\n{answer["result_code"].Text}" });
     }
 
-    public bool SetDataBuildingComplete(Json record, Json answer) => Take(answer, "building", answer["upd_building"]);
+    public bool SetDataBuildingComplete(Json record, Json answer) => MergeRecord(answer, "building", answer["upd_building"]);
 
-    public void SetDataUnitComplete(Json record, Json answer) => Take(answer, "building", answer["upd_building_array"][0]);
+    public void SetDataUnitComplete(Json record, Json answer) => MergeRecord(answer, "building", answer["upd_building_array"][0]);
 
-    public void SetDataShipComplete(Json record, Json answer) => Take(answer, "ship_v2", answer["upd_ship"]);
+    public void SetDataShipComplete(Json record, Json answer) => MergeRecord(answer, "ship_v2", answer["upd_ship"]);
 
     /// <param name="kind">2 for a researched unit, 4 for a ship; anything else is ignored.</param>
     public void SetChangeData(int kind, Json record)

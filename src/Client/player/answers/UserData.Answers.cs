@@ -1,14 +1,14 @@
 namespace Foothold.Client;
 
-/// <summary>What the server says about the player, and how everything that displays it is notified.</summary>
+/// <summary>Merges the server's answers into the player's data, and notifies everything that displays it.</summary>
 public sealed partial class UserData
 {
-    /// <summary>Reported among the changes when the player receives a new piece of equipment.</summary>
+    /// <summary>The name of the change when the player receives a new piece of equipment.</summary>
     public const string NewEquipment = "new_equipment";
 
     /// <summary>
-    /// Raised when the player's data has changed: once after each answer, and when the game itself has completed some work.
-    /// Windows and signs follow it with <see cref="Shown"/>, so nobody has to refresh them by name. The changes are sections of
+    /// Raised when the player's data has changed: once after each answer, and when the game itself has completed some work. Windows
+    /// and signs follow it with <see cref="Shown"/>, so the code that makes a change needn't know them. The changes are sections of
     /// the tree ("user", "building") and anything else in the answer ("gift_count").
     /// </summary>
     internal static event Action<IReadOnlySet<string>>? Merged
@@ -22,14 +22,14 @@ public sealed partial class UserData
     /// <summary>The supplies gained by sales, with the numbers of the answers.</summary>
     internal readonly List<(int Answer, string Key, int Count)> sales = [];
 
-    /// <summary>For changes that the game works out without an answer.</summary>
+    /// <summary>Reports changes that the game has made without an answer.</summary>
     internal static void RaiseMerged(params IEnumerable<string> changes) => RaiseMerged(changes.ToHashSet());
 
     static void RaiseMerged(IReadOnlySet<string> changes)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(Session.Now.Of<SessionState>().Merged))
         {
-            // A window that was closed in this very frame
+            // The listener's window may have been closed in this very frame
             if (listener.Target is Component { IsDestroyed: true })
                 continue;
             try

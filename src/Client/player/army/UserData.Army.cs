@@ -44,7 +44,7 @@ public sealed partial class UserData
             Log.Debug("<color=blue> resource low</color>");
             return false;
         }
-        // The next level is already being studied
+        // The next level is already being researched
         if (WorkProgress.Of(ActState.Research, _unit.id) is not null)
             return false;
         return CheckParts(_unit, level);

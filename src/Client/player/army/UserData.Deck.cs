@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The squads: who goes into battle, and who is missing from them.</summary>
+/// <summary>The squads: the soldiers who go into battle, and those who are missing.</summary>
 public sealed partial class UserData
 {
     public const int Squads = 10;
@@ -44,7 +44,7 @@ public sealed partial class UserData
         }
     }
 
-    /// <summary>Who is missing in each squad, and what replacing them costs.</summary>
+    /// <summary>The number of missing soldiers in each squad, and the gold for replacing them.</summary>
     public List<(SpecUnit.Info Unit, int Count, int Gold)> GetMissingUnits()
     {
         var deck = GetUnitDeck();
@@ -62,7 +62,7 @@ public sealed partial class UserData
         return missing;
     }
 
-    /// <summary>The same for each guard post that isn't training already.</summary>
+    /// <summary>The number of missing guards at each post that isn't training any, and the gold for replacing them.</summary>
     public List<(SpecUnit.Info Unit, int Count, int Gold)> GetMissingGuards()
     {
         var missing = new List<(SpecUnit.Info, int, int)>();
@@ -109,7 +109,7 @@ public sealed partial class UserData
         };
         if (qz_tutorialmanager.playIntro)
             holder.lv = _building["act_lv"].Int;
-        else if (ShownSide("tech_unit", isMyData) is { } known)
+        else if (ShownBase("tech_unit", isMyData) is { } known)
             holder.lv = known.FirstOrDefault(tech => tech["spec_unit_id"].Int == holder.unitSpecId)?["tech_lv"].Int ?? 0;
         else
         {
@@ -121,7 +121,7 @@ public sealed partial class UserData
         return Equip(holder, isMyData);
     }
 
-    /// <summary>Some equipment adds extra soldiers.</summary>
+    /// <summary>Adds a squad's extra soldiers from equipment.</summary>
     static VillageUnitStats.UnitHolder Equip(VillageUnitStats.UnitHolder holder, bool isMyData)
     {
         holder.equipStat = VillageUnitStats.GetUnitEquipStat(holder.unitSpecId, isMyData);

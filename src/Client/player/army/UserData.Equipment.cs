@@ -23,7 +23,7 @@ public sealed partial class UserData
             Log.Error("UserData 객체 없음");
             return null;
         }
-        if (instance.ShownSide("user_equip_parts", isMyData) is not { } items)
+        if (instance.ShownBase("user_equip_parts", isMyData) is not { } items)
         {
             Log.Warning("PVE에서는 적의 장비 정보가 없다");
             return null;
@@ -34,33 +34,33 @@ public sealed partial class UserData
         return item;
     }
 
-    /// <summary>What a building is wearing, slot by slot.</summary>
+    /// <summary>A building's equipment, slot by slot.</summary>
     public static Json GetUserEquipPartsBuilding(int building_id, bool isMyData)
     {
         var found = Json.NewArray();
         if (instance.OrNull() is not { } user)
             return found;
-        if (user.ShownSide("user_equip_parts", isMyData) is not { } items)
+        if (user.ShownBase("user_equip_parts", isMyData) is not { } items)
         {
             Log.Warning("user_equip_parts 정보 없음");
             return found;
         }
         if (user.GetBuildingIndexData(building_id, isMyData) is { } record)
-            foreach (var worn in WornBy(record))
+            foreach (var worn in EquipmentNumbers(record))
             foreach (var item in items.Where(item => item["equip_parts_idx"].Int == worn))
                 found.Add(item);
         return found;
     }
 
     /// <summary>The numbers of the pieces in a building's slots.</summary>
-    static IEnumerable<int> WornBy(Json building)
+    static IEnumerable<int> EquipmentNumbers(Json building)
     {
         for (var slot = 0; slot < EquipmentRules.Slots; slot++)
             if (building.Has($"eq{slot}") && building[$"eq{slot}"].Int >= 0)
                 yield return building[$"eq{slot}"].Int;
     }
 
-    /// <summary>The slot in which a building wears a piece, or -1.</summary>
+    /// <summary>The slot in which a building has a piece of equipment, or -1.</summary>
     public int GetBuildingEquipSlot(int uniqueid, int equipid)
     {
         if (GetBuildingIndexData(uniqueid, true) is { } record)
@@ -70,14 +70,14 @@ public sealed partial class UserData
         return -1;
     }
 
-    /// <summary>Adds up a building's equipment in its record, where towers and mines read it.</summary>
+    /// <summary>Stores the total bonus of a building's equipment in its record, where towers and mines read it.</summary>
     public void SetBuildingEquipStat(Json? binfo, bool ismine)
     {
         if (binfo is null)
             return;
         var sums = new float[buildingStats.Length];
-        // Buildings in stages wear nothing, and nobody has a store room there
-        var worn = WornBy(binfo).Any() ? GetUserEquipPartsBuilding(binfo["bd_idx"].Int, ismine) : Json.NewArray();
+        // In campaign stages, buildings have no equipment, and there is no list of it
+        var worn = EquipmentNumbers(binfo).Any() ? GetUserEquipPartsBuilding(binfo["bd_idx"].Int, ismine) : Json.NewArray();
         foreach (var item in worn)
         {
             var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
@@ -107,7 +107,7 @@ public sealed partial class UserData
             item["bind_unit_id"] = bind_unit_id;
     }
 
-    /// <param name="id">The numbers of the pieces that no longer exist: sold, merged or replaced.</param>
+    /// <param name="id">The numbers of the pieces that no longer exist, because they were sold, merged or replaced.</param>
     public static void RemoveUserEquipData(Json id)
     {
         if (instance.OrNull()?.data is not { } tree)

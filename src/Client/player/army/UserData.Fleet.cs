@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Queries about ships, the fleet and its skills. The screens for buildings also show ships, so a ship is returned in the form
-/// of a building's record.
+/// Queries about ships, the fleet and its skills. The screens for buildings also show ships, so a ship is returned in the form of a
+/// building's record.
 /// </summary>
 public sealed partial class UserData
 {
@@ -12,7 +12,7 @@ public sealed partial class UserData
         public SpecSkill.Info info = null!;
         public int lv;
 
-        /// <summary>The first ship that has it.</summary>
+        /// <summary>The first ship that has the skill.</summary>
         public int shipId;
     }
 
@@ -80,14 +80,17 @@ public sealed partial class UserData
     public List<SpecShip.Info> GetShipData(string _nationType) =>
         [.. SpecShip.GetAllSpecs().Where(ship => _nationType.Contains('A') || ship.nation == _nationType)];
 
-    /// <summary>The ship in each berth; -1 where none is.</summary>
+    /// <summary>The ship in each berth; -1 for an empty berth.</summary>
     public int[] MyShipArrange(bool isVisit = false)
     {
         var berths = (isVisit ? opponentData : data)!["ship_arrange"];
         return [.. Enumerable.Range(0, SpecShip.dockCount).Select(slot => berths[$"slot{slot}"].Int)];
     }
 
-    /// <summary>Sets the fleet from an answer. An answer without one changes nothing: ship 0 is a real ship.</summary>
+    /// <summary>
+    /// Sets the fleet from an answer. An answer without a fleet must change nothing: its missing numbers would be read as 0, which
+    /// is a real ship.
+    /// </summary>
     public void SetShipArrange(Json fleet)
     {
         if (!fleet.Exists)

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Campaign stages: what is in them, and what has been won.</summary>
+/// <summary>Campaign stages: their bases, and the player's progress.</summary>
 public sealed partial class UserData
 {
     public Json? GetPveStageData(int _storyindex, int _stageindex) =>

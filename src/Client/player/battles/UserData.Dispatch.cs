@@ -4,7 +4,8 @@ namespace Foothold.Client;
 public sealed partial class UserData
 {
     /// <summary>
-    /// Tells the server that a squad is on its way. The battle's report repeats it, so nothing waits for the answer.
+    /// Tells the server that a squad is on its way. The report at the end of the battle says the same, so nothing waits for the
+    /// answer.
     /// </summary>
     public void DispatchUnit(int bld_idx, int unitid, int count)
     {

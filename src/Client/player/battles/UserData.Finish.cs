@@ -14,7 +14,7 @@ public sealed partial class UserData
             answer =>
             {
                 obj(answer);
-                // A battle that didn't count has no report to attach the recording to
+                // If the server has refused the battle, there is no report to attach the recording to
                 if (replayFilePath is not null && answer.data["result_code"].Int == 0)
                     Upload(replayFilePath, answer.data, report);
             },
@@ -22,7 +22,7 @@ public sealed partial class UserData
         );
     }
 
-    /// <summary>The recording is attached to both reports of the battle: the attacker's and the defender's.</summary>
+    /// <summary>Sends the recording, which belongs to both reports of the battle: the attacker's and the defender's.</summary>
     void Upload(string path, Json answer, WWWHelper.Form report)
     {
         var form = new WWWHelper.Form();
@@ -70,7 +70,7 @@ public sealed partial class UserData
         return form;
     }
 
-    /// <summary>What was taken from the stores, by resource, and from each building that produces something.</summary>
+    /// <summary>The loot from the stores, by resource, and from each mine.</summary>
     static (int[] FromStores, Json FromProducers) PlunderOf(qz_battleresource.BattleStageData stage)
     {
         var stores = new int[4];

@@ -55,7 +55,9 @@ public sealed partial class UserData
             }
         );
 
-    /// <summary>A battle has to be left cleanly after any answer, so it receives them all.</summary>
+    /// <summary>
+    /// Sends a request and passes on every answer, even a refusal: the battle has to be left cleanly in any case.
+    /// </summary>
     static void Ask(string path, Action<WWWHelper.Res> answered, WWWHelper.Form form) =>
         WWWHelper.Post2GameServer(path, form, answer => answered(answer), answer => answered(answer));
 }

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What the player does to buildings, in the form the server expects. The new state arrives with the answer. Every completion
-/// is called, even after a refusal: what was shown in advance may have to be undone.
+/// Requests for everything that the player does to buildings. The new state arrives with the answer. Every completion is called,
+/// even after a refusal: what was shown in advance may have to be undone.
 /// </summary>
 public sealed partial class UserData
 {
@@ -31,7 +31,7 @@ public sealed partial class UserData
     public void BuildingUpgrade(Building building, int is_cash, dataComplete? completion) =>
         BuildingChange(building, is_cash, -1, completion);
 
-    /// <summary>Converts the building to another one of the same level.</summary>
+    /// <summary>Converts a building to another kind of the same level.</summary>
     public void BuildingChange(Building building, int is_cash, int transform_spec_id, dataComplete? completion) =>
         Order(
             LazyNetworkType.bldUpgrade,
@@ -95,8 +95,8 @@ public sealed partial class UserData
         return fields;
     }
 
-    /// <summary>A building with the four resources and the gems that it costs or returns.</summary>
-    /// <param name="name">The prefix of their field names.</param>
+    /// <summary>The request fields for a building with the resources and gems that it costs or returns.</summary>
+    /// <param name="name">The prefix of the amounts' field names.</param>
     static WWWHelper.Form Amounts(Json building, string name, int[] resources, int gems)
     {
         var fields = new WWWHelper.Form { ["bd_idx"] = building["bd_idx"] };
@@ -138,7 +138,9 @@ public sealed partial class UserData
             completion
         );
 
-    /// <summary>The reward comes with the answer; its fields in the request only have to be present.</summary>
+    /// <summary>
+    /// Clears a tree or rock. The reward comes with the answer; its fields in the request only have to be present.
+    /// </summary>
     public void TreeDig(Building obstacle, int is_cash, dataComplete? completion) =>
         Order(
             LazyNetworkType.DIG,

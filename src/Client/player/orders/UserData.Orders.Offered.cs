@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Orders that no window sends, with prices chosen by the caller. The server calculates the real ones.</summary>
+/// <summary>Orders that no window sends, with prices chosen by the caller. The server calculates the real prices.</summary>
 public sealed partial class UserData
 {
     /// <summary>Tears a building down.</summary>
@@ -33,7 +33,7 @@ public sealed partial class UserData
         Order(LazyNetworkType.TechSpeed, null, fields, completion);
     }
 
-    /// <summary>A ship's record as it is now: its first level, or a later one.</summary>
+    /// <summary>Sends a ship's record with its new level, as a newly built ship or as a change.</summary>
     public void ShipBuild(Json record, int[] costs, dataComplete? completion)
     {
         var fields = Amounts(record, "cost", costs, 0);
@@ -54,7 +54,7 @@ public sealed partial class UserData
 
     public void DataComplete(int bd_idx, int exp, dataComplete? completion) => Complete(bd_idx, exp, Res.mRes[4], completion);
 
-    /// <summary>A ship joins the fleet if there is a free berth.</summary>
+    /// <summary>Puts a ship into the first free berth, if there is one.</summary>
     public void SettingFirstShip(int _id)
     {
         var free = Array.IndexOf(MyShipArrange(), -1);

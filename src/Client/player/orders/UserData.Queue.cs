@@ -4,13 +4,14 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>
-/// Village actions are sent to the server one at a time, in the order the player made them: each answer changes the state that
-/// the next action builds on.
+/// Village actions are sent to the server one at a time, in the order the player made them: each answer changes the state that the
+/// next action builds on.
 /// </summary>
 public sealed partial class UserData
 {
     /// <summary>
-    /// The kinds of order. Each has its own path on the server, see <see cref="places"/>; CUSTOM orders bring their own.
+    /// The kinds of order. Each has its own path on the server, see <see cref="places"/>; the path of a CUSTOM order is chosen by
+    /// the caller.
     /// </summary>
     public enum LazyNetworkType
     {
@@ -72,14 +73,16 @@ public sealed partial class UserData
 
         internal Asker Asker { get; init; } = new();
 
-        /// <summary>Things that are only being moved or cleared away can take other orders in the meantime.</summary>
-        internal bool Binds => type is not (LazyNetworkType.POS or LazyNetworkType.DIG);
+        /// <summary>
+        /// Whether the building has to wait for the answer before its next order. Moving and clearing don't block other orders.
+        /// </summary>
+        internal bool BlocksBuilding => type is not (LazyNetworkType.POS or LazyNetworkType.DIG);
     }
 
     public static Queue<LazyNetworkEntity> lneQ => Session.Now.Of<SessionState>().lneQ;
     static ref LazyNetworkEntity? underWay => ref Session.Now.Of<SessionState>().underWay;
 
-    /// <summary>No queued request is under way.</summary>
+    /// <summary>Whether the next order can be sent, because none is waiting for its answer.</summary>
     public bool callbackGet = true;
 
     /// <summary>Discards everything queued or under way. Used when returning to the launch scene.</summary>
@@ -92,9 +95,7 @@ public sealed partial class UserData
             instance.Reopen();
     }
 
-    /// <summary>
-    /// Appends an order to the queue. For <see cref="WWWHelper.PostQueue"/> and orders with a kind of their own.
-    /// </summary>
+    /// <summary>Appends an order to the queue. For <see cref="WWWHelper.PostQueue"/> and orders with a kind of their own.</summary>
     internal static void Enqueue(
         LazyNetworkType type,
         string path,
@@ -115,7 +116,7 @@ public sealed partial class UserData
     static void Order(LazyNetworkType type, Building? building, WWWHelper.Form fields, dataComplete? completion) =>
         Enqueue(type, places[type], fields, building, completion);
 
-    /// <summary>Whether an order for this building is still unanswered. It may be moved in the meantime.</summary>
+    /// <summary>Whether an order for this building is still unanswered. Moving the building doesn't count.</summary>
     public static bool IsOrdered(Building building)
     {
         if (IsAwaited(underWay, building))
@@ -126,7 +127,7 @@ public sealed partial class UserData
         return false;
     }
 
-    /// <summary>Orders are under way: nobody knows yet what they leave of the player's stores.</summary>
+    /// <summary>Whether any order is unanswered. Until then, the player's resources may still change.</summary>
     public static bool HasOrders => underWay is not null || lneQ.Count > 0;
 
     /// <summary>
@@ -138,13 +139,13 @@ public sealed partial class UserData
 
     static bool IsAwaited(LazyNetworkEntity? entry, Building building)
     {
-        if (entry is not { Binds: true })
+        if (entry is not { BlocksBuilding: true })
             return false;
         var bd_idx = building.infoJson?["bd_idx"].Int ?? 0;
         return entry.caller == building || bd_idx > 0 && entry.data["bd_idx"].Int == bd_idx;
     }
 
-    /// <summary>The fields that every village action starts with.</summary>
+    /// <summary>The fields that all village actions have in common.</summary>
     public WWWHelper.Form CommonSetter()
     {
         var user = data!["user"];
@@ -163,7 +164,8 @@ public sealed partial class UserData
     protected override void OnPhysicsStep() => Pump();
 
     /// <summary>
-    /// When time is slowed or paused there are too few physics steps, and the tutorial is waiting for these answers.
+    /// Sends orders while time is slowed or paused: there are too few physics steps then, and the tutorial is waiting for the
+    /// answers.
     /// </summary>
     protected override void OnFrame()
     {

@@ -3,11 +3,12 @@ namespace Foothold.Client;
 public sealed partial class UserData
 {
     /// <summary>
-    /// The only way to buy anything. All touches are blocked until the shop has answered, so nobody buys twice.
+    /// Buys an item; every shop uses this method. Touches are blocked until the server has answered, so that players don't buy
+    /// twice.
     /// </summary>
     /// <param name="text">The message after the purchase; "" if the window shows it itself.</param>
-    /// <param name="done">Only after a purchase. A refusal has been explained by then, and costs nothing.</param>
-    /// <param name="is_cash">1: gems pay for the gold that is missing.</param>
+    /// <param name="done">Called only after a purchase. If the server refuses, the player is told why.</param>
+    /// <param name="is_cash">1 if gems pay for missing gold.</param>
     public void BuyShop(string store_item, string text, dataComplete? done, int is_cash = 0) =>
         WWWHelper.Post2GameServer(
             "/Shop/BuyShopItem_v2",

@@ -1,16 +1,16 @@
 namespace Foothold.Client;
 
-/// <summary>What the player does with units and ships, in the form the server expects.</summary>
+/// <summary>Requests for everything that the player does with units and ships.</summary>
 public sealed partial class UserData
 {
     public void UnitCheck(int bd_idx, dataComplete? completion) =>
         Order(LazyNetworkType.UnitCheck, null, new() { ["bd_idx"] = bd_idx }, completion);
 
-    /// <param name="cost_cash">The price shown on the button. The server calculates its own.</param>
+    /// <param name="cost_cash">The price shown on the button. The server calculates the real price.</param>
     public void BuildingUnitSpeedUp(Building building, int cost_cash, dataComplete? completion) =>
         Order(LazyNetworkType.UnitSpeedup, null, new() { ["bd_idx_list"] = building.infoJson!["bd_idx"], ["is_cash"] = 2 }, completion);
 
-    /// <summary>A unit learns its next level.</summary>
+    /// <summary>Raises a unit to its next level.</summary>
     /// <param name="bd_idx">The building that trains it; 0 if parts raise the level at once.</param>
     internal void Research(int bd_idx, int spec_unit_id, int is_cash, dataComplete completion) =>
         Order(

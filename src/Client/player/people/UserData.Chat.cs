@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>How many chat messages are unread, and which ones are counted at all.</summary>
+/// <summary>The numbers of unread chat messages, and the settings for counting them.</summary>
 public sealed partial class UserData
 {
     const string AlarmAll = "ChatAlramAll";
@@ -43,7 +43,7 @@ public sealed partial class UserData
 
     public int GetAlertMsgFriendIdxCount(int account) => chatFriendCount.GetValueOrDefault(account);
 
-    /// <summary>Called every frame.</summary>
+    /// <summary>The number of unread messages from all friends. Called every frame, so it must not allocate memory.</summary>
     public int GetAlertMsgFriendCount()
     {
         var all = 0;

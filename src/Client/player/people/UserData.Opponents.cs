@@ -23,10 +23,10 @@ public sealed partial class UserData
             village["ship"] = village["ship_v2"];
     }
 
-    /// <summary>The base that is visited.</summary>
+    /// <summary>The data of the base being visited.</summary>
     public Json? GetVisitData() => opponentData;
 
-    /// <summary>The base that is raided.</summary>
+    /// <summary>The data of the base being raided.</summary>
     public Json? GetPVPData() => pvpData;
 
     public void SetPVPData(Json village) => pvpData = village;

@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Friends, mail, the clan and the league, and what their screens have to remember.</summary>
+/// <summary>The player's friends, mail, clan and league, and data that their windows keep between openings.</summary>
 public sealed partial class UserData
 {
     /// <summary>Last season's ranking, requested once per run.</summary>
     public Json? topLeagueInfoPrev { get; set; }
 
-    /// <summary>The full answer about last season, also requested once per run.</summary>
+    /// <summary>The full answer about last season, requested once per run.</summary>
     public Json? BeforeSeasonInfo { get; set; }
 
     /// <summary>The emblem being edited.</summary>

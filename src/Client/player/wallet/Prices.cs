@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Prices as windows show them: whatever the player is short of is shown next to them, and is always up to date.</summary>
+/// <summary>Shows prices, and what the player is short of. They are updated whenever the player has more or less.</summary>
 static class Prices
 {
     public static void Show(this Cost cost, int price, int resource)
@@ -14,17 +14,17 @@ static class Prices
         }
     }
 
-    /// <summary>The same on a card, which has less room.</summary>
+    /// <summary>The price for a card, which has no room for the missing amount.</summary>
     public static Price Of(int price, int resource) =>
         new(Res.AllIcons[resource], TFUtil.NumberFormat(price), Res.resource[resource] < price);
 
-    /// <summary>The price of something, without the resources it doesn't need.</summary>
+    /// <summary>The prices for a card, without the resources that cost nothing.</summary>
     public static IEnumerable<Price> Of(int[] prices) =>
         from price in prices.Index()
         where price.Item > 0
         select Of(price.Item, price.Index);
 
-    /// <summary>For a button or for paper: red if the player can't afford it. The button still responds.</summary>
+    /// <summary>Shows a price on a button or on paper, in red if the player can't afford it. The button still responds.</summary>
     public static void ShowPrice(this Label costs, int price, int resource)
     {
         costs.Keep(Draw);
@@ -40,7 +40,7 @@ static class Prices
         }
     }
 
-    /// <summary>One for each resource. Zero amounts are hidden.</summary>
+    /// <summary>Shows a price for each resource, and hides those that are 0.</summary>
     public static void Show(this Cost[] costs, int[] prices)
     {
         for (var i = 0; i < prices.Length; i++)

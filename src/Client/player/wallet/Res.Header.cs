@@ -5,7 +5,7 @@ public sealed partial class Res
 {
     const float HeaderSeconds = 1;
 
-    /// <summary>What the counters show while they catch up with the real amounts.</summary>
+    /// <summary>The amounts on the counters, which take a moment to catch up with the real ones.</summary>
     public static ref float[] dispRes => ref Session.Now.Of<SessionState>().dispRes;
 
     public UI_HeaderResource? UI_Header;
@@ -69,7 +69,7 @@ public sealed partial class Res
             ShowAmount(i, resource[i]);
     }
 
-    /// <summary>A resource that can't be stored yet has no counter.</summary>
+    /// <summary>Shows the counters of all resources that can already be stored.</summary>
     void ShowCounters()
     {
         for (var i = 0; i < UI_ResourceMax.Length; i++)

@@ -1,13 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>What happens when the player can't afford something.</summary>
+/// <summary>Offers gems when the player can't afford something.</summary>
 public sealed partial class Res
 {
     public SceneObject? popup;
 
     /// <summary>
-    /// True if the player can afford the costs. Otherwise offers the rest for gems, and continues in the callback. The array
-    /// then holds only what the wallet itself pays: pass a copy if you need the costs again.
+    /// True if the player can afford the costs. Otherwise offers the rest for gems, and continues in the callback. The array then
+    /// holds only what the wallet itself pays: pass a copy if you need the costs again.
     /// </summary>
     public bool CheckResourceAndPopupAdd(
         int[] costs,
@@ -32,30 +32,30 @@ public sealed partial class Res
             VillageMain.uiCommon.OrNull()?.CloseTopWindow();
         var offer = qz_bundlemanager.GetSafePrefab("UI New/BuyResource_t")!.Make<UI_BuyResource>();
         popup = offer.Object;
-        int[] whole = [.. costs];
+        int[] allCosts = [.. costs];
         for (var i = 0; i < costs.Length; i++)
             costs[i] -= Math.Max(0, missing[i]);
-        offer.Shows(Reckon, "user");
+        offer.Shows(UpdateOffer, "user");
         offer.SetBuyCallback(buyCallback);
         offer.SetCancelCallback(cancelCallback);
         offer.preOpenShopCallback = preOpenShop;
         offer.Setup(costs, missing);
         return false;
 
-        void Reckon()
+        void UpdateOffer()
         {
             var now = UserData.instance!.MyResource();
-            int[] lacks = [.. whole.Select((cost, i) => Math.Max(0, cost - (int)now[i]))];
-            if (lacks.Sum() == 0)
+            int[] stillMissing = [.. allCosts.Select((cost, i) => Math.Max(0, cost - (int)now[i]))];
+            if (stillMissing.Sum() == 0)
                 offer.Cancel();
             else
-                offer.Setup([.. whole.Zip(lacks, (cost, lack) => cost - lack)], lacks);
+                offer.Setup([.. allCosts.Zip(stillMissing, (cost, lack) => cost - lack)], stillMissing);
         }
     }
 
     /// <summary>Places an order as soon as it can be paid.</summary>
-    /// <param name="order">Called with what the server wants to know: 1 if gems paid for part of it, otherwise 0.</param>
-    /// <param name="closeTop">Whether the window in front closes for the offer.</param>
+    /// <param name="order">Called with 1 if gems pay for part of the order, otherwise with 0. The server wants to know.</param>
+    /// <param name="closeTop">Whether the window in front is closed when gems are offered.</param>
     public void Pay(
         int[] costs,
         Action<int> order,
@@ -74,8 +74,8 @@ public sealed partial class Res
         }
     }
 
-    /// <summary>Buys something for gems, or tells where there are more of them.</summary>
-    /// <param name="leave">Called when the player goes there.</param>
+    /// <summary>Buys something for gems. If there aren't enough, shows how to get more.</summary>
+    /// <param name="leave">Called when the player follows that hint.</param>
     public static void PayGems(int gems, Action buy, Action? leave = null)
     {
         if (CheckDia(gems))
@@ -84,12 +84,12 @@ public sealed partial class Res
             PopUp.ShowDiaPopup("", () => leave?.Invoke());
     }
 
-    /// <summary>The same, after a question.</summary>
+    /// <summary>Buys something for gems after the player has confirmed it.</summary>
     public static void PayGems(string question, int gems, Action buy) => PopUp.ShowPopUp(1, question, () => PayGems(gems, buy));
 
     /// <summary>Sends an order for gold as soon as the player has enough.</summary>
-    /// <param name="payment">The field that says whether gems paid for part of it.</param>
-    /// <param name="done">Only if the server agrees.</param>
+    /// <param name="payment">The name of the field that says whether gems pay for part of the order.</param>
+    /// <param name="done">Called only if the server accepts the order.</param>
     public void Order(int gold, string path, WWWHelper.Form fields, string payment, Action done) =>
         Pay(
             [gold],

@@ -1,9 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>What the game would do if it did the accounting itself. In fact the server does.</summary>
+/// <summary>
+/// Members for a game that does its own accounting. Here the server does it, so most of them do little or nothing.
+/// </summary>
 public sealed partial class Res
 {
-    /// <summary>What was spent but not yet reported: always nothing.</summary>
+    /// <summary>The amounts that were spent but not reported yet. They are always 0.</summary>
     public static ref int[] mRes => ref Session.Now.Of<SessionState>().mRes;
 
     public static void ResetMres() => Array.Clear(mRes);
@@ -12,7 +14,7 @@ public sealed partial class Res
 
     public static float[] GetRes() => resource;
 
-    /// <summary>True when a cost is higher than what is held.</summary>
+    /// <summary>True if the player can't afford the costs.</summary>
     public bool CheckResource(int[] costs) => !MinusRes(costs);
 
     public void AddRes(int[] amounts) { }
@@ -31,7 +33,7 @@ public sealed partial class Res
 
     public void SetResTest(int[] amounts) => resource = [.. amounts];
 
-    /// <summary>The same, and shows it at once.</summary>
+    /// <summary>Sets the amounts and shows them at once.</summary>
     public void SetRes_Back(int[] amounts)
     {
         SetResTest(amounts);

@@ -14,10 +14,10 @@ public sealed partial class Res : Component
     /// <summary>The pictures of gold, iron, gas and titanium.</summary>
     public static readonly string[] Icons = ["gold", "iron", "gas", "titanium"];
 
-    /// <summary>The same, plus gems.</summary>
+    /// <summary>The pictures of the four resources and of gems.</summary>
     public static readonly string[] AllIcons = [.. Icons, "gem"];
 
-    /// <summary>The keys of their names, in the same order.</summary>
+    /// <summary>The text keys of the names of all five, in the same order.</summary>
     public static readonly string[] Names =
     [
         "ui_com_res_gd_title",
@@ -30,7 +30,7 @@ public sealed partial class Res : Component
     /// <summary>Gold, iron, gas, titanium and gems.</summary>
     public static ref float[] resource => ref Session.Now.Of<SessionState>().resource;
 
-    /// <summary>How much of each the stores can hold. Gems have no limit.</summary>
+    /// <summary>How much of each resource the stores can hold. Gems have no limit.</summary>
     public static ref float[] maxCapacity => ref Session.Now.Of<SessionState>().maxCapacity;
 
     public static void ResetCapacity() => Array.Clear(maxCapacity);

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A message in a bubble as wide as its words: the player's own at the end, those of others at the start, notices in the
-/// middle.
+/// A message in a bubble as wide as its words: the player's own at the end of the line, those of others at the start, notices in
+/// the middle.
 /// </summary>
 public sealed class ChatLineNormal : Component
 {

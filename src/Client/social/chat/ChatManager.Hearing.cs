@@ -13,8 +13,8 @@ public sealed partial class ChatManager
     const string FriendColour = "#ffb3f2";
     const double RefreshAfter = 1;
 
-    /// <summary>The telephone rings at most once in this many seconds.</summary>
-    const double RingsApart = 60;
+    /// <summary>The minimum number of seconds between two rings of the telephone.</summary>
+    const double SecondsBetweenRings = 60;
     double silentUntil;
 
     void OnReceived(string name, string what)
@@ -59,16 +59,16 @@ public sealed partial class ChatManager
         }
     }
 
-    /// <summary>Runs whenever a connection is established, the first one and any after it.</summary>
+    /// <summary>Introduces the player to the server, each time a connection has been established.</summary>
     void OnJoined(Json data)
     {
         sid = data["sid"].Text;
         channel = data["channel"].Text;
         var who = new JsonObject { ["channel"] = channel };
-        Sign(who);
-        // Proves that this really is the player
+        AddSender(who);
+        // The session number proves the player's identity
         who["sess_id"] = Self["user"]["sess_id"].Text;
-        who["heard_until"] = heardUntil;
+        who["heard_until"] = lastMessageTime;
         Emit(MsgEvent.BASIC_INFO, who);
     }
 
@@ -86,7 +86,7 @@ public sealed partial class ChatManager
     void OnFriend(Received received)
     {
         var line = received.data;
-        heardUntil = Math.Max(heardUntil, line["date"].Double);
+        lastMessageTime = Math.Max(lastMessageTime, line["date"].Double);
         var isMine = UserData.IsMe(line["account_idx"].Int);
         var friend = line[isMine ? "to_account_idx" : "account_idx"].Int;
         if (!isMine)
@@ -102,18 +102,18 @@ public sealed partial class ChatManager
         SetAlertIcon(Private);
     }
 
-    /// <summary>A friend has written.</summary>
+    /// <summary>Rings the telephone because a friend has written.</summary>
     void Ring()
     {
         if (UserData.instance!.GetChatAlramFriend() == 0 || Clock.RealTime < silentUntil)
             return;
-        silentUntil = Clock.RealTime + RingsApart;
+        silentUntil = Clock.RealTime + SecondsBetweenRings;
         SoundMng.Play("telephone");
     }
 
     void OnClan(Received received)
     {
-        heardUntil = Math.Max(heardUntil, received.data["date"].Double);
+        lastMessageTime = Math.Max(lastMessageTime, received.data["date"].Double);
         clanChats.Add(received.data);
         actionChatGuild?.Invoke(received);
         SetAlertIcon(Clan);
@@ -147,7 +147,7 @@ public sealed partial class ChatManager
     {
         switch (type)
         {
-            // There is a letter in the mailbox: somebody wants to be friends, or has sent something
+            // There is a new letter in the mailbox: a friend request or a present
             case FriendRules.HasAsked:
                 UserData.instance!.AddGiftCount(1);
                 break;
@@ -160,7 +160,7 @@ public sealed partial class ChatManager
         }
     }
 
-    /// <summary>The text of a line. Only the server may send text keys.</summary>
+    /// <summary>The text of a message. Only the server may send text keys.</summary>
     static string TextOf(Json line) => line["is_lang"].Bool ? Lang.Get(line["chat_msg"].Text) : Markup.Escape(line["chat_msg"].Text);
 
     /// <summary>Marks a chat tab that has something new.</summary>

@@ -8,7 +8,7 @@ public sealed partial class ChatManager
 {
     public const char eof = (char)26;
 
-    // Whom private messages go to; -1 if nobody is selected
+    // The friend who receives private messages; -1 if none is selected
     public int talkToFriendAccount = -1;
     public int talkToFriendShardNo = -1;
     public int talkToFriendUserIdx = -1;
@@ -20,7 +20,7 @@ public sealed partial class ChatManager
         talkToFriendUserIdx = userIdx;
     }
 
-    /// <summary>A text without line breaks or anything else that would corrupt the message.</summary>
+    /// <summary>The text without line breaks and other characters that would corrupt the message.</summary>
     static string Plain(string text) =>
         text.Replace(eof, ' ')
             .Replace('\t', ' ')
@@ -98,7 +98,7 @@ public sealed partial class ChatManager
         var line = new JsonObject { ["channel"] = channel };
         foreach (var (key, value) in clan ?? [])
             line[key] = value;
-        Sign(line);
+        AddSender(line);
         line["chat_msg"] = words;
         foreach (var (key, value) in to ?? [])
             line[key] = value;
@@ -107,8 +107,8 @@ public sealed partial class ChatManager
 
     Json Self => waiting ?? UserData.StaticGetData()!;
 
-    /// <summary>Adds who is speaking.</summary>
-    void Sign(JsonObject line)
+    /// <summary>Adds the player's name and numbers to a message.</summary>
+    void AddSender(JsonObject line)
     {
         var tree = Self;
         line["nick"] = tree["user"]["nick"].Text;
@@ -120,7 +120,7 @@ public sealed partial class ChatManager
 
     bool Emit(MsgEvent kind, JsonObject what) => socketIo?.Send(EvName(kind), what) == true;
 
-    /// <summary>Tells another player's game that some of its data has changed.</summary>
+    /// <summary>Tells another player's game that some of that player's data has changed.</summary>
     /// <param name="data">What has changed, and who is affected.</param>
     public void EmitMail(Json data)
     {
@@ -135,7 +135,7 @@ public sealed partial class ChatManager
         Emit(MsgEvent.DATA, signal);
     }
 
-    /// <summary>The same, for the most common signals.</summary>
+    /// <summary>Tells another player's game what has happened, with one of the common signals.</summary>
     public void EmitMail(int type, string msg, int account, int user, int shard)
     {
         var signal = Json.NewObject();

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The chat: the connection to its server and every message received since the login, whether a window is open or not. The
-/// server echoes the player's own messages, so nothing is stored when sending.
+/// The chat: the connection to its server and every message received since the login, whether a window is open or not. The server
+/// echoes the player's own messages, so nothing is stored when sending.
 /// </summary>
 public sealed partial class ChatManager : Component
 {
@@ -47,7 +47,7 @@ public sealed partial class ChatManager : Component
     public static ChatManager? instance => World.The<ChatManager>();
 
     /// <summary>
-    /// The login answer of a player who has to wait outside their own base. The rest of the game doesn't have it yet.
+    /// The login answer of a player whose base is under attack, and who has to wait. The rest of the game doesn't have it yet.
     /// </summary>
     Json? waiting;
 
@@ -57,17 +57,17 @@ public sealed partial class ChatManager : Component
 
     public readonly List<Json> channelChats = [];
 
-    /// <summary>What was said in each clan that the player has been in, by its number.</summary>
-    readonly Dictionary<int, List<Json>> clanTalk = [];
+    /// <summary>The messages of each clan that the player has been in since the login, by the clan's number.</summary>
+    readonly Dictionary<int, List<Json>> clanMessages = [];
 
-    /// <summary>What was said in the player's clan.</summary>
+    /// <summary>The messages of the player's clan.</summary>
     public List<Json> clanChats
     {
         get
         {
             var clan = UserData.instance.OrNull()?.data?["clan"]["clan_idx"].Int ?? 0;
-            if (!clanTalk.TryGetValue(clan, out var talk))
-                clanTalk.Add(clan, talk = []);
+            if (!clanMessages.TryGetValue(clan, out var talk))
+                clanMessages.Add(clan, talk = []);
             return talk;
         }
     }
@@ -75,23 +75,25 @@ public sealed partial class ChatManager : Component
     /// <summary>Private messages, by the friend's account.</summary>
     public readonly Dictionary<int, List<Json>> friendChats = [];
 
-    /// <summary>The same with members of the clan.</summary>
+    /// <summary>Private messages between members of the clan, by the other member's account.</summary>
     public readonly Dictionary<int, List<Json>> clanPrivateChats = [];
 
-    // Each is set by the window that shows such messages
+    // Set by the window that shows such messages
     public CallbackChat? actionChatChannel;
     public CallbackChat? actionChatFriend;
     public CallbackChat? actionChatGuildPrivate;
     public CallbackChat? actionChatGuild;
 
-    /// <summary>When the connection was opened. Earlier messages can be read, but don't count as new.</summary>
+    /// <summary>The server time of the login. Earlier messages can be read, but don't count as new.</summary>
     double since;
 
-    /// <summary>When friends or the clan were last heard. After a broken connection, the server repeats what came later.</summary>
-    double heardUntil;
+    /// <summary>
+    /// The time of the last message from friends or the clan. After a broken connection, the server sends all later ones.
+    /// </summary>
+    double lastMessageTime;
 
     /// <summary>
-    /// The messages between the player and this friend. The list exists before the first one, and is filled later.
+    /// The messages between the player and this friend. The list exists before the first message, and new ones are added to it.
     /// </summary>
     public List<Json> MessagesWith(int friend)
     {
@@ -113,21 +115,21 @@ public sealed partial class ChatManager : Component
         InitSocket();
     }
 
-    /// <summary>The same for a player who may not enter yet: all they will hear is that they now can.</summary>
+    /// <summary>Opens the connection for a player who can't enter yet. The server's only message will be that they can.</summary>
     public void WaitOutside(Json answer)
     {
         waiting = answer;
         InitSocket();
     }
 
-    /// <summary>Called on every login: first closes the connection of the previous one.</summary>
+    /// <summary>Opens a connection after each login, and closes the one of the login before.</summary>
     public void InitSocket()
     {
         CloseSocket();
         socketIo = World.Connection;
         socketIo.Received += OnReceived;
         since = UserData.ServerTime() - 1;
-        heardUntil = since;
+        lastMessageTime = since;
         socketIo.Open(new(Talvo.ServerConfigure.CHAT_SERVER_HOST));
     }
 
@@ -140,11 +142,11 @@ public sealed partial class ChatManager : Component
         socketIo = null;
     }
 
-    /// <summary>Another player may sign in now, who must not read the previous one's messages.</summary>
+    /// <summary>Forgets all messages, because the next login may be another player's.</summary>
     public void Forget()
     {
         channelChats.Clear();
-        clanTalk.Clear();
+        clanMessages.Clear();
         friendChats.Clear();
         clanPrivateChats.Clear();
         TalkTo(-1, -1, -1);

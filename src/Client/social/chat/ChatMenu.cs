@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What can be done about the author of a message.</summary>
+/// <summary>The menu with everything that can be done about the author of a message.</summary>
 static class ChatMenu
 {
     const DropDownMenuUser.ActiveButton Buttons =
@@ -9,7 +9,7 @@ static class ChatMenu
         | DropDownMenuUser.ActiveButton.REPORT
         | DropDownMenuUser.ActiveButton.BLOCK;
 
-    /// <summary>Beyond the window's edge, so that the chat stays visible.</summary>
+    /// <summary>The menu's place: beyond the window's edge, so that the chat stays visible.</summary>
     static readonly Vector3 beside = new(834, -240, 0);
 
     public static void Open(SceneObject face, Json line) =>

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A chat in bubbles. It receives one kind of message while it exists, and also shows earlier ones.</summary>
+/// <summary>A chat in bubbles. It shows one kind of message: those received earlier, and new ones as they arrive.</summary>
 public sealed class ChatScrollViewController : Component
 {
     public ChatManager.ChatCategory chatCategory;
@@ -35,7 +35,7 @@ public sealed class ChatScrollViewController : Component
         return control;
     }
 
-    /// <summary>Private messages are shown once a friend is selected.</summary>
+    /// <summary>Shows the earlier messages, except in the private chat, which is empty until a friend is selected.</summary>
     protected override void OnStarted()
     {
         if (chatCategory == ChatManager.ChatCategory.GLOBAL_CHAT)
@@ -76,7 +76,7 @@ public sealed class ChatScrollViewController : Component
         contentsView.Begin(talk.Count);
     }
 
-    /// <summary>It is already stored; players reading farther up keep their place.</summary>
+    /// <summary>Shows a new message, which is already stored. Players reading farther up keep their place.</summary>
     void ReceivedChatMsg(ChatManager.Received received)
     {
         contentsView.Count = lines.Count;

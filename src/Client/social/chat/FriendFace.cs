@@ -27,7 +27,7 @@ public abstract class FriendFace : FriendRowCommon
 
     protected abstract void Press();
 
-    /// <summary>From now on, messages go to this friend.</summary>
+    /// <summary>Opens the chat with this friend, who from now on receives the player's private messages.</summary>
     protected void OpenChat() => ChatManager.instance!.TalkTo(account_idx, infoHolder.shard_no, infoHolder.user_idx);
 
     public bool IsSelected

@@ -19,7 +19,9 @@ static class MessageEntry
         return field;
     }
 
-    /// <summary>After Enter the player can keep typing, as soon as any alert about the last message has been read.</summary>
+    /// <summary>
+    /// Selects the field again after Enter, so that the player can keep typing. If there is an alert, waits until it is closed.
+    /// </summary>
     static IEnumerator<Wait> WriteOn(TextField field)
     {
         if (PopUp.IsShown)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>A message as displayed: something that was said, or news from a clan's board.</summary>
+/// <summary>A message as displayed: written by a player, or news from a clan's board.</summary>
 public sealed class qz_ChatObject
 {
     const string BoardTime = "yyyy-MM-dd HH:mm:ss";
@@ -12,7 +12,7 @@ public sealed class qz_ChatObject
     public string contents = "";
     public string clanMark = "";
 
-    /// <summary>What the news item is about.</summary>
+    /// <summary>The names and numbers that a news item mentions.</summary>
     public Json? extradata;
     public int receivedTime;
     public int account_idx;
@@ -23,7 +23,7 @@ public sealed class qz_ChatObject
     public bool isMe;
     public bool is_lang;
 
-    /// <summary>The original message, for anyone who needs to know more about its author.</summary>
+    /// <summary>The original message, which has more information about its author.</summary>
     public Json rawdata = Json.NewObject();
 
     public qz_ChatObject(
@@ -95,11 +95,13 @@ public sealed class qz_ChatObject
         chatType = account_idx == 0 ? qz_ChatType.SYSTEM_NOTICE : qz_ChatType.COMMUNITY_CHAT_WITH_CLAN;
     }
 
-    /// <summary>It was said by somebody, so it has a face.</summary>
+    /// <summary>Whether a player wrote the message, whose face is then shown with it.</summary>
     public bool IsSaid =>
         chatType is qz_ChatType.COMMUNITY_CHAT_WITH_CLAN or qz_ChatType.COMMUNiTY_CHAT_NOT_CLAN or qz_ChatType.CLAN_CHAT_MESSAGE;
 
-    /// <summary>What was said, or the news as a sentence including the names it is about. Players can't colour it.</summary>
+    /// <summary>
+    /// The text to show: a player's words, or news as a sentence with all names. Colour codes written by players have no effect.
+    /// </summary>
     public string Words
     {
         get
@@ -118,7 +120,7 @@ public sealed class qz_ChatObject
             qz_ChatType.CLAN_WAR_MATCHED_WITH or qz_ChatType.CLAN_WAR_ENDED =>
                 $"{Lang.Get(contents)} {Markup.Escape(about["opposite_clan_name"].Text)}",
             qz_ChatType.CLAN_WAR_APPLICATED_BY or qz_ChatType.CLAN_SETTING_CHANGED_BY => Sentence("from_nick"),
-            // These say what happened to somebody: without the name, nobody would know who
+            // The texts of these don't mention the member they are about, so the name is put in front
             qz_ChatType.CLAN_MEMBER_ACCEPTED_BY
             or qz_ChatType.CLAN_MEMBER_BANNED_BY
             or qz_ChatType.CLAN_MEMBER_PROMOTED_BY
@@ -128,7 +130,7 @@ public sealed class qz_ChatObject
 
     string Sentence(string about) => Lang.Get(contents, Markup.Escape(extradata![about].ToString()));
 
-    /// <summary>How long ago it was; empty if it has only just been said.</summary>
+    /// <summary>How long ago the message was written; empty if it has only just arrived.</summary>
     public string Time
     {
         get

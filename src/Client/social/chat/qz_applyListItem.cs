@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Somebody who would like to be in the player's clan.</summary>
+/// <summary>A row with a player who has applied to the clan.</summary>
 public sealed class qz_applyListItem : Component
 {
     public static readonly Template Template = new("UI/Final/ChatApplicant", row => row.Add<qz_applyListItem>().Build());
@@ -42,7 +42,7 @@ public sealed class qz_applyListItem : Component
         medals.Text = TFUtil.NumberFormat(entry["match_score"].Int);
     }
 
-    /// <summary>Nobody lets in a stranger without having a look first.</summary>
+    /// <summary>Shows the applicant's profile, so that members can have a look before accepting them.</summary>
     public void OnInfo() => UICommon.ShowProfile(person["account_idx"].Int, person["user_idx"].Int, person["shard_no"].Int, null);
 
     public void OnAccept() => parent.AcceptApplicant(applyId, nickName.Text);

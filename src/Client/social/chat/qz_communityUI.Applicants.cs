@@ -3,10 +3,10 @@ namespace Foothold.Client;
 /// <summary>The applicants to the clan, for members who may accept them.</summary>
 public sealed partial class qz_communityUI
 {
-    /// <summary>The lowest grade that may accept applicants: 1 is the leader, 2 the deputy, 3 an officer.</summary>
-    const int LetsIn = 3;
+    /// <summary>The lowest rank that may accept applicants: 1 is the leader, 2 the deputy, 3 an officer.</summary>
+    const int LowestAcceptingRank = 3;
 
-    // What the server calls the two answers
+    // The server's codes for the two answers
     const string Accept = "3";
     const string Refuse = "4";
 
@@ -16,7 +16,7 @@ public sealed partial class qz_communityUI
     public Column applicantList = null!;
     public Button applicants = null!;
     Badge waitingCount = null!;
-    Label nobody = null!;
+    Label noApplicants = null!;
     float applicantsHeight;
 
     void BuildApplicants(Box page)
@@ -32,7 +32,7 @@ public sealed partial class qz_communityUI
                 column.Spacing = 12;
                 column.Padding = new(15, 15, 15, 18);
             });
-        nobody = window.Text(Lang.Get("ui_chat_no_applicants"), Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).Fill(24, 0, 24, 0);
+        noApplicants = window.Text(Lang.Get("ui_chat_no_applicants"), Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).Fill(24, 0, 24, 0);
         applicantWindow.Active = false;
     }
 
@@ -72,7 +72,7 @@ public sealed partial class qz_communityUI
             row.SetData(entry, this);
         }
         waitingCount.Count(all.Count);
-        nobody.Object.Active = all.Count == 0;
+        noApplicants.Object.Active = all.Count == 0;
         applicantsHeight = Math.Clamp(all.Count * (qz_applyListItem.Height + 12) + 27, 96, MaxHeight);
         applicantWindow.Require<Box>().AtTop(ClanHead + 30, applicantsHeight, 24, 24);
         applicantWindow.Active = true;
@@ -103,15 +103,15 @@ public sealed partial class qz_communityUI
             _ => Answered(type == Accept)
         );
 
-    void Answered(bool isLetIn)
+    void Answered(bool isAccepted)
     {
-        if (isLetIn)
+        if (isAccepted)
             SoundMng.Play("ship-bell");
         if (IsDestroyed)
             return;
         if (openedTab == Board)
             OpenClanBoardWindow();
-        // After the last one, the list makes room for the news of the arrival
+        // After the last applicant, the list closes, so that the news of the arrival can be seen
         if (applicantList.Object.Children.Count > 1)
             OpenApplicant();
         else

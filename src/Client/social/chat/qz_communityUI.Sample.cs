@@ -2,16 +2,16 @@ namespace Foothold.Client;
 
 public sealed partial class qz_communityUI
 {
-    /// <summary>A sample that isn't sent to the real chat.</summary>
+    /// <summary>Shows a sample chat, which isn't sent to anybody.</summary>
     void ShowSample()
     {
         openedTab = Public;
         currentChatMode = ChatMode.PUBLIC;
-        Show(Evening(), 12);
+        Show(SampleMessages(), 12);
     }
 
     /// <summary>A sample evening's chat, only for pictures.</summary>
-    internal static List<Json> Evening()
+    internal static List<Json> SampleMessages()
     {
         var lines = new List<Json>();
         var now = (int)UserData.ServerTime();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The contents of its tabs.</summary>
+/// <summary>The contents of the chat window's tabs.</summary>
 public sealed partial class qz_communityUI
 {
     const string BoardLines = "20";
@@ -20,7 +20,9 @@ public sealed partial class qz_communityUI
 
     static Json FriendList => UserData.StaticGetData("friends")!["friend_list"];
 
-    /// <summary>Friends are lined up in a row: the player sees at once who has written, and one press opens the chat.</summary>
+    /// <summary>
+    /// Builds the tab with friends. They are lined up in a row that shows who has written, and one press opens the chat.
+    /// </summary>
     void BuildFriends(Box page)
     {
         var well = page.Well(name: "Friends").AtTop(15, Friends, 21, 21);
@@ -88,7 +90,7 @@ public sealed partial class qz_communityUI
         currentChatMode = ChatMode.FRIEND;
         Show([], Friends + 30);
         OpenFriendsInPrivate();
-        // Somebody may have become a friend since the window was last open
+        // There may be new friends since the window was last open
         Chat.FriendRefresh();
     }
 
@@ -120,7 +122,7 @@ public sealed partial class qz_communityUI
 
     public void RefreshChats(int target_account_idx) => Show(Chat.MessagesWith(target_account_idx), Friends + 30);
 
-    /// <summary>Some clan may have just accepted the player.</summary>
+    /// <summary>Asks the server for the player's clan: an application may just have been accepted.</summary>
     void AskForClan() =>
         WWWHelper.PostQueue(
             "Clan/MyClanInfo",
@@ -133,7 +135,7 @@ public sealed partial class qz_communityUI
             caller: this
         );
 
-    /// <summary>Somebody has come, gone or asked.</summary>
+    /// <summary>Called when members or applicants of the clan have changed.</summary>
     void FollowClan()
     {
         if (openedTab != Board)
@@ -160,17 +162,19 @@ public sealed partial class qz_communityUI
         clanMark.ShowClan(clan["c_mark"].Text);
         clanName.Text = Markup.Escape(clan["c_name"].Text);
         numbers.Text = $"{Lang.Get("ui_clan_members")} {TFUtil.OutOf(clan["c_member_cnt"].Int, clan["c_member_max"].Int)}";
-        applicants.Object.Active = clan["member_grade"].Int is > 0 and <= LetsIn;
+        applicants.Object.Active = clan["member_grade"].Int is > 0 and <= LowestAcceptingRank;
         waitingCount.Count(clan["c_application_cnt"].Int);
         if (boardOf != MyClanNumber)
             FetchBoard();
         ShowBoard();
     }
 
-    /// <summary>Underneath the applicants, if their list is open.</summary>
+    /// <summary>Shows the clan's news and messages, below the list of applicants if that is open.</summary>
     void ShowBoard() => Show(clanQueue.Count, i => clanQueue[i], ClanHead + 33 + (applicantWindow.Active ? applicantsHeight + 6 : 0));
 
-    /// <summary>Once for each clan. Messages already received are on the board as well, and are only shown once.</summary>
+    /// <summary>
+    /// Loads the board of a clan, once. It also contains messages that have already been received, which aren't shown twice.
+    /// </summary>
     void FetchBoard()
     {
         var clan = boardOf = MyClanNumber;

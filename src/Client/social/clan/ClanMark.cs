@@ -1,11 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>The emblem of a clan, drawn from its text: "2|5|1" is the third symbol in the second colour on the sixth shape.</summary>
+/// <summary>
+/// The emblem of a clan, drawn from its text: "2|5|1" is the third symbol in the second colour on the sixth shape.
+/// </summary>
 public sealed class ClanMark : Component
 {
     const string First = "0|0|0";
 
-    /// <summary>What is drawn: symbol, shape, colour.</summary>
+    /// <summary>The numbers of the symbol, the shape and the colour.</summary>
     public int[] param = new int[3];
     public string clanMarkString = "";
 
@@ -17,7 +19,7 @@ public sealed class ClanMark : Component
 
     public void Setting(string text) => clanMarkString = text.Length > 0 ? text : First;
 
-    /// <summary>The text comes from other players: an invalid part counts as 0.</summary>
+    /// <summary>Reads the emblem's text. It may come from other players, so invalid numbers count as 0.</summary>
     public void Init()
     {
         var emblem = Emblem.Read(clanMarkString);

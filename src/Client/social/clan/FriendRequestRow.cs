@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Somebody with a pending friend request.</summary>
+/// <summary>A player with a pending friend request.</summary>
 public sealed class FriendRequestRow : UiFriendLayer
 {
     public static readonly Template Template = new("UI/Final/FriendRequestRow", row => row.Add<FriendRequestRow>().Build());

@@ -3,11 +3,11 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// All about one clan, the player's own or another: its emblem over its harbour, its key figures, and its members.
+/// The page about a clan, the player's own or another: its emblem over its harbour, its key figures, and its members.
 /// </summary>
 public sealed partial class UiClan
 {
-    // What the server calls the two lists of members
+    // The server's numbers for the two lists of members
     const int OtherMembers = 2;
     const int OwnMembers = 3;
 
@@ -15,11 +15,11 @@ public sealed partial class UiClan
     public Json viewClanInfo = Json.NewObject();
     public ClanMark clan_mark = null!;
 
-    /// <summary>The light behind its emblem.</summary>
+    /// <summary>The light behind the clan's emblem.</summary>
     Surface clanRays = null!;
     Json[] members = [];
 
-    /// <summary>The panel it was opened from.</summary>
+    /// <summary>The panel from which the clan was opened.</summary>
     string viewedFrom = "";
 
     /// <summary>The player's own clan. Players without one can found one here.</summary>
@@ -57,7 +57,7 @@ public sealed partial class UiClan
     static bool IsLeaving => UserData.IsOrdered("Clan/Secession");
 
     /// <summary>
-    /// Members who may accept applicants see that somebody is waiting. The applicants themselves are in the clan's chat.
+    /// Tells members who may accept applicants how many are waiting. The applicants themselves are in the clan's chat.
     /// </summary>
     void PutApplicants(Box page, RowList list)
     {
@@ -108,7 +108,7 @@ public sealed partial class UiClan
         Refresh(() => ViewClan(clan_idx, ""));
     }
 
-    /// <summary>Somebody else's clan.</summary>
+    /// <summary>Shows another clan.</summary>
     /// <param name="from">The panel to go back to; empty if there is none.</param>
     public void ViewClan(int clan_idx, string from = "Search")
     {

@@ -6,7 +6,7 @@ public sealed partial class UiClan
     const double Changes = 0.2;
     static readonly Vector3 struck = new(0.9f);
 
-    /// <summary>Symbol, shape and colour.</summary>
+    /// <summary>The numbers of the selected symbol, shape and colour.</summary>
     public int[] clanStringParams = new int[3];
     public ClanMark clanMarkEditPrefabs = null!;
     public Tabs clanMarkBtn = null!;

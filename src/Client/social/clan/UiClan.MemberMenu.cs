@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The small menu for a person in a list: their profile, their base, and ending the friendship.</summary>
 public sealed partial class UiClan
 {
-    // The person it is about
+    // The person whom the menu is about
     public int f_account_idx;
     public int f_user_idx;
     public int f_shard_no;
@@ -11,14 +11,14 @@ public sealed partial class UiClan
     public SceneObject? memberPopUp;
 
     /// <param name="type">2 for a friend; 0 and 1 only lead to the profile.</param>
-    /// <param name="position">The preferred position of its upper end corner.</param>
+    /// <param name="position">The preferred position of the menu's upper corner, on the side where lines end.</param>
     public void ShowMemberPopup(int type, string name, int account_idx, int user_idx, int shard_no, Vector2 position)
     {
         CloseMemberPopup();
         f_account_idx = account_idx;
         f_user_idx = user_idx;
         f_shard_no = shard_no;
-        // Pressing anywhere else closes it
+        // Pressing anywhere else closes the menu
         var behind = this.Tint(SkiaSharp.SKColors.Transparent);
         memberPopUp = behind.Named("Member menu").Object;
         memberPopUp.Add<Button>().Clicked += CloseMemberPopup;
@@ -43,7 +43,7 @@ public sealed partial class UiClan
 
     public void VisitFriendMap() => Visit(f_account_idx, f_user_idx, f_shard_no);
 
-    /// <summary>The window stays hidden until the player is home again.</summary>
+    /// <summary>Visits a person's base. The window stays hidden until the player is home again.</summary>
     internal void Visit(int account_idx, int user_idx, int shard_no)
     {
         CloseMemberPopup();

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Joining and leaving a clan.</summary>
 public sealed partial class UiClan
 {
-    /// <summary>Read every time: a raid may have ended while the window was open.</summary>
+    /// <summary>The player's medals. They are never stored here, because a raid may end while the window is open.</summary>
     static int OwnMedals => UserData.StaticGetData("user")!["match_score"].Int;
 
     /// <summary>Joins the clan being viewed, at once or by applying.</summary>
@@ -34,7 +34,7 @@ public sealed partial class UiClan
             );
     }
 
-    /// <summary>The player is in, or has applied.</summary>
+    /// <summary>Called when the clan has accepted the player or received the application.</summary>
     void Joined(WWWHelper.Res answer, string words)
     {
         answer.Tell(Lang.Get(words));

@@ -3,14 +3,14 @@ namespace Foothold.Client;
 /// <summary>A person's profile: who they are, and the soldiers, vehicles and ships they have.</summary>
 public sealed partial class UiClan
 {
-    /// <summary>The person shown.</summary>
+    /// <summary>The record of the person whose profile is shown.</summary>
     public Json profileUser = Json.NewObject();
 
     /// <summary>Another player's record, as sent by the server.</summary>
     public Json? friendData;
     ProfilePage? profilePage;
 
-    /// <summary>Shows somebody else, without tabs.</summary>
+    /// <summary>Shows another player's profile, without tabs.</summary>
     /// <param name="data">The server's answer about the player.</param>
     /// <param name="closeAction">Runs when the window closes, however that happens.</param>
     public void GetRankerData(Json data, Action? closeAction)
@@ -55,7 +55,12 @@ public sealed partial class UiClan
     {
         profileUser = person;
         var isMe = !isOther || UserData.IsMe(person["account_idx"].Int);
-        profilePage = new(Panel("Profile"), StageHeight, person, isMe ? null : new(this, his => ViewClan(his, "Profile"), Hide, ShowAgain));
+        profilePage = new(
+            Panel("Profile"),
+            StageHeight,
+            person,
+            isMe ? null : new(this, number => ViewClan(number, "Profile"), Hide, ShowAgain)
+        );
         profilePage.SelectionChanged += IllustClick;
         IllustClick(0);
     }

@@ -21,7 +21,7 @@ public sealed partial class UiClan
         var end = myClan ? 0 : 387;
         searchClanName = page.Entry(Lang.Get("ui_clan_search_hint"), "people").At(24, 21, 720, 72);
         searchClanName.Limit = 20;
-        // Clearing the search shows all of them again
+        // Clearing the search shows all clans again
         searchClanName.Changed += text =>
         {
             if (text.Length == 0)
@@ -61,7 +61,9 @@ public sealed partial class UiClan
             PopUp.ShowAlert(Lang.Get("ui_clan_search_short"));
     }
 
-    /// <summary>Requests some clans: search results, or any clans. The first page starts a new list.</summary>
+    /// <summary>
+    /// Requests a page of clans: search results, or any clans if there is no search. The first page starts a new list.
+    /// </summary>
     public void ShowClanList(int page)
     {
         var text = searchClanName.Text.Trim();

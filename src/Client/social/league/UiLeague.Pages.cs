@@ -46,7 +46,9 @@ public sealed partial class UiLeague
         lastSeason = stage
             .Button(Lang.Get("ui_lg_last_season"), Theme.Steel, TabClickPrevSeason, "clock", Theme.Body)
             .AtBottom(21, 84, 90, 90);
-        nobody = stage.Text(Lang.Get("ui_lg_no_last_season"), Theme.OnField(Theme.Strong), Align.Center, Wrap.Words).Fill(60, 240, 60, 240);
+        emptyText = stage
+            .Text(Lang.Get("ui_lg_no_last_season"), Theme.OnField(Theme.Strong), Align.Center, Wrap.Words)
+            .Fill(60, 240, 60, 240);
         r_scrollView = ranking.List(
             LeagueMemberLayer.Template,
             (one, i) => one.Require<LeagueMemberLayer>().Init(listed![i], 1, ShowUserProfile),
@@ -59,7 +61,7 @@ public sealed partial class UiLeague
         ranking.ScrollBar(r_scrollView.View).AtEnd(15, 15, 18, 18);
     }
 
-    /// <summary>What the league adds to all loot and, in green, what the next one adds.</summary>
+    /// <summary>Shows what a league adds to all loot.</summary>
     void ShowBonuses(Row row, string[] now, TextStyle style)
     {
         foreach (var old in row.Object.Children.ToArray())
@@ -77,15 +79,17 @@ public sealed partial class UiLeague
             ? [row.star_bsgd[3], row.star_bsin[3], row.star_bsgs[3], row.star_bstm[3], row.star_pts[3]]
             : ["–", "–", "–", "–", "–"];
 
-    /// <summary>Where the line between two leagues begins: the player's own one is wider than the others.</summary>
-    static float BeforeStep(int league, int own)
+    /// <summary>
+    /// Where the line in front of a league begins: it must not touch the picture of the player's own league, which is larger.
+    /// </summary>
+    static float LineStart(int league, int own)
     {
         if (league == own)
             return -45;
         return league == own + 1 ? -3 : -24;
     }
 
-    /// <summary>All seven leagues side by side. The player's own is large and marked with an arrow.</summary>
+    /// <summary>All seven leagues side by side. The player's own league is larger than the others.</summary>
     void ShowLadder(int grade)
     {
         foreach (var old in ladder.Object.Children.ToArray())
@@ -97,7 +101,7 @@ public sealed partial class UiLeague
             var first = league * Divisions - 2;
             var isOwn = league == own;
             if (league > 1)
-                step.Tint(league <= own ? Theme.Brass : Theme.PaperEdge, 3).AnchorAt(0, .5f, 48, 6, BeforeStep(league, own), 12);
+                step.Tint(league <= own ? Theme.Brass : Theme.PaperEdge, 3).AnchorAt(0, .5f, 48, 6, LineStart(league, own), 12);
             if (isOwn)
                 step.Surface(ArmySurfaces.Stand(true, false)).Fill(9, 9, 9, 9);
             var size = isOwn ? 96 : 78;

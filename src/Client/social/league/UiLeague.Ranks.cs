@@ -33,7 +33,7 @@ public sealed partial class UiLeague
             ShowOwnLeague();
     }
 
-    /// <summary>The player's medals, and what they are still short of.</summary>
+    /// <summary>Shows the player's league and medals, and how many medals the next league takes.</summary>
     void ShowStanding()
     {
         var row = SpecLeague.GetSpecWithId(Grade)!;
@@ -75,7 +75,7 @@ public sealed partial class UiLeague
             );
     }
 
-    /// <summary>The list opens at the player's own place.</summary>
+    /// <summary>Shows the ranking of the player's league, scrolled to the player's own place.</summary>
     void ListMine()
     {
         m_scrollView.Count = myLeagueInfo!.Count;
@@ -94,7 +94,7 @@ public sealed partial class UiLeague
         return 0;
     }
 
-    /// <summary>Shows players where they are, once the bar has filled.</summary>
+    /// <summary>Lights up the player's own row.</summary>
     void Flash(int place)
     {
         if (!m_scrollView.Shown.TryGetValue(place, out var row) || !row.ActiveInTree)
@@ -104,14 +104,14 @@ public sealed partial class UiLeague
         World.Tweens.Colour(light).Alpha.To(0, FlashSeconds, Ease.InQuad).InRealTime().Then(light.Object.Destroy);
     }
 
-    /// <summary>The same button switches there and back.</summary>
+    /// <summary>Switches between this season's ranking and the last one's.</summary>
     public void TabClickPrevSeason() => ShowTop(!showsLast);
 
     void ShowTop(bool isLast)
     {
         showsLast = isLast;
         lastSeason.Object.GetInChildren<Label>().First().Text = Lang.Get(isLast ? "ui_lg_this_season" : "ui_lg_last_season");
-        // The podium shows last season, which was a month ago
+        // The podium shows the best of last season, which was a month ago
         var year = seasonInfo!["season_year"].Int;
         var month = seasonInfo["season_month"].Int;
         r_seasonText.Text = Lang.Get("ui_lg_season_term_title", $"{(month > 1 ? year : year - 1)}", $"{(month > 1 ? month - 1 : 12)}");
@@ -127,7 +127,7 @@ public sealed partial class UiLeague
                 UserData.instance!.topLeagueInfoPrev = ranks;
             else
                 topLeagueInfo = ranks;
-            // The player may have switched to the other one by now
+            // The player may have switched to the other ranking by now
             if (beforeType == Top && showsLast == isLast)
                 List(ranks);
         }
@@ -141,13 +141,13 @@ public sealed partial class UiLeague
         r_scrollView.ShowAgain();
     }
 
-    /// <summary>Last season's best three, the first in the middle.</summary>
+    /// <summary>Shows the best three players of last season, the first in the middle.</summary>
     void ShowBest()
     {
         foreach (var old in podium.Object.Children.ToArray())
             old.DestroyNow();
         var best = UserData.instance!.BeforeSeasonInfo!["league_rank"];
-        nobody.Object.Active = best.Count == 0;
+        emptyText.Object.Active = best.Count == 0;
         foreach (var place in (int[])[2, 1, 3])
             if (place <= Math.Min(Best, best.Count))
                 Stand(place, best[place - 1]);
@@ -166,7 +166,7 @@ public sealed partial class UiLeague
         row.Text(TFUtil.NumberFormat(person["match_score"].Int), Theme.OnField(Theme.Small));
     }
 
-    /// <summary>A row was pressed: offers the person's profile, and a visit.</summary>
+    /// <summary>Opens the menu for the player in a row: their profile, and a visit.</summary>
     void ShowUserProfile(Json entry, SceneObject face)
     {
         UserProfile(false);
@@ -184,7 +184,7 @@ public sealed partial class UiLeague
             userProfile.OrNull()?.Object.Destroy();
     }
 
-    /// <summary>The window is hidden in the meantime, and comes back.</summary>
+    /// <summary>Opens a person's profile. This window is hidden until that is closed.</summary>
     void ClickUserProfile(Json entry, int index)
     {
         UserProfile(false);

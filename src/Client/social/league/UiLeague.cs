@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>The player's standing: their league, the way up, and the best of all.</summary>
+/// <summary>The league window: the player's league, what leagues are good for, and the ranking of the best players.</summary>
 public sealed partial class UiLeague : Component
 {
     const int Leagues = 7;
     const int Divisions = SpecLeague.Divisions;
 
-    // The pages, by the numbers that TabClick takes; 2 is none yet
+    // The pages, by the numbers that TabClick takes; there is no page 2
     const int Guide = 0;
     const int Mine = 1;
     const int Top = 3;
@@ -38,7 +38,7 @@ public sealed partial class UiLeague : Component
     Label leagueName = null!;
     Label medals = null!;
     Label toNext = null!;
-    Label nobody = null!;
+    Label emptyText = null!;
     Bar way = null!;
     Box mine = null!;
     Box guide = null!;
@@ -48,16 +48,16 @@ public sealed partial class UiLeague : Component
     Row podium = null!;
     Button lastSeason = null!;
 
-    /// <summary>When this season ends, or the next one begins.</summary>
-    double seasonTurns;
+    /// <summary>The server time at which this season ends or, between seasons, the next one begins.</summary>
+    double seasonChangeTime;
 
     /// <summary>The page requested before the season was known.</summary>
-    int? wanted;
+    int? requestedPage;
     SceneObject? waiting;
 
     Json Season => UserData.instance!.data!["user_pvp_record_season"];
 
-    /// <summary>After the end of a season, the old grade still applies.</summary>
+    /// <summary>The player's grade. Between seasons, it is the one from the last season.</summary>
     int Grade => Season[leagueEnd ? "prev_league_grade" : "league_grade"].Int;
 
     void Build()
@@ -93,7 +93,7 @@ public sealed partial class UiLeague : Component
     }
 
     /// <summary>
-    /// Loads the season, and opens the list of leagues; or the player's own, if it has changed since they last looked.
+    /// Loads the season, and opens the list of leagues; or the player's own league, if it has changed since they last looked.
     /// </summary>
     public void Init()
     {
@@ -131,9 +131,9 @@ public sealed partial class UiLeague : Component
         }
         user.BeforeSeasonInfo["season"] = season;
         leagueEnd = info["season_state"].Text.Contains('N');
-        seasonTurns = UserData.ServerTime() + info[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
+        seasonChangeTime = UserData.ServerTime() + info[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
         waiting.OrNull()?.Destroy();
-        Show(wanted ?? (user.GetLeagueUpDown() != 0 ? Mine : Guide));
+        Show(requestedPage ?? (user.GetLeagueUpDown() != 0 ? Mine : Guide));
         Run(Count());
     }
 
@@ -148,8 +148,8 @@ public sealed partial class UiLeague : Component
         {
             m_seasonTime.Text = SeasonTime;
             yield return Wait.RealSeconds(1);
-        } while (seasonTurns > UserData.ServerTime());
-        wanted = beforeType;
+        } while (seasonChangeTime > UserData.ServerTime());
+        requestedPage = beforeType;
         myLeagueInfo = topLeagueInfo = null;
         Init();
     }
@@ -159,7 +159,7 @@ public sealed partial class UiLeague : Component
         get
         {
             var what = Lang.Get(leagueEnd ? "ui_lg_season_restart_title" : "ui_lg_season_remain_title");
-            return $"{what} {TFUtil.ShownTime(Math.Max(0, seasonTurns - UserData.ServerTime()))}";
+            return $"{what} {TFUtil.ShownTime(Math.Max(0, seasonChangeTime - UserData.ServerTime()))}";
         }
     }
 
@@ -168,12 +168,12 @@ public sealed partial class UiLeague : Component
         if (type == beforeType)
             return;
         if (seasonInfo is null)
-            wanted = type;
+            requestedPage = type;
         else
             Show(type);
     }
 
-    /// <summary>The player has seen the change of league.</summary>
+    /// <summary>Called when the player has seen that they are in another league.</summary>
     public void UpDownCheck()
     {
         UserData.instance!.SetLeagueUpDown(0);

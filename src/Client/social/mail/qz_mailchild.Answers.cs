@@ -20,7 +20,9 @@ public sealed partial class qz_mailchild
     /// <summary>Shows the full text if it doesn't fit into its line.</summary>
     public void Detail() => PopUp.ShowAlert(Markup.Escape(current.previewText));
 
-    /// <summary>Sends the answer to this letter. If the server refuses it, the letter stays, but its buttons are dead.</summary>
+    /// <summary>
+    /// Sends the answer to this letter. If the server refuses it, the letter stays, but its buttons no longer do anything.
+    /// </summary>
     void Answer(string action)
     {
         var mail = current;
@@ -68,7 +70,7 @@ public sealed partial class qz_mailchild
             SoundMng.Play("crate");
     }
 
-    /// <summary>Whatever was in the letter flies to its counter; for a new friend, a heart rises.</summary>
+    /// <summary>Shows the goods from the letter flying to their counters or, for a new friend, a rising heart.</summary>
     void Celebrate(qz_mailbox box)
     {
         if (!current.IsRequest)
@@ -76,7 +78,7 @@ public sealed partial class qz_mailchild
             CollectedGoods.Take(stamp.Object, current.Inside);
             return;
         }
-        // It is attached to the window, because the letter itself is about to disappear
+        // The heart is attached to the window, because the letter itself is about to disappear
         var from = stamp.Object.MiddleOnScreen() - new Vector2(HeartSize / 2);
         var heart = box.Picture("heart", HeartSize).AnchorAt(0, 0, HeartSize, HeartSize, from.X, from.Y);
         World.Tweens.Shift(heart.Object.Require<Box>()).To(new(0, HeartRises), HeartSeconds).InRealTime();

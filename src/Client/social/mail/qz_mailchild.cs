@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// A letter in the mailbox. Its stamp shows what is inside or who sent it, and its buttons answer it. The list reuses its rows
-/// for other letters, so anything waiting for an answer has to remember which letter it was.
+/// A letter in the mailbox. Its stamp shows what is inside or who sent it, and its buttons answer it. The list reuses its rows for
+/// other letters, so anything waiting for an answer has to remember which letter it was.
 /// </summary>
 public sealed partial class qz_mailchild : Component
 {
@@ -25,12 +25,12 @@ public sealed partial class qz_mailchild : Component
     public Button deleteButton = null!;
     Surface letter = null!;
 
-    // The square at its start, with a picture or a face on it
+    // The square at the start of the row, with a picture or a face
     Surface stamp = null!;
     Surface face = null!;
     Image picture = null!;
 
-    /// <summary>How much of it there is.</summary>
+    /// <summary>The tag with the amount of the goods inside.</summary>
     Surface mark = null!;
 
     void Build()

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What its buttons do.</summary>
+/// <summary>The actions of the menu's buttons.</summary>
 public sealed partial class DropDownMenuUser
 {
     void OnButtonViewProfile()

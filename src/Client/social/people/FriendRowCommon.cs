@@ -23,6 +23,6 @@ public abstract class FriendRowCommon : Component
         labelLeaguePoint?.Text = TFUtil.NumberFormat(infoHolder.match_score);
     }
 
-    /// <summary>Online right now.</summary>
+    /// <summary>Whether the person is online.</summary>
     protected bool IsHere => infoHolder.pastActiveTime < 1;
 }

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Foothold.Client;
 
-/// <summary>How friendships begin and end, wherever the player does it.</summary>
+/// <summary>Begins and ends friendships, for all windows that have buttons for it.</summary>
 static class Friendship
 {
     static readonly FrozenDictionary<int, string> signals = new Dictionary<int, string>
@@ -61,7 +61,7 @@ static class Friendship
         }
     }
 
-    /// <summary>Tells the other player's game at once what has happened between the two.</summary>
+    /// <summary>Tells another player's game at once that a friendship was requested, accepted, refused or ended.</summary>
     /// <param name="signal">One of <see cref="FriendRules"/>.</param>
     public static void Notify(int signal, int account, int user, int shard) =>
         ChatManager.instance.OrNull()?.EmitMail(signal, signals[signal], account, user, shard);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>How people and clans are shown everywhere.</summary>
+/// <summary>The portraits of people and the emblems of clans, for all windows.</summary>
 static class PeopleParts
 {
     extension(Component parent)
@@ -12,7 +12,7 @@ static class PeopleParts
         {
             var face = parent.Face(PictureOf(account), size: size);
             var badge = face.Badge("", Theme.Level);
-            // On a small face it must not cover the smile
+            // On a small face, the badge must not cover the smile
             badge.Object.Require<Box>().AnchorAt(1, 0, 0, 36, size < 72 ? 18 : 9, size < 72 ? -12 : -9);
             face.ShowPerson(account, level);
             return face;
@@ -28,7 +28,7 @@ static class PeopleParts
 
     extension(Surface surface)
     {
-        /// <summary>Rows are reused for other people.</summary>
+        /// <summary>Shows another person in an existing portrait, because lists reuse their rows.</summary>
         public void ShowPerson(int account, int level = 0)
         {
             surface.Recipe = Recipes.Face(
@@ -52,7 +52,7 @@ static class PeopleParts
     }
 
     /// <summary>
-    /// Everybody has a face of their own, based on their number; the player is shown as a commander of their nation.
+    /// The picture of a person. Other people's faces depend on their number; the player is shown as a commander of their nation.
     /// </summary>
     static string PictureOf(int account)
     {

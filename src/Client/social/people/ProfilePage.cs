@@ -1,29 +1,29 @@
 namespace Foothold.Client;
 
-/// <summary>A profile as a page: who somebody is, what can be done about them, and everything they have.</summary>
+/// <summary>A person's profile as a page: their card with its buttons, and all soldiers, vehicles and ships they have.</summary>
 sealed class ProfilePage
 {
     const int Ships = 2;
 
     readonly Box place;
     readonly float height;
-    readonly PersonCard.PersonActions? deeds;
+    readonly PersonCard.PersonActions? actions;
     readonly ToyCabinet gallery;
     Json person;
 
     /// <param name="person">The person's record, including clan, season and possessions.</param>
-    /// <param name="deeds">What the buttons do; null for the player's own profile.</param>
-    public ProfilePage(Box page, float height, Json person, PersonCard.PersonActions? deeds)
+    /// <param name="actions">The actions of the buttons; null for the player's own profile.</param>
+    public ProfilePage(Box page, float height, Json person, PersonCard.PersonActions? actions)
     {
         this.person = person;
         this.height = height;
-        this.deeds = deeds;
+        this.actions = actions;
         place = page.Group("Card");
         ShowCard();
         gallery = ToyCabinet.Put(page, height);
     }
 
-    /// <summary>Keeps up with the player's own record.</summary>
+    /// <summary>Updates the page when the player's own record changes.</summary>
     public void Follow(Func<Json> read) =>
         gallery.Shows(
             () =>
@@ -42,13 +42,13 @@ sealed class ProfilePage
 
     void ShowCard()
     {
-        var card = new PersonCard(place, height, person, hasKeys: deeds is not null);
+        var card = new PersonCard(place, height, person, hasButtons: actions is not null);
         card.ShowCode(person["player_code"].Text);
-        if (deeds is not null)
-            card.Offer(deeds);
+        if (actions is not null)
+            card.AddButtons(actions);
     }
 
-    /// <summary>A different kind of toy was selected.</summary>
+    /// <summary>Raised when another kind of toy was selected.</summary>
     public event Action<int> SelectionChanged
     {
         add => gallery.SelectionChanged += value;
@@ -107,7 +107,7 @@ sealed class ProfilePage
         return person;
     }
 
-    /// <summary>The player's own.</summary>
+    /// <summary>The player's own record, in the same form.</summary>
     public static Json ReadOwn()
     {
         var own = UserData.StaticGetData("user")!.Copy();

@@ -23,7 +23,7 @@ public sealed class ToyCabinet : Component
     Label owned = null!;
     Tabs kinds = null!;
 
-    /// <summary>0 for soldiers, 1 for vehicles, 2 for ships.</summary>
+    /// <summary>Raised when another kind was selected: 0 for soldiers, 1 for vehicles, 2 for ships.</summary>
     public event Action<int>? SelectionChanged;
 
     /// <summary>The kind shown. Setting it works like pressing its tab.</summary>

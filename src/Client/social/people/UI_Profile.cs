@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A person's profile, opened from one of their messages or from a list. There is only one such window: the next person
-/// replaces its page, and going back shows the previous one.
+/// A person's profile, opened from one of their messages or from a list. There is only one such window: the next person replaces
+/// its page, and going back shows the previous one.
 /// </summary>
 public sealed partial class UI_Profile : Component, ILeavable
 {
@@ -21,7 +21,7 @@ public sealed partial class UI_Profile : Component, ILeavable
     public const int FindClan = 2;
     public const int Friends = 3;
 
-    /// <summary>The page of the friends tab for finding people.</summary>
+    /// <summary>The page of the friends tab with the search for players.</summary>
     public const int Find = 2;
     const float Height = 870;
 
@@ -32,7 +32,7 @@ public sealed partial class UI_Profile : Component, ILeavable
 
     public UserInfoHolder? othersProfileInfo;
 
-    /// <summary>Somebody else is shown on top of the player's own page.</summary>
+    /// <summary>Whether another person's profile is shown on top of the player's own.</summary>
     public bool othersProfile;
     public int curTabIndex = -1;
 
@@ -48,7 +48,7 @@ public sealed partial class UI_Profile : Component, ILeavable
     protected override void OnDestroyed() => ClearDropDownMenu();
 
     /// <param name="infoHolder">The person to show; null, or the player's own record, for the player.</param>
-    /// <param name="isSub">On top of the current page, with a way back to it.</param>
+    /// <param name="isSub">Whether to keep the current page, so that the player can go back to it.</param>
     public static void PopupProfile(UserInfoHolder? infoHolder, int tabIndex, bool isSub)
     {
         Log.Debug($"PopupProfile() tabIndex: {tabIndex}, isSub: {isSub}");
@@ -90,7 +90,7 @@ public sealed partial class UI_Profile : Component, ILeavable
         ShowProfile();
     }
 
-    /// <summary>Friends are listed in one place, with all that can be done about them.</summary>
+    /// <summary>Opens the friends tab of the other window, the only place that lists friends.</summary>
     /// <param name="index">0 for friends, 1 for pending requests, 2 for the search.</param>
     public static void SetFriendTab(int index)
     {
@@ -112,7 +112,7 @@ public sealed partial class UI_Profile : Component, ILeavable
         }
         else
         {
-            profile = new(page, Height, ProfilePage.ReadOwn(), deeds: null);
+            profile = new(page, Height, ProfilePage.ReadOwn(), actions: null);
             profile.Follow(ProfilePage.ReadOwn);
         }
         profile.SelectionChanged += ShowCollectionTab;
@@ -127,8 +127,8 @@ public sealed partial class UI_Profile : Component, ILeavable
     }
 
     /// <summary>
-    /// Opens the person's clan in a separate window. This one waits behind it. The person may have left the clan since the
-    /// profile was created.
+    /// Opens the person's clan in a separate window. This one waits behind it. The person may have left the clan since the profile
+    /// was created.
     /// </summary>
     public void ButtonViewClan()
     {
@@ -154,7 +154,7 @@ public sealed partial class UI_Profile : Component, ILeavable
             Object.Active = shown;
     }
 
-    /// <summary>Back to the previous page, or out of the window.</summary>
+    /// <summary>Returns to the previous page, or closes the window if there is none.</summary>
     public void ProfileBackButton()
     {
         ClearDropDownMenu();

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The public information about a player, read from whatever the server has sent: a chat message, a friend, a profile. All
-/// windows share the same record, so what one learns the others know.
+/// The public information about a player, read from whatever the server has sent: a chat message, a friend, a profile. All windows
+/// share the same record, so new information reaches all of them.
 /// </summary>
 public sealed class UserInfoHolder
 {
@@ -31,27 +31,27 @@ public sealed class UserInfoHolder
 
     public void SetValues(Json otherUserData)
     {
-        Take(otherUserData, ref account_idx, "account_idx");
-        Take(otherUserData, ref shard_no, "shard_no");
-        Take(otherUserData, ref player_code, "player_code");
-        Take(otherUserData, ref account_type, "account_type");
-        Take(otherUserData, ref account_status, "account_status");
-        Take(otherUserData, ref clan_name, "clan_name");
-        Take(otherUserData, ref pastActiveTime, "past_time_from_active");
+        Read(otherUserData, ref account_idx, "account_idx");
+        Read(otherUserData, ref shard_no, "shard_no");
+        Read(otherUserData, ref player_code, "player_code");
+        Read(otherUserData, ref account_type, "account_type");
+        Read(otherUserData, ref account_status, "account_status");
+        Read(otherUserData, ref clan_name, "clan_name");
+        Read(otherUserData, ref pastActiveTime, "past_time_from_active");
         // Some lists give the time of the last visit instead
         if (otherUserData.Has("upd_time") && !otherUserData.Has("past_time_from_active"))
             pastActiveTime = (int)(UserData.ServerTime() - otherUserData["upd_time"].Double);
-        // In the record of a whole player these stand in "user" as well, and are newer there
+        // A player's full record has these fields in "user" as well, where they are newer
         foreach (var from in (Json[])[otherUserData, otherUserData["user"]])
         {
-            Take(from, ref user_idx, "user_idx");
-            Take(from, ref lv, "lv");
-            Take(from, ref exp, "exp");
-            Take(from, ref nick, "nick");
-            Take(from, ref nation, "nation");
-            Take(from, ref hq_lv, "hq_lv");
-            Take(from, ref clan_idx, "clan_idx");
-            Take(from, ref match_score, "match_score");
+            Read(from, ref user_idx, "user_idx");
+            Read(from, ref lv, "lv");
+            Read(from, ref exp, "exp");
+            Read(from, ref nick, "nick");
+            Read(from, ref nation, "nation");
+            Read(from, ref hq_lv, "hq_lv");
+            Read(from, ref clan_idx, "clan_idx");
+            Read(from, ref match_score, "match_score");
         }
     }
 
@@ -73,7 +73,7 @@ public sealed class UserInfoHolder
         }
     }
 
-    /// <summary>A profile contains more than a chat message.</summary>
+    /// <summary>Adds the answer about a player's profile, which has more information than a chat message.</summary>
     public void OverwriteInfo(Json otherUserData)
     {
         userData ??= Json.NewObject();
@@ -84,13 +84,13 @@ public sealed class UserInfoHolder
         Log.Debug($"SetInfo() nick: {nick}");
     }
 
-    static void Take(Json from, ref int value, string key)
+    static void Read(Json from, ref int value, string key)
     {
         if (from.Has(key))
             value = from[key].Int;
     }
 
-    static void Take(Json from, ref string value, string key)
+    static void Read(Json from, ref string value, string key)
     {
         if (from.Has(key))
             value = from[key].Text;
