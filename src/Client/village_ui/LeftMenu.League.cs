@@ -15,10 +15,10 @@ public sealed partial class LeftMenu
     /// <summary>Whether no season is running. The medal shown is then from the last season.</summary>
     public bool leagueEnd;
 
-    /// <summary>When the season ends or the next one begins.</summary>
+    /// <summary>The server's time at which the season ends or the next one begins.</summary>
     double seasonChange;
 
-    /// <summary>The last league that the player was told about.</summary>
+    /// <summary>The last league that was announced to the player.</summary>
     int announced;
 
     void AddLeague(Column column)

@@ -38,17 +38,17 @@ static class BuildingFact
             "dps" => row.dps,
             "adddamage" => row.addDamage,
             "adddmagetime" => row.addDamageTime,
-            "hp" => Whole(row.hp),
-            "capacitygold" => Whole(row.capacityGold),
-            "capacityiron" => Whole(row.capacityIron),
-            "capacitygas" => Whole(row.capacityGas),
-            "capacitytitanium" => Whole(row.capacityTitanium),
-            "creategold" => Whole(row.createGold),
-            "createiron" => Whole(row.createIron),
-            "creategas" => Whole(row.createGas),
-            "createtitanium" => Whole(row.createTitanium),
+            "hp" => ToFloats(row.hp),
+            "capacitygold" => ToFloats(row.capacityGold),
+            "capacityiron" => ToFloats(row.capacityIron),
+            "capacitygas" => ToFloats(row.capacityGas),
+            "capacitytitanium" => ToFloats(row.capacityTitanium),
+            "creategold" => ToFloats(row.createGold),
+            "createiron" => ToFloats(row.createIron),
+            "creategas" => ToFloats(row.createGas),
+            "createtitanium" => ToFloats(row.createTitanium),
             "cargo" => SpecExplore.Cargo,
-            "unitcapacity" => row.produceIncrease ?? Whole(row.unitCapacity),
+            "unitcapacity" => row.produceIncrease ?? ToFloats(row.unitCapacity),
             "atkdelay" => [row.atkDelay],
             "shootnum" => [row.shootNum],
             "atkminrange" => [row.atkMinRange],
@@ -57,7 +57,7 @@ static class BuildingFact
             _ => null,
         };
 
-    static float[]? Whole(int[]? levels) => levels is null ? null : [.. levels.Select(level => (float)level)];
+    static float[]? ToFloats(int[]? levels) => levels is null ? null : [.. levels.Select(level => (float)level)];
 
     /// <summary>The part of a value that comes from equipment.</summary>
     static string Bonus(string key, Json worn) =>

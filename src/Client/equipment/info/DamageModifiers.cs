@@ -23,11 +23,11 @@ sealed class DamageModifiers : Component
     public static DamageModifiers Put(InfoWindow window)
     {
         var row = window.Signs("Against");
-        var leverage = row.Object.Add<DamageModifiers>();
-        leverage.window = window;
+        var modifiers = row.Object.Add<DamageModifiers>();
+        modifiers.window = window;
         for (var i = 0; i < Targets.Length; i++)
-            leverage.Build(row, i);
-        return leverage;
+            modifiers.Build(row, i);
+        return modifiers;
     }
 
     void Build(Row row, int which)

@@ -76,7 +76,7 @@ public sealed partial class qz_infoSetter
         setter.arrow = line.Picture("next", 27).Object;
         setter.later = line.Text("", Theme.OnDark(Theme.Body, Weight.Heavy).In(Theme.GoodOnDark));
         setter.infoParent = facts.Column(3, name: "Stats").Object;
-        setter.maxRows = MaxAtDesk;
+        setter.maxRows = MaxBesideList;
         setter.description = facts.Text("", Theme.OnPaper(Theme.Body), Align.Center, Wrap.Words).Height(66);
         setter.sentence = setter.description.Object;
         if (!atSea)

@@ -26,7 +26,7 @@ public sealed partial class qz_infoSetter : Component
     const int FewRows = 4;
 
     /// <summary>Beside a list there is only room for this many rows.</summary>
-    const int MaxAtDesk = 3;
+    const int MaxBesideList = 3;
 
     public static ref Dictionary<int, StatusInfo> unitInfo => ref World.Current.Of<GameState>().unitInfo;
     public static ref Dictionary<int, StatusInfo> buildingInfo => ref World.Current.Of<GameState>().buildingInfo;

@@ -12,12 +12,12 @@ public sealed partial class qz_infopopup : Component, ILeavable
     const int Rows = 8;
 
     /// <summary>This many unlocks fit side by side.</summary>
-    const int Tiles = 5;
+    const int TilesPerRow = 5;
 
-    const float Top = 300;
-    const float Height = 580;
-    const float Line = 66;
-    const float Heading = 66;
+    const float ValuesTop = 300;
+    const float ValuesHeight = 580;
+    const float RowHeight = 66;
+    const float HeadingHeight = 66;
     const float Gap = 15;
 
     public qz_infoSetter infosetter = null!;
@@ -38,7 +38,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
         window = new(this, Close, ArmySurfaces.Beach(), (0, 189, 510));
         leverage = DamageModifiers.Put(window);
         var values = window.Side.Group("Values");
-        infosetter = qz_infoSetter.Put(window, values, Top, Rows);
+        infosetter = qz_infoSetter.Put(window, values, ValuesTop, Rows);
         var equipment = window.Side.Group("Kit");
         kit = equipment.Object;
         slots = EquipSlots.Put(equipment, values);
@@ -46,7 +46,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
         var next = values.Column(12, name: "Unlocks");
         opens = next.Object;
         next.Heading(Lang.Get("ui_info_unlocks"));
-        tiles = next.Grid(0, qz_upgradeaddeditem.Height, Gap, columns: Tiles).Object;
+        tiles = next.Grid(0, qz_upgradeaddeditem.Height, Gap, columns: TilesPerRow).Object;
         opens.Active = false;
         this.Shows(ShowNewLevel, "building");
     }
@@ -109,11 +109,11 @@ public sealed partial class qz_infopopup : Component, ILeavable
 
     void ShowUnlocks()
     {
-        var used = infosetter.infoParent.Children.Count * Line;
-        var lines = (int)((Height - used - Heading + Gap) / (qz_upgradeaddeditem.Height + Gap));
-        opens.Require<Box>().AtTop(Top + used + 24, Height - used);
+        var used = infosetter.infoParent.Children.Count * RowHeight;
+        var lines = (int)((ValuesHeight - used - HeadingHeight + Gap) / (qz_upgradeaddeditem.Height + Gap));
+        opens.Require<Box>().AtTop(ValuesTop + used + 24, ValuesHeight - used);
         opens.Active = Unlocks.Show(
-            TFGrid.instance.OrNull() is { isVisit: true } ? [] : Unlocks.Above(binfo, curBldLevel).Take(Math.Max(0, lines) * Tiles),
+            TFGrid.instance.OrNull() is { isVisit: true } ? [] : Unlocks.Above(binfo, curBldLevel).Take(Math.Max(0, lines) * TilesPerRow),
             tiles
         );
     }

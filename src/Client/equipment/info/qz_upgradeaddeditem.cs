@@ -39,7 +39,8 @@ public sealed class qz_upgradeaddeditem : Component
         icon.Picture = iconsprite;
         this.addCount.Object.Active = addCount > 0;
         this.addCount.Text = $"+{addCount}";
-        // Both together are wider than the tile in most languages, and what a later level unlocks is new anyway
+        // The word "new" and a level together are wider than the tile in most languages, and what a later level unlocks is
+        // new anyway
         newNoti.Active = notiNew && level == 0;
         this.level.Object.Active = level > 0;
         this.level.Text = Lang.Get("ui_new_level_sign", TFUtil.NumberFormat(level));

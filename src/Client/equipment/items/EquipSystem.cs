@@ -104,7 +104,7 @@ public sealed partial class EquipSystem : Component
         return this;
     }
 
-    /// <summary>Lists everything for a slot, and selects what is worn there.</summary>
+    /// <summary>Lists the equipment for a slot, and selects the piece that is worn there.</summary>
     internal void Init(Wearer wearer, int focusSlot)
     {
         this.wearer = wearer;

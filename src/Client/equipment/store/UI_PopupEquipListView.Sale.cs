@@ -12,7 +12,7 @@ public sealed partial class UI_PopupEquipListView
     /// <summary>The numbers of the marked pieces, in the order in which they were marked.</summary>
     readonly List<int> sale_equip_id = [];
 
-    /// <summary>First what the bar shows normally, then what it shows while selling, and last the sell button.</summary>
+    /// <summary>The bar's usual contents, its contents while selling, and the sell button.</summary>
     readonly SceneObject[] saleBtns = new SceneObject[3];
     Button confirm = null!;
 
@@ -68,7 +68,9 @@ public sealed partial class UI_PopupEquipListView
         confirm.Words = $"{Lang.Get("ui_btn_sell")} ({TFUtil.NumberFormat(sale_equip_id.Count)})";
     }
 
-    /// <summary>True starts selling. False sells what is marked, or stops if nothing is.</summary>
+    /// <summary>
+    /// Starts selling if the argument is true. Otherwise sells the marked pieces, or stops selling if there are none.
+    /// </summary>
     public void BtnSale(bool isSale)
     {
         if (isSale)

@@ -13,12 +13,12 @@ public sealed partial class UI_PopupEquipListView
     }
 
     // The weights of a piece's numbers in its sort score, the most important one first
-    const int First = 10_000_000;
-    const int Second = 100_000;
-    const int Third = 1_000;
+    const int FirstWeight = 10_000_000;
+    const int SecondWeight = 100_000;
+    const int ThirdWeight = 1_000;
 
     /// <summary>Weighs more than the other numbers together, because the wearer matters most.</summary>
-    const int Worn = 100_000_000;
+    const int WornWeight = 100_000_000;
 
     /// <summary>
     /// Sorts the player's own list, the best last. Pieces worn by this unit come out on top; those worn by others at the
@@ -65,10 +65,10 @@ public sealed partial class UI_PopupEquipListView
     /// <param name="tuneValue">A small number that decides between pieces with the same values.</param>
     public static void SetSortScore(Json json, string key1, string key2, string key3, int tuneValue, int unit_id)
     {
-        var score = tuneValue + json[key1].Int * First + json[key2].Int * Second + json[key3].Int * Third;
+        var score = tuneValue + json[key1].Int * FirstWeight + json[key2].Int * SecondWeight + json[key3].Int * ThirdWeight;
         var wearer = json["bind_unit_id"].Int;
         if (wearer >= 0)
-            score += wearer == unit_id ? Worn : -Worn;
+            score += wearer == unit_id ? WornWeight : -WornWeight;
         json["_ss"] = score;
     }
 

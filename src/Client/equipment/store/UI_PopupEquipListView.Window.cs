@@ -6,8 +6,8 @@ public sealed partial class UI_PopupEquipListView
     const float Width = 930;
     const float Height = 1032;
     const float SlideDistance = 1060;
-    const float Tile = 153;
-    const float Edge = 9;
+    const float TileSize = 153;
+    const float ListPadding = 9;
     const int Lanes = 5;
     const int Materials = 2;
 
@@ -47,7 +47,7 @@ public sealed partial class UI_PopupEquipListView
         m_tabs = window.Strip.Tabs(null, 207, [.. tabs.Select(tab => (Lang.Get(tab.Words), tab.Icon))]);
         m_tabs.SelectionChanged += OnClickTab;
         BuildBar(window.Page.Row(12, name: "Bar").AtTop(18, 66, 24, 24));
-        list = window.Page.List(UIEquipItem.Template, ShowItem, 0, Tile, Lanes, 18, new(Edge));
+        list = window.Page.List(UIEquipItem.Template, ShowItem, 0, TileSize, Lanes, 18, new(ListPadding));
         bar = window.Page.ScrollBar(list.View);
         m_itemObtainGuideRoot = window
             .Page.Text(Lang.Get("ui_equip_none"), Theme.Quiet(Theme.Strong), Align.Center, Wrap.Words)
@@ -111,7 +111,7 @@ public sealed partial class UI_PopupEquipListView
         if (chosen < 0)
             return;
         World.Interface.Arrange();
-        var hidden = list.OffsetOf(chosen).Y + Tile + 2 * Edge - list.View.Object.Require<Box>().Area.Height;
+        var hidden = list.OffsetOf(chosen).Y + TileSize + 2 * ListPadding - list.View.Object.Require<Box>().Area.Height;
         if (hidden > list.View.Offset.Y)
             list.View.Offset = new(0, hidden);
     }

@@ -8,7 +8,7 @@ namespace Foothold.Client;
 /// </summary>
 static class ParadeParts
 {
-    const float End = ArmySurfaces.ParadeHeight + 18;
+    const float CardsTop = ArmySurfaces.ParadeHeight + 18;
 
     extension(Thing page)
     {
@@ -22,8 +22,8 @@ static class ParadeParts
         public RowList CardsBelow(Template card, Action<SceneObject, int> show, int lanes)
         {
             var cards = page.List(card, show, 0, 222, lanes, 15, new(15));
-            cards.View.Fill(0, End, 24, 0);
-            page.ScrollBar(cards.View).AtEnd(9, 15, End + 15, 15);
+            cards.View.Fill(0, CardsTop, 24, 0);
+            page.ScrollBar(cards.View).AtEnd(9, 15, CardsTop + 15, 15);
             return cards;
         }
 

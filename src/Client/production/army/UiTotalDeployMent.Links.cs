@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Links from something unavailable to what is missing.</summary>
+/// <summary>
+/// The links on cards of units and ships that aren't available yet, to the building, the mission or the shop that provides
+/// them.
+/// </summary>
 public sealed partial class UiTotalDeployMent
 {
     /// <summary>Destinations of the links on cards that aren't available yet.</summary>

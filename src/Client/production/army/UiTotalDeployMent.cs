@@ -90,7 +90,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
 
     protected override void OnEnabled() => Run(Watch());
 
-    /// <summary>Updates what the shipyard is building while the screen is open.</summary>
+    /// <summary>Updates the progress of the ship under construction while the screen is open.</summary>
     IEnumerator<Wait> Watch()
     {
         while (true)

@@ -7,15 +7,15 @@ public sealed class BuildingExplore : Component
     const float AtDock = -32;
     const float AtSea = -150;
 
-    const string Out = "freighter-out";
-    const string Homewards = "freighter-home";
+    const string OutwardPicture = "freighter-out";
+    const string HomewardPicture = "freighter-home";
 
     /// <summary>The freighter's pictures for both directions.</summary>
-    public static readonly string[] Pictures = [Out, Homewards];
+    public static readonly string[] Pictures = [OutwardPicture, HomewardPicture];
 
     public static readonly Template CargoShip = new(
         "Ship/CargoShip",
-        root => root.Add<SpriteView>(view => view.Picture = root.World.Sprites[Out])
+        root => root.Add<SpriteView>(view => view.Picture = root.World.Sprites[OutwardPicture])
     );
 
     /// <summary>The seconds that the trip between the dock and the open sea takes, in either direction.</summary>
@@ -70,7 +70,7 @@ public sealed class BuildingExplore : Component
         {
             Work.Follow(Sail);
             if (tw is null && Record["act_end"].Double > UserData.ServerTime())
-                Put(AtSea, Homewards);
+                Put(AtSea, HomewardPicture);
             return;
         }
         Moor();
@@ -87,7 +87,7 @@ public sealed class BuildingExplore : Component
         }
         if (left <= transportTime && tw is not { IsDone: false })
         {
-            Put(AtDock + left / transportTime * (AtSea - AtDock), Homewards);
+            Put(AtDock + left / transportTime * (AtSea - AtDock), HomewardPicture);
             tw = World.Tweens.Position(cargo!).To(cargoPosi, left, Ease.Linear);
         }
         return false;
@@ -126,7 +126,7 @@ public sealed class BuildingExplore : Component
     {
         tw?.Stop();
         tw = null;
-        Put(AtDock, Out);
+        Put(AtDock, OutwardPicture);
     }
 
     void Put(float z, string look)

@@ -109,7 +109,7 @@ public sealed partial class WorkBar : Component
             announce(id);
     }
 
-    /// <summary>The picture and the name of what a building makes.</summary>
+    /// <summary>The picture and the name of a building's current product.</summary>
     internal static (string? Picture, string? Name) Subject(Json building)
     {
         var id = building["act_spec_id"].Int;

@@ -5,7 +5,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
 {
     const int Lanes = 5;
     const int MaxGuards = 24;
-    const float Figure = 174;
+    const float FigureSize = 174;
 
     public static readonly Template Template = new("UI/Final/PopUp_UnitProduce", root => root.Add<PopUpUnitProduce>().Build())
     {
@@ -121,13 +121,13 @@ public sealed class PopUpUnitProduce : Component, IPooled
         var held = record["holding_units"].Int;
         var room = Training.CountThatFits(unit.unitSize, bld.Object.Require<BuildingUnitMake>().Capacity);
         var shown = Math.Min(MaxGuards, Math.Max(held, room));
-        var step = Math.Min(Figure * .8f, (ArmySurfaces.ParadeWidth - Figure - 60) / Math.Max(1, shown - 1));
+        var step = Math.Min(FigureSize * .8f, (ArmySurfaces.ParadeWidth - FigureSize - 60) / Math.Max(1, shown - 1));
         for (var i = 0; i < MaxGuards; i++)
         {
             guards[i].Object.Active = i < shown;
             if (i >= shown)
                 continue;
-            guards[i].AnchorAt(.5f, 0, Figure, Figure, (i - (shown - 1) / 2f) * step, 27 + i % 2 * 18);
+            guards[i].AnchorAt(.5f, 0, FigureSize, FigureSize, (i - (shown - 1) / 2f) * step, 27 + i % 2 * 18);
             guards[i].Picture = unit.icon;
             guards[i].Colour = i < held ? SkiaSharp.SKColors.White : Theme.SlateDeep.Fade(.38f);
         }

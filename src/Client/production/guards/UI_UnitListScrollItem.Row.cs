@@ -7,7 +7,7 @@ public sealed partial class UI_UnitListScrollItem
 {
     public static readonly Template Template = new("UI_2/ListItemUnit_tr", root => root.Add<UI_UnitListScrollItem>().Build());
 
-    const float Facts = 570;
+    const float FactsWidth = 570;
 
     public Surface imageSprite = null!;
     public Label name = null!;
@@ -35,14 +35,15 @@ public sealed partial class UI_UnitListScrollItem
         var card = this.Put<CardFace>("Card", face => face.Control = buttonFrame);
         imageSprite = card.Surface(Recipes.Scene(null), "Picture").At(9, 9, 156, 114);
         imageSprite.IsUpright = true;
-        name = card.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).AtTop(15, 36, 186, Facts);
-        descriptionLabel = card.Text("", Theme.Quiet(Theme.Body), wrap: Wrap.Twice).AtTop(54, 66, 186, Facts);
-        var facts = card.Row(24, along: Align.End, name: "Facts").AtEnd(102, Facts - 120);
+        name = card.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).AtTop(15, 36, 186, FactsWidth);
+        descriptionLabel = card.Text("", Theme.Quiet(Theme.Body), wrap: Wrap.Twice).AtTop(54, 66, 186, FactsWidth);
+        var facts = card.Row(24, along: Align.End, name: "Facts").AtEnd(102, FactsWidth - 120);
         availableObject = facts.Object;
         unitCountLabel = Fact("people");
         priceGoldLabel = Fact("gold");
         costTime = Fact("clock");
-        disableDesc = card.Text("", Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.Bad), Align.End, Wrap.Twice).AtEnd(102, Facts - 120);
+        disableDesc = card.Text("", Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.Bad), Align.End, Wrap.Twice)
+            .AtEnd(102, FactsWidth - 120);
         badge = imageSprite.Badge("", Theme.Level);
         badge.Object.Require<Box>().AnchorAt(0, 0, 0, 36, 6, 6);
         completeMark = card.Picture("check", 51).At(-13.5f, -13.5f, 51, 51).Object;

@@ -14,9 +14,9 @@ public sealed class UiFactoryLayer : Component
     }
 
     const int MaxParts = 4;
-    const float Words = 186;
-    const float Needs = 510;
-    const float Costs = 1140;
+    const float WordsStart = 186;
+    const float PartsStart = 510;
+    const float CostsStart = 1140;
     const float ButtonWidth = 276;
 
     public static readonly Template Template = new("UI_2/FactoryLayer", root => root.Add<UiFactoryLayer>().Build());
@@ -40,12 +40,14 @@ public sealed class UiFactoryLayer : Component
         unitImg = card.Surface(Recipes.Scene(null), "Picture").At(9, 9, 156, 102);
         unitImg.IsUpright = true;
         card.CornerButton("info", clicked: ShowInfo).AnchorAt(0, 0, 54, 54, 114, 6);
-        nameText = card.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).Named("Name").At(Words, 24, Needs - Words - 12, 36);
-        lv = card.Text("", Theme.Quiet(Theme.Body)).At(Words, 63, Needs - Words - 12, 33);
-        var needs = card.Row(12, name: "Parts").At(Needs, 21, Costs - Needs - 24, 78);
+        nameText = card.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy))
+            .Named("Name")
+            .At(WordsStart, 24, PartsStart - WordsStart - 12, 36);
+        lv = card.Text("", Theme.Quiet(Theme.Body)).At(WordsStart, 63, PartsStart - WordsStart - 12, 33);
+        var needs = card.Row(12, name: "Parts").At(PartsStart, 21, CostsStart - PartsStart - 24, 78);
         for (var i = 0; i < MaxParts; i++)
             parts[i] = new(needs, Theme.Body, 6);
-        var prices = card.Column(6, name: "Costs").At(Costs, 21, 210, 78);
+        var prices = card.Column(6, name: "Costs").At(CostsStart, 21, 210, 78);
         costs = prices.Object;
         goldText = Cost("gold");
         timeText = Cost("clock");

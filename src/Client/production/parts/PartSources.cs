@@ -46,7 +46,7 @@ static class PartSources
         foreach (var stage in CampaignStage.Of(int.Parse(story, CultureInfo.InvariantCulture)))
         {
             var row = stage.Row!;
-            // Each stage opens with the one before it
+            // A stage is only unlocked by winning the one before it
             if (!CampaignStage.IsReached(row.need_clear_stage))
                 break;
             for (var star = 0; star < row.s_pts_id.Length; star++)

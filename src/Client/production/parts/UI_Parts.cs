@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed class UI_Parts : Component
 {
     public const float Height = 93;
-    const float Tile = 78;
+    const float TileSize = 78;
 
     EquipmentTile[] content = [];
 
@@ -12,7 +12,7 @@ public sealed class UI_Parts : Component
     {
         var shelf = place.Object.Add<UI_Parts>();
         var row = place.Row(9, along: Align.Center, name: "Parts").Fill();
-        shelf.content = [.. SpecParts.GetSpec().Select(part => row.EquipmentTile(new(part.icon_name!, 0), Tile))];
+        shelf.content = [.. SpecParts.GetSpec().Select(part => row.EquipmentTile(new(part.icon_name!, 0), TileSize))];
         return shelf;
     }
 

@@ -63,7 +63,7 @@ public sealed class qz_popuparmory : Component
     /// <summary>Preselects a part before the window appears.</summary>
     internal void Prefer(int part) => Selected = part;
 
-    /// <summary>Updates the lists: what is being made, or how many materials there are, has changed.</summary>
+    /// <summary>Updates the window after a change of parts, of materials or of the factory's work.</summary>
     public void RefreshLists() => Choose(SpecParts.GetSpecWithId(Selected));
 
     internal void Choose(SpecParts.Info part)

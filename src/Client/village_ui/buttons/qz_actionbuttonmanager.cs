@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The buttons of the selected building: what it can do, and what can be done about its work.</summary>
+/// <summary>The buttons of the selected building, for its functions and for its work under way.</summary>
 public sealed partial class qz_actionbuttonmanager : Component
 {
     public static qz_actionbuttonmanager? _instance => World.The<qz_actionbuttonmanager>();

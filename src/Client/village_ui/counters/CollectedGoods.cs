@@ -19,7 +19,7 @@ public sealed class CollectedGoods : Component
 
     // How many icons fly there, one after another
     const int MaxIcons = 8;
-    const float Icon = 66;
+    const float IconSize = 66;
     const float Spread = 60;
     const double IconInterval = .05;
     const double FlightSeconds = .5;
@@ -57,7 +57,7 @@ public sealed class CollectedGoods : Component
             var fromEnd = one.Number == Goods.Gems ? EndMargin + cross : EndMargin + (Goods.Gems - one.Number) * CounterDistance;
             var counter = this.Counter(Res.AllIcons[one.Number]).AnchorAt(1, 1, Width, Height, -fromEnd, -top);
             counters.Add((counter, one.Number));
-            var goal = new Vector2(screen.X - fromEnd - Width, screen.Y - top - Height / 2) - new Vector2(0, Icon / 2);
+            var goal = new Vector2(screen.X - fromEnd - Width, screen.Y - top - Height / 2) - new Vector2(0, IconSize / 2);
             for (var i = 0; i < Math.Min(one.Count, MaxIcons); i++)
                 Send(one, from, goal, i * IconInterval, counter);
         }
@@ -70,8 +70,8 @@ public sealed class CollectedGoods : Component
         var start =
             from
             + new Vector2(World.CosmeticDice.Between(-Spread, Spread), World.CosmeticDice.Between(-Spread, Spread))
-            - new Vector2(Icon / 2);
-        var icon = this.Picture(Res.AllIcons[one.Number], Icon).AnchorAt(0, 0, Icon, Icon, start.X, start.Y);
+            - new Vector2(IconSize / 2);
+        var icon = this.Picture(Res.AllIcons[one.Number], IconSize).AnchorAt(0, 0, IconSize, IconSize, start.X, start.Y);
         World
             .Tweens.Position(icon.Object.Require<Box>())
             .To(goal, FlightSeconds, Ease.InOutQuad)

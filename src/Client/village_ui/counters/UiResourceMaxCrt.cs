@@ -4,11 +4,11 @@ namespace Foothold.Client;
 public sealed class UiResourceMaxCrt : Component
 {
     const double Seconds = 2;
-    const float Below = -54;
+    const float NoteOffset = -54;
 
     // The lines of a note; the first is its title
-    const int Hourly = 1;
-    const int Room = 2;
+    const int HourlyLine = 1;
+    const int RoomLine = 2;
 
     /// <summary>A note for each resource.</summary>
     public SceneObject[] resLayer = [];
@@ -22,7 +22,7 @@ public sealed class UiResourceMaxCrt : Component
     {
         var note = counter.Surface(Recipes.Plate(12), "Note").AnchorAt(.5f, 0, 252, 0).IgnoreLayout();
         note.Object.Require<Box>().Pivot = new(.5f, 1);
-        note.Object.Require<Box>().Position = new(0, Below);
+        note.Object.Require<Box>().Position = new(0, NoteOffset);
         note.Object.Add<Column>(column =>
         {
             column.Spacing = 6;
@@ -55,8 +55,8 @@ public sealed class UiResourceMaxCrt : Component
         HideAllLayers();
         showhideCrt?.Stop();
         resLayer[type].Active = true;
-        Write(resLayer[type][Hourly], UserData.instance!.GetcreateResPerHour(type));
-        Write(resLayer[type][Room], Res.maxCapacity[type]);
+        Write(resLayer[type][HourlyLine], UserData.instance!.GetcreateResPerHour(type));
+        Write(resLayer[type][RoomLine], Res.maxCapacity[type]);
         showhideCrt = Run(Hide());
     }
 

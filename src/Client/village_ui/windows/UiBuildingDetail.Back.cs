@@ -39,10 +39,10 @@ public sealed partial class UiBuildingDetail
     {
         TFUtil.SetUiText(backName, Lang.Get(buildingInfo.name));
         TFUtil.SetUiText(words, Lang.Get(buildingInfo.desc));
-        var told = BuildingFact.Short(buildingInfo, 1);
+        var shownFacts = BuildingFact.Short(buildingInfo, 1);
         foreach (var line in facts)
             line.Object.Active = false;
-        foreach (var (line, fact) in facts.Zip(told))
+        foreach (var (line, fact) in facts.Zip(shownFacts))
         {
             line.Object.Active = true;
             line.Icon.Picture = fact.Icon;

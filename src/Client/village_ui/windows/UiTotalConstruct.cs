@@ -3,22 +3,22 @@ namespace Foothold.Client;
 /// <summary>The construction menu: all buildings with their prices, or with what has to happen first.</summary>
 public sealed partial class UiTotalConstruct : Component, IPooled
 {
-    const int Navy = 0;
-    const int First = 1;
-    const int Last = 3;
-    const int Air = 4;
+    const int NavyTab = 0;
+    const int FirstTab = 1;
+    const int LastTab = 3;
+    const int AirTab = 4;
 
     /// <summary>The entry used by the tutorial.</summary>
     const int TaughtEntry = 3;
 
     public static readonly Template Template = new("UI/Final/Building Construct", root => root.Add<UiTotalConstruct>().Build())
     {
-        Sample = root => root.Require<UiTotalConstruct>().Init(First + 1),
+        Sample = root => root.Require<UiTotalConstruct>().Init(FirstTab + 1),
     };
 
     public static UiTotalConstruct? s_instance => World.The<UiTotalConstruct>();
 
-    public int buildType = First;
+    public int buildType = FirstTab;
 
     /// <summary>The entry that the list scrolls to.</summary>
     public int checkNum;
@@ -48,7 +48,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         list.View.Fill(right: 21);
         window.Page.ScrollBar(list.View).AtEnd(12, 15, 24, 24);
         tabs = window.Strip.Tabs(
-            place => Show(place < Last ? place + First : Navy),
+            place => Show(place < LastTab ? place + FirstTab : NavyTab),
             330,
             (Lang.Get("ui_build_tab_1"), "helmet"),
             (Lang.Get("ui_build_tab_2"), "gold"),
@@ -75,7 +75,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         SettingCraftNum();
         if (qz_tutorialmanager.isTutorialRunning)
         {
-            buildType = First;
+            buildType = FirstTab;
             checkNum = TaughtEntry;
         }
         Open();
@@ -84,7 +84,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     public void Init(int type)
     {
         CountBuildable();
-        buildType = type == Air ? First : type;
+        buildType = type == AirTab ? FirstTab : type;
         checkNum = 0;
         Open();
     }
@@ -100,7 +100,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     }
 
     /// <summary>The navy's tab comes last, because it is unlocked last.</summary>
-    static int PlaceOf(int tab) => tab == Navy ? Last : tab - First;
+    static int PlaceOf(int tab) => tab == NavyTab ? LastTab : tab - FirstTab;
 
     /// <summary>Updates the menu, and keeps the scroll position.</summary>
     void Renew()
@@ -136,9 +136,9 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     public void SettingCraftNum()
     {
         CountBuildable();
-        buildType = First;
+        buildType = FirstTab;
         checkNum = 0;
-        for (var tab = First; tab <= Last; tab++)
+        for (var tab = FirstTab; tab <= LastTab; tab++)
         {
             if (listCanBuildCount[tab] == 0)
                 continue;
@@ -152,7 +152,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     {
         shopList = TFUtil.GetShotList();
         listCanBuildCount.Clear();
-        for (var tab = First; tab <= Last; tab++)
+        for (var tab = FirstTab; tab <= LastTab; tab++)
             listCanBuildCount[tab] = shopList.GetValueOrDefault(tab, []).Count(id => CheckCanBuild(SpecBuilding.GetSpec(id), tab));
     }
 

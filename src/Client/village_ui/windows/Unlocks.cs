@@ -38,7 +38,7 @@ static class Unlocks
             )
             .Take(MaxTiles);
 
-    /// <summary>What all higher levels unlock, the next one first.</summary>
+    /// <summary>What all higher levels unlock, starting with the next level.</summary>
     public static IEnumerable<(AddListItem Item, int Level)> Above(SpecBuilding.Info spec, int level) =>
         from next in Enumerable.Range(level + 1, Math.Max(0, spec.levelLimit - level))
         from item in Of(spec, next)
@@ -59,7 +59,7 @@ static class Unlocks
     }
 
     static IEnumerable<AddListItem> Soldiers(SpecUnit.TechType school, int level) =>
-        from unit in TaughtIn(school)
+        from unit in UnitsOf(school)
         where unit.techBuildingLv[0] == level
         select New(unit);
 
@@ -85,7 +85,7 @@ static class Unlocks
     }
 
     static IEnumerable<AddListItem> UpgradedSoldiers(SpecUnit.TechType school, int level) =>
-        from unit in TaughtIn(school)
+        from unit in UnitsOf(school)
         let reach = Reach(unit.techBuildingLv, level)
         where reach > 1
         select New(unit) with
@@ -107,7 +107,7 @@ static class Unlocks
     /// <summary>The highest level of a unit or a ship that this level of its building is enough for.</summary>
     static int Reach(int[] needed, int level) => Array.LastIndexOf(needed, level) + 1;
 
-    static IEnumerable<SpecUnit.Info> TaughtIn(SpecUnit.TechType school) =>
+    static IEnumerable<SpecUnit.Info> UnitsOf(SpecUnit.TechType school) =>
         SpecUnit.GetAllSpecs().Where(unit => unit.techType == school && unit.isCash != 1 && IsOurs(unit.nation!));
 
     static AddListItem New(SpecUnit.Info unit) => new(unit.id, 0, true, unit.icon!, unit.name);
