@@ -37,7 +37,7 @@ public sealed partial class WWWHelper
         public double FirstSent { get; } = World.Current.Clock.RealTime;
 
         /// <summary>The button that the player pressed for it.</summary>
-        public Button? Button { get; } = (Queued is null ? World.Current.Interface.TappedControl : Queued.Key) as Button;
+        public Button? Button { get; } = (Queued is null ? World.Current.Interface.TappedControl : Queued.PressedButton) as Button;
 
         public required Asker Asker { get; init; }
 

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The interface over a base while the player may look at it before a raid: what there is to win, the time left, and the
-/// attack button.
+/// The interface over a base while the player may look at it before a raid: what there is to win, the time left, and the attack
+/// button.
 /// </summary>
 static class PreviewHud
 {
@@ -20,7 +20,7 @@ static class PreviewHud
             PutClock(all.Plate("Clock", 18).AnchorAt(.5f, 1, 0, 96, 0, -Edge), raid);
             all.IconButton("home", Lang.Get("ui_btn_home"), Theme.Steel, () => UI_VillageMenu.instance!.ExitBattle())
                 .AnchorAt(0, 0, 132, 132, Edge, Edge);
-            PutButtons(all.Row(18, name: "Keys").AnchorAt(1, 0, 0, 132, -Edge, Edge), raid);
+            PutButtons(all.Row(18, name: "Buttons").AnchorAt(1, 0, 0, 132, -Edge, Edge), raid);
         });
         all.Object.Active = false;
     }

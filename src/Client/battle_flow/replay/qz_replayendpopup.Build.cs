@@ -21,7 +21,7 @@ public sealed partial class qz_replayendpopup
         page.Heading(Lang.Get("ui_result_losses")).AtTop(252, 30);
         deadUnitGrid = page.Row(15, name: "Lost").AtTop(291, ReplayUnitItem.Height).Object;
         noLosses = page.Text(Lang.Get("ui_result_no_losses"), Theme.Quiet(Theme.Body)).AtTop(300, 42).Object;
-        var buttons = page.Row(18, name: "Keys").AtBottom(0, 108);
+        var buttons = page.Row(18, name: "Buttons").AtBottom(0, 108);
         buttons.Button(Lang.Get("ui_replay_again"), Theme.Steel, Replay, "again").Sized(420, 108);
         buttons.Button(Lang.Get("ui_btn_leave"), Theme.Green, Exit, "home", Theme.Heading).Growing().Height(108);
     }

@@ -42,7 +42,7 @@ public sealed class qz_defencelog : Component
         mines = window
             .Page.Text(Lang.Get("ui_reports_mines"), Theme.Quiet(Theme.Body), Align.Center, Wrap.Words)
             .AtBottom(AboveButtons, ReasonHeight, 300, 33);
-        var buttons = window.Page.Row(18, name: "Keys").AtBottom(24, 99, 300, 33);
+        var buttons = window.Page.Row(18, name: "Buttons").AtBottom(24, 99, 300, 33);
         buttons.Button(Lang.Get("ui_btn_reports"), Theme.Steel, ShowReports, "target").Sized(330, 99);
         buttons.Button(Lang.Get("ui_popup_ok_btn_title"), Theme.Amber, Close).Growing().Height(99);
     }

@@ -96,7 +96,7 @@ public sealed partial class UI_PopupResult : Component
         BuildLosses(page, data);
         if (inLeague)
             BuildBonus(page.Well(name: "Bonus").AtBottom(126, 78), data.fetchedBattleData!);
-        BuildButtons(page.Row(18, name: "Keys").AtBottom(0, 108));
+        BuildButtons(page.Row(18, name: "Buttons").AtBottom(0, 108));
     }
 
     void BuildScore(Surface well, qz_battleresource.BattleStageData data)

@@ -53,7 +53,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         grades.Picture("next", 30);
         gradeNext = grades.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy));
         effect = page.Text("", Theme.OnPaper(Theme.Body), Align.Center).AtTop(594, 33, 24, 24);
-        var foot = page.Row(18, name: "Keys").AtBottom(24, 99, 24, 24);
+        var foot = page.Row(18, name: "Buttons").AtBottom(24, 99, 24, 24);
         price = foot.Cost("gold", "", buy: OnClickEquipSynth).Sized(324, 99);
         m_synthBtn = foot.Button(Lang.Get("ui_btn_merge"), Theme.Amber, OnClickEquipSynth, size: Theme.Heading)
             .Growing()

@@ -3,8 +3,8 @@ using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 namespace Foothold.Client.pell;
 
 /// <summary>
-/// All equipment for the selected slot of a unit or a building: what is worn there first, then what is unused. The selected
-/// piece can be equipped, removed, upgraded or merged.
+/// All equipment for the selected slot of a unit or a building: what is worn there first, then what is unused. The selected piece
+/// can be equipped, removed, upgraded or merged.
 /// </summary>
 public sealed partial class EquipSystem : Component
 {
@@ -84,7 +84,7 @@ public sealed partial class EquipSystem : Component
             .Object;
         words = EquipmentTexts.Put(this);
         words.AtBottom(ButtonHeight + 18, EquipmentTexts.Height);
-        var buttons = this.Row(18, name: "Keys").AtBottom(0, ButtonHeight);
+        var buttons = this.Row(18, name: "Buttons").AtBottom(0, ButtonHeight);
         m_upgradeEquipBtn = buttons
             .Button(Lang.Get("ui_equip_upgrade_title"), Theme.Steel, TryEquipUpgrade, "up", Theme.Body)
             .Sized(270, ButtonHeight);

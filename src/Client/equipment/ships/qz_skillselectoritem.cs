@@ -62,7 +62,7 @@ public sealed partial class qz_skillselectoritem : Component
         }
         gauge = this.Progress(0, Theme.FillXp, " ").AtBottom(15, 27, 171, ButtonsWidth + 36);
         gaugevalue = gauge.Object.GetInChildren<Label>().First();
-        var buttons = this.Column(9, along: Align.Center, name: "Keys").AtEnd(15, ButtonsWidth, 12, 12);
+        var buttons = this.Column(9, along: Align.Center, name: "Buttons").AtEnd(15, ButtonsWidth, 12, 12);
         applyButton = buttons.Button(Lang.Get("ui_equip_choose"), Theme.Green, ApplyButton, size: Theme.Body).Height(72);
         upgradeButton = buttons.Button(Lang.Get("ui_btn_upgrade"), Theme.Steel, UpgradeButton, "up", Theme.Body).Height(72);
         plusButton = buttons.Button(Lang.Get("ui_btn_get_parts"), Theme.Field, AddPartsButton, "shop", Theme.Body).Height(72);

@@ -39,7 +39,7 @@ public sealed partial class qz_unitupgradewithparts
         var needs = next.Row(18, name: "Needs").AtTop(needsTop, 96).Taught("UNIT_NEEDS");
         partsGroup1 = needs.PartRequirement(AddParts1).Growing();
         partsGroup2 = needs.PartRequirement(AddParts2).Growing();
-        var buttons = level.Row(18, name: "Keys").AtBottom(0, 99);
+        var buttons = level.Row(18, name: "Buttons").AtBottom(0, 99);
         buttons.Button(Lang.Get("ui_btn_back"), Theme.Steel, Back).Sized(270, 99).Taught($"UPGRADE_{kind}_CLOSE");
         upgradeButton = buttons
             .Button(Lang.Get("ui_btn_upgrade"), Theme.Amber, ProceedUpgrade, "up", Theme.Heading)
@@ -101,8 +101,8 @@ public sealed partial class qz_unitupgradewithparts
     }
 
     /// <summary>
-    /// The progress of a building that is making this very ship, or teaching this unit its next level. The server doesn't sell
-    /// the same thing twice.
+    /// The progress of a building that is making this very ship, or teaching this unit its next level. The server doesn't sell the
+    /// same thing twice.
     /// </summary>
     WorkProgress? UnderWay
     {

@@ -125,7 +125,7 @@ public sealed class qz_achievementChild : Component
                     return;
                 CollectedGoods.Take(button.Object, pays);
                 Refresh(true);
-                qz_achievementPopup.instance.OrNull()?.Paid();
+                qz_achievementPopup.instance.OrNull()?.RewardCollected();
             },
             _ =>
             {

@@ -31,7 +31,7 @@ public sealed class shieldMarketItem : Component
         time = tag.Text("", Theme.OnDark(Theme.Heading, Weight.Heavy));
         title = this.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center).AtTop(354, 48, 18, 18);
         desc = this.Text("", Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).AtTop(405, 72, 24, 24);
-        buttons = this.Group("Keys").AtBottom(15, 102, 15, 15).Object;
+        buttons = this.Group("Buttons").AtBottom(15, 102, 15, 15).Object;
         var plate = this.Well(name: "Locker").AtBottom(15, 102, 15, 15);
         plate.Object.Add<Row>(row =>
         {

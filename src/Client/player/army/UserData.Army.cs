@@ -95,7 +95,7 @@ public sealed partial class UserData
     public Json? GetSpyTech(int _id, int _type) =>
         data!["tech_unit_spy"].FirstOrDefault(spy => spy["spec_unit_id"].Int == _id && spy["spy_type"].Int == _type);
 
-    /// <summary>Whether the player's own nation builds it, or the player's spies have learned how to.</summary>
+    /// <summary>Whether everything about a unit is known: the player's nation has it, or agents have found out.</summary>
     public bool IsRevealed(SpecUnit.Info unit) => IsRevealed(unit.nation!, unit.id, 1);
 
     public bool IsRevealed(SpecShip.Info ship) => IsRevealed(ship.nation!, ship.id, 2);

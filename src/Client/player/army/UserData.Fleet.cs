@@ -69,7 +69,7 @@ public sealed partial class UserData
             Log.Debug("The ship has its highest level");
             return false;
         }
-        // The server checks the shipyard, too
+        // The shipyard's level limits the ships' levels
         if (GetRefId(SpecBuilding.exType.SYD) < _info.maxLevel.At(level))
             return false;
         if (isResource && !Res.Holds(_info.StepPrice(level)))

@@ -69,7 +69,7 @@ public sealed partial class UserData
         /// <summary>
         /// The button that the player pressed. It is disabled until the answer arrives, so that two presses are one order.
         /// </summary>
-        internal Control? Key { get; } = World.Current.Interface.TappedControl;
+        internal Control? PressedButton { get; } = World.Current.Interface.TappedControl;
 
         internal Asker Asker { get; init; } = new();
 
@@ -89,7 +89,7 @@ public sealed partial class UserData
     public static void ResetQueue()
     {
         while (lneQ.TryDequeue(out var entry))
-            entry.Key?.EndBusy();
+            entry.PressedButton?.EndBusy();
         WWWHelper.BeginGeneration();
         if (instance.Exists())
             instance.Reopen();
@@ -108,7 +108,7 @@ public sealed partial class UserData
         UICommon.instance.OrNull()?.Wait(InputBlock.Order, true);
         qz_tutorialmanager.tutorialWaitForNetwork = true;
         var entry = new LazyNetworkEntity(type, WWWHelper.AddressOf(path), fields, caller, onEnd) { Asker = new(asker) };
-        entry.Key?.BeginBusy();
+        entry.PressedButton?.BeginBusy();
         lneQ.Enqueue(entry);
     }
 
@@ -200,7 +200,7 @@ public sealed partial class UserData
 
     void Reopen()
     {
-        underWay?.Key?.EndBusy();
+        underWay?.PressedButton?.EndBusy();
         underWay = null;
         callbackGet = true;
     }

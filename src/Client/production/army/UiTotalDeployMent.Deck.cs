@@ -40,7 +40,7 @@ public sealed partial class UiTotalDeployMent
             gauge,
             () => ("ui_army_squad_room", Lang.Get("ui_army_squad_room_desc", TFUtil.NumberFormat(varUnit.val2)))
         );
-        var buttons = parade.Row(12, name: "Keys").AnchorAt(1, 1, 0, 72, -12, -9);
+        var buttons = parade.Row(12, name: "Buttons").AnchorAt(1, 1, 0, 72, -12, -9);
         capaPlusBtn = buttons
             .PriceButton(Lang.Get("ui_upgrade_maxuint_guide_desc"), UpgradeCapacity, "gold", Theme.Steel)
             .Sized(432, 72)
@@ -84,8 +84,8 @@ public sealed partial class UiTotalDeployMent
     public int CountThatFits(SpecUnit.Info unit) => Training.CountThatFits(unit.unitSize, varUnit.val2);
 
     /// <summary>
-    /// The slot that a unit goes into: the selected one, else an empty one, else an incomplete squad of its kind. 0 if there
-    /// is none.
+    /// The slot that a unit goes into: the selected one, else an empty one, else an incomplete squad of its kind. 0 if there is
+    /// none.
     /// </summary>
     public int SlotFor(SpecUnit.Info unit)
     {

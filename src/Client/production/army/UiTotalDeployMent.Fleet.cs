@@ -45,7 +45,7 @@ public sealed partial class UiTotalDeployMent
         var harbour = half.Parade("Harbour", ArmySurfaces.Harbour());
         (shipCapaGage, shipCapaText) = harbour.Gauge("energy", Lang.Get("stat_energy"), Theme.FillEnergy, 180);
         var skills = harbour.Plate("Skills").AnchorAt(1, 1, 0, 66, -501, -12);
-        var buttons = harbour.Row(12, name: "Keys").AnchorAt(1, 1, 0, 78, -12, -9);
+        var buttons = harbour.Row(12, name: "Buttons").AnchorAt(1, 1, 0, 78, -12, -9);
         buttons
             .Button(Lang.Get("ui_btn_arrange"), Theme.Steel, () => UI_Manager.inst!.Open("UI_2/PopupShipArrange_tr"), size: Theme.Body)
             .Sized(192, 78);
@@ -105,8 +105,8 @@ public sealed partial class UiTotalDeployMent
     }
 
     /// <summary>
-    /// Reads which ship is in which berth, and the energy they provide together. Also selects the first empty berth, if the
-    /// player hasn't selected one yet.
+    /// Reads which ship is in which berth, and the energy they provide together. Also selects the first empty berth, if the player
+    /// hasn't selected one yet.
     /// </summary>
     void ReadFleet()
     {

@@ -27,7 +27,7 @@ sealed class OrderButtons : Component
             .Text("", Theme.Quiet(Theme.Strong) with { Weight = Weight.Bold }, Align.Center, Wrap.Words)
             .Named("Reason")
             .AtBottom(3, ButtonHeight, 24, 24);
-        var buttons = place.Row(12, name: "Keys").AtBottom(3, ButtonHeight, 3, 3);
+        var buttons = place.Row(12, name: "Buttons").AtBottom(3, ButtonHeight, 3, 3);
         if (atOnce is not null)
             orders.AtOnce = buttons.SmallPriceButton(Lang.Get("ui_build_at_once"), atOnce).Sized(186, ButtonHeight);
         orders.Order = buttons.PriceButton(order, ordered, "clock", Theme.Amber).Growing().Height(ButtonHeight);

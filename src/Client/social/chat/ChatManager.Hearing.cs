@@ -76,7 +76,7 @@ public sealed partial class ChatManager
     {
         channelChats.Add(received.data);
         actionChatChannel?.Invoke(received);
-        if (received.data["date"].Double < since)
+        if (received.data["date"].Double < loginTime)
             return;
         if (received.data["chat_type"].Text != nameof(MsgType.NOTICE))
             UserData.instance!.SetChatAlertAll();

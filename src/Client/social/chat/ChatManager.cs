@@ -85,7 +85,7 @@ public sealed partial class ChatManager : Component
     public CallbackChat? actionChatGuild;
 
     /// <summary>The server time of the login. Earlier messages can be read, but don't count as new.</summary>
-    double since;
+    double loginTime;
 
     /// <summary>
     /// The time of the last message from friends or the clan. After a broken connection, the server sends all later ones.
@@ -128,8 +128,8 @@ public sealed partial class ChatManager : Component
         CloseSocket();
         socketIo = World.Connection;
         socketIo.Received += OnReceived;
-        since = UserData.ServerTime() - 1;
-        lastMessageTime = since;
+        loginTime = UserData.ServerTime() - 1;
+        lastMessageTime = loginTime;
         socketIo.Open(new(Talvo.ServerConfigure.CHAT_SERVER_HOST));
     }
 

@@ -9,7 +9,7 @@ public sealed partial class qz_communityUI
     readonly List<qz_ChatObject> clanQueue = [];
 
     /// <summary>The clan whose board is shown.</summary>
-    string boardOf = "";
+    string shownClan = "";
 
     public SceneObject friendList = null!;
     public SceneObject clanHead = null!;
@@ -136,7 +136,7 @@ public sealed partial class qz_communityUI
         );
 
     /// <summary>Called when members or applicants of the clan have changed.</summary>
-    void FollowClan()
+    void UpdateClan()
     {
         if (openedTab != Board)
             return;
@@ -164,7 +164,7 @@ public sealed partial class qz_communityUI
         numbers.Text = $"{Lang.Get("ui_clan_members")} {TFUtil.OutOf(clan["c_member_cnt"].Int, clan["c_member_max"].Int)}";
         applicants.Object.Active = clan["member_grade"].Int is > 0 and <= LowestAcceptingRank;
         waitingCount.Count(clan["c_application_cnt"].Int);
-        if (boardOf != MyClanNumber)
+        if (shownClan != MyClanNumber)
             FetchBoard();
         ShowBoard();
     }
@@ -177,7 +177,7 @@ public sealed partial class qz_communityUI
     /// </summary>
     void FetchBoard()
     {
-        var clan = boardOf = MyClanNumber;
+        var clan = shownClan = MyClanNumber;
         clanQueue.Clear();
         clanQueue.AddRange(Chat.clanChats.Select(line => new qz_ChatObject(line, isClanBoard: false)));
         WWWHelper.PostQueue(
@@ -190,11 +190,11 @@ public sealed partial class qz_communityUI
             },
             answer =>
             {
-                if (boardOf != clan)
+                if (shownClan != clan)
                     return;
                 var board = answer.data["board_list"].Select(entry => new qz_ChatObject(entry, isClanBoard: true));
-                var unheard = board.Where(entry => !clanQueue.Exists(entry.Repeats));
-                qz_ChatObject[] byTime = [.. unheard.Concat(clanQueue).OrderBy(line => line.receivedTime)];
+                var newEntries = board.Where(entry => !clanQueue.Exists(entry.Repeats));
+                qz_ChatObject[] byTime = [.. newEntries.Concat(clanQueue).OrderBy(line => line.receivedTime)];
                 clanQueue.Clear();
                 clanQueue.AddRange(byTime);
                 if (openedTab == Board)
@@ -225,12 +225,12 @@ public sealed partial class qz_communityUI
     }
 
     /// <summary>Says why there is nothing to read, and leads to where the player can change that.</summary>
-    void Explain(string words, Action? leads = null)
+    void Explain(string words, Action? guideAction = null)
     {
         guide.Text = words;
         guide.Object.Active = words.Length > 0;
-        lead.Object.Active = leads is not null;
-        this.leads = leads;
+        guideButton.Object.Active = guideAction is not null;
+        this.guideAction = guideAction;
     }
 
     public void OnAddFriend()

@@ -9,5 +9,5 @@ public sealed class FriendRequestRow : UiFriendLayer
 
     protected override Button PutButton() => this.Button(Lang.Get("ui_btn_take_back"), Theme.Steel, RequestCancel, "cross", Theme.Body);
 
-    public void RequestCancel() => Friendship.TakeBack(infoHolder.userData!, Clan.ReloadFriends, Clan);
+    public void RequestCancel() => Friendship.CancelRequest(infoHolder.userData!, Clan.ReloadFriends, Clan);
 }

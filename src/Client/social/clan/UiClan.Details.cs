@@ -22,7 +22,7 @@ public sealed partial class UiClan
     /// <summary>The panel from which the clan was opened.</summary>
     string viewedFrom = "";
 
-    /// <summary>The player's own clan. Players without one can found one here.</summary>
+    /// <summary>Shows the player's own clan or, for players without one, the form for founding it.</summary>
     public void MyClan()
     {
         backBtnComplete = null;
@@ -91,7 +91,7 @@ public sealed partial class UiClan
         var stage = ClanStage(page, clan!);
         if (IsLeaving)
             return stage;
-        var buttons = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
+        var buttons = stage.Row(12, name: "Buttons").AtBottom(15, 90, 15, 15);
         buttons.Button(Lang.Get("ui_btn_leave"), Theme.Steel, ClanSecession, "door", Theme.Body).Growing().Height(90);
         if (clan_myinfo!["member_grade"].Int is 1 or 2)
             buttons.Button(Lang.Get("ui_btn_change"), Theme.Amber, ClanEdit, "pencil", Theme.Body).Growing().Height(90);
@@ -132,7 +132,7 @@ public sealed partial class UiClan
         var page = Panel("Details");
         backBtnComplete = LeaveDetails;
         var stage = ClanStage(page, viewClanInfo);
-        var buttons = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
+        var buttons = stage.Row(12, name: "Buttons").AtBottom(15, 90, 15, 15);
         var back = buttons.Button(Lang.Get("ui_btn_back"), Theme.Steel, Back, size: Theme.Body).Height(90);
         if (myClan)
             back.Growing();

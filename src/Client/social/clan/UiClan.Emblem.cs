@@ -3,8 +3,8 @@ namespace Foothold.Client;
 /// <summary>The emblem editor. Each choice is previewed on the player's own emblem, and applies at once.</summary>
 public sealed partial class UiClan
 {
-    const double Changes = 0.2;
-    static readonly Vector3 struck = new(0.9f);
+    const double ChangeSeconds = 0.2;
+    static readonly Vector3 pressedScale = new(0.9f);
 
     /// <summary>The numbers of the selected symbol, shape and colour.</summary>
     public int[] clanStringParams = new int[3];
@@ -72,16 +72,16 @@ public sealed partial class UiClan
         clanStringParams[kind] = index;
         for (var i = 0; i < choices.Length; i++)
             choices[i].IsSelected = i == index;
-        KeepClanMark();
-        World.Tweens.Scale(clanMarkEditPrefabs.Object).From(struck, Changes, Ease.OutBack);
+        StoreClanMark();
+        World.Tweens.Scale(clanMarkEditPrefabs.Object).From(pressedScale, ChangeSeconds, Ease.OutBack);
         SoundMng.Play("bolt");
     }
 
     public void SaveClanMark()
     {
-        KeepClanMark();
+        StoreClanMark();
         ClanEdit();
     }
 
-    void KeepClanMark() => UserData.instance!.localClanMarkString = string.Join('|', clanStringParams);
+    void StoreClanMark() => UserData.instance!.localClanMarkString = string.Join('|', clanStringParams);
 }

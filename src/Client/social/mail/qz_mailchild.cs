@@ -51,7 +51,7 @@ public sealed partial class qz_mailchild : Component
         targetTime = line.Text("", Theme.Quiet(Theme.Tiny));
         previewText = this.Text("", Theme.Quiet(Theme.Small)).AtTop(87, 33, 150, 450);
 
-        var buttons = this.Row(12, along: Align.End, name: "Keys").AtEnd(24, 414);
+        var buttons = this.Row(12, along: Align.End, name: "Buttons").AtEnd(24, 414);
         rejectButton = buttons.Button(Lang.Get("ui_btn_refuse"), Theme.Steel, Reject, size: Theme.Body).Sized(186, 81);
         acceptButton = buttons.Button(Lang.Get("ui_btn_accept"), Theme.Green, Accept, size: Theme.Body).Sized(210, 81);
         receiveButton = buttons.Button(Lang.Get("ui_btn_collect"), Theme.Green, Receive, size: Theme.Body).Sized(210, 81);

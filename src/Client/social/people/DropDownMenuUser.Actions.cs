@@ -42,13 +42,13 @@ public sealed partial class DropDownMenuUser
         Friendship.End(linkedInfoHolder.account_idx, linkedInfoHolder.user_idx, linkedInfoHolder.shard_no, Close, this);
     }
 
-    void OnButtonVisit() => Decline("OnButtonVisit()");
+    void OnButtonVisit() => ShowUnsupported("OnButtonVisit()");
 
-    void OnButtonViewClan() => Decline("OnButtonViewClan()");
+    void OnButtonViewClan() => ShowUnsupported("OnButtonViewClan()");
 
-    void OnButtonClanPromote() => Decline("OnButtonClanPromote()");
+    void OnButtonClanPromote() => ShowUnsupported("OnButtonClanPromote()");
 
-    void OnButtonClanDemolition() => Decline("OnButtonClanDemolition()");
+    void OnButtonClanDemolition() => ShowUnsupported("OnButtonClanDemolition()");
 
     void OnButtonReport()
     {
@@ -56,9 +56,9 @@ public sealed partial class DropDownMenuUser
         PopUp.ShowAlert(Lang.Get("ui_msg_report_chat"), null, new(25));
     }
 
-    void OnButtonBlock() => Decline("OnButtonBlock()");
+    void OnButtonBlock() => ShowUnsupported("OnButtonBlock()");
 
-    static void Decline(string what)
+    static void ShowUnsupported(string what)
     {
         Log.Debug(what);
         PopUp.ShowAlert(Lang.Get("error_not_supported_this_version"));

@@ -36,7 +36,7 @@ static class Friendship
         }
     }
 
-    public static void TakeBack(Json person, Action done, Component caller) =>
+    public static void CancelRequest(Json person, Action done, Component caller) =>
         PopUp.ShowPopUp(
             1,
             Lang.Get("ui_popup_friendreq_cancel_desc", Markup.Escape(person["nick"].Text)),

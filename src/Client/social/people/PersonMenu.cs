@@ -6,7 +6,7 @@ public sealed class PersonMenu : Component
     const float Width = 348;
     const float LineHeight = 63;
     const float Edge = 12;
-    const double Grows = 0.15;
+    const double GrowSeconds = 0.15;
     static readonly Vector3 small = new(0.3f);
 
     Surface face = null!;
@@ -58,6 +58,6 @@ public sealed class PersonMenu : Component
             Math.Clamp(corner.X, Edge, Math.Max(Edge, room.Width - box.Area.Width - Edge)),
             Math.Clamp(corner.Y, Edge, Math.Max(Edge, room.Height - box.Area.Height - Edge))
         );
-        World.Tweens.Scale(Object).From(small, Grows, Ease.OutBack);
+        World.Tweens.Scale(Object).From(small, GrowSeconds, Ease.OutBack);
     }
 }

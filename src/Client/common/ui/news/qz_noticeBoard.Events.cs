@@ -46,7 +46,7 @@ public sealed partial class qz_noticeBoard
         imageTarget = page.Picture("shop").Fill(24, 24, 24, foot);
         textTarget = page.Text("", Theme.OnPaper(Theme.Strong), wrap: Wrap.Words).Fill(45, 45, 45, foot);
         textTarget.Markup = false;
-        var buttons = page.Row(18, along: Align.End, name: "Keys").AtBottom(18, 84, 24, 24);
+        var buttons = page.Row(18, along: Align.End, name: "Buttons").AtBottom(18, 84, 24, 24);
         var today = buttons.Row(15, name: "Today");
         donshowchecker = today.Switch(false);
         today.Text(Lang.Get("ui_dont_show_today"), Theme.OnPaper(Theme.Body));
