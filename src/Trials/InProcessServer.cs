@@ -48,7 +48,8 @@ public sealed class InProcessServer : IDisposable
     }
 
     /// <summary>
-    /// Only the server's own clock is put forward. It starts at the beginning of a month, so that no season ends within two weeks.
+    /// A time that stands still, because only the server's own clock is put forward. It is the beginning of a month, so that no
+    /// season ends within two weeks.
     /// </summary>
     sealed class FrozenTime : TimeProvider
     {

@@ -42,7 +42,9 @@ public sealed class qz_attendanceCheck : Component
         return true;
     }
 
-    /// <summary>Taking the gift stamps its page. After that, a press anywhere closes the calendar.</summary>
+    /// <summary>
+    /// Shows today's gift. When the player takes it, its page is stamped, and from then on a press anywhere closes the calendar.
+    /// </summary>
     void Give(qz_attendanceChild leaf, int day, bool isCheckpoint)
     {
         var gift = qz_attendanceConfirm.Template.Make<qz_attendanceConfirm>(Object.Parent);

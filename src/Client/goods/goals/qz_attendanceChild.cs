@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A page of the calendar.</summary>
+/// <summary>A day of the calendar, with its gift.</summary>
 public sealed class qz_attendanceChild : Component
 {
     internal string picture = "gift";

@@ -94,7 +94,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         scvCountText = count.Text("", Theme.OnDark(Theme.Body));
     }
 
-    /// <summary>The stalls pop up one after another.</summary>
+    /// <summary>Lets the stalls pop up one after another.</summary>
     void AnimateStalls()
     {
         foreach (var (i, stall) in stalls.Children.Index())

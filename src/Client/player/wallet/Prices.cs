@@ -52,7 +52,7 @@ static class Prices
 
     static void Keep(this Component price, Action draw) => price.Object.GetOrAdd<Tag>().Show(draw);
 
-    /// <summary>Draws a price again when the player has more or less than before.</summary>
+    /// <summary>Redraws a price when the player has more or less than before.</summary>
     sealed class Tag : Component
     {
         Action draw = static () => { };

@@ -14,7 +14,9 @@ public sealed partial class UiLeague : Component
     /// <summary>The page behind each tab.</summary>
     static readonly int[] pages = [Guide, Mine, Top];
 
-    /// <summary>What a league's bonus applies to: four resources, and the parts that stars bring.</summary>
+    /// <summary>
+    /// The pictures of everything that a league's bonus applies to: four resources, and the parts that stars bring.
+    /// </summary>
     static readonly string[] goods = [.. Res.Icons, "crate"];
 
     public static readonly Template Template = new("UI/Final/UiLeague", root => root.OnCanvas(Screens.Popups).Add<UiLeague>().Build())
@@ -141,7 +143,7 @@ public sealed partial class UiLeague : Component
     void AskRanks(int type, Action<Json> take, Action? refused = null) =>
         WWWHelper.PostQueue("Pvp/LeagueRank", new() { ["rank_type"] = type }, answer => take(answer.data), _ => refused?.Invoke(), this);
 
-    /// <summary>When the season turns, the same page shows the next one.</summary>
+    /// <summary>Counts down to the change of season, then shows the same page for the next one.</summary>
     IEnumerator<Wait> Count()
     {
         do

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>What the buttons of a letter do.</summary>
+/// <summary>The actions of a letter's buttons.</summary>
 public sealed partial class qz_mailchild
 {
     const string Yes = "Y";
@@ -36,7 +36,7 @@ public sealed partial class qz_mailchild
         );
     }
 
-    /// <summary>The server has accepted the answer. That counts even if the window was closed in the meantime.</summary>
+    /// <summary>Called when the server has accepted the answer, even if the window was closed in the meantime.</summary>
     void Finish(MailObject mail, bool isYes, Json answer)
     {
         var user = UserData.instance!;

@@ -55,7 +55,7 @@ sealed class ProfilePage
         remove => gallery.SelectionChanged -= value;
     }
 
-    /// <summary>0 shows the soldiers, 1 the vehicles, 2 the ships.</summary>
+    /// <summary>Shows the soldiers (0), the vehicles (1) or the ships (2).</summary>
     public void Show(int kind)
     {
         if (gallery.IsDestroyed)
@@ -66,7 +66,7 @@ sealed class ProfilePage
             gallery.Show(ToysOf(kind));
     }
 
-    /// <summary>Toys of the person's own nation come first.</summary>
+    /// <summary>The toys of a kind. Those of the person's own nation come first.</summary>
     IEnumerable<ToyCabinet.Toy> ToysOf(int kind)
     {
         var side = person["nation"].Text;
