@@ -5,8 +5,7 @@ public sealed partial class qz_communityUI
     /// <summary>Shows a sample chat, which isn't sent to anybody.</summary>
     void ShowSample()
     {
-        openedTab = Public;
-        currentChatMode = ChatMode.PUBLIC;
+        ShowTab(Public);
         Show(SampleMessages(), 12);
     }
 
