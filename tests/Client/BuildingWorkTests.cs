@@ -101,6 +101,36 @@ public sealed class BuildingWorkTests : IDisposable
         Assert.Equal(1, Asked);
     }
 
+    [Theory]
+    [InlineData(Academy, ActState.Research, "/Building/Complete")]
+    [InlineData(PartsFactory, ActState.Parts, "/Building/Complete")]
+    [InlineData(Shipyard, ActState.Ship, "/Ship/Complete_v1")]
+    [InlineData(GuardPost, ActState.Training, "/Unit/UpdateBarrack")]
+    public void Work_whose_end_the_server_refuses_ends_when_it_is_asked_again(int row, int state, string path)
+    {
+        var host = client.Server.Host;
+        player.UnlockShip(0);
+        var building = AtWork(row, state, Minute - 5);
+        host.Faults.Refuse(path, 407);
+        client.Play(9);
+        Assert.Equal((1, 1, state), (host.Handler.Log.Of(path).Count, Bars, building.infoJson!["act_state"].Int));
+        host.Faults.Refuse(path, 0);
+        client.Until(() => building.infoJson["act_state"].Int == ActState.Idle, "the end", 5);
+        client.Play(2);
+        Assert.Equal((2, 0), (host.Handler.Log.Of(path).Count, Bars));
+    }
+
+    /// <summary>The server ends training by itself, whatever it is asked next.</summary>
+    [Fact]
+    public void Any_answer_reports_the_end_of_training()
+    {
+        var post = AtWork(GuardPost, ActState.Training, Minute - 5);
+        client.Server.Host.Faults.Refuse("/Unit/UpdateBarrack", 407);
+        client.Play(7);
+        WWWHelper.PostQueue("Report/Recent", new());
+        client.Until(() => post.infoJson!["act_state"].Int == ActState.Idle && Bars == 0, "the end", 2);
+    }
+
     /// <summary>This happens after paying with gems, or when another answer from the server has settled the work.</summary>
     [Fact]
     public void Work_settled_by_another_answer_is_announced_without_a_request()

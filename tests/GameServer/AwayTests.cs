@@ -67,6 +67,8 @@ public sealed class AwayTests : IDisposable
         server.Host.Game.Clock.Skip(3600);
         player.Login("U", "Rosa");
         Assert.Equal((full, 0), (player.Building(GuardPost)["holding_units"].Int, player.Building(GuardPost)["act_state"].Int));
+        // Nothing was built, so no new level is announced
+        Assert.False(player.Tree.Has("toast"));
     }
 
     [Fact]

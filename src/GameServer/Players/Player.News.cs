@@ -12,13 +12,13 @@ public sealed partial class Player
             tree["_news"][section].Add(id);
     }
 
-    /// <summary>Building work that ended in the player's absence, in the format used by the village's announcements.</summary>
+    /// <summary>Construction work that ended in the player's absence, in the format used by the village's announcements.</summary>
     Json EndedWork()
     {
         var toast = Json.NewObject();
         var ready = Json.NewArray();
         var higher = Json.NewArray();
-        var news = tree["_news"]["building"].Select(id => id.Int).ToHashSet();
+        var news = tree["_news"]["built"].Select(id => id.Int).ToHashSet();
         foreach (var building in Buildings.Where(building => news.Contains(building["bd_idx"].Int)))
         {
             var ended = Json.NewObject();

@@ -57,9 +57,10 @@ public sealed partial class Player
             {
                 FinishBuilding(building);
                 AddNews("building", building["bd_idx"].Int);
+                AddNews("built", building["bd_idx"].Int);
             }
-            else
-                CountArrivals(building, until);
+            else if (CountArrivals(building, until))
+                AddNews("building", building["bd_idx"].Int);
         }
         foreach (var file in tree["tech_unit_spy"])
             BeginNow(file, "spy_s_dt", "spy_e_dt");

@@ -48,10 +48,11 @@ public sealed partial class Player
     }
 
     /// <summary>Units arrive one by one: those that are ready by now join the garrison.</summary>
-    public void CountArrivals(Json building, double until)
+    /// <returns>Whether the last one has arrived, which ends the order.</returns>
+    public bool CountArrivals(Json building, double until)
     {
         if (building["act_state"].Int != ActState.Training)
-            return;
+            return false;
         var each = Math.Max(1, building["cost_time_unit"].Int);
         var end = building["act_end"].Double;
         var ready =
@@ -59,13 +60,15 @@ public sealed partial class Player
                 ? building["act_cnt"].Int
                 : Math.Min(building["act_cnt"].Int, Training.Arrivals(until, building["res_upd_time"].Double, each, end).Arrived);
         if (ready <= 0)
-            return;
+            return false;
         building["holding_units"] = building["holding_units"].Int + ready;
         Count(Deed.units_trained, ready);
         building["act_cnt"] = building["act_cnt"].Int - ready;
         building["res_upd_time"] = building["res_upd_time"].Long + ready * each;
-        if (building["act_cnt"].Int == 0)
-            EndAction(building);
+        if (building["act_cnt"].Int > 0)
+            return false;
+        EndAction(building);
+        return true;
     }
 
     /// <summary>How many more of a unit a garrison takes.</summary>

@@ -117,7 +117,7 @@ public sealed partial class Player(Json tree, Game game)
         foreach (var key in tree.Keys.Where(key => !key.StartsWith('_')))
             answer.Data[key] = Section(key);
         AddMessages(answer);
-        if (tree["_news"]["building"].Count > 0)
+        if (tree["_news"]["built"].Count > 0)
             answer.With("toast", EndedWork());
         if (HasAgentBack())
             answer.Data["toast"]["Toast_SpyReturn"] = true;

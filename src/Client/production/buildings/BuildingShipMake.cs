@@ -12,27 +12,12 @@ public sealed partial class BuildingShipMake : Component
     public void CheckUnderShipMaking()
     {
         if (Home.infoJson!["act_state"].Int == ActState.Ship)
-            Work.Follow(ActState.Ship, CompleteShipMakingTime);
+            Work.Follow(ActState.Ship, AskForEnd, ForceCompleteShipMake);
     }
 
     public void MakeShip(int specId, double endTime) => CheckUnderShipMaking();
 
-    void CompleteShipMakingTime()
-    {
-        if (Home.infoJson!["act_state"].Int != ActState.Ship)
-            ForceCompleteShipMake();
-        else
-            UserData.instance!.ShipCompletion(
-                Home,
-                Docked,
-                0,
-                answer =>
-                {
-                    if (!answer.IsRefused && !IsDestroyed)
-                        ForceCompleteShipMake();
-                }
-            );
-    }
+    void AskForEnd(UserData.dataComplete answered) => UserData.instance!.ShipCompletion(Home, Docked, 0, answered);
 
     /// <summary>Announces the finished ship, and shows it in its berth if it has one.</summary>
     public void ForceCompleteShipMake()

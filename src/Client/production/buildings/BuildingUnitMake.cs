@@ -11,7 +11,6 @@ public sealed partial class BuildingUnitMake : Component
     Building Home => Object.Require<Building>();
     Json Record => Home.infoJson!;
     WorkBar Work => Object.GetOrAdd<WorkBar>();
-    bool IsTraining => Record["act_state"].Int == ActState.Training;
 
     /// <summary>The number of additional guards of the current kind that fit.</summary>
     public int availableCount
@@ -40,30 +39,11 @@ public sealed partial class BuildingUnitMake : Component
     public void CheckUnderUnitMaking()
     {
         SetYardUnits(true);
-        if (!IsTraining)
-            return;
-        if (Record["act_end"].Double <= UserData.ServerTime())
-            AskForEnd();
-        else
-            Work.Follow(() =>
-            {
-                if (IsTraining)
-                    return SegmentTimeCheck();
-                // Another answer has already reported the end
-                End();
-                return true;
-            });
+        if (Record["act_state"].Int == ActState.Training)
+            Work.Follow(ActState.Training, AskForEnd, End, SegmentTimeCheck);
     }
 
-    void AskForEnd() =>
-        UserData.instance!.UnitCheck(
-            Record["bd_idx"].Int,
-            answer =>
-            {
-                if (!answer.IsRefused && !IsDestroyed)
-                    End();
-            }
-        );
+    void AskForEnd(UserData.dataComplete answered) => UserData.instance!.UnitCheck(Record["bd_idx"].Int, answered);
 
     /// <summary>Ends the training, after all ordered units have arrived.</summary>
     void End()
@@ -76,9 +56,7 @@ public sealed partial class BuildingUnitMake : Component
         VillageMain.instance!.CheckShowDefenceBatch();
     }
 
-    /// <summary>
-    /// Adds the units that have arrived. True once all have arrived and the server has been asked to complete the order.
-    /// </summary>
+    /// <summary>Adds the units that have arrived. True once all have arrived, and the server can complete the order.</summary>
     public bool SegmentTimeCheck()
     {
         var (arrived, due) = Arrivals;
@@ -87,10 +65,7 @@ public sealed partial class BuildingUnitMake : Component
             Record["res_upd_time"] = Record["res_upd_time"].Double + arrived * Record["cost_time_unit"].Double;
             AddUnit(arrived);
         }
-        if (Record["act_end"].Double > UserData.ServerTime() || arrived < due)
-            return false;
-        AskForEnd();
-        return true;
+        return Record["act_end"].Double <= UserData.ServerTime() && arrived == due;
     }
 
     (int Arrived, int Due) Arrivals =>

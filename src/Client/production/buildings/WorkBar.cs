@@ -5,17 +5,19 @@ public sealed partial class WorkBar : Component
 {
     const double CheckSeconds = 1;
 
+    /// <summary>The pause before the server is asked again to complete an order. It doubles each time.</summary>
+    const double RetrySeconds = 5;
+
     public Routine? progressCoroutine;
     public UI_ProgressBarBuilding? progressBarUI;
 
     /// <summary>The product in progress, until it has been announced.</summary>
     int? awaited;
 
-    /// <summary>Whether the server was asked to complete the work, and hasn't answered yet.</summary>
-    bool isAsking;
-
     Building Home => Object.Require<Building>();
     Json Record => Home.infoJson!;
+
+    bool IsDue => Record["act_end"].Double <= UserData.ServerTime();
 
     /// <summary>Follows the order in the building's record. If its time is already up, there is no bar.</summary>
     /// <param name="isOver">Returns whether the work is over. Once it is due, also asks the server to complete it.</param>
@@ -26,45 +28,59 @@ public sealed partial class WorkBar : Component
         progressBarUI.OrNull()?.SetTargetBuilding(Home);
         if (progressCoroutine is { IsDone: false } || isOver())
             return;
-        progressBarUI = progressBarUI.OrNull() ?? UI_ProgressBarBuilding.Over(Home);
         progressCoroutine = Run(Watch(isOver));
     }
 
-    /// <summary>Follows work that finishes all at once.</summary>
+    /// <summary>
+    /// Follows an order that the server completes on request, until its record shows the end. If the server refuses, it is
+    /// asked again later: the building would stay busy otherwise.
+    /// </summary>
     /// <param name="state">The kind of work, one of <see cref="ActState"/>.</param>
-    /// <param name="ended">Called when the time is up, or another answer has reported the end.</param>
-    public void Follow(int state, Action ended) =>
-        Follow(() =>
+    /// <param name="ask">Asks the server to complete the order, and passes on its answer, even if it is a refusal.</param>
+    /// <param name="ended">Called at the end, whichever answer has reported it.</param>
+    /// <param name="isDue">Returns whether to ask now. Without it, the server is asked when the time is up.</param>
+    public void Follow(int state, Action<UserData.dataComplete> ask, Action ended, Func<bool>? isDue = null)
+    {
+        var pause = RetrySeconds;
+        var nextRequest = 0.0;
+        Follow(IsOver);
+
+        bool IsOver()
         {
-            if (Record["act_state"].Int == state && Record["act_end"].Double > UserData.ServerTime())
-                return false;
-            ended();
-            return true;
-        });
+            if (Record["act_state"].Int != state)
+            {
+                ended();
+                return true;
+            }
+            if ((isDue?.Invoke() ?? IsDue) && UserData.ServerTime() >= nextRequest)
+                ask(Answered);
+            return false;
+        }
+
+        void Answered(WWWHelper.Res answer)
+        {
+            if (IsDestroyed)
+                return;
+            nextRequest = UserData.ServerTime() + pause;
+            pause *= 2;
+            IsOver();
+        }
+    }
 
     /// <summary>
     /// Follows an order that the server completes on request, or announces the product if the order is already complete.
     /// </summary>
     public void Settle(int state, Action<int> announce)
     {
-        if (isAsking)
-            return;
         if (Record["act_state"].Int == state)
-            Follow(state, () => AskForEnd(state, announce));
+            Follow(state, AskForEnd, () => Settle(state, announce));
         else
             Finish(announce);
         if (Home.isSelected)
             Home.ShowMenu();
     }
 
-    void AskForEnd(int state, Action<int> announce)
-    {
-        if (Record["act_state"].Int != state)
-        {
-            Settle(state, announce);
-            return;
-        }
-        isAsking = true;
+    void AskForEnd(UserData.dataComplete answered) =>
         WWWHelper.PostQueue(
             "Building/Complete",
             new()
@@ -73,24 +89,17 @@ public sealed partial class WorkBar : Component
                 ["is_cash"] = 0,
                 ["exp"] = 0,
             },
-            _ =>
-            {
-                isAsking = false;
-                Settle(state, announce);
-            },
-            _ =>
-            {
-                isAsking = false;
-                Clear();
-            },
+            answered,
+            answered,
             this
         );
-    }
 
     IEnumerator<Wait> Watch(Func<bool> isOver)
     {
         do
         {
+            if (!IsDue)
+                progressBarUI = progressBarUI.OrNull() ?? UI_ProgressBarBuilding.Over(Home);
             // A later order may take a different time, so start and end are read again
             var start = Record["act_start"].Double;
             progressBarUI.OrNull()?.Show(start, (float)(Record["act_end"].Double - start));
