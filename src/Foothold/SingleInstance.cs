@@ -20,7 +20,7 @@ sealed class SingleInstance : IDisposable
         timer = new(_ => CheckSignal(), null, interval, interval);
     }
 
-    /// <summary>Somebody has started the game a second time. Called from any thread.</summary>
+    /// <summary>Raised on any thread when the game is started a second time.</summary>
     public event Action? StartedAgain;
 
     public static SingleInstance Start(DataFolder data)

@@ -134,7 +134,7 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
                 Drop(id, other);
     }
 
-    /// <summary>Delivers a message to whoever the rooms allow to hear it.</summary>
+    /// <summary>Delivers a message to all players who are allowed to read it.</summary>
     public void Pass(ChatRooms.Call call)
     {
         foreach (var (id, guest) in guests)

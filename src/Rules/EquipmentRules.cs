@@ -36,7 +36,7 @@ public static class EquipmentRules
     public static (int Supplies, int Count, int Gold) Step(EquipmentRow piece, int level) =>
         (piece.upgrade_parts, piece.parts_num[level], piece.cost[level]);
 
-    /// <summary>What selling it brings: half of what the levels cost, plus half of a first level for the piece itself.</summary>
+    /// <summary>What selling a piece brings: half of what its levels cost, plus half of a first level for the piece itself.</summary>
     public static (long Gold, int Supplies) Worth(EquipmentRow piece, int level) =>
         (piece.cost.Take(level).Sum(cost => (long)cost) / 2, piece.parts_num.Take(level).Skip(1).Sum() / 2);
 

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>The program's messages to whoever is running it. An error is something that should not have happened.</summary>
+/// <summary>The program's messages to the person running it. An error is something that should not have happened.</summary>
 public static class Log
 {
     /// <summary>A debug message is left out if it is among this many recent ones. Otherwise every window would repeat its lookups.</summary>

@@ -78,17 +78,20 @@ public sealed class ReplayFileTests
     public static TheoryData<string, byte[]> Bombs =>
         new()
         {
-            { "unpacks to more than there can be", Convert.FromBase64String(Nothing) },
+            { "unpacks to more than the maximum size", Convert.FromBase64String(Nothing) },
             { "is longer than any battle", new byte[ReplayFile.MaxPackedBytes + 1] },
-            { "holds itself", Zip([.. Enumerable.Repeat<byte[]>([JsonBinary.Array, 1, 0, 0, 0], 100).SelectMany(part => part)]) },
-            { "promises two thousand million lines", Zip([JsonBinary.Array, 255, 255, 255, 127]) },
-            { "has less than no lines", Zip([JsonBinary.Array, 255, 255, 255, 255]) },
-            { "promises a text without end", Zip([JsonBinary.Text, 255, 255, 255, 255, 7, 65]) },
+            {
+                "has a hundred nested lists",
+                Zip([.. Enumerable.Repeat<byte[]>([JsonBinary.Array, 1, 0, 0, 0], 100).SelectMany(part => part)])
+            },
+            { "claims to have two billion lines", Zip([JsonBinary.Array, 255, 255, 255, 127]) },
+            { "has a negative number of lines", Zip([JsonBinary.Array, 255, 255, 255, 255]) },
+            { "claims to have a huge text", Zip([JsonBinary.Text, 255, 255, 255, 255, 7, 65]) },
             { "has a length that never ends", Zip([JsonBinary.Text, 255, 255, 255, 255, 255, 255]) },
-            { "has a node of a strange kind", Zip([9]) },
-            { "is a tree, but no battle", Zip([JsonBinary.Text, 1, 65]) },
-            { "has a head that is no text", Recording("[1", "9$1") },
-            { "has a line that is none", Recording(lines: "half$a$line") },
+            { "has a node of an unknown kind", Zip([9]) },
+            { "is a valid tree, but not a battle", Zip([JsonBinary.Text, 1, 65]) },
+            { "has a damaged head", Recording("[1", "9$1") },
+            { "has an invalid line", Recording(lines: "half$a$line") },
             { "has a soldier that is damaged", Recording(lines: "2$1$rifleman$0$0$0.5|a|1|1|X|1$0") },
             { "has a hundred thousand soldiers", Recording(lines: [.. Enumerable.Repeat("2$1$rifleman$0$0$0.5|1|1|1|X|1$0", 100_000)]) },
         };

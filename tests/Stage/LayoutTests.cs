@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Each case fills a box of 400 x 200; the result is where its children come to lie: left, top, width, height.</summary>
+/// <summary>Each case fills a box of 400 x 200; the result is the places of its children: left, top, width, height.</summary>
 public sealed class LayoutTests : IDisposable
 {
     readonly World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
@@ -15,7 +15,7 @@ public sealed class LayoutTests : IDisposable
     public void Dispose() => world.Dispose();
 
     /// <summary>Content that is 60 wide, and as tall as it takes to cover an area of 1200.</summary>
-    sealed class Dough : Component, IContent
+    sealed class FlexibleContent : Component, IContent
     {
         public float PreferredWidth => 60;
 
@@ -49,9 +49,9 @@ public sealed class LayoutTests : IDisposable
                 "as large as its content",
                 one =>
                 {
-                    one.Put<Dough>().At(5, 6, 0, 0);
-                    one.Put<Dough>().AnchorAt(1, 0, 30, 0);
-                    one.Put<Dough>().AtBottom(10, 0);
+                    one.Put<FlexibleContent>().At(5, 6, 0, 0);
+                    one.Put<FlexibleContent>().AnchorAt(1, 0, 30, 0);
+                    one.Put<FlexibleContent>().AtBottom(10, 0);
                 },
                 "5,6,60,20 370,160,30,40 0,187,400,3"
             },
@@ -74,7 +74,7 @@ public sealed class LayoutTests : IDisposable
                 "310,80,30,40 350,80,50,40"
             },
             {
-                "the growing share what is left",
+                "growing boxes share the remaining width",
                 one =>
                 {
                     one.Row(10).Fill();
@@ -90,7 +90,7 @@ public sealed class LayoutTests : IDisposable
                 {
                     one.Row(0).Fill();
                     Sized(one[0], 370, 40);
-                    one[0].Put<Dough>().Fitting();
+                    one[0].Put<FlexibleContent>().Fitting();
                 },
                 "0,80,370,40 370,80,40,40 410,0,0,200"
             },
@@ -99,13 +99,13 @@ public sealed class LayoutTests : IDisposable
                 one =>
                 {
                     one.Column(10).AtTop(0, 0, 0, 360);
-                    one[0].Put<Dough>().Fitting();
-                    one[0].Put<Dough>().Fitting();
+                    one[0].Put<FlexibleContent>().Fitting();
+                    one[0].Put<FlexibleContent>().Fitting();
                 },
                 "0,0,40,30 0,40,40,30"
             },
             {
-                "inactive, destroyed and free ones don't count",
+                "inactive, destroyed and free children don't count",
                 one =>
                 {
                     one.Row(10).Fill();
@@ -144,7 +144,7 @@ public sealed class LayoutTests : IDisposable
                 "0,0,127,40 137,0,127,40"
             },
             {
-                "what changed is placed again",
+                "a resized box moves its neighbours",
                 one =>
                 {
                     one.Row(10).Fill();
@@ -155,7 +155,7 @@ public sealed class LayoutTests : IDisposable
                 "0,80,80,40 90,80,40,40"
             },
             {
-                "what shakes leaves its neighbours alone",
+                "a shaking box doesn't move its neighbours",
                 one =>
                 {
                     one.Row(10).Fill();
@@ -166,7 +166,7 @@ public sealed class LayoutTests : IDisposable
                 "6,80,30,40 40,80,40,40"
             },
             {
-                "a layout that is off leaves all in place",
+                "a disabled layout moves nothing",
                 one =>
                 {
                     one.Row(10).Fill();

@@ -14,7 +14,7 @@ public sealed partial class Health
     public void AddDamage(float damage, SpecBuilding.Info source) =>
         ApplyDamage(damage * MultiplierFor(source.toMan, source.toAC, source.toTank, source.toSteel));
 
-    /// <summary>Does the damage of a shot, whoever fired it.</summary>
+    /// <summary>Does the damage of a shot, no matter who fired it.</summary>
     public void AddDamage(float damage, Weapon.Property source) =>
         ApplyDamage(damage * MultiplierFor(source.toMan, source.toAC, source.toTank, source.toSteel));
 

@@ -4,16 +4,16 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>
-/// A signature proves who is speaking, not that it makes sense. Anything that can't be a valid answer is treated as damaged in
+/// A signature proves who sent an answer, not that it makes sense. Anything that can't be a valid answer is treated as damaged in
 /// transit; out-of-range numbers are clamped to what the game can live with.
 /// </summary>
 static class AnswerCheck
 {
-    /// <summary>How many cells outside the field something may be.</summary>
-    const int Outside = 30;
+    /// <summary>How far outside the field a position may be, in cells.</summary>
+    const int MaxOutside = 30;
 
-    /// <summary>Nobody ever has more of anything.</summary>
-    const int Plenty = 1_000_000_000;
+    /// <summary>More than any player ever has of anything.</summary>
+    const int MaxAmount = 1_000_000_000;
 
     sealed record Shape(bool IsList, string[] Numbers);
 
@@ -48,8 +48,8 @@ static class AnswerCheck
         ["patchInfo"] = Many("version file_size"),
     }.ToFrozenDictionary();
 
-    /// <summary>What an answer must contain if the server agrees.</summary>
-    static readonly FrozenDictionary<string, string[]> needs = new Dictionary<string, string[]>
+    /// <summary>The fields that a successful answer must have, by request.</summary>
+    static readonly FrozenDictionary<string, string[]> requiredFields = new Dictionary<string, string[]>
     {
         ["/User/Account"] = ["result_code"],
         ["/User/Login"] =
@@ -69,24 +69,24 @@ static class AnswerCheck
     }.ToFrozenDictionary();
 
     /// <summary>The valid range of numbers, by field name without trailing digits.</summary>
-    static readonly FrozenDictionary<string, (int Least, int Most)> limits = new Dictionary<string, (int Least, int Most)>
+    static readonly FrozenDictionary<string, (int Min, int Max)> limits = new Dictionary<string, (int Min, int Max)>
     {
         ["lv"] = (0, 999),
         ["hq_lv"] = (0, SpecBuilding.HighestLevel),
         ["unit_capa"] = (0, SpecBuilding.HighestLevel),
         ["tech_lv"] = (0, 99),
         ["league_grade"] = (0, 99),
-        ["res_"] = (0, Plenty),
-        ["cash"] = (0, Plenty),
-        ["cash_free"] = (0, Plenty),
+        ["res_"] = (0, MaxAmount),
+        ["cash"] = (0, MaxAmount),
+        ["cash_free"] = (0, MaxAmount),
         ["open_cnt"] = (0, 99),
-        ["cnt"] = (0, Plenty),
+        ["cnt"] = (0, MaxAmount),
         ["n"] = (0, 999),
         ["s"] = (0, 99),
-        ["sp"] = (0, Plenty),
+        ["sp"] = (0, MaxAmount),
         ["holding_units"] = (0, 99),
-        ["pos_x"] = (-Outside, Footprint.Field + Outside),
-        ["pos_z"] = (-Outside, Footprint.Field + Outside),
+        ["pos_x"] = (-MaxOutside, Footprint.Field + MaxOutside),
+        ["pos_z"] = (-MaxOutside, Footprint.Field + MaxOutside),
         ["pvp_remain_time"] = (0, 3600),
     }.ToFrozenDictionary();
 
@@ -94,7 +94,7 @@ static class AnswerCheck
 
     static Shape Many(string numbers) => One(numbers) with { IsList = true };
 
-    /// <summary>Why this can't be a valid answer; null if it can.</summary>
+    /// <summary>Returns what is wrong with an answer, or null if it can be valid.</summary>
     public static string? Fault(string url, Json data)
     {
         if (!data.IsObject)
@@ -105,7 +105,7 @@ static class AnswerCheck
             return fault;
         if (data["result_code"].Int > 0)
             return null;
-        foreach (var (path, keys) in needs)
+        foreach (var (path, keys) in requiredFields)
             if (url.EndsWith(path, StringComparison.Ordinal) && Array.Find(keys, key => !data.Has(key)) is { } missing)
                 return $"no {missing}";
         // Only a login creates a session, and sends the player's own base with it
@@ -127,7 +127,7 @@ static class AnswerCheck
 
     static string? FaultOf(Json from)
     {
-        Bound(from);
+        Clamp(from);
         foreach (var key in from.Keys.ToArray())
         {
             if (!sections.TryGetValue(key, out var shape))
@@ -153,7 +153,7 @@ static class AnswerCheck
                 list.RemoveAt(i);
             else if (FaultOf(list[i], shape) is { } fault)
                 return fault;
-            // Whatever the game already has there is left as it is
+            // A building of an unknown kind is skipped, and the game keeps what it has in its place
             else if (key == "building" && UserData.RowOf(list[i]["spec_bld_id"].Int) is null)
                 list.RemoveAt(i);
         return null;
@@ -165,12 +165,12 @@ static class AnswerCheck
             return "record";
         if (Array.Find(shape.Numbers, field => !IsWhole(record[field])) is { } wrong)
             return wrong;
-        Bound(record);
+        Clamp(record);
         return null;
     }
 
     /// <summary>Clamps out-of-range numbers to what the game can live with.</summary>
-    static void Bound(Json record)
+    static void Clamp(Json record)
     {
         for (var i = 0; i < record.Count; i++)
         {
@@ -178,11 +178,11 @@ static class AnswerCheck
             var name = key.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
             if (!limits.TryGetValue(name, out var limit) || !IsWhole(record[i]))
                 continue;
-            var sound = Math.Clamp(record[i].Int, limit.Least, limit.Most);
-            if (sound == record[i].Int)
+            var valid = Math.Clamp(record[i].Int, limit.Min, limit.Max);
+            if (valid == record[i].Int)
                 continue;
-            Log.Warning($"The server sent {key} {record[i].Text}; using {sound} instead");
-            record[i] = sound;
+            Log.Warning($"The server sent {key} {record[i].Text}; using {valid} instead");
+            record[i] = valid;
         }
     }
 

@@ -22,6 +22,8 @@ public abstract partial class CryptoUtil : Cipher
     public static ref string secretKey => ref World.Current.Of<GameState>().secretKey;
     public static ref string postReqHashKey => ref World.Current.Of<GameState>().postReqHashKey;
     public static ref string resHashKey => ref World.Current.Of<GameState>().resHashKey;
+
+    /// <summary>Whether the network has started.</summary>
     public static ref bool hit => ref World.Current.Of<GameState>().hit;
     public static ref OnPD? PostDataHash => ref World.Current.Of<GameState>().PostDataHash;
     public static ref OnRD? ResponseDataHash => ref World.Current.Of<GameState>().ResponseDataHash;
@@ -41,6 +43,7 @@ public abstract partial class CryptoUtil : Cipher
     public static new string Decrypt(string inputBase64, string? passphrase = null) =>
         hit ? Cipher.Decrypt(inputBase64, passphrase ?? secretKey) : Refuse("DC");
 
+    /// <summary>Logs that the network hasn't started yet. The result is a code in place of the text.</summary>
     static string Refuse(string sign)
     {
         Log.Error("NIT");

@@ -10,7 +10,7 @@ public sealed partial class WWWHelper
         const string UploadKey = "__upload_file__";
         const string Boundary = "----foothold-7MA4YWxk";
 
-        /// <summary>It reports something that can't be reported again later: how a battle ended.</summary>
+        /// <summary>Whether the request reports something that can't be reported again later: how a battle ended.</summary>
         public bool MustArrive { get; set; }
 
         /// <summary>

@@ -48,7 +48,7 @@ public sealed partial class WWWHelper
         /// </summary>
         public bool Blocks { get; init; }
 
-        /// <summary>When it was sent; the alerts show this for support.</summary>
+        /// <summary>When the request was sent; the alerts show this for support.</summary>
         public string Time { get; set; } = "";
     }
 

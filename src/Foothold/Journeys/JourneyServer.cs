@@ -27,7 +27,7 @@ sealed class JourneyServer : IDisposable
     public int Port { get; }
     public Uri? Address => server?.Address;
 
-    /// <summary>What its start-up has to tell the player.</summary>
+    /// <summary>A message to the player from the server's start-up, if there is one.</summary>
     public string? News => HomeServer.News(server);
     public bool Runs => server is not null;
     public LocalServer Server => server ?? throw new JourneyException("The server is stopped.");

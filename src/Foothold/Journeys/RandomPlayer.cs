@@ -69,10 +69,10 @@ sealed partial class RandomPlayer(Play play, int seed, BadConnection? connection
             .World.Interface.VisibleElements()
             .Where(element => element.Enabled && element.Touchable && element.Object.Get<Control>() is not null)
             .ToArray();
-        var isFaithful = whims.Next(4) == 0;
+        var ignoresNovelty = whims.Next(4) == 0;
         var found = controls
             .Select(element => (element.Place, Name: NameOf(element.Object), Path: WithoutNumbers(element.Object.Path), element.Object))
-            .OrderBy(one => isFaithful || seen.Contains(one.Object))
+            .OrderBy(one => ignoresNovelty || seen.Contains(one.Object))
             .ThenBy(one => pressed.GetValueOrDefault(one.Name) + pressed.GetValueOrDefault(one.Path))
             .ThenBy(_ => whims.Next())
             .FirstOrDefault();

@@ -70,7 +70,7 @@ sealed partial class Fight
         Hurt(raiders, aim, weapon, gun.Level);
     }
 
-    /// <summary>Whoever came into range first is shot at first.</summary>
+    /// <summary>Returns the first raider in the list who is within range, or null.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     Fighter? First(Vector3 position, WeaponStats weapon)
     {

@@ -67,7 +67,7 @@ sealed partial class Fight
         Embark(attacker, squads);
     }
 
-    /// <summary>What there was to take, by resource.</summary>
+    /// <summary>The loot that was available, by resource.</summary>
     public int[] Stock { get; }
 
     void Put(Player defender, Json record)

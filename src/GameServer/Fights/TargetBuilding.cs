@@ -26,7 +26,7 @@ sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 posit
     public float Reported = 1;
     public bool HasFallen;
 
-    /// <summary>What can be taken, by resource; null if there is nothing, or nothing left.</summary>
+    /// <summary>The loot in the building, by resource; null if there is none, or none left.</summary>
     public int[]? Loot;
 
     /// <summary>How much was carried away.</summary>

@@ -31,7 +31,7 @@ public sealed partial class Player
         tree["_asked"].Add(other.Account);
     }
 
-    /// <summary>Makes them friends, whoever asked.</summary>
+    /// <summary>Makes the two players friends, no matter who asked.</summary>
     public void Befriend(Player other)
     {
         AddFriend(other);

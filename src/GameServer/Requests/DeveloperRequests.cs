@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Gifts and tools for developers. Only if the server's own settings say "developer".</summary>
+/// <summary>Gifts and tools for developers. They are refused unless the server's own settings say "developer".</summary>
 public sealed class DeveloperRequests(Game game) : IRequests
 {
     const int MaxAmount = 10_000_000;

@@ -43,7 +43,7 @@ public sealed partial class PlayerStore : IDisposable
     /// <summary>The file was damaged, and its copy has taken its place.</summary>
     public bool IsFromCopy => place.Found == PlayerFile.State.FromCopy;
 
-    /// <summary>It was damaged, and there was no copy: everybody starts afresh.</summary>
+    /// <summary>Whether the players' file was damaged and had no copy, so that everybody starts afresh.</summary>
     public bool IsLost => place.Found == PlayerFile.State.Lost;
 
     /// <summary>Writes a second copy of everything, for the day the first one is damaged.</summary>

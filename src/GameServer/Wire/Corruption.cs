@@ -6,12 +6,12 @@ public enum Corruption
     /// <summary>A letter has changed.</summary>
     Garbled,
 
-    /// <summary>It claims to be compressed, but isn't.</summary>
+    /// <summary>The answer claims to be compressed, but isn't.</summary>
     Compressed,
 
-    /// <summary>Signed, but containing half a character.</summary>
+    /// <summary>The answer is signed, but contains half a character.</summary>
     Torn,
 
-    /// <summary>It never ends.</summary>
+    /// <summary>The answer never ends.</summary>
     Endless,
 }

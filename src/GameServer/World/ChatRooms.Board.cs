@@ -11,7 +11,7 @@ public sealed partial class ChatRooms
     /// </summary>
     const double NewsSeconds = 3600;
 
-    /// <summary>The kind of news that involves two people: an applicant, and whoever accepted them.</summary>
+    /// <summary>The kind of news that involves two people: an applicant, and the member who accepted them.</summary>
     const string LetIn = "MRA";
 
     /// <summary>Pins news to a clan's board. Members who are online see it at once, in their own language.</summary>

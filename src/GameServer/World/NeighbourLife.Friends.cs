@@ -13,7 +13,7 @@ public sealed partial class NeighbourLife
     /// <summary>How many neighbours ask a player to be friends on their own.</summary>
     const int Fond = 5;
 
-    /// <summary>One in this many would rather not be asked.</summary>
+    /// <summary>One neighbour in this many doesn't want to be asked.</summary>
     const int Aloof = 8;
 
     /// <summary>A player sends a neighbour a friend request.</summary>
@@ -43,7 +43,7 @@ public sealed partial class NeighbourLife
         Greet(neighbour, player);
     }
 
-    /// <summary>They are now friends, whoever asked: the neighbour says a few words, and soon sends a present.</summary>
+    /// <summary>Greets a new friend, no matter who asked: the neighbour says a few words, and soon sends a present.</summary>
     internal void Greet(Player neighbour, Player player)
     {
         if (!neighbour.IsSimulated || player.IsSimulated)

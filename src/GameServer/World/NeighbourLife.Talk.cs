@@ -34,7 +34,7 @@ public sealed partial class NeighbourLife
             Replan(ClanChat, 90, 300, clan.Number);
     }
 
-    /// <summary>Acquaintances speak first: whoever has raided the player, was raided by them, or is a friend.</summary>
+    /// <summary>Acquaintances speak first: neighbours who have raided the player, were raided by them, or are friends.</summary>
     void Greet(Errand errand)
     {
         var player = game.Players.Peek(errand.Whom)!;

@@ -37,7 +37,7 @@ public sealed class Rewards(Game game)
         return new Goods(GoodsKind.Parts, int.Parse(key.AsSpan(1), CultureInfo.InvariantCulture)).Code;
     }
 
-    /// <summary>What the next step of each of them takes, and how many.</summary>
+    /// <summary>The parts that the next upgrades of the player's units and ships need, and how many.</summary>
     internal List<(string Key, int Count)> WantedParts(Player player)
     {
         var deck = player.Tree["unit_deck"];

@@ -3,7 +3,7 @@ namespace Foothold.Rules;
 /// <summary>Who fought and how it ended, as stored in a recording's header.</summary>
 public sealed class BattleSummary
 {
-    /// <summary>What there was to take, by resource.</summary>
+    /// <summary>The loot that was available, by resource.</summary>
     public int[] Stock = new int[4];
 
     /// <summary>How much of it was taken.</summary>

@@ -3,7 +3,7 @@ namespace Foothold.Rules;
 /// <summary>How a recording describes a ship's skill, besides what flies and where.</summary>
 public readonly record struct SkillCast(SkillCast.By Way, int Skill, int Level)
 {
-    /// <summary>What delivers it. The numbers are stored in the files.</summary>
+    /// <summary>What delivers the skill. The numbers are stored in the files.</summary>
     public enum By
     {
         Gun = 100,

@@ -167,7 +167,7 @@ public class BuildingRow : ArmedRow
             ? new int[4]
             : [capacityGold.At(level - 1), capacityIron.At(level - 1), capacityGas.At(level - 1), capacityTitanium.At(level - 1)];
 
-    /// <summary>What it makes in an hour.</summary>
+    /// <summary>What the building produces in an hour.</summary>
     public int[] Create(int level) =>
         level < 1
             ? new int[4]

@@ -37,7 +37,7 @@ public class EquipmentRow
     public float[] val_status_C;
     public List<float[]> val_statusList;
 
-    /// <summary>The level columns have the wrong number of entries, so all of them count as zeros.</summary>
+    /// <summary>Whether the level columns have the wrong number of entries. If so, all of them count as zeros.</summary>
     public bool IsBroken { get; }
 
     public EquipmentRow(Json row)
@@ -81,7 +81,7 @@ public class EquipmentRow
         subbase_arr = subbase == "all" ? [] : TableReader.Split(subbase ?? throw new FormatException($"Equipment {id} has no subbase."));
     }
 
-    /// <summary>How much it adds to a value at a level.</summary>
+    /// <summary>How much the piece adds to a value at a level.</summary>
     public float ValueOf(Status status, int level)
     {
         var sum = 0f;

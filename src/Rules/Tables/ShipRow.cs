@@ -45,7 +45,7 @@ public class ShipRow
     /// <summary>The price of one upgrade in the ship's own window, by resource. None of them costs gold.</summary>
     public int[] StepPrice(int step) => [0, priceIron.At(step), priceGas.At(step), priceTitanium.At(step)];
 
-    /// <summary>What it adds to the fleet's energy. For an unbuilt ship, the value it will start with.</summary>
+    /// <summary>What the ship adds to the fleet's energy. For an unbuilt ship, the value it will start with.</summary>
     public int Energy(int level) => energy.At(level - 1);
 
     /// <summary>The gem price of a slot, counted from 0, that the ship's level doesn't unlock by itself.</summary>

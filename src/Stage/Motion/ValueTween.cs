@@ -10,7 +10,7 @@ sealed class ValueTween(Tweens tweens, Thing owner, Animated value, double secon
     public Vector4? To { get; init; }
     public Vector4 By { get; init; }
 
-    /// <summary>It returns the value to normal.</summary>
+    /// <summary>Whether the tween returns the value to normal.</summary>
     public bool RestoresValue { get; init; }
 
     private protected override void Begin()

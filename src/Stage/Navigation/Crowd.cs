@@ -30,11 +30,11 @@ sealed class Crowd(Terrain terrain)
 
     /// <summary>The people close to the one examined last.</summary>
     Contact[] contacts = new Contact[16];
-    int touched;
+    int contactCount;
 
-    /// <param name="Radius">0 if it touches nobody.</param>
-    /// <param name="Stays">It has reached its destination.</param>
-    /// <param name="IsFirm">Nobody can push it.</param>
+    /// <param name="Radius">0 if others can walk through it.</param>
+    /// <param name="Stays">Whether it has reached its destination.</param>
+    /// <param name="IsFirm">Whether it can't be pushed.</param>
     public record struct Body(float X, float Z, float SpeedX, float SpeedZ, float Radius, bool Stays, bool IsFirm)
     {
         internal int Cell;
@@ -63,9 +63,9 @@ sealed class Crowd(Terrain terrain)
     /// <summary>How the others affect one person.</summary>
     /// <param name="PushX">How hard they push, and in which direction.</param>
     /// <param name="Aside">How far to turn to avoid them: positive is right, negative left.</param>
-    /// <param name="IsBlocked">Somebody is right in front.</param>
-    /// <param name="HasRoom">There is room to stop here.</param>
-    /// <param name="IsFollowed">Somebody who wants to move on is right behind.</param>
+    /// <param name="IsBlocked">Whether somebody is right in front.</param>
+    /// <param name="HasRoom">Whether there is room to stop here.</param>
+    /// <param name="IsFollowed">Whether somebody who wants to move on is right behind.</param>
     /// <param name="Count">How many are close, on all sides.</param>
     public readonly record struct Surroundings(
         float PushX,
@@ -87,7 +87,7 @@ sealed class Crowd(Terrain terrain)
     /// <param name="wayX">The direction in which the person wants to go.</param>
     public Surroundings Sense(int index, float wayX, float wayZ)
     {
-        touched = 0;
+        contactCount = 0;
         ref readonly var one = ref bodies[index];
         float pushX = 0;
         float pushZ = 0;
@@ -116,7 +116,7 @@ sealed class Crowd(Terrain terrain)
             if (distance < room)
             {
                 if (distance < 0.001f)
-                    (toX, toZ, distance) = Anywhere(index);
+                    (toX, toZ, distance) = SmallOffset(index);
                 var press = (room - distance) / distance * Share(one, other);
                 pushX -= toX * press;
                 pushZ -= toZ * press;
@@ -125,16 +125,16 @@ sealed class Crowd(Terrain terrain)
             isBlocked |= distance < room + 0.2f && toX * wayX + toZ * wayZ > distance / 2;
             aside += Avoid(one, other, toX, toZ, room);
             if (distance < room + Gap)
-                Meet(other, toX / distance, toZ / distance, distance - room * Slack);
+                AddContact(other, toX / distance, toZ / distance, distance - room * Slack);
         }
-        return new(pushX, pushZ, aside, isBlocked, hasRoom, isFollowed, touched);
+        return new(pushX, pushZ, aside, isBlocked, hasRoom, isFollowed, contactCount);
     }
 
-    void Meet(in Body other, float x, float z, float gap)
+    void AddContact(in Body other, float x, float z, float gap)
     {
-        if (touched == contacts.Length)
-            Array.Resize(ref contacts, 2 * touched);
-        contacts[touched++] = new(x, z, MathF.Max(0, other.SpeedX * x + other.SpeedZ * z) + MathF.Max(0, gap) * Closing);
+        if (contactCount == contacts.Length)
+            Array.Resize(ref contacts, 2 * contactCount);
+        contacts[contactCount++] = new(x, z, MathF.Max(0, other.SpeedX * x + other.SpeedZ * z) + MathF.Max(0, gap) * Closing);
     }
 
     /// <summary>
@@ -145,7 +145,7 @@ sealed class Crowd(Terrain terrain)
     {
         // Turning away from one may mean turning towards another
         for (var round = 0; round < 2; round++)
-        for (var i = 0; i < touched; i++)
+        for (var i = 0; i < contactCount; i++)
         {
             ref readonly var contact = ref contacts[i];
             var excess = speedX * contact.X + speedZ * contact.Z - contact.Speed;
@@ -161,12 +161,12 @@ sealed class Crowd(Terrain terrain)
     public int FreeSide(float wayX, float wayZ)
     {
         float right = 0;
-        for (var i = 0; i < touched; i++)
+        for (var i = 0; i < contactCount; i++)
             right += contacts[i].X * wayZ - contacts[i].Z * wayX;
         return right > 0 ? -1 : 1;
     }
 
-    /// <summary>How much of the separation this one has to do. People who are standing move little.</summary>
+    /// <summary>The fraction of the overlap by which the first of two people gives way. People who are standing move little.</summary>
     static float Share(in Body one, in Body other) =>
         other.IsFirm ? 1
         : one.Stands == other.Stands ? 0.5f
@@ -195,7 +195,7 @@ sealed class Crowd(Terrain terrain)
     }
 
     /// <summary>Two people in exactly the same place are separated in directions that differ from pair to pair.</summary>
-    static (float X, float Z, float Distance) Anywhere(int index)
+    static (float X, float Z, float Distance) SmallOffset(int index)
     {
         var slope = (index * 37 & 63) / 32f - 1;
         var length = MathF.Sqrt(1 + slope * slope);

@@ -13,7 +13,7 @@ public sealed partial class Walker : Component
 
     public float Radius { get; set; } = 0.3f;
 
-    /// <summary>It stops at this distance from its destination.</summary>
+    /// <summary>The distance from its destination at which the walker stops.</summary>
     public float StoppingDistance { get; set; }
 
     /// <summary>Stops it without changing the destination.</summary>
@@ -29,7 +29,7 @@ public sealed partial class Walker : Component
     /// <summary>The remaining distance, or as much of it as can be walked.</summary>
     public float Remaining { get; private set; }
 
-    /// <summary>It has come as close to its destination as buildings and other people allow.</summary>
+    /// <summary>Whether the walker has come as close to its destination as buildings and other people allow.</summary>
     public bool HasArrived => isThere;
 
     /// <summary>

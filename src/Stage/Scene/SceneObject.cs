@@ -148,7 +148,7 @@ public sealed partial class SceneObject : Thing
     public void DestroyNow()
     {
         World.Destroy(this);
-        World.Bury(this);
+        World.NotifyNow(this);
     }
 
     public void DestroyAfter(double seconds) => World.RoutinesOf(this).CallAfter(this, seconds, Destroy);

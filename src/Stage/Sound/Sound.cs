@@ -7,7 +7,7 @@ public sealed class Sound(string name, IReadOnlyList<SoundFile> files)
 
     public string Name => name;
 
-    /// <summary>It is meant to be played continuously.</summary>
+    /// <summary>Whether the sound is meant to be played continuously.</summary>
     public bool Loops => files[0].Loops;
 
     /// <summary>Never the same twice in a row, if there is a choice.</summary>

@@ -27,7 +27,7 @@ sealed class SoundBook
             sounds[cells[0]] = new(cells[0], [.. cells.Skip(1).SelectMany(name => files[name])]);
     }
 
-    /// <summary>One for every sound, by its own name.</summary>
+    /// <summary>All sounds, by their own names.</summary>
     public IEnumerable<Sound> All { get; }
 
     public Sound? Find(string name) => sounds.GetValueOrDefault(name);

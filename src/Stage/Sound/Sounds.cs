@@ -38,7 +38,7 @@ public sealed class Sounds
     public SoundChannel Explosions { get; }
     public Music Music { get; }
 
-    /// <summary>What is playing.</summary>
+    /// <summary>The sounds that are currently playing.</summary>
     public IEnumerable<Voice> Voices => voices.Where(static voice => voice.IsPlaying);
 
     /// <summary>The most recently started sounds, the latest at the end.</summary>

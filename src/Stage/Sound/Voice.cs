@@ -12,7 +12,7 @@ public sealed class Voice
 
     internal SoundSource? Source { get; init; }
 
-    /// <summary>When it will be over, in seconds of playback.</summary>
+    /// <summary>When the sound will be over, in seconds of playback.</summary>
     internal double End { get; init; }
 
     /// <summary>The audio data; null without speakers.</summary>

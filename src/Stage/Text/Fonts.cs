@@ -21,7 +21,7 @@ public sealed class Fonts
 
     readonly string[] families;
 
-    /// <summary>Grows with every new character, and there are only so many in the world.</summary>
+    /// <summary>The font for each character shown so far. Never cleared: the number of characters is limited.</summary>
     readonly ConcurrentDictionary<(int Letter, Weight Weight), Face?> found = [];
 
     internal Fonts(string han)

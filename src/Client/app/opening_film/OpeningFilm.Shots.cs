@@ -33,8 +33,8 @@ sealed partial class OpeningFilm
             new(time, "blast-large", x, y, size),
         ];
 
-    /// <summary>Loads what the battle needs while the screen is still dark: that takes one long frame.</summary>
-    static FilmEffect[] Ready(params string[] clips) => [.. clips.Select(clip => new FilmEffect(Length, clip, 0.5f, 0.5f, 0))];
+    /// <summary>Loads the battle's effects while the screen is still dark, because that takes one long frame.</summary>
+    static FilmEffect[] Preload(params string[] clips) => [.. clips.Select(clip => new FilmEffect(Length, clip, 0.5f, 0.5f, 0))];
 
     static readonly Shot[] shots =
     [
@@ -80,7 +80,7 @@ sealed partial class OpeningFilm
             Before = time => new(0.006f * time, 0.003f * MathF.Sin(time * 1.7f)),
             Mist = (0.62f, 0.5f),
             Glitter = new(0, 0.66f, 1, 0.98f),
-            Effects = Ready("blast-large", "fire", "smoke-column", "muzzle-cannon", "splash"),
+            Effects = Preload("blast-large", "fire", "smoke-column", "muzzle-cannon", "splash"),
         },
         new("faces-boat", 20.9f, new(20.9f, 0.47f, 0.56f, 0.86f), new(24.2f, 0.5f, 0.6f, 0.7f))
         {

@@ -18,7 +18,7 @@ public sealed partial class UnitBattle
     /// <summary>The target to which the unit has already reacted.</summary>
     Health? beforeTarget;
 
-    /// <summary>The offset from the target's centre at which the unit aims, so that not all want the same place.</summary>
+    /// <summary>The offset from the target's centre at which the unit aims, so that units spread out around it.</summary>
     public Vector3 _randomRange;
 
     /// <summary>Whether the unit was ordered to attack its target, and ignores all others.</summary>
@@ -88,8 +88,8 @@ public sealed partial class UnitBattle
         foreach (var other in Fighters)
             if (other.health.IsFoeOf(side) && other.Object.ActiveInTree)
                 Consider(other.health);
-        // Guards also fire at buildings that a skill has turned against their owner; guards who were turned themselves fire at
-        // all the others
+        // Guards also fire at buildings that a skill has turned against their owner; guards turned the same way fire at
+        // all the other defenders
         if (isDefender)
             foreach (var building in Building.bldList)
                 if (building.health is { } target && target.IsTargetOf(side))
@@ -110,7 +110,7 @@ public sealed partial class UnitBattle
         }
     }
 
-    /// <summary>Whether an attacker is within reach of this place. Defenders who were turned don't count.</summary>
+    /// <summary>Whether an attacker is within reach of this place. Defenders turned by a skill don't count.</summary>
     internal static bool IsAttackerNear(Vector3 position, float range)
     {
         foreach (var collider in World.Current.Space.InSphere(position, range, 1u << Layers.Unit, near))

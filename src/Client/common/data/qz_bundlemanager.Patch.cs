@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Compares the server's list of tables with the local ones, and downloads the rest.</summary>
+/// <summary>Compares the server's list of tables with the local ones, and downloads those that are missing or outdated.</summary>
 public sealed partial class qz_bundlemanager
 {
     public delegate void WebProgress(float progress);

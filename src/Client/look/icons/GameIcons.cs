@@ -20,10 +20,10 @@ static class GameIcons
     {
         foreach (var find in families)
             if (find(name) is { } icon)
-                return new(icon) { FollowsReadingDirection = Points(name) };
+                return new(icon) { FollowsReadingDirection = IsDirectional(name) };
         return Portraits.Find(name) is { } portrait ? new(portrait) { IsHead = name is not ("tank" or "truck") } : null;
     }
 
     /// <summary>Whether an icon points in the reading direction, and so has to be mirrored with it.</summary>
-    static bool Points(string name) => name is "back" or "play" or "merge";
+    static bool IsDirectional(string name) => name is "back" or "play" or "merge";
 }

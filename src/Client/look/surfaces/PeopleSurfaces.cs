@@ -162,7 +162,7 @@ static class PeopleSurfaces
             9
         );
 
-    /// <summary>A letter: a card with a red and blue border, as air mail has it.</summary>
+    /// <summary>A letter: a card with a red and blue border, as on air mail.</summary>
     public static Recipe Letter(bool isOpen) =>
         Recipe.Of(
             isOpen,

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>The light over the whole field, which changes too slowly for anyone to notice.</summary>
 public sealed class Daylight : Component
 {
-    const double RoundSeconds = 600;
+    const double DaySeconds = 600;
 
     /// <summary>The light in the morning, at noon, in the evening and at dusk.</summary>
     static readonly SKColorF[] lights =
@@ -22,7 +22,7 @@ public sealed class Daylight : Component
 
     protected override void OnFrame()
     {
-        var at = Clock.Time / RoundSeconds * lights.Length;
+        var at = Clock.Time / DaySeconds * lights.Length;
         var from = lights[(int)at % lights.Length];
         var to = lights[((int)at + 1) % lights.Length];
         var part = (float)(at % 1);

@@ -10,7 +10,7 @@ public sealed partial class UI_VillageMenu
     const int MaxLines = 5;
     const int MaxOverWindows = 1;
 
-    /// <summary>Messages over windows that made way for a newer one before the player could read them.</summary>
+    /// <summary>Messages over windows that were replaced by newer ones before the player could read them.</summary>
     readonly Queue<string> unread = [];
 
     public SceneObject overlayGrid = null!;

@@ -18,8 +18,8 @@ public sealed class BuffManager : Component
     }
 
     /// <summary>
-    /// Sets a unit or building on fire that a flame has touched. Buildings burn whoever owns them, units only if they are the
-    /// shooter's enemies.
+    /// Sets fire to a unit or building that a flame has touched. Buildings burn no matter whose they are, units only if they are
+    /// the shooter's enemies.
     /// </summary>
     public void Touch(SceneObject victim, float damage, float seconds, float every, SceneObject shooter)
     {
@@ -32,7 +32,7 @@ public sealed class BuffManager : Component
     }
 
     /// <param name="_type">1 or 2, which are the same kind of fire; other values are ignored.</param>
-    /// <param name="_dotTime">Seconds between two burns.</param>
+    /// <param name="_dotTime">The seconds from one loss of health to the next.</param>
     public void SetBuff(int _type, SceneObject _target, float _dmg, float _time, float _dotTime, SceneObject? _attacker)
     {
         if (_type is not (1 or 2) || fires.PopObject() is not { } fire)

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A ball of fire that flies to its target. It burns enemies in its path, and all buildings, whoever owns them.
+/// A ball of fire that flies to its target. It burns enemies in its path, and all buildings, no matter whose they are.
 /// </summary>
 public sealed class BuffObject : Component, IFixedStep
 {

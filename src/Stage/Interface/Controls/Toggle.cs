@@ -32,7 +32,7 @@ public class Toggle : Button
         }
     }
 
-    /// <summary>It changes its state in any case, which may be read later.</summary>
+    /// <summary>Always true: even without a handler, a toggle changes its state, which may be read later.</summary>
     public override bool HasHandler => true;
 
     protected virtual void OnChanged() { }

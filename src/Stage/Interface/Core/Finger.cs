@@ -6,10 +6,10 @@ sealed class Finger
     /// <summary>The duration of a long press in seconds.</summary>
     const double Long = 0.5;
 
-    /// <summary>What it came down on.</summary>
+    /// <summary>The control on which the finger came down.</summary>
     Control? pressed;
 
-    /// <summary>What it drags: often the list that contains a button.</summary>
+    /// <summary>The control that the finger drags: often the list that contains a button.</summary>
     Control? dragged;
     Vector2 began;
     double since;

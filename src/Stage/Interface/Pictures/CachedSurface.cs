@@ -24,7 +24,7 @@ sealed class CachedSurface(Recipe recipe, SKSizeI size, float scale) : IDisposab
     /// <summary>The last frame in which it was shown.</summary>
     public long LastUsed;
 
-    /// <summary>When it was last needed but not ready. From then on it fades in.</summary>
+    /// <summary>When the picture was last needed but not ready. From then on it fades in.</summary>
     public double FadesInFrom = double.NegativeInfinity;
 
     /// <summary>Being painted in advance on another thread.</summary>

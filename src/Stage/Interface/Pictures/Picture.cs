@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>A picture in its original form, before its size on the screen is known.</summary>
 public abstract record Picture(SKSize Size)
 {
-    /// <summary>It points in the reading direction, and is mirrored with it.</summary>
+    /// <summary>Whether the picture points in the reading direction, and is mirrored with it.</summary>
     public bool FollowsReadingDirection { get; init; }
 
     /// <summary>Any thread may call this.</summary>

@@ -13,7 +13,7 @@ public sealed class Surface : Graphic
         }
     }
 
-    /// <summary>It isn't mirrored, even in a mirrored layer.</summary>
+    /// <summary>Whether the surface stays unmirrored, even in a mirrored layer.</summary>
     public bool IsUpright { get; set; }
 
     protected internal override void Paint(Painter painter, SKRect area)

@@ -17,7 +17,7 @@ public sealed partial class World
             foreach (var component in one.Components)
                 component.IsDestroyed = true;
         }
-        dead.Add(root);
+        destroyed.Add(root);
     }
 
     internal void Destroy(Component component)
@@ -26,25 +26,26 @@ public sealed partial class World
             return;
         component.IsDestroyed = true;
         component.Object.Forget(component);
-        dead.Add(component);
+        destroyed.Add(component);
     }
 
-    internal void Bury(SceneObject root)
+    /// <summary>Notifies the components of a destroyed object now, not at the end of the frame or step.</summary>
+    internal void NotifyNow(SceneObject root)
     {
-        if (!dead.Remove(root))
+        if (!destroyed.Remove(root))
             return;
         EndAll(root);
     }
 
-    void BuryDead()
+    void NotifyDestroyed()
     {
         // The notified components may destroy others
-        for (var i = 0; i < dead.Count; i++)
-            if (dead[i] is SceneObject root)
+        for (var i = 0; i < destroyed.Count; i++)
+            if (destroyed[i] is SceneObject root)
                 EndAll(root);
             else
-                End((Component)dead[i]);
-        dead.Clear();
+                End((Component)destroyed[i]);
+        destroyed.Clear();
     }
 
     void EndAll(SceneObject root)
@@ -62,6 +63,6 @@ public sealed partial class World
         component.WasLive = false;
         if (component.WasCreated)
             Call(component, LifecycleEvents.Destroyed);
-        Unseat(component);
+        Unregister(component);
     }
 }

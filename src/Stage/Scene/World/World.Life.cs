@@ -36,7 +36,7 @@ public sealed partial class World
         if (component.IsDestroyed)
             return;
         component.WasCreated = true;
-        Seat(component);
+        Register(component);
         Call(component, LifecycleEvents.Created);
         component.Refresh();
     }

@@ -1,11 +1,11 @@
 namespace Foothold.Stage;
 
-/// <summary>What exists once in each game, found by its type.</summary>
+/// <summary>Objects that exist once in each game, found by their type.</summary>
 public sealed partial class World
 {
     readonly Belongings ones = new();
 
-    /// <summary>What belongs to the signed-in player. A new login replaces it as a whole.</summary>
+    /// <summary>Everything that belongs to the signed-in player. A new login replaces it as a whole.</summary>
     public Belongings? Session;
 
     /// <summary>The component of this type that was created last, until it is destroyed.</summary>
@@ -16,9 +16,9 @@ public sealed partial class World
     public T Of<T>()
         where T : class, new() => ones.Of<T>();
 
-    void Seat(Component component) => ones[component.GetType()] = component;
+    void Register(Component component) => ones[component.GetType()] = component;
 
-    void Unseat(Component component)
+    void Unregister(Component component)
     {
         ref var place = ref ones[component.GetType()];
         if (place == component)

@@ -20,7 +20,7 @@ public sealed partial class World : IDisposable
 
     /// <summary>A temporary data folder, deleted with this world.</summary>
     readonly DirectoryInfo? temporaryData;
-    readonly List<Thing> dead = [];
+    readonly List<Thing> destroyed = [];
     List<Component>? unborn;
 
     /// <param name="data">The game's data folder; by default a temporary one.</param>
@@ -145,7 +145,7 @@ public sealed partial class World : IDisposable
         lateFrames.Call();
         Interface.Arrange();
         routines.End();
-        BuryDead();
+        NotifyDestroyed();
         Interface.Finish();
         Sounds.Step();
         Settings.SaveIfChanged();
@@ -164,7 +164,7 @@ public sealed partial class World : IDisposable
         fixedStepRoutines.Step();
         Tweens.Step(isFixedStep: true);
         fixedStepRoutines.End();
-        BuryDead();
+        NotifyDestroyed();
         StartNewcomers();
     }
 
@@ -190,7 +190,7 @@ public sealed partial class World : IDisposable
     {
         foreach (var root in Scenes.Roots.ToArray())
             root.Destroy();
-        BuryDead();
+        NotifyDestroyed();
         Interface.Dispose();
         CameraSystem.Dispose();
         Sprites.Dispose();

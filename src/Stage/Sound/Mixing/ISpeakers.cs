@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>An audio output. Whoever opened it has to close it.</summary>
+/// <summary>An audio output. The code that opened it has to close it.</summary>
 public interface ISpeakers : IDisposable
 {
     /// <summary>

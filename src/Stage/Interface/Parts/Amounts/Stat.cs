@@ -10,7 +10,7 @@ public sealed class Stat : Component
     public Label Name { get; internal set; } = null!;
     public Label Now { get; internal set; } = null!;
 
-    /// <summary>What equipment or the like adds to it.</summary>
+    /// <summary>What equipment or the like adds to the value.</summary>
     public Label Bonus { get; internal set; } = null!;
     public Label Next { get; internal set; } = null!;
     public Bar Bar { get; internal set; } = null!;

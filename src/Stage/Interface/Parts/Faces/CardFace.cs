@@ -11,7 +11,7 @@ public sealed class CardFace : Graphic
 
     public bool IsSelected { get; set; }
 
-    /// <summary>It looks unavailable, but still reacts.</summary>
+    /// <summary>Whether the card looks unavailable. It still reacts.</summary>
     public bool IsOff { get; set; }
 
     protected internal override void Paint(Painter painter, SKRect area)
