@@ -10,9 +10,9 @@ sealed class Asker(Component? caller = null)
     readonly Site site = Site.Now;
     readonly Canvas? window = (caller ?? World.Current.Interface.TappedControl)?.Object.GetInParents<Canvas>();
 
-    /// <summary>The player hasn't gone to another field, such as a battle.</summary>
+    /// <summary>Whether the player is still on the same field, and hasn't gone to another one, such as a battle.</summary>
     public bool IsOnField => site == Site.Now;
 
-    /// <summary>The window is still open, too.</summary>
+    /// <summary>Whether the window is still open, too.</summary>
     public bool IsThere => IsOnField && (window is null || window.Exists() && window.Object.ActiveInTree);
 }

@@ -29,12 +29,12 @@ public sealed partial class WWWHelper
         public SceneObject? Box;
 
         /// <summary>
-        /// Who wants to know. It is null if the game can't continue without the player: then the message keeps coming back until it
-        /// is confirmed.
+        /// The field and window that sent the request. Null if the game can't continue without the player: then the message keeps
+        /// coming back until it is confirmed.
         /// </summary>
         public Asker? Asker;
 
-        /// <summary>Something else has taken its place, or the player has left the field.</summary>
+        /// <summary>Whether something else has taken the message's place, or the player has left the field.</summary>
         public bool IsPast => Asker is not null && (Box is { IsDestroyed: true } || !Asker.IsOnField);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class WWWHelper
     /// <summary>Requests to these paths start with the same fields as a queued order.</summary>
     static readonly string[] pathsOfOrders = ["Shop/", "Spy/", "Game/", "User/ChangeNick", "User/Tutorial", "Cheatos/"];
 
-    /// <summary>The next request doesn't block touches while it waits.</summary>
+    /// <summary>Whether the player can touch the screen while the next request waits.</summary>
     public static ref bool cantouch => ref World.Current.Of<GameState>().cantouch;
 
     /// <summary>Sent but not yet answered.</summary>

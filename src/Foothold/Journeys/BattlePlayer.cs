@@ -18,7 +18,7 @@ sealed partial class BattlePlayer(Play play, float? beach, bool leads)
 
     readonly List<Vector3> shore = [];
 
-    /// <summary>Its own random numbers, the same for a battle with the same dice.</summary>
+    /// <summary>The battle player's own random numbers, the same for a battle with the same dice.</summary>
     readonly Random whims = new(play.World.Seed);
     int sent;
 

@@ -39,7 +39,7 @@ sealed partial class Play : IDisposable
     /// <summary>What the field looked like at the end of the battle being replayed.</summary>
     public List<string> RecordedBattle { get; set; } = [];
 
-    /// <summary>A step has closed the game; the next one finds it restarted.</summary>
+    /// <summary>Whether a step has closed the game. The next one finds it restarted.</summary>
     public bool HasQuit { get; private set; }
 
     public void Frame()

@@ -15,13 +15,13 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
     public readonly float Speed = row.moveSpeed * BattleRules.Pace * outfit.Speed;
     public readonly float Cover = outfit.Cover;
 
-    /// <summary>When he lands on the beach.</summary>
+    /// <summary>When the fighter lands on the beach.</summary>
     public readonly double Ashore = ashore;
     public float Health = row.hp.At(Math.Max(1, level) - 1) * outfit.Health;
     public float Reported = 1;
     public Vector3 Position = position;
 
-    /// <summary>His own offset, so that nobody stands in the same place as somebody else.</summary>
+    /// <summary>The fighter's own offset, so that no two stand in the same place.</summary>
     public Vector3 Offset;
 
     /// <summary>The corner he is walking to.</summary>
@@ -34,16 +34,16 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
     /// <summary>The last medic who helped him.</summary>
     public Fighter? Medic;
 
-    /// <summary>His number in the replay; -1 before he appears.</summary>
+    /// <summary>The fighter's number in the replay; -1 before he appears.</summary>
     public int Number = -1;
     public int Magazine = outfit.Weapon.Salvo;
     public double Look;
     public double Ready;
 
-    /// <summary>When he may walk again: reloading can be done on the way.</summary>
+    /// <summary>When the fighter may walk again: reloading can be done on the way.</summary>
     public double Free;
 
-    /// <summary>He is back in his boat.</summary>
+    /// <summary>Whether the fighter is back in his boat.</summary>
     public bool IsGone;
 
     public bool Lives => Health > 0 && !IsGone;

@@ -10,10 +10,10 @@ sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 posit
 
     public readonly int Level = level;
 
-    /// <summary>Its number on the server.</summary>
+    /// <summary>The building's number on the server.</summary>
     public readonly int Index = index;
 
-    /// <summary>Its number in the replay.</summary>
+    /// <summary>The building's number in the replay.</summary>
     public readonly int Number = number;
     public readonly Vector3 Position = position;
     public readonly WeaponStats Weapon = outfit.Weapon;

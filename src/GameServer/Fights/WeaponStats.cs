@@ -19,7 +19,7 @@ sealed class WeaponStats(ArmedRow row)
     public readonly bool Heals = row.weaponType == WeaponType.Heal;
     public readonly bool Stuns = row.weaponType == WeaponType.Stun;
 
-    /// <summary>A mine that people don't trigger.</summary>
+    /// <summary>Whether this is a mine that people don't trigger.</summary>
     public readonly bool SparesMen = row.targetWall == 2;
     public readonly float MinRange = row.atkMinRange;
     public readonly float Blast = row.damageRange;

@@ -9,7 +9,7 @@ public sealed partial class Player : INewPlayer
 
     public void FindStep() => User["tutorial"] = Tutorial.Resume(User["tutorial"].Text, this);
 
-    /// <summary>The player has completed the tutorial, or skipped the rest.</summary>
+    /// <summary>Whether the player has completed the tutorial, or skipped the rest.</summary>
     public bool IsTaught => User["tutorial"].Text is Tutorial.Finished or Tutorial.Skipped;
 
     /// <summary>

@@ -183,7 +183,7 @@ sealed class PlayerFile(string path)
             File.SetUnixFileMode(path, onlyOwner);
     }
 
-    /// <summary>Somebody may still be able to recover something from it.</summary>
+    /// <summary>Moves the damaged file aside: somebody may still be able to recover something from it.</summary>
     void SetAside()
     {
         var number = 1;

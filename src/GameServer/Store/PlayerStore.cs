@@ -40,7 +40,7 @@ public sealed partial class PlayerStore : IDisposable
         );
     }
 
-    /// <summary>The file was damaged, and its copy has taken its place.</summary>
+    /// <summary>Whether the players' file was damaged, and was restored from its latest copy.</summary>
     public bool IsFromCopy => place.Found == PlayerFile.State.FromCopy;
 
     /// <summary>Whether the players' file was damaged and had no copy, so that everybody starts afresh.</summary>

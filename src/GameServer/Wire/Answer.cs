@@ -12,7 +12,7 @@ public sealed class Answer
     public string Text { get; init; } = "";
     public Json Data { get; } = Json.NewObject();
 
-    /// <summary>Nothing was changed.</summary>
+    /// <summary>Whether the request was refused, and nothing was changed.</summary>
     public bool IsRefusal => Code != ResponseCode.OK || Result >= (int)ResultCode.ERR_ACT_STATE;
 
     public static implicit operator Answer(ResultCode refusal) => Refuse(refusal);

@@ -19,7 +19,7 @@ public sealed class Faults
     /// <summary>This table is left out of the list of tables.</summary>
     public string ForgottenTable { get; set; } = "";
 
-    /// <summary>Nothing can be saved.</summary>
+    /// <summary>Whether to behave as if the disk were full: nothing can be saved.</summary>
     public bool IsDiskFull { get; set; }
 
     /// <summary>Called with the path of each request that arrives: it can still decide what happens to this one.</summary>

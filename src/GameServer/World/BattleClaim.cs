@@ -34,7 +34,7 @@ public sealed class BattleClaim
     /// <summary>In percent.</summary>
     public int Destroyed { get; }
 
-    /// <summary>Most of the loot was in mines, not in stores.</summary>
+    /// <summary>Whether most of the loot was in mines, not in stores.</summary>
     public bool IsFromMines { get; private set; }
 
     /// <summary>Takes the loot from the base.</summary>

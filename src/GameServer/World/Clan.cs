@@ -26,7 +26,7 @@ public sealed class Clan(Json tree, Game game)
     /// <summary>The name of its chat room and board.</summary>
     public string Room => string.Create(CultureInfo.InvariantCulture, $"clan-{Number}");
 
-    /// <summary>Its members: "account", "grade" and "since".</summary>
+    /// <summary>The clan's members: "account", "grade" and "since".</summary>
     public Json Members => tree["_members"];
 
     /// <summary>The accounts of applicants.</summary>
@@ -67,7 +67,7 @@ public sealed class Clan(Json tree, Game game)
 
     public int Level => Math.Max(1, (int)Math.Sqrt(Medals / MedalsOfLevel));
 
-    /// <summary>Its members, the leader first, except that the reader comes before everyone.</summary>
+    /// <summary>The clan's members, the leader first, except that the reader comes before everyone.</summary>
     public Json List(int first = 0) =>
         Json.NewArray(
             Members

@@ -30,10 +30,10 @@ public sealed class LinkSettings(Json file, Json? written = null)
     public string RequestSuffix => file["requestSuffix"].Text;
     public string AnswerSuffix => file["answerSuffix"].Text;
 
-    /// <summary>Developer mode: stages can be edited, opponents chosen, goods given away.</summary>
+    /// <summary>Whether developer mode is on: stages can be edited, opponents chosen, goods given away.</summary>
     public bool IsForDevelopers => file["developer"].Bool;
 
-    /// <summary>Shows tips wherever other games have advertisements.</summary>
+    /// <summary>Whether to show tips wherever other games have advertisements.</summary>
     public bool ShowsTips => file["tips"].Bool;
 
     /// <summary>The address of the local game server.</summary>

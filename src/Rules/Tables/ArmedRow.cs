@@ -9,7 +9,7 @@ public abstract class ArmedRow
     public DamageType damageType;
     public int shootNum;
 
-    /// <summary>For mines: 2 if people can step on it safely.</summary>
+    /// <summary>For mines: 2 if people can step on them safely.</summary>
     public int targetWall;
     public float targetRange;
     public float atkSpeed;

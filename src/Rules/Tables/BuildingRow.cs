@@ -30,7 +30,7 @@ public class BuildingRow : ArmedRow
     public bool attackable;
     public bool transbase;
 
-    /// <summary>Its pictures; "*" is replaced by the letter of the nation.</summary>
+    /// <summary>The building's pictures; "*" is replaced by the letter of the nation.</summary>
     public string art = "";
     public Footprint cells;
     public exType ex_type;
@@ -134,7 +134,7 @@ public class BuildingRow : ArmedRow
             _ => exType.COM,
         };
 
-    /// <summary>By level: how much it holds of its own resource.</summary>
+    /// <summary>By level: how much the building holds of its own resource.</summary>
     public int[] Room =>
         resType switch
         {
@@ -145,7 +145,7 @@ public class BuildingRow : ArmedRow
             _ => [],
         };
 
-    /// <summary>By level: how much of its own resource it makes in an hour.</summary>
+    /// <summary>By level: how much of its own resource the building makes in an hour.</summary>
     public int[] Output =>
         resType switch
         {

@@ -10,7 +10,7 @@ public class ShipRow
     public int levelLimit;
     public string Icon = "";
 
-    /// <summary>Its pictures; "*" is replaced by the letter of the nation.</summary>
+    /// <summary>The ship's pictures; "*" is replaced by the letter of the nation.</summary>
     public string art = "";
     public string? name;
     public string? desc;

@@ -27,16 +27,16 @@ public sealed class StoreRow(string code, Json row)
     /// <summary>Seconds until it can be bought again.</summary>
     public readonly int cooltime = row["cooltime"].Int;
 
-    /// <summary>For how many seconds it keeps raiders away.</summary>
+    /// <summary>For how many seconds a shield keeps raiders away.</summary>
     public readonly int shield_sec = row["shield_sec"].Int;
 
-    /// <summary>If false, it is paid for in gems.</summary>
+    /// <summary>Whether the item is paid for in gold, not in gems.</summary>
     public bool IsForGold => pay_type.Contains(Gold, StringComparison.Ordinal);
     public bool IsPackage => type == Package;
 
-    /// <summary>Its contents, unless it is a box.</summary>
+    /// <summary>The item's contents, unless it is a box.</summary>
     public Goods Goods => Goods.Read(item, count);
 
-    /// <summary>An offer of the day: cheaper, and limited to one.</summary>
+    /// <summary>Whether this is an offer of the day: cheaper, and limited to one.</summary>
     public bool IsOffer => code.StartsWith(OfTheDay, StringComparison.Ordinal);
 }

@@ -25,7 +25,7 @@ public class UnitRow : ArmedRow
     public string? spd_tag;
     public string? desc;
 
-    /// <summary>Its pictures; "*" is replaced by the letter of the nation.</summary>
+    /// <summary>The unit's pictures; "*" is replaced by the letter of the nation.</summary>
     public string art = "";
     public bool showList = true;
     public TechType techType;

@@ -5,7 +5,7 @@ public abstract class Visual : Component
 {
     private protected Visual() { }
 
-    /// <summary>Its index in the camera system; negative if it isn't in there.</summary>
+    /// <summary>The visual's index in the camera system; negative if it isn't in there.</summary>
     internal int Index = -1;
 
     /// <summary>The layer in which it is painted.</summary>

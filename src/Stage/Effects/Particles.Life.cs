@@ -39,10 +39,10 @@ public sealed partial class Particles
     /// <summary>The maximum number at a time.</summary>
     public int MaxCount { get; set; } = 1000;
 
-    /// <summary>Set to false to stop new ones while the existing ones continue.</summary>
+    /// <summary>Whether new particles appear. Existing ones continue in any case.</summary>
     public bool Emits { get; set; } = true;
 
-    /// <summary>Plays whenever it becomes active.</summary>
+    /// <summary>Whether the effect plays whenever it becomes active.</summary>
     public bool PlaysByItself { get; set; } = true;
 
     /// <summary>Speed relative to game time. 1 / Clock.Scale gives real time, even while game time is stopped.</summary>
@@ -51,7 +51,7 @@ public sealed partial class Particles
     internal int Count => count;
     public bool IsPlaying { get; private set; }
 
-    /// <summary>More will appear, or some are still visible.</summary>
+    /// <summary>Whether more particles will appear, or some are still visible.</summary>
     public bool IsAlive => IsPlaying || count > 0;
 
     /// <summary>The maximum lifetime of a particle. After Seconds plus this, everything is over.</summary>

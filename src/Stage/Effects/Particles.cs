@@ -24,7 +24,7 @@ public sealed partial class Particles : Visual
     /// <summary>How far particles may deviate from that direction, in degrees.</summary>
     public float Spread { get; set; }
 
-    /// <summary>They start anywhere on a disc of this radius around the object.</summary>
+    /// <summary>Particles start anywhere on a disc of this radius around the object.</summary>
     public float Radius { get; set; }
 
     /// <summary>The size of a particle at the end of its life, relative to its start.</summary>
@@ -38,10 +38,10 @@ public sealed partial class Particles : Visual
 
     public SKColor Colour { get; set; } = SKColors.White;
 
-    /// <summary>Half of them are mirrored, so that neighbours differ.</summary>
+    /// <summary>Whether half of the particles are mirrored, so that neighbours differ.</summary>
     public bool Varies { get; set; }
 
-    /// <summary>Particles move with the object instead of staying where they were released.</summary>
+    /// <summary>Whether particles move with the object instead of staying where they were released.</summary>
     public bool Follows { get; set; }
 
     internal override void Show(Painting painting)

@@ -12,7 +12,7 @@ sealed class Crowd(Terrain terrain)
     /// <summary>At this distance, a walker slows down behind another.</summary>
     const float Gap = 0.4f;
 
-    /// <summary>How fast they close the gap: this many times the remaining distance, per second.</summary>
+    /// <summary>How fast walkers close the gap: this many times the remaining distance, per second.</summary>
     const float Closing = 5;
 
     /// <summary>At this fraction of their combined radius, two people stand close enough.</summary>

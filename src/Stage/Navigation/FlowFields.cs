@@ -9,7 +9,7 @@ sealed class FlowFields(Terrain terrain)
     /// <summary>How far from its goal a path map can still be used, in cells.</summary>
     const int Near = 4;
 
-    /// <summary>After this many steps without use, it is released.</summary>
+    /// <summary>After this many steps without use, a flow field is released.</summary>
     const int Patience = 50;
 
     /// <summary>The number of cells after which a step has done enough. The last map may exceed it.</summary>

@@ -8,25 +8,25 @@ public sealed partial class Walker
     /// <summary>The number of steps between two searches for the next corner.</summary>
     const int LookEvery = 12;
 
-    /// <summary>Within this distance of its destination it has arrived.</summary>
+    /// <summary>Within this distance of its destination, a walker has arrived.</summary>
     const float Close = 0.05f;
 
     /// <summary>Within this distance of its destination, people in its way may be going there as well.</summary>
     const float Queue = 4;
 
-    /// <summary>For how many steps it then tries to push through them.</summary>
+    /// <summary>For how many steps a walker this close tries to push through them.</summary>
     const int Patience = 25;
 
     /// <summary>
-    /// After this many steps without progress, it slips through others for a while: if two tanks meet in an alley, one has to
+    /// After this many steps without progress, a walker slips through others for a while: if two tanks meet in an alley, one has to
     /// pass.
     /// </summary>
     const int Stuck = 150;
 
-    /// <summary>How far others can push it in one step. Walls must be thick enough to stop that plus its own speed.</summary>
+    /// <summary>How far others can push a walker in one step. Walls must be thick enough to stop that plus the walker's own speed.</summary>
     const float Shove = 0.06f;
 
-    /// <summary>How far it may turn aside when people in front of it don't move.</summary>
+    /// <summary>How far the walker may turn aside when people in front of it don't move.</summary>
     const float Widest = 2;
 
     /// <summary>How much that angle increases with each step.</summary>
@@ -159,7 +159,7 @@ public sealed partial class Walker
         return left == 0 ? default : ((next.X - x) / left, (next.Z - z) / left, left);
     }
 
-    /// <summary>Its preferred speed. If others have taken its place, it waits nearby until they make room.</summary>
+    /// <summary>The walker's preferred speed. If others have taken its place, it waits nearby until they make room.</summary>
     float Pace(float left, in Crowd.Surroundings touch)
     {
         if (left == 0)

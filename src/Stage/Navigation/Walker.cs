@@ -16,7 +16,7 @@ public sealed partial class Walker : Component
     /// <summary>The distance from its destination at which the walker stops.</summary>
     public float StoppingDistance { get; set; }
 
-    /// <summary>Stops it without changing the destination.</summary>
+    /// <summary>Whether the walker is stopped. Its destination stays the same.</summary>
     public bool IsStopped { get; set; }
 
     /// <summary>Null for none. Disabling the walker clears it.</summary>

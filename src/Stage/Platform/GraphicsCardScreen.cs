@@ -52,7 +52,7 @@ sealed unsafe class GraphicsCardScreen : WindowScreen
         return null;
     }
 
-    /// <summary>There is no card, only a software renderer. The game's own painting on all cores is faster than that.</summary>
+    /// <summary>Whether there is only a software renderer, no card. The game's own painting on all cores is faster than that.</summary>
     bool IsSoftware => Array.Exists(softwareRenderers, name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
 
     public string Name => new((sbyte*)((delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"))(Renderer));

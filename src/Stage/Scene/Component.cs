@@ -24,7 +24,7 @@ public abstract class Component : Thing
     public World World => Object.World;
     public Clock Clock => Object.World.Clock;
 
-    /// <summary>Its own switch. A component gets no frames if it is disabled or its object is inactive.</summary>
+    /// <summary>The component's own switch. It gets no frames if it is disabled or its object is inactive.</summary>
     public bool Enabled
     {
         get => enabled;

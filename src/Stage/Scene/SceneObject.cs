@@ -56,7 +56,7 @@ public sealed partial class SceneObject : Thing
         }
     }
 
-    /// <summary>Its own switch. An object is active in the tree only if all objects above it are, too.</summary>
+    /// <summary>The object's own switch. It is active in the tree only if all objects above it are, too.</summary>
     public bool Active
     {
         get => active;

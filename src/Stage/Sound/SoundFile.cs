@@ -8,7 +8,7 @@ public sealed class SoundFile(string path, string kind, double seconds, bool loo
     public string Name { get; } = Path.GetFileNameWithoutExtension(path);
     public double Seconds => seconds;
 
-    /// <summary>Its end joins up with its beginning.</summary>
+    /// <summary>Whether the sound's end joins up with its beginning.</summary>
     public bool Loops => loops;
 
     /// <summary>Effects are short and repeated often, so they stay in memory; music is released after playing.</summary>

@@ -14,7 +14,7 @@ public sealed class SoundSource : Component
 
     public bool Loops { get; set; }
 
-    /// <summary>Heard from the object's position, instead of from everywhere.</summary>
+    /// <summary>Whether the sound is heard from the object's position, instead of from everywhere.</summary>
     public bool IsPositional { get; set; }
 
     /// <summary>By default, the group of the effects.</summary>

@@ -18,7 +18,7 @@ public sealed class Voice
     /// <summary>The audio data; null without speakers.</summary>
     internal BackgroundTask<Recording?>? Recording { get; init; }
 
-    /// <summary>Its track in the mixer, once the recording has been loaded.</summary>
+    /// <summary>The sound's track in the mixer, once the recording has been loaded.</summary>
     internal Track? Track { get; set; }
 
     public void Stop()

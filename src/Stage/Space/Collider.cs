@@ -7,10 +7,10 @@ public abstract class Collider : Component
     Volume volume;
     int moves = -1;
 
-    /// <summary>Its index in the list of all colliders.</summary>
+    /// <summary>The collider's index in the list of all colliders.</summary>
     internal int Index = -1;
 
-    /// <summary>Its bounds have changed since the last query.</summary>
+    /// <summary>Whether the collider's bounds have changed since the last query.</summary>
     internal bool IsOutdated;
 
     private protected Collider() => moved = () => World.Space.MarkOutdated(this);

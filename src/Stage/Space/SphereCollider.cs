@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Its radius is scaled by the largest axis of the object's scale.</summary>
+/// <summary>A sphere. Its radius is scaled by the largest axis of the object's scale.</summary>
 public sealed class SphereCollider : Collider
 {
     public float Radius

@@ -28,10 +28,10 @@ sealed class Face
 
     public SKTypeface Type { get; }
 
-    /// <summary>Its glyphs have their own colours: emoji.</summary>
+    /// <summary>Whether the glyphs have their own colours, as emoji do.</summary>
     public bool IsColoured { get; }
 
-    /// <summary>The family has no bold cut, so Skia thickens the letters.</summary>
+    /// <summary>Whether Skia has to thicken the letters, because the family has no bold cut.</summary>
     public bool IsThin { get; }
 
     /// <summary>At size 1.</summary>

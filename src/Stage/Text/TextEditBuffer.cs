@@ -24,7 +24,7 @@ public sealed class TextEditBuffer
     /// <summary>The other end of the selection.</summary>
     public int Anchor { get; private set; }
 
-    /// <summary>For integers: digits in any script are converted to western ones.</summary>
+    /// <summary>Whether only integers can be typed. Digits in any script are converted to western ones.</summary>
     public bool OnlyDigits { get; set; }
 
     /// <summary>The maximum number of characters, counted as a reader sees them; 0 for no limit.</summary>

@@ -59,7 +59,7 @@ public sealed partial class TextLayout : IDisposable
     string Seen(LineRange line) =>
         shaping.Text[line.From..line.End].Replace($"{Breaks.SoftHyphen}", "") + (line.Tail == '\0' ? "" : line.Tail);
 
-    /// <summary>Something had to be left out, and was replaced by an ellipsis.</summary>
+    /// <summary>Whether something had to be left out, and was replaced by an ellipsis.</summary>
     public bool IsCut => lines.Any(line => line.Range.Tail == LineBreaker.Dots);
 
     /// <summary>The number of letters for which this machine has no glyph.</summary>

@@ -27,10 +27,10 @@ public sealed class ServerConnection(World world) : IDisposable
     /// <summary>An event from the other side: its name, and its data as JSON, empty if there is none.</summary>
     public event Action<string, string>? Received;
 
-    /// <summary>The connection is open.</summary>
+    /// <summary>Whether the connection is open.</summary>
     public bool IsOpen => connecting is null && IsConnected;
 
-    /// <summary>The same from the network's point of view: the game is notified with its next frame.</summary>
+    /// <summary>Whether the connection is open from the network's point of view: the game is notified with its next frame.</summary>
     internal bool IsConnected => socket is { Connected: true };
 
     internal bool IsConnecting => connecting is { IsCompleted: false };

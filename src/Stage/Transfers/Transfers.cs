@@ -17,7 +17,7 @@ public sealed class Transfers(World world) : IDisposable
     readonly Queue<Transfer> unsent = [];
     readonly List<Transfer> sent = [];
 
-    /// <summary>A run without a window sends one at a time: several at once could reach the server in any order.</summary>
+    /// <summary>Whether requests are sent one by one, as without a window: several at once could reach the server in any order.</summary>
     public bool OneByOne { get; set; }
 
     /// <summary>Set whenever an answer has arrived.</summary>

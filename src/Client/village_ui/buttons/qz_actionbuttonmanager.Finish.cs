@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Anything a building is working on can be finished at once for gems.</summary>
 public sealed partial class qz_actionbuttonmanager
 {
-    /// <summary>In small bases, building work can be finished for free as soon as it has begun.</summary>
+    /// <summary>Whether building work can be finished for free as soon as it has begun, as in small bases.</summary>
     internal static bool FinishesFree => UserData.instance!.GetRefId(SpecBuilding.exType.COM) <= SpecBuilding.LastFreeCentre;
 
     internal static int FinishPrice(Building target)

@@ -22,7 +22,7 @@ sealed class Words
 
     public bool AtEnd => at == words.Count;
 
-    /// <summary>The next word is quoted text, not part of the language.</summary>
+    /// <summary>Whether the next word is quoted text, not part of the language.</summary>
     public bool AtQuoted => !AtEnd && words[at].Quoted;
 
     /// <summary>Consumes the next words if they are these.</summary>

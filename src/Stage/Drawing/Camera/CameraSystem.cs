@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>All cameras of a world, and everything that they may see.</summary>
 sealed class CameraSystem(World world) : IDisposable
 {
-    /// <summary>They are drawn on top of each other, in the order in which they were added.</summary>
+    /// <summary>The cameras. Their pictures are drawn on top of each other, in the order in which they were added.</summary>
     readonly List<Camera> cameras = [];
 
     /// <summary>

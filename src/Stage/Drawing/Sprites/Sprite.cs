@@ -8,7 +8,7 @@ public sealed class Sprite(string thing, SKRectI from, SKPoint anchor, float pix
     /// <summary>The thing of which this is one view: all pictures of a thing are loaded together.</summary>
     internal string Thing => thing;
 
-    /// <summary>Its place in the thing's file.</summary>
+    /// <summary>The sprite's place in the thing's file.</summary>
     internal SKRectI From => from;
 
     internal float PixelsPerUnit => pixelsPerUnit;
@@ -22,7 +22,7 @@ public sealed class Sprite(string thing, SKRectI from, SKPoint anchor, float pix
 
     internal SpritePage? Page;
 
-    /// <summary>Its place on the page.</summary>
+    /// <summary>The sprite's place on the page.</summary>
     internal SKRectI Whole;
 
     /// <summary>The place of the same picture at half the size.</summary>

@@ -65,7 +65,7 @@ public class Control : Component
 
     public bool IsPressed { get; private set; }
 
-    /// <summary>The mouse is over it.</summary>
+    /// <summary>Whether the mouse is over the control.</summary>
     public bool IsHovered { get; private set; }
 
     public event Action? Pressed;

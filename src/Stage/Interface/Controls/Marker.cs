@@ -15,7 +15,7 @@ public sealed class Marker : Component
 
     Camera? Eye => World.CameraSystem.Cameras is [var first, ..] ? first : null;
 
-    /// <summary>Its position on the screen, if the place is visible.</summary>
+    /// <summary>The marker's position on the screen, if the place is visible.</summary>
     internal Vector2? Seen =>
         To is { IsDestroyed: true } || Object.Parent is null ? null : Eye?.ToScreen((To?.Position ?? default) + Offset);
 

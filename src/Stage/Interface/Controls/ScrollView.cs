@@ -9,13 +9,13 @@ public sealed class ScrollView : Control
     /// <summary>How far one notch of the wheel scrolls.</summary>
     const float Notch = 160;
 
-    /// <summary>How quickly it slows down.</summary>
+    /// <summary>How quickly the list slows down.</summary>
     const float Friction = 4;
 
-    /// <summary>How quickly it springs back from beyond an end.</summary>
+    /// <summary>How quickly the list springs back from beyond an end.</summary>
     const float Spring = 14;
 
-    /// <summary>How quickly it glides to a position it was sent to.</summary>
+    /// <summary>How quickly the list glides to a position it was sent to.</summary>
     const float Glide = 16;
 
     /// <summary>Beyond an end, it only follows this fraction of a finger's movement.</summary>
@@ -24,7 +24,7 @@ public sealed class ScrollView : Control
     /// <summary>Below this speed it stops.</summary>
     const float Slowest = 6;
 
-    /// <summary>If it is moving faster than this, a finger coming down only stops it.</summary>
+    /// <summary>If the list is moving faster than this, a finger coming down only stops it.</summary>
     const float Fast = 120;
 
     /// <summary>How much a finger's last movements count towards its speed.</summary>

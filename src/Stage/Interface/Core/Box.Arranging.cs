@@ -20,7 +20,7 @@ public sealed partial class Box
     /// <summary>If this differs, something on this object or below it has changed, or the whole interface has.</summary>
     internal int Stamp => Object.ChangeCount + World.Interface.LayoutVersion;
 
-    /// <summary>Its preferred width.</summary>
+    /// <summary>The box's preferred width.</summary>
     public float PreferredWidth
     {
         get
@@ -33,7 +33,7 @@ public sealed partial class Box
         }
     }
 
-    /// <summary>Its preferred height at a given width.</summary>
+    /// <summary>The box's preferred height at a given width.</summary>
     public float HeightFor(float width)
     {
         if (!FitsHeight)

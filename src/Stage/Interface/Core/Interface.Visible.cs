@@ -46,7 +46,7 @@ public sealed partial class Interface
                 Gather(child, inner, path, box.Area.Height, mirrored ^ flips, visible, all);
     }
 
-    /// <summary>Its text; null if there is nothing to see or to touch.</summary>
+    /// <summary>The text of an object; null if there is nothing to see or to touch.</summary>
     static string? Describe(SceneObject one)
     {
         string? words = null;

@@ -24,7 +24,7 @@ public sealed partial class Interface
         Pictures = new(world);
     }
 
-    /// <summary>The language runs from right to left: layers that opt in are mirrored.</summary>
+    /// <summary>Whether the language runs from right to left. Layers that opt in are then mirrored.</summary>
     public bool RightToLeft => world.Language.RightToLeft;
 
     /// <summary>Pixels per canvas unit.</summary>

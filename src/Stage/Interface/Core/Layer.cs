@@ -7,6 +7,6 @@ public sealed class Layer : Component
     public bool Clips { get; set; }
     public bool Touchable { get; set; } = true;
 
-    /// <summary>Isn't mirrored with the rest of its canvas: for markers over the field.</summary>
+    /// <summary>Whether the layer stays unmirrored when the rest of its canvas is mirrored: for markers over the field.</summary>
     public bool IsUpright { get; set; }
 }

@@ -6,6 +6,6 @@ namespace Foothold.Stage;
 /// </summary>
 public readonly record struct VisibleElement(SceneObject Object, string Words, Area Place, bool Enabled)
 {
-    /// <summary>Nothing is in front of its centre.</summary>
+    /// <summary>Whether nothing is in front of the element's centre.</summary>
     public bool Touchable => Object.World.Interface.Reaches(Place.Middle, Object);
 }

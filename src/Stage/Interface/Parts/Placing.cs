@@ -34,7 +34,7 @@ public static class Placing
         public T AnchorAt(float across, float up, float width, float height, float x = 0, float y = 0) =>
             part.With(part.Box.AnchorAt(across, up, width, height, x, y));
 
-        /// <summary>Its preferred size in a layout.</summary>
+        /// <summary>Sets the preferred size in a layout.</summary>
         public T Sized(float width, float height)
         {
             part.Box.Size = new(width, height);

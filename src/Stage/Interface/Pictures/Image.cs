@@ -30,7 +30,7 @@ public sealed class Image : Graphic, IContent
     /// <summary>Burns the picture away as it is drawn.</summary>
     public Dissolve? Dissolve { get; set; }
 
-    /// <summary>As large as the box allows, without distortion.</summary>
+    /// <summary>Whether the picture is as large as the box allows without distortion.</summary>
     public bool KeepsAspect { get; set; } = true;
 
     /// <summary>White leaves the picture unchanged. The alpha fades it.</summary>

@@ -11,7 +11,7 @@ public abstract class Recipe
     /// <summary>The picture requested last; usually it will be the next one, too.</summary>
     internal CachedSurface? Last;
 
-    /// <summary>How far it extends beyond its area: shadows, outlines.</summary>
+    /// <summary>How far the surface extends beyond its area: shadows, outlines.</summary>
     public float Reach { get; protected init; }
 
     /// <summary>

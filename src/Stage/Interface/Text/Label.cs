@@ -52,7 +52,7 @@ public sealed class Label : Graphic, IContent
 
     public override string Words => Stage.Markup.Strip(Text, Markup);
 
-    /// <summary>Its width on one line, without shrinking.</summary>
+    /// <summary>The label's width on one line, without shrinking.</summary>
     public float PreferredWidth => Text.Length == 0 ? 0 : LayOut(float.PositiveInfinity, float.PositiveInfinity).Width;
 
     public float HeightFor(float width) => Text.Length == 0 ? 0 : LayOut(width, float.PositiveInfinity).Height;
@@ -82,7 +82,7 @@ public sealed class Label : Graphic, IContent
         return layout;
     }
 
-    /// <summary>Its text laid out for an area, and the point from which it is painted.</summary>
+    /// <summary>The label's text laid out for an area, and the point from which it is painted.</summary>
     (TextLayout Layout, float X, float Y) LayOutIn(SKRect area)
     {
         var layout = LayOut(area.Width, float.PositiveInfinity);

@@ -44,7 +44,7 @@ public sealed partial class TextField : Graphic
         set => Buffer.Limit = value;
     }
 
-    /// <summary>The text can be selected and copied, but not changed.</summary>
+    /// <summary>Whether the text can only be selected and copied, not changed.</summary>
     public bool ReadOnly { get; set; }
 
     /// <summary>The text shown while the field is empty.</summary>

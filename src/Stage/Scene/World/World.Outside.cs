@@ -14,7 +14,7 @@ public sealed partial class World
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>This frame is the last one.</summary>
+    /// <summary>Whether this frame is the last one.</summary>
     public bool IsOver => isOver;
 
     /// <summary>The player wants to close the window. Cancelling keeps the game open, usually to ask first.</summary>

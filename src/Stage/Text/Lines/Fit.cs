@@ -13,7 +13,7 @@ public sealed record Fit
     public Align Align { get; init; }
     public Wrap Wrap { get; init; }
 
-    /// <summary>Turn it off while somebody is typing: size and line breaks then stay as they are.</summary>
+    /// <summary>Whether long text shrinks. Turn it off while somebody is typing: size and line breaks then stay as they are.</summary>
     public bool Shrinks { get; init; } = true;
 
     /// <summary>Whether tags are interpreted; otherwise they are shown as text.</summary>
