@@ -38,7 +38,7 @@ public sealed partial class Player
         return ResultCode.RESULT_CODE_OK;
     }
 
-    /// <summary>The same for something that takes time. To have it at once, the player pays everything in gems.</summary>
+    /// <summary>Pays for something that takes time. To have it at once, the player pays everything in gems.</summary>
     /// <param name="gems">The gem price of the whole duration.</param>
     public ResultCode Pay(int[] price, int gems, Payment payment) =>
         payment == Payment.AtOnce ? PayGems((long)GemPrices.OfResources(price) + gems) : Pay(price, payment);

@@ -46,7 +46,7 @@ public sealed class VoyageRequests(Game game) : IRequests
         return AddCargo(player, player.Done(dock));
     }
 
-    /// <summary>If asked again after the ship has returned, it gives the same answer.</summary>
+    /// <summary>Completes a voyage. If asked again after the ship has returned, it gives the same answer.</summary>
     static Answer Complete(Player player, Json dock, Fields fields)
     {
         if (dock["act_state"].Int == ActState.Voyage)

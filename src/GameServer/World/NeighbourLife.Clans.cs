@@ -17,7 +17,7 @@ public sealed partial class NeighbourLife
     /// <summary>How many neighbours join a player's clan on their own.</summary>
     const int Followers = 12;
 
-    /// <summary>The names of the neighbours' clans, whom they accept, and the medals required. Their descriptions are in the texts.</summary>
+    /// <summary>The names of the neighbours' clans, whom they accept, and the medals required. The texts describe them.</summary>
     static readonly (string Name, string Mark, int JoinType, int Medals, int People)[] clans =
     [
         ("Sea Wolves", "1|3|1", ClanRules.OnRequest, 300, 12),

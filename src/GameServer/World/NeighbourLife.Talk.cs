@@ -19,7 +19,7 @@ public sealed partial class NeighbourLife
     /// <summary>Players who return sooner than this have only been to the door, and aren't greeted twice.</summary>
     const int ShortBreak = 900;
 
-    /// <summary>Somebody is signing in. Call this before they count as online.</summary>
+    /// <summary>Called when a player signs in, before they count as online.</summary>
     internal void OnLogin(Player player)
     {
         if (player.IsSimulated)

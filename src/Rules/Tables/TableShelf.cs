@@ -44,7 +44,7 @@ public sealed class TableShelf(string folder, string passphrase)
         }
     }
 
-    /// <summary>The same for readers that don't modify it: servers in one process share a single copy.</summary>
+    /// <summary>Reads a table for callers that don't modify it: servers in one process share a single copy.</summary>
     public Json Share(string name)
     {
         lock (shared)

@@ -92,7 +92,7 @@ public sealed class Input
                 Touch(next.Id, TouchPhase.Cancelled, next.Position);
     }
 
-    /// <summary>Nobody hears of this finger until it comes down again.</summary>
+    /// <summary>Ignores a finger until it comes down again.</summary>
     internal void Drop(Touch touch) => touches.RemoveAll(one => one.Id == touch.Id);
 
     /// <summary>

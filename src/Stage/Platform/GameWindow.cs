@@ -18,7 +18,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     volatile bool isRaised;
     readonly SleepAwareClock clock = new(TimeProvider.System);
 
-    /// <summary>Without a size it uses the default, scaled up on high-DPI displays.</summary>
+    /// <summary>Opens a window. Without a size it uses the default, scaled up on high-DPI displays.</summary>
     public GameWindow(string title, (int Width, int Height)? size = null)
     {
         // Ctrl+C should end the program, not only its window

@@ -12,7 +12,7 @@ public sealed partial class SceneObject
     /// <summary>Increases whenever this object or one above it is moved.</summary>
     public int MoveCount { get; private set; }
 
-    /// <summary>For colliders, so that they don't have to be checked one by one before each query.</summary>
+    /// <summary>Tells colliders that they have moved, so that they don't have to be checked one by one before each query.</summary>
     internal event Action? HasMoved;
 
     public Vector3 LocalPosition

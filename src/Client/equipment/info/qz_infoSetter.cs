@@ -52,7 +52,7 @@ public sealed partial class qz_infoSetter : Component
     /// <summary>The description and the panel behind it.</summary>
     SceneObject sentence = null!;
 
-    /// <summary>With more rows than this, they are arranged in two columns.</summary>
+    /// <summary>If there are more rows than this, they are arranged in two columns.</summary>
     internal int MaxInColumn = MaxWithBars;
     int maxWithBars = MaxWithBars;
     int maxRows = int.MaxValue;

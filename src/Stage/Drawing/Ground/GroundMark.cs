@@ -8,7 +8,7 @@ public sealed class GroundMark : Visual
 {
     public GroundMark() => Tier = Tier.Ground;
 
-    /// <summary>This mark owns and disposes it. The path's y is the ground's z.</summary>
+    /// <summary>The mark's outline, which it owns and disposes. The path's y is the ground's z.</summary>
     public SKPath? Shape { get; set; }
 
     public SKColor Fill { get; set; }

@@ -113,7 +113,7 @@ public sealed class GroundPicture : IDisposable
         return false;
     }
 
-    /// <summary>Without holes it can be copied instead of blended.</summary>
+    /// <summary>A picture without holes can be copied instead of blended.</summary>
     SKImage Wrap(SKBitmap picture) =>
         SKImage.FromPixels(picture.PeekPixels().WithAlphaType(holes.Count > 0 ? SKAlphaType.Premul : SKAlphaType.Opaque));
 

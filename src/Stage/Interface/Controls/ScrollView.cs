@@ -18,10 +18,10 @@ public sealed class ScrollView : Control
     /// <summary>How quickly the list glides to a position it was sent to.</summary>
     const float Glide = 16;
 
-    /// <summary>Beyond an end, it only follows this fraction of a finger's movement.</summary>
+    /// <summary>Beyond an end, the list only follows this fraction of a finger's movement.</summary>
     const float Stretch = 0.5f;
 
-    /// <summary>Below this speed it stops.</summary>
+    /// <summary>Below this speed, the list stops.</summary>
     const float Slowest = 6;
 
     /// <summary>If the list is moving faster than this, a finger coming down only stops it.</summary>

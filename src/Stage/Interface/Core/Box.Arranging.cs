@@ -17,7 +17,7 @@ public sealed partial class Box
     /// <summary>The canvas that starts here, if any. It is independent of the parent.</summary>
     internal Canvas? Canvas;
 
-    /// <summary>If this differs, something on this object or below it has changed, or the whole interface has.</summary>
+    /// <summary>Changes whenever something on this object or below it has changed, or the whole interface has.</summary>
     internal int Stamp => Object.ChangeCount + World.Interface.LayoutVersion;
 
     /// <summary>The box's preferred width.</summary>

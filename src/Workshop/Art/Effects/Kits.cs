@@ -31,7 +31,7 @@ public static class Kits
             }
         );
 
-    /// <summary>It snaps into its place: a flash in the shape of the tile, and short rays all round.</summary>
+    /// <summary>A piece of equipment snaps into its slot: a flash in the shape of the tile, and short rays all round.</summary>
     static void Fitted(EffectFrame p, float t) =>
         Over(
             p,

@@ -12,7 +12,7 @@ public sealed record Pose(string Name, Action<Modeler, Nation> Make, Views Views
     /// <summary>For things that can be shot at: how many holes they have at half health.</summary>
     public int Holes { get; init; }
 
-    /// <summary>Only drawn for every second heading; neighbouring ones share the picture.</summary>
+    /// <summary>Whether the pose is only drawn for every second heading; neighbouring ones share the picture.</summary>
     public bool Sparse { get; init; }
 
     /// <summary>The name of its picture, for a given thing.</summary>

@@ -19,7 +19,7 @@ public sealed record Scene(
     /// <summary>The name of the finished painting, for scenes that cover a whole screen of the game.</summary>
     public string? Cover { get; init; }
 
-    /// <summary>It is shown in a window: a single layer, as tall as it is wide.</summary>
+    /// <summary>Whether the painting is shown in a window: a single layer, as tall as it is wide.</summary>
     public bool IsSquare { get; init; }
 
     public Wake[] Wakes { get; init; } = [];

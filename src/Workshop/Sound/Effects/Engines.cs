@@ -76,7 +76,7 @@ public sealed class Engines(int seed) : Studio(seed)
         return (Saw(length, _ => low) + Saw(length, _ => high) * 0.6).Running(wave => wave.Low(2400).Bell(1100, 5)) * 0.45;
     }
 
-    /// <summary>It burns in beats, many a second: a buzz that everybody on the ground knows.</summary>
+    /// <summary>An engine that burns in beats, many a second: a buzz that everybody on the ground knows.</summary>
     Stereo PulseJet()
     {
         Wave Beat() =>

@@ -58,7 +58,7 @@ public sealed class Signals(int seed) : Studio(seed)
         return (Pop() + cloud).In(0.6, 0.12);
     }
 
-    /// <summary>It pops high up and burns with a crackle.</summary>
+    /// <summary>A flare, which pops high up and burns with a crackle.</summary>
     Stereo Flare()
     {
         var rise = Noise(0.5).Band(Glide(600, 3200, 0.4), 2) * Line((0, 0), (0.05, 0.6), (0.5, 0));

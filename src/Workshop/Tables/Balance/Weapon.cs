@@ -11,6 +11,6 @@ public abstract class Weapon(Row row)
     public double Near { get; } = row.Number("atkMinRange");
     public double Far { get; } = row.Number("atkMaxRange");
 
-    /// <summary>Its damage multiplier against soldiers.</summary>
+    /// <summary>The weapon's damage multiplier against soldiers.</summary>
     public double AgainstMen { get; } = row.Number("toMan");
 }

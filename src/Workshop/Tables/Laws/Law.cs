@@ -3,7 +3,7 @@ namespace Foothold.Workshop.Tables;
 /// <summary>Something that must be true of the tables and texts, however they are edited.</summary>
 public sealed record Law(string Name, Func<BalanceModel, IEnumerable<string>> Broken)
 {
-    /// <summary>The game works without it, so breaking it is only a reminder, not a fault.</summary>
+    /// <summary>Whether the game works without this law, so that breaking it is only a reminder, not a fault.</summary>
     public bool IsReminder { get; init; }
 
     public static IReadOnlyList<Law> All { get; } =

@@ -40,13 +40,13 @@ public sealed class Column
     public string Detail { get; }
     public bool IsOptional { get; }
 
-    /// <summary>Only used in the workshop, by other columns.</summary>
+    /// <summary>Whether the column is only used in the workshop, by other columns.</summary>
     public bool IsHidden { get; }
 
-    /// <summary>No two rows may have the same value.</summary>
+    /// <summary>Whether no two rows may have the same value.</summary>
     public bool IsUnique { get; }
 
-    /// <summary>A whole tree that the game expects as one text.</summary>
+    /// <summary>Whether the column holds a whole tree that the game expects as one text.</summary>
     public bool IsPacked { get; }
 
     /// <summary>What decides its number of entries; null for a single value.</summary>

@@ -29,7 +29,7 @@ public sealed class Row : Scope
     public int Line { get; }
     public Section Section { get; }
 
-    /// <summary>Its position in the finished table; null for a row of a list.</summary>
+    /// <summary>The row's position in the finished table; null for a row of a list.</summary>
     public (string Path, int Line)? Place => Section.Chain.Select(section => section.Place).FirstOrDefault(place => place is not null);
 
     /// <summary>Every column that has a value, with the line it comes from.</summary>

@@ -121,7 +121,7 @@ public static class Towers
         }
     }
 
-    /// <summary>It covers the back only, so that the marksman stays in sight.</summary>
+    /// <summary>A roof over the back only, so that the marksman stays in sight.</summary>
     static void LeanTo(Modeler m, Material roof, int look)
     {
         foreach (

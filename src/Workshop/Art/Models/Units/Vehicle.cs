@@ -17,7 +17,7 @@ public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Act
     /// <summary>Small turrets with their own targets, on the sockets "turret-1" and so on. They are all identical.</summary>
     public Action<Modeler, Nation, float>? Second { get; init; }
 
-    /// <summary>The weapon doesn't turn, and is part of the hull's pictures.</summary>
+    /// <summary>Whether the weapon doesn't turn, and is part of the hull's pictures.</summary>
     public bool IsFixed { get; init; }
 
     public static readonly Vehicle[] All =
