@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>Whether a piece of equipment fits its intended wearer.</summary>
+/// <summary>The rules for equipment: what fits whom, what upgrading takes, and what selling brings.</summary>
 public static class EquipmentRules
 {
     /// <summary>The number of equipment slots of a kind of unit or a building.</summary>
@@ -40,6 +40,6 @@ public static class EquipmentRules
     public static (long Gold, int Supplies) Worth(EquipmentRow piece, int level) =>
         (piece.cost.Take(level).Sum(cost => (long)cost) / 2, piece.parts_num.Take(level).Skip(1).Sum() / 2);
 
-    /// <summary>Whether it can be merged with others like it into one of the next grade.</summary>
+    /// <summary>Whether a piece can be merged with others like it into one of the next grade.</summary>
     public static bool Merges(EquipmentRow piece, int level) => piece.synthable == 1 && piece.grade < MaxGrade && level == piece.maxlv;
 }

@@ -36,7 +36,7 @@ public sealed partial class Report
         bool IsFirst(Campaign.Stage stage, int from, int to) =>
             stage.Row.Whole("campaign") == 1 && stage.Row.Whole("stage") >= from && stage.Row.Whole("stage") <= to;
         static double Complete(IEnumerable<Battles.Outcome> all) => all.Average(one => one.Stars == 3 ? 1 : 0);
-        // The typical result at a place, whoever lands there and whatever the dice
+        // The median over all landings, so that a single lucky one counts for little
         static int TypicalStars(Battles.Outcome[] all) => Battles.Median(all).Stars;
         Ask("simply landing wins the first four stages", stage => IsFirst(stage, 1, 4) && stage.Beginners.Any(one => one.Stars == 0));
         Ask(

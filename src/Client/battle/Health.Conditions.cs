@@ -26,7 +26,7 @@ public sealed partial class Health
     /// <summary>Stunned or hurried. Only the latest of the two counts: a stunned unit is no longer hurried.</summary>
     public BuffType buffType;
 
-    /// <summary>Whether it is in smoke. That can come on top of being stunned or hurried.</summary>
+    /// <summary>Whether the unit or building is in smoke. That can come on top of being stunned or hurried.</summary>
     public EtcType etcType;
 
     // How many more seconds buffType and etcType last
@@ -34,7 +34,7 @@ public sealed partial class Health
     float etcTime;
     Routine? disturbCrt;
 
-    /// <summary>Whether it is stunned or in smoke: then it neither looks for a target nor fires.</summary>
+    /// <summary>Whether the unit or building is stunned or in smoke: then it neither looks for a target nor fires.</summary>
     public bool IsBlind => buffType == BuffType.Stun || etcType == EtcType.InSmoke;
 
     /// <summary>Ends all conditions, for a unit that comes back from a pool.</summary>

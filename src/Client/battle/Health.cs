@@ -39,7 +39,7 @@ public sealed partial class Health : Component, IFixedStep
         C,
     }
 
-    /// <summary>Whether it is gone for good: nothing may use it any more.</summary>
+    /// <summary>Whether the unit or building is gone for good: nothing may use it any more.</summary>
     public bool hasDestroyed;
 
     public Attribute attribute;

@@ -96,7 +96,7 @@ public sealed partial class SubHead : Component, IFixedStep
 
     int DirectionToTarget(Head turret) => Headings.Of(turret.targetHealth!.Object.Position - Object.Position);
 
-    /// <summary>Whether its target is still valid and the turret points at it.</summary>
+    /// <summary>Whether a turret's target is still valid and the turret points at it.</summary>
     bool CheckAttackTarget(Head turret)
     {
         if (

@@ -49,7 +49,7 @@ public sealed class Market(Game game)
         || game.Tables.Shelves.Values.Any(shelf => shelf.Contains(item.code))
         || Today(player)["shelves"].Any(shelf => shelf.Any(code => code.Text == item.code));
 
-    /// <summary>Whether it is sold out: daily offers until midnight, shields for their own time.</summary>
+    /// <summary>Whether an item is sold out: daily offers until midnight, shields for their own time.</summary>
     public bool IsSold(Player player, string code)
     {
         if (!player.Tree["_bought"].Has(code) || game.Tables.Store.GetValueOrDefault(code) is not { } item)

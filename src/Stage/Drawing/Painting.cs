@@ -103,7 +103,7 @@ sealed partial class Painting(World world) : IDisposable
         stroke.Brush = brush;
     }
 
-    /// <summary>Whether its pixels are loaded. If not, starts loading them.</summary>
+    /// <summary>Whether a sprite's pixels are loaded. If not, starts loading them.</summary>
     public bool Has(Sprite sprite)
     {
         if (sprite.Page is null)

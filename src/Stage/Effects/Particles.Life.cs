@@ -33,7 +33,7 @@ public sealed partial class Particles
     /// <summary>For how long new ones appear.</summary>
     public float Seconds { get; set; } = 1;
 
-    /// <summary>Whether it starts again after that time.</summary>
+    /// <summary>Whether the effect starts again after that time.</summary>
     public bool Loops { get; set; }
 
     /// <summary>The maximum number at a time.</summary>

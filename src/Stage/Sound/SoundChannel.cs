@@ -26,7 +26,7 @@ public sealed class SoundChannel
 
     public SoundGroup Group { get; }
 
-    /// <summary>Whether it was played. A missing sound isn't an error: not everything makes one.</summary>
+    /// <summary>Plays a sound. Returns whether it was played. A missing sound isn't an error: not everything makes one.</summary>
     public bool Play(Sound? sound, float volume = 1)
     {
         if (sound is null)

@@ -40,7 +40,7 @@ public sealed partial class UnitPlane : Component, IFixedStep
     public SceneObject? loopSound;
     Tween? flight;
 
-    /// <summary>Whether it strafes along a line, as seaplanes and fighters do. The others drop bombs, or are one.</summary>
+    /// <summary>Whether the plane strafes along a line, as seaplanes and fighters do. The others drop bombs, or are one.</summary>
     bool Strafes => planName is PlanName.O2U or PlanName.AR196 or PlanName.F4U or PlanName.BF109;
 
     /// <summary>Starts an attack on a place.</summary>

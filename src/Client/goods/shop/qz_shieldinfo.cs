@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Whether the player's base can currently be raided, and for how long that will be so.</summary>
+/// <summary>A window that shows whether the player's base can currently be raided, and for how long.</summary>
 public sealed class qz_shieldinfo : Component
 {
     public static readonly Template Template = new(

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>For trying out the tips.</summary>
+/// <summary>For developers: shows a tip, to try it out.</summary>
 public sealed class Admobtest : Component
 {
     public void Caller() => AppOpenAdManager.instance.OrNull()?.ShowAppOpenAd();

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>For a scene that wants a tip when it begins.</summary>
+/// <summary>Shows a tip when a scene begins.</summary>
 public sealed class AppOpenStart : Component
 {
     public bool IsAppOpenAdAvailable => AppOpenAdManager.instance.OrNull()?.IsAppOpenAdAvailable == true;

@@ -9,7 +9,7 @@ public class Control : Component
     /// <summary>How many of the actions it started are still running.</summary>
     int begun;
 
-    /// <summary>Whether it can be used. When disabled, it still stops touches but doesn't react.</summary>
+    /// <summary>Whether the control can be used. When disabled, it still stops touches but doesn't react.</summary>
     public bool Interactable
     {
         get;

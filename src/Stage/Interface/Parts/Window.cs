@@ -58,7 +58,7 @@ public sealed class Window : Component, IContent
     /// <summary>What the close button does. Missing where only the buttons on the page lead on.</summary>
     public Action? Close { get; internal set; }
 
-    /// <summary>Whether it jolts a little whenever it appears.</summary>
+    /// <summary>Whether the window jolts a little whenever it appears.</summary>
     public bool Jolts { get; set; } = true;
 
     float IContent.PreferredWidth => Object.Require<Box>().Size.X;
