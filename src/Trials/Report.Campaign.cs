@@ -54,7 +54,7 @@ public sealed partial class Report
         );
         // With this few battles, a quarter of a star is only luck
         bool IsHarderThanNext(Campaign.Stage stage) =>
-            stages.Find(next => next.Row.Whole("need_clear_stage") == stage.Row.Whole("id")) is { } next
+            stages.Find(next => next.Row.Text("need_clear_stage") == stage.Row.Text("id")) is { } next
             && stage.Fought.Average(one => one.Outcome.Stars) < next.Fought.Average(one => one.Outcome.Stars) - 0.25;
         Ask(
             "the first stage that takes some thought isn't harder than the one after it",
