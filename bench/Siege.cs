@@ -65,7 +65,11 @@ sealed class Siege : Home
     /// <summary>Starts a new battle and waits until everyone is ashore and fighting.</summary>
     public void Land()
     {
-        Change(Arm);
+        Change(tree =>
+        {
+            Arm(tree);
+            tree["_stage"] = "1001";
+        });
         Arm(UserData.instance!.data!);
         var bundles = qz_bundlemanager.Instance!;
         var stands = false;

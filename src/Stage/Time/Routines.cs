@@ -61,6 +61,7 @@ sealed class Routines(World world, bool areFixedSteps)
 
     void StepAll(bool endOfFrame)
     {
+        var areAllRunning = true;
         for (int i = 0, count = running.Count; i < count; i++)
         {
             var routine = running[i];
@@ -68,8 +69,10 @@ sealed class Routines(World world, bool areFixedSteps)
                 routine.Stop();
             if (!routine.IsDone)
                 routine.TryStep(endOfFrame);
+            areAllRunning &= !routine.IsDone;
         }
-        running.RemoveAll(static routine => routine.IsDone);
+        if (!areAllRunning)
+            running.RemoveAll(static routine => routine.IsDone);
     }
 
     static void Guard(Action action)

@@ -27,7 +27,9 @@ sealed class EventListeners(World world, LifecycleEvents moment)
                 member.Listed &= ~moment;
                 continue;
             }
-            members[kept++] = member;
+            if (kept < at)
+                members[kept] = member;
+            kept++;
             if (member.WasStarted)
                 world.Call(member, moment);
         }
