@@ -45,7 +45,9 @@ sealed class SingleInstance : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Debug($"The single-instance check failed and is being restarted: {e.Message}");
+            // The file would raise the window again and again
+            Log.Debug($"The signal of a second start can't be deleted, so no other will be noticed: {e.Message}");
+            timer.Change(Timeout.Infinite, Timeout.Infinite);
         }
         StartedAgain?.Invoke();
     }

@@ -106,6 +106,7 @@ public sealed class BuildingWorkTests : IDisposable
     [InlineData(PartsFactory, ActState.Parts, "/Building/Complete")]
     [InlineData(Shipyard, ActState.Ship, "/Ship/Complete_v1")]
     [InlineData(GuardPost, ActState.Training, "/Unit/UpdateBarrack")]
+    [InlineData(TransportDock, ActState.Voyage, "/Explore/Complete")]
     public void Work_whose_end_the_server_refuses_ends_when_it_is_asked_again(int row, int state, string path)
     {
         var host = client.Server.Host;

@@ -40,6 +40,20 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(1, client.User.data!["push_alarm"].Int);
     }
 
+    /// <summary>The answer arrives when the player is in a battle already.</summary>
+    [Fact]
+    public void A_new_language_restarts_the_game_only_at_home()
+    {
+        settings.ChooseLang(6);
+        PopUp.Instance.pop!.Require<MessageBox>().Confirm.Click();
+        TFGrid.gridMyVill = false;
+        client.Play(3);
+        Assert.Equal((1, false), (client.Server.Host.Handler.Log.Of("/User/ChangeLanguage").Count, PopUp.IsShown));
+        TFGrid.gridMyVill = true;
+        client.Play(3);
+        Assert.True(PopUp.IsShown);
+    }
+
     [Fact]
     public void The_back_key_closes_the_list_of_languages_first()
     {

@@ -52,6 +52,18 @@ public sealed partial class WWWHelper
     /// </summary>
     public void ShowUntilConfirmed(string text, Action? ok = null) => Queue(text, ok, null);
 
+    /// <summary>
+    /// Restarts the game for a change that only shows after a new login. If the player is in a battle by now, that comes first.
+    /// </summary>
+    public static void RestartAtHome() => UserData.instance!.Run(WaitAndRestart());
+
+    static IEnumerator<Wait> WaitAndRestart()
+    {
+        while (!VillageMain.isReadyToPlay || !TFGrid.gridMyVill)
+            yield return Wait.Seconds(1);
+        instance!.ShowUntilConfirmed(Lang.Get("ui_popup_ios_restart_desc"), SendToLoginScene);
+    }
+
     void Queue(string text, Action? ok, Asker? asker)
     {
         alerts.RemoveAll(static alert => alert.IsPast);

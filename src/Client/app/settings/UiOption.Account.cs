@@ -119,7 +119,7 @@ public sealed partial class UiOption
                 if (platform == GameCenter)
                     settings.SetText("GC_ACCOUNT", id);
                 if (answer.data["result_code"].Int == MustRestart)
-                    WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("ui_popup_ios_restart_desc"), WWWHelper.SendToLoginScene);
+                    WWWHelper.RestartAtHome();
             }
         );
     }
@@ -148,7 +148,7 @@ public sealed partial class UiOption
                     return;
                 LoginMng.Remember(World, AppleId, credential.User);
                 World.Settings.SetText("GC_ACCOUNT", credential.User);
-                WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("ui_popup_ios_restart_desc"), WWWHelper.SendToLoginScene);
+                WWWHelper.RestartAtHome();
             },
             error =>
             {

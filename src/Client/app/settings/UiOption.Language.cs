@@ -85,7 +85,7 @@ public sealed partial class UiOption
                     answer =>
                     {
                         if (answer.data.Has("language"))
-                            WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("ui_popup_ios_restart_desc"), WWWHelper.SendToLoginScene);
+                            WWWHelper.RestartAtHome();
                     }
                 )
         );

@@ -50,7 +50,16 @@ public sealed partial class qz_replaylistitem
         if (isThere)
             Play(name, () => GiveUp("ui_replay_damaged"));
         else
-            GiveUp("ERR_NETWORK");
+        {
+            isDownloading = false;
+            PopUp.ShowPopUp(1, Lang.GetSystem("ERR_NETWORK"), () => TryAgain(name));
+        }
+    }
+
+    void TryAgain(string name)
+    {
+        if (!IsDestroyed && name == ReplayName)
+            ShowReplay();
     }
 
     /// <summary>Whether the row still shows this battle: while the list scrolls, rows are reused.</summary>

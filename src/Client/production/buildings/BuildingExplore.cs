@@ -68,7 +68,7 @@ public sealed class BuildingExplore : Component
         }
         else if (Record["act_state"].Int == ActState.Voyage)
         {
-            Work.Follow(Sail);
+            Work.Follow(ActState.Voyage, CompleteExplore, End, Sail);
             if (tw is null && Record["act_end"].Double > UserData.ServerTime())
                 Put(AtSea, HomewardPicture);
             return;
@@ -76,21 +76,18 @@ public sealed class BuildingExplore : Component
         Moor();
     }
 
-    /// <summary>Moves the freighter, and shows it on the last part of its way home.</summary>
+    /// <summary>Shows the freighter on the last part of its way home. Returns whether it has arrived.</summary>
     bool Sail()
     {
         var left = (float)(Record["act_end"].Double - UserData.ServerTime());
-        if (Record["act_state"].Int != ActState.Voyage || left <= 0)
-        {
-            CompleteExplore();
-            return true;
-        }
-        if (left <= transportTime && tw is not { IsDone: false })
+        if (left <= 0)
+            Moor();
+        else if (left <= transportTime && tw is not { IsDone: false })
         {
             Put(AtDock + left / transportTime * (AtSea - AtDock), HomewardPicture);
             tw = World.Tweens.Position(cargo!).To(cargoPosi, left, Ease.Linear);
         }
-        return false;
+        return left <= 0;
     }
 
     /// <summary>Lets the freighter put to sea, once the server has accepted the order.</summary>
@@ -102,24 +99,17 @@ public sealed class BuildingExplore : Component
         CheckExplore(true);
     }
 
-    public void CompleteExplore()
+    /// <summary>Asks the server to end the voyage.</summary>
+    public void CompleteExplore(UserData.dataComplete answered) =>
+        WWWHelper.PostQueue("Explore/Complete", new() { ["bd_idx"] = Record["bd_idx"] }, answered, answered, this);
+
+    void End()
     {
         Work.Clear();
-        Moor();
-        if (Record["act_state"].Int != ActState.Voyage)
-            return;
-        WWWHelper.PostQueue(
-            "Explore/Complete",
-            new() { ["bd_idx"] = Record["bd_idx"] },
-            _ =>
-            {
-                CheckExplore(false);
-                UI_VillageMenu.ShowToast(Lang.Get("Toast_TransportReturn"));
-                if (Home.isSelected)
-                    ShowButton();
-            },
-            caller: this
-        );
+        CheckExplore(false);
+        UI_VillageMenu.ShowToast(Lang.Get("Toast_TransportReturn"));
+        if (Home.isSelected)
+            ShowButton();
     }
 
     void Moor()

@@ -44,9 +44,6 @@ public sealed partial class UI_Explore : Component
     public void Init(Building dock)
     {
         bld = dock;
-        // If the server refused the return before, it is requested again
-        if (Record["act_state"].Int == ActState.Voyage && !UserData.IsOrdered(dock))
-            dock.Object.Require<BuildingExplore>().CheckExplore(false);
         ShowCargo(0);
         watch = Run(Watch());
         this.Shows(Renew, "user", "user_reward_transport");
