@@ -3,8 +3,7 @@ using Foothold.Stage;
 namespace Foothold.Bench;
 
 /// <summary>
-/// A full battle of real scene objects: 80 buildings, 100 trees, 150
-/// walking units, 30 fires, health bars and the interface.
+/// A full battle of real scene objects: 80 buildings, 100 trees, 150 walking units, 30 fires, health bars and the interface.
 /// </summary>
 sealed class Battle : IDisposable
 {
@@ -68,8 +67,8 @@ sealed class Battle : IDisposable
         screen.Draw(draw);
     }
 
-    /// <summary>A building nobody had prepared for.</summary>
-    public void Surprise() => Stand("u-command-centre-4", 26, 26);
+    /// <summary>Adds a building whose picture hasn't been loaded.</summary>
+    public void AddUnpreparedBuilding() => Stand("u-command-centre-4", 26, 26);
 
     void Build()
     {

@@ -3,7 +3,7 @@ using Foothold.Stage;
 
 namespace Foothold.Bench;
 
-/// <summary>A window with more on it than any of the game's: buttons, cards, prices, bars and texts.</summary>
+/// <summary>A window with more elements than any in the game: buttons, prices, bars and texts.</summary>
 sealed class FullScreen : IDisposable
 {
     readonly World world = new();
@@ -11,14 +11,14 @@ sealed class FullScreen : IDisposable
     readonly Action<SKCanvas> draw;
     readonly Canvas canvas;
     readonly ScrollView list;
-    float way = 7;
+    float scrollStep = 7;
 
     public FullScreen(Screen screen)
     {
         this.screen = screen;
         draw = world.Draw;
         world.ScreenSize = new(screen.Width, screen.Height);
-        // Its icons are those of the game
+        // The icons are those of the game
         Game.Register(world);
         canvas = new SceneObject("Canvas").Add<Canvas>();
         var page = canvas.Window(Window.Full, "Everything", () => { }, dim: 0).Page;
@@ -37,7 +37,7 @@ sealed class FullScreen : IDisposable
         }
     }
 
-    /// <summary>As many as can be seen at once.</summary>
+    /// <summary>The number of elements in view at the same time.</summary>
     public const int Parts = 300;
 
     public void Frame()
@@ -46,7 +46,7 @@ sealed class FullScreen : IDisposable
         screen.Draw(draw);
     }
 
-    /// <summary>A window that nobody expected: none of its surfaces has been painted before.</summary>
+    /// <summary>Opens another window. None of its surfaces has been painted before.</summary>
     public void Open()
     {
         var page = canvas.Window(Window.Medium, "Northern Guard", () => { }, coat: Nations.Galdria, dim: 0).Page;
@@ -59,9 +59,9 @@ sealed class FullScreen : IDisposable
 
     public void Scroll()
     {
-        if (list.Offset.Y + way < 0 || list.Offset.Y + way > list.Range.Y)
-            way = -way;
-        list.Offset += new Vector2(0, way);
+        if (list.Offset.Y + scrollStep < 0 || list.Offset.Y + scrollStep > list.Range.Y)
+            scrollStep = -scrollStep;
+        list.Offset += new Vector2(0, scrollStep);
         Frame();
     }
 

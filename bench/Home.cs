@@ -30,10 +30,10 @@ abstract class Home : IDisposable
         World.Interface.Pictures.Folders = Game.PictureFolders;
         Loop = new(World, clock);
         server.Host.CreateVeteran($"AN:{World.Settings.DeviceId}", "Harper", "U", Centre);
-        Change(Crowd);
+        Change(SetObjects);
         Game.Begin(World, server.Host.Address);
         while (VillageMain.instance is null)
-            Touch();
+            Tap();
         var began = Stopwatch.GetTimestamp();
         while (!VillageMain.isReadyToPlay)
             Loop.Step();
@@ -48,13 +48,13 @@ abstract class Home : IDisposable
     protected HeadlessLoop Loop { get; }
     protected double LoadSeconds { get; }
 
-    /// <summary>Changes what the server knows of the player.</summary>
+    /// <summary>Changes the server's data about the player.</summary>
     protected void Change(Action<Json> change) => server.Host.Handler.BetweenRequests(players => change(players.Find(1)!.Tree));
 
     protected void Draw() => screen.Draw(World);
 
-    /// <summary>Fills the field, or thins it out.</summary>
-    static void Crowd(Json tree)
+    /// <summary>Limits the number of buildings, and fills the field with trees.</summary>
+    static void SetObjects(Json tree)
     {
         var buildings = tree["building"];
         var trees = tree["user_vill_obj"];
@@ -72,7 +72,7 @@ abstract class Home : IDisposable
         }
     }
 
-    void Touch()
+    void Tap()
     {
         World.Input.Touch(Input.Mouse, TouchPhase.Began, World.ScreenSize / 4);
         Loop.Step();

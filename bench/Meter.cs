@@ -2,12 +2,13 @@ using System.Diagnostics;
 
 namespace Foothold.Bench;
 
+/// <summary>Measures the duration of frames, and prints it with its limit.</summary>
 static class Meter
 {
     const int Warm = 60;
     const int Counted = 300;
 
-    /// <summary>The same frame over and over: the median time, the worst, and how much garbage each leaves.</summary>
+    /// <summary>Repeats a frame, and prints the median time, the worst one, and the memory allocated per frame.</summary>
     public static void Frames(string what, Action frame, double limit = 16, int bytes = 2000)
     {
         for (var i = 0; i < Warm; i++)
@@ -32,7 +33,7 @@ static class Meter
         );
     }
 
-    /// <summary>The longest of the frames after an event; the first one includes the event itself.</summary>
+    /// <summary>Prints the time of the longest frame after an event. The first one includes the event itself.</summary>
     public static void Worst(string what, Action happens, Action frame)
     {
         var worst = TimeSpan.Zero;

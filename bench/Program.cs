@@ -1,10 +1,11 @@
 using Foothold.Bench;
 using Foothold.Stage;
+using Foothold.Tests;
 
-// bench [CONTENT] [siege|windows|chat]: one line per figure, with its limit. Without a folder it uses what the workshop made
-// last. "siege" runs only the siege, "windows" only opens the army's windows, and "chat" only the chat.
+// bench [CONTENT] [siege|windows|chat]: prints one line per measurement, with its limit. Without a folder it uses what the
+// workshop made last. "siege" runs only the siege, "windows" only opens the army's windows, and "chat" only the chat.
 string[] parts = ["siege", "windows", "chat"];
-var content = args.FirstOrDefault(word => !parts.Contains(word)) ?? FindContent();
+var content = args.FirstOrDefault(word => !parts.Contains(word)) ?? TestServer.Content;
 if (args.LastOrDefault(parts.Contains) is { } part)
 {
     Measure(part);
@@ -31,11 +32,11 @@ void Measure(string part)
     using var village = new Village(content, screen);
     Meter.Frames($"village, {where}", village.Frame);
     if (part == "chat")
-        village.Talk(where);
+        village.MeasureChat(where);
     else
     {
-        village.CallUp(where);
-        village.Equip(where);
+        village.MeasureArmyScreen(where);
+        village.MeasureEquipment(where);
     }
 }
 
@@ -44,11 +45,11 @@ void Frames(string name, Screen screen)
     using (var village = new Village(content, screen))
     {
         Meter.Frames($"village, {name}", village.Frame);
-        village.CallUp(name);
-        village.Equip(name);
-        village.Talk(name);
-        village.Stay(minutes: 10);
-        village.Live(false);
+        village.MeasureArmyScreen(name);
+        village.MeasureEquipment(name);
+        village.MeasureChat(name);
+        village.MeasureMemory(minutes: 10);
+        village.ShowAmbience(false);
         Meter.Frames($"the same without the ambient life, {name}", village.Frame);
     }
     Besiege(name, screen);
@@ -61,22 +62,14 @@ void Frames(string name, Screen screen)
     }
     foreach (var size in (float[])[20, 15, 7.5f])
         Meter.Frames($"battle, {name}, camera size {size}", () => battle.Frame(size));
-    Meter.Worst($"a new kind of building joins the battle, {name}", battle.Surprise, () => battle.Frame(15));
+    Meter.Worst($"a new kind of building joins the battle, {name}", battle.AddUnpreparedBuilding, () => battle.Frame(15));
 }
 
 void Besiege(string name, Screen screen)
 {
     using var siege = new Siege(content, screen);
-    siege.Land();
+    siege.StartBattle();
     Meter.Frames($"siege, {name}", siege.Frame);
     siege.Report();
-    siege.Repeat(5);
-}
-
-static string FindContent()
-{
-    for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-        if (Path.Combine(at.FullName, "out", "content") is var made && Directory.Exists(made))
-            return made;
-    throw new DirectoryNotFoundException("No content yet: run the workshop first, or name a folder.");
+    siege.MeasureLeftovers(5);
 }

@@ -10,30 +10,30 @@ namespace Foothold.Bench;
 static class Service
 {
     const int Players = 1000;
-    const int Lines = 8;
+    const int Connections = 8;
     const int Actions = 500;
 
     public static void Report()
     {
         using var server = new TestServer();
         // Players wait on threads of the same pool that the server answers from
-        ThreadPool.SetMinThreads(4 * Lines, 4 * Lines);
-        var together = new ParallelOptions { MaxDegreeOfParallelism = Lines };
+        ThreadPool.SetMinThreads(4 * Connections, 4 * Connections);
+        var together = new ParallelOptions { MaxDegreeOfParallelism = Connections };
         var players = new TestPlayer[Players];
         // Too many new accounts to create by request
         for (var i = 0; i < Players; i++)
             players[i] = server.NewVeteran($"p{i}", centre: 1);
-        var times = new double[Lines * Actions];
+        var times = new double[Connections * Actions];
         var began = Stopwatch.GetTimestamp();
         Parallel.For(
             0,
-            Lines,
+            Connections,
             together,
-            line =>
+            connection =>
             {
                 for (var i = 0; i < Actions; i++)
                 {
-                    var player = players[(line * Actions + i) * 7 % Players];
+                    var player = players[(connection * Actions + i) * 7 % Players];
                     var mine = player.Building(GoldMine);
                     var sent = Stopwatch.GetTimestamp();
                     player.Do(
@@ -42,7 +42,7 @@ static class Service
                         ("pos_x", mine["pos_x"].Int),
                         ("pos_z", mine["pos_z"].Int)
                     );
-                    times[line * Actions + i] = Stopwatch.GetElapsedTime(sent).TotalMilliseconds;
+                    times[connection * Actions + i] = Stopwatch.GetElapsedTime(sent).TotalMilliseconds;
                 }
             }
         );

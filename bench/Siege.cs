@@ -12,22 +12,28 @@ sealed class Siege : Home
     const int Buildings = 80;
     const int Squads = 10;
 
-    /// <summary>The army level that allows this many squads.</summary>
-    const int Army = 19;
-    const int Tough = 1000;
-    const int Sturdy = 300;
+    /// <summary>The level of the command centre that allows this many squads.</summary>
+    const int CentreLevel = 19;
+
+    /// <summary>How many times their usual hit points units and buildings have, so that hardly any of them falls.</summary>
+    const int UnitToughness = 1000;
+    const int BuildingToughness = 300;
     const int Seed = 17;
+
+    /// <summary>The length of a battle.</summary>
     const double Seconds = 180;
+
+    /// <summary>How long the units need from the shore to the buildings.</summary>
     const double Approach = 40;
 
-    /// <summary>Squads of all kinds: on foot, on wheels, on tracks.</summary>
+    /// <summary>The unit of each squad: on foot, on wheels and on tracks.</summary>
     static readonly int[] army = [0, 1, 0, 1, 2, 7, 8, 10, 10, 9];
 
-    /// <summary>Every other building fires.</summary>
+    /// <summary>The kinds of buildings, by their numbers in SpecBuilding. Every other one shoots.</summary>
     static readonly int[] houses = [25, 16, 26, 17, 27, 12, 31, 18, 28, 24, 29, 19, 30, 20, 32, 4];
     readonly string enemy = Base().ToString();
 
-    // Lets a squad hold any number
+    /// <summary>Loads the game in developer mode, where a squad can have any number of units.</summary>
     public Siege(string content, Screen screen)
         : base(content, screen) => VillageMain.DEV_underDevMode = true;
 
@@ -54,7 +60,7 @@ sealed class Siege : Home
 
     static void Arm(Json tree)
     {
-        tree["user"]["hq_lv"] = Army;
+        tree["user"]["hq_lv"] = CentreLevel;
         for (var slot = 1; slot <= Squads; slot++)
         {
             tree["unit_deck"][$"id{slot}"] = army[slot - 1];
@@ -63,7 +69,7 @@ sealed class Siege : Home
     }
 
     /// <summary>Starts a new battle and waits until everyone is ashore and fighting.</summary>
-    public void Land()
+    public void StartBattle()
     {
         Change(tree =>
         {
@@ -72,7 +78,7 @@ sealed class Siege : Home
         });
         Arm(UserData.instance!.data!);
         var bundles = qz_bundlemanager.Instance!;
-        var stands = false;
+        var isLoaded = false;
         bundles.useLocalStageJson = true;
         bundles.stageJsonString = enemy;
         World.NextSeed = Seed;
@@ -84,12 +90,12 @@ sealed class Siege : Home
             () =>
             {
                 VillageMain.instance.ReadyToStartGame();
-                stands = true;
+                isLoaded = true;
             },
             false,
             false
         );
-        while (!stands)
+        while (!isLoaded)
             Loop.Step();
         for (var squad = 0; squad < Squads; squad++)
         {
@@ -99,28 +105,29 @@ sealed class Siege : Home
         BattleState.Now.Selection.Clear();
         foreach (var building in Building.bldList)
         {
-            building.hp = building.hp * Sturdy;
-            building.maxHp = building.maxHp * Sturdy;
+            building.hp = building.hp * BuildingToughness;
+            building.maxHp = building.maxHp * BuildingToughness;
         }
         Fight(Approach);
     }
 
-    /// <summary>The same without a picture.</summary>
+    /// <summary>Continues the battle for this long without drawing.</summary>
     public void Fight(double seconds)
     {
         for (var i = 0; i < seconds / Clock.Step; i++)
         {
             if (i % 50 == 0)
                 foreach (var unit in UnitBattle.unitList)
-                    if (unit.maxHp < Tough * 100)
+                    if (unit.maxHp < UnitToughness * 100)
                     {
-                        unit.hp = unit.hp * Tough;
-                        unit.maxHp = unit.maxHp * Tough;
+                        unit.hp = unit.hp * UnitToughness;
+                        unit.maxHp = unit.maxHp * UnitToughness;
                     }
             Loop.Step();
         }
     }
 
+    /// <summary>Prints how long a whole battle takes without drawing.</summary>
     public void Report()
     {
         using var me = Process.GetCurrentProcess();
@@ -138,13 +145,13 @@ sealed class Siege : Home
         Draw();
     }
 
-    /// <summary>What a battle leaves behind once the next one has begun.</summary>
-    public void Repeat(int battles)
+    /// <summary>Prints how many objects and how much memory battles leave behind once the next one has begun.</summary>
+    public void MeasureLeftovers(int battles)
     {
         var first = (Objects: 0, Memory: 0L);
         for (var i = 0; i < battles; i++)
         {
-            Land();
+            StartBattle();
             var now = (Objects: World.Scenes.Roots.Sum(Count), Memory: GC.GetTotalMemory(forceFullCollection: true));
             if (i == 1)
                 first = now;

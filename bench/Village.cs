@@ -18,11 +18,11 @@ sealed class Village : Home
             )
         );
 
-    /// <summary>Switches on or off everything that is only there for life.</summary>
-    public void Live(bool lives) => World.Find("/_Map")!.RequireChild("AmbienceObject").Active = lives;
+    /// <summary>Shows or hides everything that is only decoration, such as people and animals.</summary>
+    public void ShowAmbience(bool show) => World.Find("/_Map")!.RequireChild("AmbienceObject").Active = show;
 
-    /// <summary>Opens the army screen, changes its tabs, and closes it: the longest frame of each.</summary>
-    public void CallUp(string where)
+    /// <summary>Opens the army screen, changes its tabs and closes it, and prints the longest frame of each step.</summary>
+    public void MeasureArmyScreen(string where)
     {
         foreach (var time in (string[])["first", "second"])
             Meter.Worst($"the army screen opens for the {time} time, {where}", UI_Manager.inst!.TotalDeployMentOpen, Frame);
@@ -44,8 +44,8 @@ sealed class Village : Home
         screen.Close();
     }
 
-    /// <summary>The chat after a long season: it opens, and somebody scrolls back.</summary>
-    public void Talk(string where)
+    /// <summary>Opens the chat with thousands of messages, and scrolls back in it.</summary>
+    public void MeasureChat(string where)
     {
         const int lines = 5000;
         var talk = ChatManager.instance!.channelChats;
@@ -82,8 +82,8 @@ sealed class Village : Home
         }
     }
 
-    /// <summary>A soldier's window, and the store room filled to its limit: the longest frame of each.</summary>
-    public void Equip(string where)
+    /// <summary>Opens a soldier's window and the list of 500 pieces of equipment, and prints the longest frame of each.</summary>
+    public void MeasureEquipment(string where)
     {
         var items = UserData.instance!.data!["user_equip_parts"];
         for (var i = items.Count; i < 500; i++)
@@ -117,8 +117,8 @@ sealed class Village : Home
         }
     }
 
-    /// <summary>How much memory the process uses after some time at home, drawing one picture a second.</summary>
-    public void Stay(int minutes)
+    /// <summary>Prints how much memory the process uses after some time at home, drawing one picture a second.</summary>
+    public void MeasureMemory(int minutes)
     {
         for (var second = 0; second < minutes * 60; second++)
         {

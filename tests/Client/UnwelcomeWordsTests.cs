@@ -27,6 +27,6 @@ public sealed class UnwelcomeWordsTests : IDisposable
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
             if (Directory.Exists(Path.Combine(at.FullName, "content", "words")))
                 return at.FullName;
-        throw new DirectoryNotFoundException("These tests belong into the project's folder.");
+        throw new DirectoryNotFoundException("These tests only run inside the project's folder.");
     }
 }

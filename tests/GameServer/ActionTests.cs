@@ -36,7 +36,7 @@ public sealed class ActionTests : IDisposable
     [Theory]
     [InlineData("U")]
     [InlineData("G")]
-    public void An_upgrade_is_paid_takes_its_time_and_is_told_with_the_next_answer(string nation)
+    public void An_upgrade_costs_gold_takes_time_and_is_reported_with_the_next_answer(string nation)
     {
         var player = server.NewPlayer(nation);
         var centre = player.Building(CommandCentre)["bd_idx"].Int;
@@ -58,7 +58,7 @@ public sealed class ActionTests : IDisposable
     }
 
     [Fact]
-    public void A_harvest_brings_what_was_produced_and_never_more_than_the_stores_hold()
+    public void A_harvest_brings_what_was_produced_until_the_stores_are_full()
     {
         var player = server.NewPlayer();
         var mine = player.Building(GoldMine);
@@ -92,7 +92,7 @@ public sealed class ActionTests : IDisposable
     }
 
     [Fact]
-    public void Strangers_and_forgers_are_turned_away()
+    public void Forged_and_unknown_requests_are_refused()
     {
         var player = server.NewPlayer();
         var other = server.NewPlayer();
@@ -108,7 +108,7 @@ public sealed class ActionTests : IDisposable
     }
 
     [Fact]
-    public void A_building_finds_its_room_or_is_refused()
+    public void A_building_needs_free_ground()
     {
         var player = server.NewPlayer();
         player.Do(
@@ -133,10 +133,9 @@ public sealed class ActionTests : IDisposable
     }
 
     [Fact]
-    public void Opponents_stand_in_bases_of_their_own_level()
+    public void A_beginner_meets_beginners_and_can_only_enter_the_first_stage()
     {
         var player = server.NewPlayer();
-        // A beginner meets beginners, however often he looks
         for (var search = 0; search < 12; search++)
         {
             player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
@@ -174,7 +173,7 @@ public sealed class ActionTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_sends_soldiers_that_are_not_there()
+    public void A_squad_cannot_send_more_soldiers_than_it_has()
     {
         var player = server.NewPlayer();
         server.Change(
@@ -195,7 +194,7 @@ public sealed class ActionTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_the_tour_finds_full_squads_and_a_ship_but_only_once()
+    public void Skipping_the_tutorial_gives_full_squads_and_a_ship_only_once()
     {
         var player = server.NewPlayer();
         // The player had just chosen their first soldiers
@@ -214,13 +213,13 @@ public sealed class ActionTests : IDisposable
         server.Change(player, home => home.Tree["unit_deck"]["n1"] = 0);
         foreach (var step in (string[])["END_skip", "9", "END_skip"])
             Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", step)));
-        Assert.Equal(0, server.Kept(player)["unit_deck"]["n1"].Int);
+        Assert.Equal(0, server.Saved(player)["unit_deck"]["n1"].Int);
 
         IEnumerable<int> Squads(string field) => Enumerable.Range(1, 3).Select(squad => player.Last["unit_deck"][$"{field}{squad}"].Int);
     }
 
     [Fact]
-    public void The_first_steps_are_rewarded_once_and_the_editor_stays_closed()
+    public void The_tutorial_is_rewarded_once_and_only_developers_can_edit_stages()
     {
         var player = server.NewPlayer();
         var gems = player.User["cash_free"].Int;

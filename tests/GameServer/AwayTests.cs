@@ -4,7 +4,7 @@ using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
-/// <summary>What players find when they come back.</summary>
+/// <summary>What has happened to players' bases when they return after days or weeks.</summary>
 public sealed class AwayTests : IDisposable
 {
     readonly TestServer server = new();
@@ -16,7 +16,7 @@ public sealed class AwayTests : IDisposable
     }
 
     [Fact]
-    public void Neighbours_raid_a_base_that_is_left_alone_but_never_a_beginner()
+    public void Neighbours_raid_absent_players_but_never_beginners()
     {
         var player = server.NewVeteran("Lena", 7);
         var beginner = server.NewVeteran("Ada", 3);
@@ -34,7 +34,7 @@ public sealed class AwayTests : IDisposable
             var reports = player.Last["reports"].Take(player.Tree["log_recent_defence"].Count).ToArray();
             Assert.InRange(reports.Length, 1, 3);
             Assert.All(reports, report => Assert.True(report["my_side"].Text == "D" && report["replay_idx"].Int > 0));
-            // Nobody loses more than half, and what is missing stands in the reports
+            // At most half of the gold is lost, and the reports account for it
             Assert.InRange(before - player.User["res_0"].Int, 0, Math.Min(before / 2, reports.Sum(report => report["stolen_res_0"].Int)));
             raids += reports.Length;
             defended += reports.Count(report => report["atk_star_cnt"].Int == 0);
@@ -45,7 +45,7 @@ public sealed class AwayTests : IDisposable
     }
 
     [Fact]
-    public void After_a_long_absence_reports_tell_where_everything_went()
+    public void A_long_absence_brings_only_a_few_raids_and_each_has_a_report()
     {
         var player = server.NewVeteran("Emil", 8);
         server.Host.Game.Clock.Skip(60 * 86400);
@@ -55,9 +55,9 @@ public sealed class AwayTests : IDisposable
         Assert.Equal(player.Last["reports"].Count, player.Tree["log_recent_defence"].Count);
     }
 
-    /// <summary>Nobody is at home to request them, and a raid may come at any time.</summary>
+    /// <summary>The game isn't there to ask for them, and a raid may come at any time.</summary>
     [Fact]
-    public void Guards_take_their_post_while_nobody_plays()
+    public void Guards_finish_their_training_while_the_player_is_away()
     {
         var player = server.NewVeteran("Rosa", 6);
         var full = player.Building(GuardPost)["holding_units"].Int;
@@ -72,7 +72,7 @@ public sealed class AwayTests : IDisposable
     }
 
     [Fact]
-    public void Medals_of_one_season_count_for_the_league_of_the_next()
+    public void A_new_season_records_the_last_league_and_lowers_high_scores_once()
     {
         var player = server.NewVeteran("Viktor", 5);
         void Login() => player.Login("U", "Viktor");
@@ -84,7 +84,7 @@ public sealed class AwayTests : IDisposable
         Assert.Equal(("700", "4"), (player.User["match_score"].Text, player.Tree["user_pvp_record_season"]["league_grade"].Text));
         Assert.NotEqual("4", player.Tree["user_pvp_record_season"]["prev_league_grade"].Text);
         player.Do("/Pvp/LeagueSeasonInfo");
-        // Its last day, and then the next month. A shield keeps the neighbours away
+        // Skips to the season's last day, then to the next month. A shield keeps the neighbours away
         server.Change(player, home => home.Shield(90 * 86400, server.Host.Game.Clock.Now));
         server.Host.Game.Clock.Skip(player.Last["season_remain_time"].Double + 60);
         Login();
@@ -104,7 +104,7 @@ public sealed class AwayTests : IDisposable
     }
 
     [Fact]
-    public void Everybody_has_a_place_in_the_rankings()
+    public void Rankings_are_in_order_and_show_players_among_their_own_league()
     {
         var player = server.NewVeteran("Selma", 5);
         player.Do("/Pvp/LeagueRank", ("rank_type", 2));

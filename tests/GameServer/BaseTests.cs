@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Bases that nobody has played: everything in the plans must actually be there.</summary>
+/// <summary>The bases of campaign stages and neighbours, as they are built from their plans.</summary>
 public sealed class BaseTests : IDisposable
 {
     readonly TestServer server = new();
@@ -15,7 +15,7 @@ public sealed class BaseTests : IDisposable
     }
 
     [Fact]
-    public void Every_stage_has_its_targets_its_guards_and_its_loot()
+    public void Every_stage_has_the_buildings_that_its_missions_and_loot_need()
     {
         var player = server.NewPlayer();
         var tables = server.Host.Game.Tables;
@@ -24,7 +24,7 @@ public sealed class BaseTests : IDisposable
             var stage = tables.Stages[key];
             var number = int.Parse(key);
             var village = player.Ask("/Game/GetPveInfo", ("story", number / 1000), ("stage", number % 1000))["data"]["village_json"];
-            var buildings = Standing(village);
+            var buildings = PlacedBuildings(village);
             Assert.Contains(buildings, building => building.Row.ex_type == exType.COM);
             for (var good = 0; good < 4; good++)
                 Assert.True(
@@ -38,14 +38,14 @@ public sealed class BaseTests : IDisposable
     }
 
     [Fact]
-    public void Neighbours_of_every_level_own_what_they_may()
+    public void Neighbours_own_every_building_that_their_level_allows()
     {
         var tables = server.Host.Game.Tables;
         var drawn = tables.NeighbourPlans.SelectMany(plan => tables.Plan(plan.Name)).Select(place => place.Row.art).ToHashSet();
         for (var centre = 1; centre <= BuildingTable.HighestLevel; centre++)
         {
             var village = server.Host.Neighbour(centre, 1 + centre % 6).Village();
-            var buildings = Standing(village);
+            var buildings = PlacedBuildings(village);
             var level = village["user"]["hq_lv"].Int;
             var allowed = tables
                 .Orderable(village["user"]["nation"].Text)
@@ -60,7 +60,7 @@ public sealed class BaseTests : IDisposable
                     .Order(),
                 buildings.Where(one => !IsGuard(one.Row)).CountBy(one => one.Row.art).Select(one => $"{one.Key}: {one.Value}").Order()
             );
-            // As many guns and mines as a player of their level can deal with
+            // Only a part of the guns and mines, or players of the same level couldn't win
             var guards = allowed[true].Sum(one => one.Count);
             Assert.InRange(buildings.Count(building => IsGuard(building.Row)), guards / 3, guards);
             // Even raids should be winnable: everything except the command centre is one level behind
@@ -78,8 +78,8 @@ public sealed class BaseTests : IDisposable
 
     static bool IsGuard(BuildingRow row) => row.ex_type is exType.DFB or exType.DUB or exType.MIN or exType.DFO;
 
-    /// <summary>What stands on the field, where nothing may share a cell.</summary>
-    List<(BuildingRow Row, int X, int Z)> Standing(Json village)
+    /// <summary>Returns the buildings on the field, and checks that no two objects share a cell.</summary>
+    List<(BuildingRow Row, int X, int Z)> PlacedBuildings(Json village)
     {
         var tables = server.Host.Game.Tables;
         var buildings = village["building"]

@@ -7,7 +7,7 @@ public sealed class CampaignTests : IDisposable
     readonly TestServer server = new();
     readonly TestPlayer player;
 
-    /// <summary>One rifleman goes ashore, and comes back.</summary>
+    /// <summary>The report of a battle in which one rifleman landed and survived.</summary>
     const string Survivors = """[{"slot": "1", "id": "0", "ori": "1", "live": "1"}]""";
 
     public CampaignTests()
@@ -53,7 +53,7 @@ public sealed class CampaignTests : IDisposable
         );
 
     [Fact]
-    public void Every_star_is_paid_once_and_the_first_opens_the_way()
+    public void Each_star_is_rewarded_once_and_the_first_unlocks_the_next_stage()
     {
         var row = server.Host.Game.Tables.Stages["1001"];
         var gold = player.User["res_0"].Int;
@@ -85,11 +85,11 @@ public sealed class CampaignTests : IDisposable
         Assert.Equal(0, Enter(2));
         Assert.Equal(448, Finish(1, "YYY", 500));
 
-        int Parts(string kind) => server.Kept(player)["parts"][kind].Int;
+        int Parts(string kind) => server.Saved(player)["parts"][kind].Int;
     }
 
     [Fact]
-    public void A_star_counts_though_the_game_was_closed_before_it_was_told()
+    public void A_victory_counts_even_if_it_is_only_reported_with_the_next_login()
     {
         Assert.Equal(0, Enter(1));
         var device = server.Host.Game.Players.Peek(player.Account)!.Identity!.Split(':');
@@ -102,11 +102,11 @@ public sealed class CampaignTests : IDisposable
                 $"/Game/UpdatePveProgress?account_idx={player.User["account_idx"].Text}&story=1&stage=1&mission_a=Y&live_unit_json_v2={Survivors}"
             )
         );
-        Assert.Equal("Y", Assert.Single(server.Kept(player)["user_pve_progress"])["clear_yn"].Text);
+        Assert.Equal("Y", Assert.Single(server.Saved(player)["user_pve_progress"])["clear_yn"].Text);
     }
 
     [Fact]
-    public void The_first_bases_are_as_low_as_the_player_and_belong_to_the_other_nation()
+    public void The_first_stages_are_level_1_bases_of_the_other_nation()
     {
         Enter(1);
         Finish(1, "YYY", 0);
@@ -125,15 +125,15 @@ public sealed class CampaignTests : IDisposable
     [Fact]
     public void Loot_that_does_not_fit_stays_for_the_next_attempt()
     {
-        void Hold(int gold) => server.Change(player, home => home.User["res_0"] = gold);
+        void SetGold(int gold) => server.Change(player, home => home.User["res_0"] = gold);
         var row = server.Host.Game.Tables.Stages["1001"];
         var caps = 0;
         server.Change(player, home => caps = home.Caps()[0]);
-        Hold(caps - 10);
+        SetGold(caps - 10);
         Enter(1);
         Finish(1, "YYY", row["res_0"].Int);
         Assert.Equal((caps, "10"), (player.User["res_0"].Int, player.Last["user_pve_progress"][0]["res_0"].Text));
-        Hold(0);
+        SetGold(0);
         Enter(1);
         Finish(1, "YYY", row["res_0"].Int);
         Assert.Equal(row["res_0"].Int - 10, player.User["res_0"].Int);

@@ -89,9 +89,9 @@ public class ChaosTests
     ];
 
     [Fact]
-    public void Ten_thousand_wild_requests_break_nothing_and_make_nobody_rich()
+    public void Ten_thousand_random_requests_break_nothing_and_make_nobody_rich()
     {
-        // Anything that anybody gains here came out of nowhere
+        // With the clock stopped, mines produce nothing: any gain would be a fault
         using var server = new TestServer(new FrozenTime());
         string[] paths = [.. server.Host.Requests.Paths.Order(StringComparer.Ordinal), Nowhere, "/"];
         var players = Enumerable.Range(0, 8).Select(i => server.NewPlayer(i % 2 == 0 ? "U" : "G")).ToArray();
@@ -119,7 +119,7 @@ public class ChaosTests
         Assert.DoesNotContain(server.Failures, failure => !failure.Contains("unknown request", StringComparison.Ordinal));
         foreach (var player in players)
         {
-            var now = server.Kept(player);
+            var now = server.Saved(player);
             var cleared = player.Tree["user_vill_obj"].Count - now["user_vill_obj"].Count;
             for (var i = 0; i < 4; i++)
                 Assert.InRange(now["user"][$"res_{i}"].Int, 0, player.Tree["user"][$"res_{i}"].Int);
@@ -129,7 +129,7 @@ public class ChaosTests
             Assert.All(now["parts"], count => Assert.InRange(count.Int, 0, 100 + 6 * gems));
         }
 
-        // The gems that goals have rightly paid.
+        // The gems that were rightly earned with goals
         int Collected(Json player) =>
             server.Host.Game.Tables.Goals.Sum(goal =>
                 goal.Value.grades.Where(grade => grade.grade <= player["achieve_rwd"][$"r{goal.Key}"].Int)

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Programs that send what the game never would.</summary>
+/// <summary>Requests that only a program made for cheating would send.</summary>
 public sealed class CheatTests : IDisposable
 {
     const int Rifleman = 0;
@@ -26,9 +26,9 @@ public sealed class CheatTests : IDisposable
         Assert.Empty(server.Failures);
     }
 
-    /// <summary>Each of these harvests used to bring the same fraction of a second once more.</summary>
+    /// <summary>Each of these harvests used to pay for the same fraction of a second again.</summary>
     [Fact]
-    public void A_mine_emptied_without_pause_gives_no_more_than_it_makes()
+    public void Constant_harvesting_gives_no_more_than_the_mine_produces()
     {
         var mine = player.Tree["building"].First(one => Row(one) is { ex_type: exType.RES, resType: 0 });
         server.Change(player, home => home.User["res_0"] = 0);
@@ -40,7 +40,7 @@ public sealed class CheatTests : IDisposable
             Harvest();
         }
         var anHour = Row(mine).Output.At(mine["lv"].Int - 1);
-        // The command centre adds something
+        // Twice the mine's output, because the command centre adds a bonus
         Assert.InRange(player.User["res_0"].Int - before, 1, 1 + (int)(2 * anHour * 500 * 0.095 / 3600));
 
         BuildingRow Row(Json building) => server.Host.Game.Tables.Buildings[building["spec_bld_id"].Int];
@@ -51,7 +51,7 @@ public sealed class CheatTests : IDisposable
     [InlineData(true, 60, 3)]
     [InlineData(true, 2, 0)]
     [InlineData(false, 60, 0)]
-    public void Nobody_wins_without_soldiers_or_in_no_time(bool lands, int seconds, int stars)
+    public void A_victory_takes_soldiers_and_time(bool lands, int seconds, int stars)
     {
         server.Change(
             player,
@@ -78,7 +78,7 @@ public sealed class CheatTests : IDisposable
 
         void Fight()
         {
-            var deck = server.Kept(player)["unit_deck"];
+            var deck = server.Saved(player)["unit_deck"];
             if (lands)
                 Assert.Equal(0, player.Do("/UnitDeck/Dispatch", ("slot", 2), ("spec_unit_id", deck["id2"].Text), ("unit_cnt", 1)));
             time.Now += TimeSpan.FromSeconds(seconds);
@@ -86,7 +86,7 @@ public sealed class CheatTests : IDisposable
     }
 
     [Fact]
-    public void Squads_are_only_sent_into_battle_and_their_places_stay_theirs()
+    public void Squads_only_leave_for_a_battle_and_are_not_refilled_during_it()
     {
         var full = 0;
         server.Change(
@@ -111,11 +111,11 @@ public sealed class CheatTests : IDisposable
         Assert.Equal(full, Held());
 
         int Send() => player.Do("/UnitDeck/Dispatch", ("slot", 1), ("spec_unit_id", Rifleman), ("unit_cnt", full));
-        int Held() => server.Kept(player)["unit_deck"]["n1"].Int;
+        int Held() => server.Saved(player)["unit_deck"]["n1"].Int;
     }
 
     [Fact]
-    public void A_strangers_request_pushes_no_parcel_out_of_a_full_box()
+    public void Friend_requests_do_not_push_parcels_out_of_a_full_mailbox()
     {
         server.Change(
             player,
@@ -135,7 +135,7 @@ public sealed class CheatTests : IDisposable
     }
 
     [Fact]
-    public async Task A_form_that_was_cut_short_is_refused()
+    public async Task A_truncated_form_is_refused()
     {
         var body = Encoding.UTF8.GetBytes("------foothold\r\nContent-Disposition: form-data; name=\"account_idx\"\r\n\r\n1");
         using var http = new HttpClient();

@@ -43,7 +43,7 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
-    public void Founding_costs_gold_once_and_needs_a_hall_and_a_sound_form()
+    public void Founding_a_clan_costs_gold_and_needs_a_clan_hall_and_valid_details()
     {
         foreach (
             var form in (IEnumerable<(string, object)[]>)
@@ -81,7 +81,7 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
-    public void Only_those_who_lead_let_others_in()
+    public void Only_leaders_admit_new_members()
     {
         var clan = Found();
         Assert.Equal(448, other.Do("/Clan/Join", At(clan)));
@@ -98,7 +98,7 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(0, leader.Do("/Clan/Join", At(clan, 3, applicant["apply_idx"].Text)));
         Assert.Equal(404, leader.Do("/Clan/Join", At(clan, 3, applicant["apply_idx"].Text)));
 
-        // The new member is told with the next answer, whatever the request
+        // The new member learns of it with the next answer, whatever the request
         Assert.Equal(0, other.Do("/Friend/BasicInfo"));
         Assert.Equal((4, clan["clan_idx"].Int), (other.Last["clan"]["member_grade"].Int, other.User["clan_idx"].Int));
         Assert.Equal(405, other.Do("/Clan/Modify", [.. Form(), .. At(clan)]));
@@ -111,7 +111,7 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
-    public void A_clan_outlives_its_leader_and_not_its_last_member()
+    public void A_clan_survives_its_leader_but_not_its_last_member()
     {
         var clan = Found(Form(type: 0));
         Assert.Equal(502, server.NewPlayer().Do("/Clan/Join", At(clan)));

@@ -1,13 +1,13 @@
 using Foothold.Rules;
 using Xunit;
+using static Foothold.Rules.BuildingId;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
 /// <summary>A machine whose clock was wrong, and has been set right.</summary>
 public sealed class ClockTests : IDisposable
 {
-    const int Post = 45;
-    const int German = 26;
     readonly FrozenTime time = new();
     readonly TestServer server;
     readonly TestPlayer player;
@@ -33,7 +33,7 @@ public sealed class ClockTests : IDisposable
     Json Find(int row) => player.Tree["building"].First(building => building["spec_bld_id"].Int == row);
 
     [Fact]
-    public void A_clock_that_was_a_year_ahead_for_one_evening_makes_nothing_take_a_year()
+    public void Work_begun_while_the_clock_was_a_year_ahead_does_not_take_a_year()
     {
         var centre = server.Host.Game.Tables.Buildings.First(row => row.ex_type == exType.COM);
         var today = time.Now;
@@ -44,13 +44,13 @@ public sealed class ClockTests : IDisposable
                 home.User["cash_free"] = 1000;
                 for (var i = 0; i < 4; i++)
                     home.User[$"res_{i}"] = home.Caps()[i];
-                home.Buildings.First(one => one["spec_bld_id"].Int == Post)["holding_units"] = 0;
+                home.Buildings.First(one => one["spec_bld_id"].Int == GuardPost)["holding_units"] = 0;
             }
         );
         Return(today.AddYears(1));
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 1)));
         Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", Find(centre.id)["bd_idx"].Text), ("transform_spec_id", -1)));
-        Assert.Equal(0, player.Do("/Spy/Espionage", ("spec_unit_id", German), ("spy_type", 1), ("spy_kind", "A")));
+        Assert.Equal(0, player.Do("/Spy/Espionage", ("spec_unit_id", GaldrianGrenadier), ("spy_type", 1), ("spy_kind", "A")));
         Assert.Equal(0, player.Do("/Ads/AddWatchCount", ("ad_id", 2), ("last_watch_hash", 1)));
         var village = RaidTests.Attack(server, player);
         var neighbour = server.Host.Game.Players.Peek(village["user"]["account_idx"].Int)!;
@@ -61,13 +61,13 @@ public sealed class ClockTests : IDisposable
         Return(today);
         Assert.Equal(0, player.Do("/Ads/Reward", ("ad_id", 2)));
         Assert.False(neighbour.IsShielded);
-        var agent = player.Tree["tech_unit_spy"].Single(file => file["spec_unit_id"].Int == German);
+        var agent = player.Tree["tech_unit_spy"].Single(file => file["spec_unit_id"].Int == GaldrianGrenadier);
         Assert.Equal(centre.costTime[8], Find(centre.id)["act_end"].Double - player.Tree["server_time"].Double);
-        var away = Math.Max(Find(Post)["act_end"].Double, Math.Max(Find(centre.id)["act_end"].Double, agent["spy_e_dt"].Double));
+        var away = Math.Max(Find(GuardPost)["act_end"].Double, Math.Max(Find(centre.id)["act_end"].Double, agent["spy_e_dt"].Double));
         Return(DateTimeOffset.FromUnixTimeSeconds((long)away).AddDays(1));
-        Assert.Equal((9, 0), (Find(centre.id)["lv"].Int, Find(Post)["act_state"].Int));
-        Assert.True(Find(Post)["holding_units"].Int > 0);
-        Assert.Equal(0, player.Do("/Spy/Reward", ("spec_unit_id", German), ("spy_type", 1)));
+        Assert.Equal((9, 0), (Find(centre.id)["lv"].Int, Find(GuardPost)["act_state"].Int));
+        Assert.True(Find(GuardPost)["holding_units"].Int > 0);
+        Assert.Equal(0, player.Do("/Spy/Reward", ("spec_unit_id", GaldrianGrenadier), ("spy_type", 1)));
         Assert.Equal("1", player.Tree["visit_reward"]["visit_gift_received"].Text);
     }
 
@@ -90,6 +90,6 @@ public sealed class ClockTests : IDisposable
         Return(today.AddMonths(2));
         Assert.Equal(2, Prizes());
 
-        int Prizes() => server.Kept(player)["_mail"].Count(letter => letter["title"].Text == "mail_season_reward");
+        int Prizes() => server.Saved(player)["_mail"].Count(letter => letter["title"].Text == "mail_season_reward");
     }
 }

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>The equipment of buildings and soldiers, and what becomes of it.</summary>
+/// <summary>Using, upgrading, merging and selling the equipment of buildings and soldiers.</summary>
 public sealed class EquipmentTests : IDisposable
 {
     readonly TestServer server = new();
@@ -14,14 +14,14 @@ public sealed class EquipmentTests : IDisposable
     public void Dispose() => server.Dispose();
 
     [Fact]
-    public void A_building_wears_one_item_of_a_kind_in_each_slot()
+    public void A_building_cannot_use_two_items_of_the_same_kind()
     {
         var row = server.Host.Game.Tables.EquipParts.First(row => row._base == "Bld" && row.overlap == 0);
         var building = server.Host.Game.Tables.Buildings.First(one =>
             player.Tree["building"].Any(record => record["spec_bld_id"].Int == one.id) && row.SubbaseMatch(one.id)
         );
         var house = player.Building(building.id)["bd_idx"].Text;
-        Own(row.id, 2, 1);
+        SetItems(row.id, 2, 1);
         Assert.Equal(0, Slot("Equip", 0, 1));
         Assert.Equal("1", player.Last["building"][0]["eq0"].Text);
         Assert.NotEqual(0, Slot("Equip", 1, 2));
@@ -36,8 +36,8 @@ public sealed class EquipmentTests : IDisposable
             player.Do($"/Building/Slot{what}", ("bd_idx", house), ("slot_index", slot), ("equip_parts_idx", item));
     }
 
-    /// <summary>New items, all alike, with numbers from 1 on.</summary>
-    void Own(int row, int count, int level, int gold = 3000) =>
+    /// <summary>Replaces the player's equipment with identical new items, numbered from 1.</summary>
+    void SetItems(int row, int count, int level, int gold = 3000) =>
         server.Change(
             player,
             home =>
@@ -61,11 +61,11 @@ public sealed class EquipmentTests : IDisposable
         );
 
     [Fact]
-    public void Soldiers_wear_their_own_kit_and_lose_what_is_replaced()
+    public void Equipment_replaced_on_a_soldier_is_lost_and_equipment_in_use_is_not_for_sale()
     {
         var tables = server.Host.Game.Tables;
         var row = tables.EquipParts.First(row => row._base == tables.Unit(0)!.attribute && row.overlap == 0 && row.SubbaseMatch(0));
-        Own(row.id, 3, 1);
+        SetItems(row.id, 3, 1);
         Assert.Equal(0, Wear(1, 0));
         Assert.Equal(("1", "0"), (player.Last["upd_tech_unit"]["equip_idx0"].Text, player.Last["equip_slot"].Text));
         Assert.NotEqual(0, Wear(2, 1));
@@ -88,11 +88,11 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
-    public void Equipment_is_improved_merged_and_sold_for_less_than_it_took()
+    public void Equipment_can_be_upgraded_merged_and_sold_for_part_of_its_cost()
     {
         var row = server.Host.Game.Tables.EquipParts.First(row => row.grade == 1 && row.synthable == 1);
         var material = $"id{row.upgrade_parts}";
-        Own(row.id, 3, 1);
+        SetItems(row.id, 3, 1);
         var gold = 3000;
         Assert.Equal(0, player.Do("/Parts/EquipUpgrade", ("equip_parts_idx", 1)));
         Assert.Equal(
@@ -106,7 +106,7 @@ public sealed class EquipmentTests : IDisposable
         Assert.False(player.Last.Has("user_upgrade_parts"));
         Assert.NotEqual(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "1")));
 
-        Own(row.id, 4, row.maxlv, gold: 20_000);
+        SetItems(row.id, 4, row.maxlv, gold: 20_000);
         Assert.Equal(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 2)));
         Assert.Equal(
             (2, row.after_synth_id, "2", "1"),

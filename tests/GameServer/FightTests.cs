@@ -5,7 +5,7 @@ using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
-/// <summary>Raids by simulated neighbours, and the recordings of them.</summary>
+/// <summary>Raids by simulated neighbours, and their recordings.</summary>
 public sealed class FightTests : IDisposable
 {
     const int Dead = 5;
@@ -17,8 +17,8 @@ public sealed class FightTests : IDisposable
         Assert.Empty(server.Failures);
     }
 
-    /// <summary>Lets a week pass.</summary>
-    Json[] Raided(TestPlayer player)
+    /// <summary>Lets a week pass, and returns the reports of the raids in that time, the latest first.</summary>
+    Json[] RaidsOfAWeek(TestPlayer player)
     {
         var seen = player.Tree["server_time"].Double;
         server.Host.Game.Clock.Skip(7 * 86400);
@@ -31,12 +31,12 @@ public sealed class FightTests : IDisposable
     [InlineData(4)]
     [InlineData(8)]
     [InlineData(13)]
-    public async Task A_film_shows_what_the_report_says(int centre)
+    public async Task The_recording_of_a_raid_matches_its_report(int centre)
     {
         var player = server.NewVeteran("Lena", centre);
         using var http = new HttpClient();
         var rows = server.Host.Game.Tables.Buildings.Where(row => row.prefabId is { Length: > 0 }).ToDictionary(row => row.prefabId!);
-        foreach (var report in Raided(player))
+        foreach (var report in RaidsOfAWeek(player))
         {
             var info = player.Ask("/Report/GetReplay", ("replay_idx", report["replay_idx"].Text))["data"]["replay_info"];
             var (head, records) = ReplayFile.Unpack(
@@ -44,7 +44,7 @@ public sealed class FightTests : IDisposable
             );
             var battle = Json.Parse(head["battleData"].Text);
             foreach (
-                var (told, filmed) in new[]
+                var (reported, recorded) in new[]
                 {
                     ("atk_nick", "attacker_name"),
                     ("def_nick", "defender_name"),
@@ -54,7 +54,7 @@ public sealed class FightTests : IDisposable
                     ("atk_dead_unit_json", "deadUnit"),
                 }
             )
-                Assert.Equal(report[told].Text, battle[filmed].Text);
+                Assert.Equal(report[reported].Text, battle[recorded].Text);
             // A small base looks the same in both nations' tables, but not in their colours
             Assert.Equal(player.Tree["user"]["nation"].Text, battle["defender_nation"].Text);
 
@@ -91,7 +91,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void A_raid_takes_no_more_than_the_player_could_and_costs_as_much()
+    public void Raids_by_neighbours_obey_the_same_limits_as_those_by_players()
     {
         var player = server.NewVeteran("Lena", 7);
         var raids = 0;
@@ -120,7 +120,7 @@ public sealed class FightTests : IDisposable
                     ).Pool;
                 }
             );
-            foreach (var report in Raided(player).Reverse())
+            foreach (var report in RaidsOfAWeek(player).Reverse())
             {
                 Assert.True(report["reg_date"].Double >= Math.Floor(shielded), "Somebody came through a shield");
                 var isLost = report["atk_star_cnt"].Int > 0;
@@ -130,8 +130,8 @@ public sealed class FightTests : IDisposable
                 for (var i = 0; i < 4; i++)
                     Assert.InRange(report[$"stolen_res_{i}"].Int, 0, pool[i]);
                 medals += report["def_delta_medal"].Int;
-                raids = raids + 1;
-                lost = lost + (isLost ? 1 : 0);
+                raids++;
+                lost += isLost ? 1 : 0;
             }
             Assert.Equal(medals, player.User["match_score"].Int);
             Assert.InRange(player.Tree["user_shield_time"].Double / 1000 - shielded, 0, 1);
@@ -142,7 +142,7 @@ public sealed class FightTests : IDisposable
 
     /// <summary>The same raiders with the same luck, before and after the towers and guards are equipped.</summary>
     [Fact]
-    public void What_a_base_wears_keeps_raiders_off()
+    public void Equipment_makes_a_base_harder_to_destroy()
     {
         const int Coat = 55;
         const int Rounds = 59;
@@ -193,7 +193,7 @@ public sealed class FightTests : IDisposable
 
     /// <summary>The same tanks, grenadiers and gunners land once with riflemen and once with medics.</summary>
     [Fact]
-    public void Medics_bring_others_home()
+    public void With_medics_more_soldiers_come_home()
     {
         var player = server.NewVeteran("Lena", 4);
         server.Host.Handler.BetweenRequests(players =>
@@ -219,7 +219,7 @@ public sealed class FightTests : IDisposable
         });
     }
 
-    /// <summary>A month begins: no season ends while the test runs.</summary>
+    /// <summary>A clock that starts on the first day of a month, so that no season ends during a test.</summary>
     sealed class FirstOfMay : TimeProvider
     {
         readonly DateTimeOffset begun = DateTimeOffset.UtcNow;

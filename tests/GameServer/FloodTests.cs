@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Programs that want all of the server for themselves. Nothing else may use it while it is being measured.</summary>
+/// <summary>Programs that try to overload the server. No other test runs while its time and memory are measured.</summary>
 [Collection(nameof(MemoryTests))]
 public sealed class FloodTests : IDisposable
 {
@@ -49,13 +49,13 @@ public sealed class FloodTests : IDisposable
             }
             catch (IOException)
             {
-                // The server has lost patience, or the test is over
+                // The server has stopped waiting, or the test is over
             }
         }
     }
 
     [Fact]
-    public async Task Sixteen_connections_of_one_player_hold_up_nobody()
+    public async Task Sixteen_connections_of_one_player_do_not_slow_down_others()
     {
         const int Orders = 20;
         var loud = server.NewVeteran("Loud", 12);

@@ -40,7 +40,7 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
-    public void Two_become_friends_when_the_second_says_yes_and_strangers_when_one_says_no()
+    public void Players_become_friends_when_a_request_is_accepted_and_either_can_end_it()
     {
         Assert.Equal(404, avery.Do("/Friend/Invite_v1", To(avery)));
         Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(blake)));
@@ -62,7 +62,7 @@ public sealed class FriendTests : IDisposable
             one.Address = server.Host.Address;
         Assert.Equal(404, casey.Do("/Friend/DeleteFriend", To(avery)));
         Assert.Equal(0, blake.Do("/Friend/DeleteFriend", To(avery)));
-        // A player who has lost a friend is told with the next answer
+        // The other player learns of it with the next answer
         Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
         Assert.Equal((0, 0), (avery.Last["friend"].Count, avery.Last["friends"]["friend_list"].Count));
 
@@ -85,7 +85,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal("Avery", blake.Last["added_friend"]["nick"].Text);
         Assert.Empty(Letters(blake));
 
-        // Nobody has answered for a week: he may ask again, and has still asked only one
+        // After a week without an answer, the request can be repeated, and still counts once
         Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(casey)));
         server.Host.Game.Clock.Skip(8 * 86400);
         Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(casey)));
@@ -108,7 +108,7 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
-    public void People_are_found_by_code_and_by_a_part_of_their_name_with_all_that_windows_show()
+    public void Players_are_found_by_code_or_part_of_their_name_with_everything_that_windows_show()
     {
         var found = casey.Ask("/Friend/FindNick", ("find_player_nick", "LAK"))["data"]["found_user"].Single();
         Assert.Equal(
@@ -158,7 +158,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(gems + 40, avery.User["cash_free"].Int);
         Assert.Equal(404, Do(letters[0], "Y"));
         Assert.Equal(0, Do(letters[2], "Y"));
-        Assert.Equal(3, server.Kept(avery)["parts"]["p5"].Int);
+        Assert.Equal(3, server.Saved(avery)["parts"]["p5"].Int);
         Assert.Equal("N", Letters(avery).Single()["gift_type"].Text);
 
         int Do(Json letter, string choice) => avery.Do("/Gift/GiftAction", ("gift_idx", letter["gift_idx"].Text), ("action_type", choice));

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What players do moves their goals, and each grade of a goal is paid once.</summary>
+/// <summary>Players' deeds advance their goals, and each grade of a goal is rewarded once.</summary>
 public sealed class GoalTests : IDisposable
 {
     readonly TestServer server = new(new FrozenTime());
@@ -20,8 +20,9 @@ public sealed class GoalTests : IDisposable
         Assert.Empty(server.Failures);
     }
 
-    Json Done => server.Kept(player)["achieve_his"];
+    Json Done => server.Saved(player)["achieve_his"];
 
+    /// <summary>Fills the player's stores to this percentage.</summary>
     void Fill(int share) =>
         server.Change(
             player,
@@ -32,19 +33,19 @@ public sealed class GoalTests : IDisposable
             }
         );
 
-    /// <summary>The goals advanced by an action. The game must be told without asking.</summary>
-    string[] Moved(Action deed)
+    /// <summary>Carries out an action, and returns the deeds that it counted as.</summary>
+    string[] DeedsOf(Action action)
     {
         var before = Done;
-        deed();
+        action();
         var after = Done;
         player.Ask("/Shop/GetItemCooltimes");
-        string[] moved =
+        string[] deeds =
         [
             .. after.Keys.Where(key => after[key].Int > before[key].Int).Select(key => $"{server.Host.Game.Tables.Goals[key[1..]].Deed}"),
         ];
-        done.UnionWith(moved);
-        return moved;
+        done.UnionWith(deeds);
+        return deeds;
     }
 
     void Do(string path, params (string, object)[] fields) => Assert.True(player.Do(path, fields) == 0, $"{path}: {player.Last}");
@@ -69,12 +70,12 @@ public sealed class GoalTests : IDisposable
 
     /// <summary>When you add a new deed for goals to count, do it here.</summary>
     [Fact]
-    public void Every_deed_moves_its_goal()
+    public void Every_deed_advances_its_goal()
     {
         Fill(100);
         Assert.Equal(
             ["building_levels", "command_centre"],
-            Moved(() =>
+            DeedsOf(() =>
                 {
                     Do("/Building/Upgrade", ("bd_idx", House(exType.COM)), ("transform_spec_id", -1), ("is_cash", 0));
                     server.Host.Game.Clock.Skip(server.Host.Game.Tables.Buildings.First(row => row.ex_type == exType.COM).costTime[8]);
@@ -84,17 +85,17 @@ public sealed class GoalTests : IDisposable
         );
         Assert.Equal(
             ["units_trained"],
-            Moved(() =>
+            DeedsOf(() =>
             {
                 server.Change(player, known => known.Tree["unit_deck"]["n1"] = 0);
                 Do("/UnitDeck/RestoreUnits", ("cash_type", 0));
             })
         );
         foreach (var (resource, deed) in ((string[])["collected_gold", "collected_iron", "collected_gas", "collected_titanium"]).Index())
-            Assert.Equal([deed], Moved(() => Harvest(resource)));
+            Assert.Equal([deed], DeedsOf(() => Harvest(resource)));
         Assert.Contains(
             "raids_won",
-            Moved(() =>
+            DeedsOf(() =>
             {
                 Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
                 var target = player.Last["opposite_info"];
@@ -115,7 +116,7 @@ public sealed class GoalTests : IDisposable
         );
         Assert.Equal(
             ["campaign_stars"],
-            Moved(() =>
+            DeedsOf(() =>
             {
                 Do("/Game/GetPveInfo", ("story", 1), ("stage", 1));
                 server.Host.Game.Clock.Skip(60);
@@ -125,7 +126,7 @@ public sealed class GoalTests : IDisposable
         var other = server.NewPlayer();
         Assert.Equal(
             ["friends"],
-            Moved(() =>
+            DeedsOf(() =>
             {
                 foreach (var (who, whom) in ((TestPlayer, TestPlayer)[])[(player, other), (other, player)])
                     Assert.Equal(
@@ -143,7 +144,7 @@ public sealed class GoalTests : IDisposable
         Fill(100);
         var centre = House(exType.COM);
         Assert.Empty(
-            Moved(() =>
+            DeedsOf(() =>
             {
                 Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0));
                 Do("/Building/ActionCancel", ("bd_idx", centre));
@@ -173,7 +174,7 @@ public sealed class GoalTests : IDisposable
         var paid = grades.Take(2).Sum(grade => server.Host.Game.Tables.GoalRewards[grade.rwdGIgrd].Sum(goods => goods.Count));
         Assert.Equal((paid, "2"), (player.User["cash_free"].Int, player.Last["achieve_rwd"][$"r{Raider}"].Text));
         Assert.Equal(448, Collect(3));
-        Assert.Equal(paid, server.Kept(player)["user"]["cash_free"].Int);
+        Assert.Equal(paid, server.Saved(player)["user"]["cash_free"].Int);
 
         int Collect(int grade) => player.Do("/Achieve/Reward", ("id", Raider), ("grade", grade));
     }

@@ -11,10 +11,10 @@ public sealed class HarbourTests : IDisposable
     public void Dispose() => server.Dispose();
 
     [Fact]
-    public void A_voyage_brings_what_was_offered_and_only_once()
+    public void A_voyage_brings_the_offered_goods_once()
     {
         var sailor = server.NewVeteran("Sailor", 5, "G");
-        var dock = sailor.Building(46)["bd_idx"].Text;
+        var dock = sailor.Building(TransportDock)["bd_idx"].Text;
         var offer = sailor.Tree["user_reward_transport"];
         int Ask(string what) => sailor.Do($"/Explore/{what}", ("bd_idx", dock), ("is_cash", 0));
         Assert.Equal("I", offer["state"].Text);
@@ -26,9 +26,9 @@ public sealed class HarbourTests : IDisposable
         server.Host.Game.Clock.Skip(14400);
         Assert.Equal((0, 0), (Ask("Complete"), Ask("Complete")));
         Assert.Equal(("C", "0"), (sailor.Last["user_reward_transport"]["state"].Text, sailor.Last["building"][0]["act_state"].Text));
-        var before = server.Kept(sailor);
+        var before = server.Saved(sailor);
         Assert.Equal((0, 400), (Ask("ObtainReward"), Ask("ObtainReward")));
-        var after = server.Kept(sailor);
+        var after = server.Saved(sailor);
         Assert.Equal("I", after["user_reward_transport"]["state"].Text);
         foreach (var slot in (int[])[0, 1, 2])
         {
@@ -54,10 +54,10 @@ public sealed class HarbourTests : IDisposable
     /// If the content is older than the game, the search for a voyage that isn't in any table must not go on for ever.
     /// </summary>
     [Fact]
-    public void A_dock_without_voyages_is_an_error_and_no_hang()
+    public void A_dock_without_voyages_is_an_error_and_does_not_hang_the_server()
     {
         var sailor = server.NewVeteran("Sailor", 5, "G");
-        var dock = sailor.Building(46);
+        var dock = sailor.Building(TransportDock);
         var voyages = server.Host.Game.Tables.Voyages(dock["lv"].Int);
         while (voyages.Count > 0)
             voyages.RemoveAt(0);
@@ -72,7 +72,7 @@ public sealed class HarbourTests : IDisposable
     public void Each_new_ship_takes_one_berth(int first, int second)
     {
         var player = server.NewPlayer();
-        Assert.Equal(-1, server.Kept(player)["ship_arrange"]["slot0"].Int);
+        Assert.Equal(-1, server.Saved(player)["ship_arrange"]["slot0"].Int);
         server.Change(
             player,
             owner =>
@@ -100,7 +100,7 @@ public sealed class HarbourTests : IDisposable
     }
 
     [Fact]
-    public void A_level_asked_for_twice_is_raised_once_and_a_new_ship_knows_its_skills()
+    public void The_same_level_cannot_be_bought_twice_and_a_new_ship_has_its_first_skill()
     {
         var player = server.NewPlayer();
         server.Change(
@@ -115,8 +115,8 @@ public sealed class HarbourTests : IDisposable
         );
         int Study() => player.Do("/Tech/Research", ("bd_idx", 0), ("is_cash", 1), ("spec_unit_id", 0), ("tech_lv", 2));
         Assert.Equal(0, Study());
-        // The answer brings what he has learned, and not what he knew before
-        Assert.Equal(server.Kept(player)["user"]["exp"].Int, player.User["exp"].Int);
+        // The answer contains the player's new experience, not the old one
+        Assert.Equal(server.Saved(player)["user"]["exp"].Int, player.User["exp"].Int);
         Assert.Equal(406, Study());
         Assert.Equal(0, player.Do("/ShipV2/UpgradeV2", ("spec_ship_id", 0), ("is_cash", 1)));
         var own = player.Last["ship_v2"][0]["slot_1"].Text;

@@ -14,9 +14,9 @@ public sealed class KilledServerTests : IDisposable
     int deaths;
 
     [Fact]
-    public void A_server_that_dies_in_the_middle_has_done_an_action_wholly_or_not_at_all()
+    public void An_action_interrupted_by_a_crash_is_done_completely_or_not_at_all()
     {
-        // The length of a round without a kill, so that on every machine the kill comes in the middle
+        // The time of the fastest round so far, so that on every machine the server is killed in the middle of one
         var dice = new Random(3);
         var quickest = 40L;
         Start();

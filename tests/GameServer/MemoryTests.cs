@@ -2,13 +2,13 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What strangers leave in the server's memory. Nothing else may use it while it is being measured.</summary>
+/// <summary>The server's memory after many requests from strangers. No other test runs while it is measured.</summary>
 [CollectionDefinition(nameof(MemoryTests), DisableParallelization = true)]
 [Collection(nameof(MemoryTests))]
 public class MemoryTests
 {
     [Fact]
-    public void Large_and_many_requests_of_strangers_are_forgotten()
+    public void Requests_from_strangers_do_not_stay_in_memory()
     {
         using var server = new TestServer();
         var stranger = new TestPlayer(server.Host.Address, "");

@@ -7,14 +7,10 @@ namespace Foothold.Tests;
 /// <summary>The lives of the neighbours, by a clock that the test controls.</summary>
 public sealed class NeighbourLifeTests : IDisposable
 {
-    readonly TestServer server = new(new Noon());
+    readonly TestServer server = new(EarlyInSeason());
     readonly TestPlayer player;
 
-    /// <summary>The middle of a season, with the time stopped: tests put the server's own clock forward.</summary>
-    sealed class Noon : TimeProvider
-    {
-        public override DateTimeOffset GetUtcNow() => new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
-    }
+    static FrozenTime EarlyInSeason() => new() { Now = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero) };
 
     public NeighbourLifeTests() => player = server.NewVeteran("Harper", 5);
 
@@ -35,8 +31,8 @@ public sealed class NeighbourLifeTests : IDisposable
         }
     }
 
-    /// <summary>Signs in anew, and reads what was said last.</summary>
-    string[] Hear(string language = "en")
+    /// <summary>Signs in again, and returns the latest chat messages.</summary>
+    string[] ReadChat(string language = "en")
     {
         server.Change(player, one => one.Tree["language"] = language);
         player.Login("U", "Harper");
@@ -57,21 +53,21 @@ public sealed class NeighbourLifeTests : IDisposable
     public void Players_are_greeted_promptly_and_in_their_language()
     {
         Live(61);
-        var greeting = Assert.Single(Hear());
+        var greeting = Assert.Single(ReadChat());
         Assert.Contains(Enumerable.Range(1, 4), i => greeting == Game.Phrases.Text("en", $"talk_greeting_{i}", "Harper"));
-        var korean = Assert.Single(Hear("kr"));
+        var korean = Assert.Single(ReadChat("kr"));
         Assert.Contains(Enumerable.Range(1, 4), i => korean == Game.Phrases.Text("kr", $"talk_greeting_{i}", "Harper"));
         Game.Clock.Skip(3600);
         server.Host.Live();
-        Assert.Single(Hear());
-        // Small talk begins anew with him
+        Assert.Single(ReadChat());
+        // Small talk starts again when the player is back
         Live(600);
-        Assert.True(Hear().Length > 2);
+        Assert.True(ReadChat().Length > 2);
     }
 
-    /// <summary>Older versions of their clans had started counting at zero.</summary>
+    /// <summary>In older versions, the victories of the neighbours' clans were counted from zero.</summary>
     [Fact]
-    public void Clans_of_an_old_world_are_counted_once()
+    public void Clans_from_an_older_version_get_their_past_victories_once()
     {
         Live(30);
         Assert.True(Wins() > 10);
@@ -91,7 +87,7 @@ public sealed class NeighbourLifeTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_was_raided_has_something_to_say_and_may_want_to_be_a_friend()
+    public void A_raided_neighbour_complains_answers_and_may_ask_for_friendship()
     {
         Live(61);
         var village = RaidTests.Attack(server, player);
@@ -181,7 +177,7 @@ public sealed class NeighbourLifeTests : IDisposable
     }
 
     [Fact]
-    public void They_lead_clans_and_come_to_those_of_players()
+    public void Neighbours_lead_clans_and_apply_to_those_of_players()
     {
         Live(30);
         Assert.Equal(0, player.Do("/Clan/Search", ("search_type", 0), ("page", 1), ("offset", 10)));
@@ -229,11 +225,11 @@ public sealed class NeighbourLifeTests : IDisposable
     }
 
     [Fact]
-    public void They_climb_with_the_season_and_its_best_are_paid_once()
+    public void Neighbours_gain_medals_during_the_season_and_its_best_players_are_rewarded_once()
     {
         Live(600);
-        // Whatever they have done, the next battle goes as it would have gone
-        using (var quiet = new TestServer(new Noon()))
+        // Their lives don't use the random numbers of battles
+        using (var quiet = new TestServer(EarlyInSeason()))
         {
             quiet.NewVeteran("Harper", 5);
             Assert.Equal(quiet.Host.Game.Dice.Next(), Game.Dice.Next());

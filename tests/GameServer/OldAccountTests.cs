@@ -1,10 +1,11 @@
 using System.Globalization;
 using Foothold.Rules;
 using Xunit;
+using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
-/// <summary>Rows are added to and removed from the tables, and existing players carry on.</summary>
+/// <summary>Existing players can go on playing when rows are added to the tables or removed from them.</summary>
 public sealed class OldAccountTests : IDisposable
 {
     readonly DirectoryInfo tables = Directory.CreateTempSubdirectory("foothold-tables-");
@@ -37,8 +38,8 @@ public sealed class OldAccountTests : IDisposable
         player.Login("U", player.User["nick"].Text);
     }
 
-    /// <summary>One more, like the last one.</summary>
-    static void Lengthen(Json rows)
+    /// <summary>Adds a copy of the last row with a new number.</summary>
+    static void AddRow(Json rows)
     {
         var row = rows.Last().Copy();
         row["id"] = rows.Count;
@@ -52,11 +53,11 @@ public sealed class OldAccountTests : IDisposable
     [InlineData("SpecParts", "parts", GoodsKind.Parts)]
     [InlineData("SpecMaterial", "material", GoodsKind.Material)]
     [InlineData("SpecUpgradeParts", "user_upgrade_parts", GoodsKind.UpgradeParts)]
-    public void Goods_that_are_new_reach_those_who_play_already(string table, string section, GoodsKind kind)
+    public void Existing_players_can_receive_new_goods(string table, string section, GoodsKind kind)
     {
         var player = server.NewVeteran("Veteran", 5);
-        var dock = player.Building(46)["bd_idx"].Int;
-        Edit(player, table, Lengthen);
+        var dock = player.Building(TransportDock)["bd_idx"].Int;
+        Edit(player, table, AddRow);
         var goods = new Goods(kind, shelf.Read(table).Count - 1);
         server.Change(
             player,
@@ -69,11 +70,11 @@ public sealed class OldAccountTests : IDisposable
             }
         );
         Assert.Equal(0, player.Do("/Explore/ObtainReward", ("bd_idx", dock)));
-        Assert.Equal(4, server.Kept(player)[section][goods.Store.Key].Int);
+        Assert.Equal(4, server.Saved(player)[section][goods.Store.Key].Int);
     }
 
     [Fact]
-    public void A_soldier_who_comes_earlier_now_is_known_to_whoever_has_the_academy()
+    public void A_unit_whose_required_level_was_lowered_is_unlocked_for_existing_players()
     {
         var player = server.NewVeteran("Veteran", 5);
         var late = server.Host.Game.Tables.Units.First(unit =>
@@ -84,7 +85,7 @@ public sealed class OldAccountTests : IDisposable
         Assert.Contains(player.Tree["tech_unit"], tech => tech["spec_unit_id"].Int == late.id);
     }
 
-    /// <summary>The player owns one of each, is wearing one, and is waiting for more.</summary>
+    /// <summary>The player owns a ship and a piece of equipment, uses them, and is waiting for more of the same.</summary>
     [Fact]
     public void Items_without_a_table_row_are_set_aside_until_it_returns()
     {
@@ -119,7 +120,7 @@ public sealed class OldAccountTests : IDisposable
         Assert.Equal(0, player.Tree["building"].First(building => building["bd_idx"].Int == yard)["act_state"].Int);
         Assert.DoesNotContain(player.Tree["user_equip_parts"], one => one["spec_id"].Int == piece);
         Assert.Equal(0, player.Tree["tech_unit"][0]["equip_idx1"].Int);
-        Assert.Equal(0, player.Do("/Explore/ObtainReward", ("bd_idx", player.Building(46)["bd_idx"].Int)));
+        Assert.Equal(0, player.Do("/Explore/ObtainReward", ("bd_idx", player.Building(TransportDock)["bd_idx"].Int)));
         Assert.Equal(3, server.Failures.Count);
 
         Edit(player, "SpecShip", rows => rows.Add(ships.Last()));

@@ -5,7 +5,7 @@ namespace Foothold.Tests;
 
 public sealed partial class PathTests
 {
-    /// <summary>Only scenes may send this request, and none does.</summary>
+    /// <summary>A request that the game never sends; only scenes can, and none does.</summary>
     const string Unused = "Building/Destroy";
 
     /// <summary>
@@ -25,7 +25,7 @@ public sealed partial class PathTests
             let path = call.Groups[1]
             where path.Value != Unused && !answered.Contains($"/{path.Value.TrimStart('/')}")
             select $"{Path.GetRelativePath(game, file)}:{code.AsSpan(0, path.Index).Count('\n') + 1}: {path.Value}";
-        Assert.True(!asked.Any(), $"Nobody answers\n{string.Join('\n', asked)}");
+        Assert.True(!asked.Any(), $"The server doesn't know\n{string.Join('\n', asked)}");
     }
 
     [GeneratedRegex("""(?:Post2GameServer\(|PostQueue\(|\[LazyNetworkType\.\w+\] =)\s*"([^"]+/[^"]+)["]""")]

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Gifts: crates that come with a film, and whatever developers ask for.</summary>
+/// <summary>Gifts: crates that open after a film, rewards by mail, and the goods that developers give themselves.</summary>
 public sealed class PresentTests : IDisposable
 {
     readonly TestServer server = new(new FrozenTime());
@@ -14,7 +14,7 @@ public sealed class PresentTests : IDisposable
     public void Dispose() => server.Dispose();
 
     [Fact]
-    public void A_crate_comes_with_a_film_that_was_seen_and_only_so_often_a_day()
+    public void A_crate_opens_after_its_film_and_only_a_few_times_a_day()
     {
         const int Gems = 2;
         var row = server.Host.Game.Tables.Crates[Gems];
@@ -23,7 +23,7 @@ public sealed class PresentTests : IDisposable
         Assert.Equal(1, Open());
         for (var i = 0; i < row.max_watch_num; i++)
         {
-            var before = server.Kept(player)["user"]["cash_free"].Int;
+            var before = server.Saved(player)["user"]["cash_free"].Int;
             Assert.Equal(0, Watch());
             Assert.Equal(1, Open());
             server.Host.Game.Clock.Skip(CrateRow.FilmSeconds);
@@ -44,7 +44,7 @@ public sealed class PresentTests : IDisposable
 
     /// <summary>In an older version the stores kept what fitted, and the rest was silently lost.</summary>
     [Fact]
-    public void What_finds_no_room_in_the_stores_waits_in_the_mail()
+    public void Rewards_that_do_not_fit_into_the_stores_wait_in_the_mail()
     {
         const int Iron = 1;
         var full = 0;
@@ -87,7 +87,7 @@ public sealed class PresentTests : IDisposable
                 ("/Cheatos/PVEOpen", []),
                 ("/DevPveEditor/AddVillObj", [("spec_id", 60), ("obj_lv", 1), ("pos_x", 40), ("pos_z", 40)]),
             ];
-        var before = server.Kept(player);
+        var before = server.Saved(player);
         foreach (var (path, fields) in gifts)
             Assert.Equal(503, player.Do(path, fields));
         server.Host.Game.Link.File["developer"] = true;
@@ -101,7 +101,7 @@ public sealed class PresentTests : IDisposable
         {
             server.Host.Game.Link.File.Remove("developer");
         }
-        var now = server.Kept(player);
+        var now = server.Saved(player);
         Assert.Equal(
             (before["user"]["cash_free"].Int + 300, before["parts"]["p7"].Int + 20),
             (now["user"]["cash_free"].Int, now["parts"]["p7"].Int)

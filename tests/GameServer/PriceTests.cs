@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Nothing is paid twice, and nothing that belongs to the player gets lost.</summary>
+/// <summary>Prices and refunds: players never pay twice, and lose nothing that belongs to them.</summary>
 public sealed class PriceTests : IDisposable
 {
     readonly TestServer server = new();
@@ -14,7 +14,7 @@ public sealed class PriceTests : IDisposable
     GameTables Tables => server.Host.Game.Tables;
 
     [Fact]
-    public void Half_the_price_comes_back_into_full_stores_and_the_piece_that_a_site_wore_is_free_again()
+    public void Cancelled_construction_refunds_half_the_price_and_frees_the_equipment()
     {
         var player = server.NewVeteran("Mason", 5);
         var gun = Tables
@@ -27,8 +27,8 @@ public sealed class PriceTests : IDisposable
             player,
             home =>
             {
-                foreach (var stood in home.Buildings.Where(building => building["spec_bld_id"].Int == gun.id).ToArray())
-                    home.Buildings.Remove(stood);
+                foreach (var existing in home.Buildings.Where(building => building["spec_bld_id"].Int == gun.id).ToArray())
+                    home.Buildings.Remove(existing);
                 var built = home.NewBuilding(site = home.NewIndex(), gun.id, 0, 4, 4);
                 home.Buildings.Add(built);
                 home.BeginAction(built, ActState.Building, 0, 1, 0, 600);
@@ -37,7 +37,7 @@ public sealed class PriceTests : IDisposable
                 home.User["res_0"] = home.Caps()[0];
             }
         );
-        var gold = server.Kept(player)["user"]["res_0"].Int;
+        var gold = server.Saved(player)["user"]["res_0"].Int;
         Assert.Equal(0, player.Do("/Building/SlotEquip", ("bd_idx", site), ("slot_index", 0), ("equip_parts_idx", item)));
         Assert.Equal(0, player.Do("/Building/ActionCancel", ("bd_idx", site)));
         Assert.Equal(gold + gun.priceGold[0] / 2, player.User["res_0"].Int);
@@ -48,7 +48,7 @@ public sealed class PriceTests : IDisposable
     }
 
     [Fact]
-    public void Guards_for_several_posts_cost_the_gems_of_their_sum()
+    public void Guards_for_several_posts_are_priced_together()
     {
         var player = server.NewVeteran("Warden", 5);
         long gold = 0;
@@ -80,7 +80,7 @@ public sealed class PriceTests : IDisposable
     /// The yard is building the ship, the academy is training the soldier: neither step can be bought again with parts.
     /// </summary>
     [Fact]
-    public void A_step_that_is_under_way_is_not_for_sale()
+    public void An_upgrade_that_is_under_way_cannot_be_bought_again()
     {
         var player = server.NewVeteran("Purser", 12);
         var soldier = Tables.Units.First(unit => unit.IsUnlockedBy(exType.ACA, 1, "U"));
@@ -108,7 +108,7 @@ public sealed class PriceTests : IDisposable
             0,
             player.Do(
                 "/Building/Complete",
-                ("bd_idx", server.Kept(player)["building"].First(building => building["act_state"].Int == ActState.Research)["bd_idx"].Int)
+                ("bd_idx", server.Saved(player)["building"].First(building => building["act_state"].Int == ActState.Research)["bd_idx"].Int)
             )
         );
         Assert.Equal(2, player.Last["upd_tech_unit"]["tech_lv"].Int);
@@ -119,13 +119,13 @@ public sealed class PriceTests : IDisposable
     }
 
     /// <summary>
-    /// The same step costs two kinds of parts in the unit's own window, where it is done at once. A lesson takes time instead:
-    /// in the academy no parts, in the laboratory one kind. Whoever breaks it off gets half of them back.
+    /// In the unit's own window, an upgrade costs two kinds of parts and is done at once. As research in a building it takes time
+    /// instead, and costs no parts in the academy and one kind in the laboratory. Cancelling refunds half of them.
     /// </summary>
     [Theory]
     [InlineData(exType.ACA, 0)]
     [InlineData(exType.FAC, 1)]
-    public void A_lesson_takes_time_instead_of_parts(exType school, int kinds)
+    public void Research_in_a_building_takes_time_instead_of_parts(exType school, int kinds)
     {
         var player = server.NewVeteran($"Pupil{kinds}", 12);
         var unit = Tables.Units.First(unit => unit.IsUnlockedBy(school, 1, "U"));
@@ -153,11 +153,11 @@ public sealed class PriceTests : IDisposable
         Assert.Equal((had - price, 100 - unit.partsNumbers[1].At(1)), Held());
 
         Json Building() =>
-            server.Kept(player)["building"].First(building => Tables.Building(building["spec_bld_id"].Int)!.ex_type == school);
+            server.Saved(player)["building"].First(building => Tables.Building(building["spec_bld_id"].Int)!.ex_type == school);
 
         int Study(int building) =>
             player.Do("/Tech/Research", ("bd_idx", building), ("is_cash", 1), ("spec_unit_id", unit.id), ("tech_lv", 2));
 
-        (int, int) Held() => (server.Kept(player)["parts"][first].Int, server.Kept(player)["parts"][second].Int);
+        (int, int) Held() => (server.Saved(player)["parts"][first].Int, server.Saved(player)["parts"][second].Int);
     }
 }

@@ -17,11 +17,11 @@ public sealed class RaidTests : IDisposable
 
     TestPlayer Veteran(string name, int centre = 6) => server.NewVeteran(name, centre);
 
-    Json Tree(TestPlayer player) => server.Kept(player);
+    Json Tree(TestPlayer player) => server.Saved(player);
 
     static int[] Wallet(Json user) => [.. Enumerable.Range(0, 4).Select(i => user[$"res_{i}"].Int)];
 
-    /// <summary>Everything has fallen, and everything was carried away, or so the report says.</summary>
+    /// <summary>A report which claims that every building was destroyed, and that this much was taken from each.</summary>
     internal static (string, object)[] Report(
         Json village,
         int stars = 3,
@@ -50,7 +50,7 @@ public sealed class RaidTests : IDisposable
             ),
         ];
 
-    /// <summary>Starts a raid, and lets it go on for a while.</summary>
+    /// <summary>Finds an opponent, starts a raid and lets this much time pass. Returns the opponent's village.</summary>
     internal static Json Attack(TestServer server, TestPlayer player, double seconds = 60)
     {
         Assert.Equal(0, player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1)));
@@ -61,7 +61,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void A_raid_is_settled_once_whatever_happens_to_the_line()
+    public void A_raid_is_settled_once_even_if_its_report_is_repeated()
     {
         var player = Veteran("Falk");
         var village = Attack(server, player);
@@ -111,7 +111,7 @@ public sealed class RaidTests : IDisposable
         """[{"id": "1", "cnt": "5000"},{"id": "2", "cnt": "1"},{"id": "3", "cnt": "1"},{"id": "-7", "cnt": "1"},{"id": "2147483647", "cnt": "1"}]""",
         1
     )]
-    public void Only_what_has_fallen_counts(string destroyed, int stars)
+    public void Only_destroyed_buildings_of_the_base_count(string destroyed, int stars)
     {
         var player = Veteran("Mara");
         var village = Attack(server, player);
@@ -138,7 +138,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Squads_come_home_as_far_as_they_live_and_nobody_is_counted_twice()
+    public void Survivors_return_to_their_squads_and_are_never_counted_twice()
     {
         var player = Veteran("Tomas");
         void Fill(int count) =>
@@ -191,7 +191,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void A_battle_that_was_over_when_the_game_closed_is_told_with_the_next_login()
+    public void A_battle_that_ended_before_the_game_was_closed_is_settled_with_the_next_login()
     {
         var player = Veteran("Olga");
         var other = Veteran("Pavel");
@@ -215,13 +215,13 @@ public sealed class RaidTests : IDisposable
         var report = Report(Attack(server, player));
         Return(player.User["account_idx"].Text, report);
         Assert.Equal([3], Stars());
-        // Once, and for nobody else's battle
+        // The same report doesn't count twice, and neither does one for another account
         Return(player.User["account_idx"].Text, report);
         Assert.Equal([3], Stars());
         report = Report(Attack(server, player));
         Return(other.User["account_idx"].Text, report);
         Assert.Equal([0, 3], Stars());
-        // A damaged note must not lock anybody out
+        // A damaged report must not prevent the login
         foreach (
             var damaged in (string[])
                 [
@@ -294,7 +294,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public async Task A_recording_is_kept_for_both_sides_and_for_nobody_else()
+    public async Task Only_the_two_opponents_can_watch_a_recording()
     {
         var player = Veteran("Elias");
         var stranger = Veteran("Hanna");

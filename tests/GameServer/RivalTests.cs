@@ -27,10 +27,10 @@ public sealed class RivalTests : IDisposable
         $"account_idx={other.Account}&sess_id={session}&bd_idx=1001&gift_idx=2000&action_type=Y&slot=1&_t={number}";
 
     [Fact]
-    public void Nobody_does_anything_in_somebody_elses_name()
+    public void No_request_works_in_another_players_name()
     {
         server.Change(player, home => home.Post(GameServer.Player.Parcel, "mail_reward", "For you", goods: Goods.Read("BSCH", 40)));
-        var before = server.Kept(player).ToString();
+        var before = server.Saved(player).ToString();
         var number = 0;
         foreach (var path in server.Host.Requests.Paths)
         foreach (var session in (string[])["", rival.User["sess_id"].Text])
@@ -38,14 +38,18 @@ public sealed class RivalTests : IDisposable
             var answer = rival.Send(path, InNameOf(player, session, number++));
             Assert.DoesNotContain("For you", answer, StringComparison.Ordinal);
         }
-        Assert.Equal(before, server.Kept(player).ToString());
+        Assert.Equal(before, server.Saved(player).ToString());
     }
 
-    /// <summary>The answers stored for a player are theirs alone.</summary>
+    /// <summary>Each player has their own stored answers, and others can't push them out.</summary>
     [Fact]
-    public void An_order_is_paid_once_whatever_others_ask_between_it_and_its_repetition()
+    public void A_repeated_order_is_paid_once_even_after_many_requests_by_others()
     {
-        var order = player.Body(("bd_idx", player.Building(1)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 1));
+        var order = player.Body(
+            ("bd_idx", player.Building(BuildingId.CommandCentre)["bd_idx"].Text),
+            ("transform_spec_id", -1),
+            ("is_cash", 1)
+        );
         var first = player.Send("/Building/Upgrade", order);
         Assert.Equal(0, Json.Parse(first)["data"]["result_code"].Int);
         string[] paths = ["/PatchInfo", "/User/Account", "/Building/Upgrade"];
@@ -55,7 +59,7 @@ public sealed class RivalTests : IDisposable
     }
 
     [Fact]
-    public void Strangers_letters_push_out_only_each_other()
+    public void Letters_from_strangers_do_not_push_out_parcels()
     {
         server.Change(
             player,
@@ -96,11 +100,11 @@ public sealed class RivalTests : IDisposable
         Assert.Equal(["MRI", "MRI", "MUR"], player.Last["board_list"].Select(entry => entry["msg_type"].Text));
     }
 
-    /// <summary>The base is locked for as long as a raid lasts. Anyone who reports later finds its owner at home.</summary>
+    /// <summary>The base is locked for as long as a raid lasts. After that, its owner may be playing again.</summary>
     [Theory]
     [InlineData(200, true)]
     [InlineData(300, false)]
-    public void A_raid_is_told_while_the_base_is_locked_or_brings_nothing(int seconds, bool isPaid)
+    public void A_raid_reported_after_the_base_is_unlocked_brings_nothing(int seconds, bool isPaid)
     {
         server.Host.Game.Clock.Skip(600);
         server.Change(
@@ -109,8 +113,8 @@ public sealed class RivalTests : IDisposable
         );
         Assert.Equal(0, rival.Do("/Pvp/StartBattle", ("tar_account_idx", player.Account)));
         server.Host.Game.Clock.Skip(seconds);
-        var fallen = server.Kept(player)["building"].GroupBy(building => building["spec_bld_id"].Int);
-        var gold = server.Kept(player)["user"]["res_0"].Int;
+        var fallen = server.Saved(player)["building"].GroupBy(building => building["spec_bld_id"].Int);
+        var gold = server.Saved(player)["user"]["res_0"].Int;
         Assert.Equal(
             0,
             rival.Do(
@@ -121,12 +125,12 @@ public sealed class RivalTests : IDisposable
                 ("bld_destroy_amount", $"[{string.Join(',', fallen.Select(kind => $$"""{"id":{{kind.Key}},"cnt":{{kind.Count()}}}"""))}]")
             )
         );
-        Assert.Equal(isPaid, server.Kept(player)["user"]["res_0"].Int < gold);
+        Assert.Equal(isPaid, server.Saved(player)["user"]["res_0"].Int < gold);
     }
 
     /// <summary>A raider who reports no stars leaves no shield behind, and could return at once.</summary>
     [Fact]
-    public void Whoever_was_robbed_is_left_alone_for_as_long_as_a_shield_lasts()
+    public void A_raided_player_is_not_offered_as_an_opponent_for_the_length_of_a_shield()
     {
         server.Host.Game.Clock.Skip(600);
         Assert.True(IsShown());
@@ -135,7 +139,7 @@ public sealed class RivalTests : IDisposable
             home => home.Tree["_found"] = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}""")
         );
         Assert.Equal(0, rival.Do("/Pvp/StartBattle", ("tar_account_idx", player.Account)));
-        Assert.Equal(0, rival.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(server.Kept(player), stars: 0)));
+        Assert.Equal(0, rival.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(server.Saved(player), stars: 0)));
         server.Host.Game.Clock.Skip(7 * 3600);
         Assert.False(IsShown());
         server.Host.Game.Clock.Skip(3601);
@@ -148,7 +152,7 @@ public sealed class RivalTests : IDisposable
                 rival,
                 home =>
                 {
-                    home.User["match_score"] = server.Kept(player)["user"]["match_score"].Int;
+                    home.User["match_score"] = server.Saved(player)["user"]["match_score"].Int;
                     isShown = server.Host.Game.Neighbours.Opponents(home).Exists(other => other.Account == player.Account);
                 }
             );
@@ -157,7 +161,7 @@ public sealed class RivalTests : IDisposable
     }
 
     /// <summary>
-    /// Neighbours are created when somebody first looks for them, and this is the name that one of them would get.
+    /// Neighbours are created when a player first searches for opponents, and one of them would get this name.
     /// </summary>
     [Fact]
     public void Taking_a_neighbours_name_does_not_stop_neighbours_from_appearing()
@@ -167,9 +171,9 @@ public sealed class RivalTests : IDisposable
         Assert.Contains(server.Host.Game.Store.AccountsNamedLike("Elias", 20), account => account != namesake.Account);
     }
 
-    /// <summary>Reading it would keep everybody else waiting for seconds.</summary>
+    /// <summary>Reading such a report would delay all other players for seconds.</summary>
     [Fact]
-    public void Nobody_reads_a_million_survivors()
+    public void A_report_with_a_million_survivors_is_refused()
     {
         Assert.Equal(0, rival.Do("/Game/GetPveInfo", ("story", 1), ("stage", 1)));
         var report =
@@ -179,15 +183,15 @@ public sealed class RivalTests : IDisposable
 
     [Theory]
     [InlineData("AN", "new-device", "Harper", 0)]
-    [InlineData("AN", "new-device", "Rivаl", 406)] // A Cyrillic letter in it
-    [InlineData("AN", "new-device", "ΡLAYER", 406)] // A Greek one
-    [InlineData("AN", "new-device", "PIayer", 406)] // A capital I
+    [InlineData("AN", "new-device", "Rivаl", 406)] // with a Cyrillic letter
+    [InlineData("AN", "new-device", "ΡLAYER", 406)] // with a Greek letter
+    [InlineData("AN", "new-device", "PIayer", 406)] // with a capital I
     [InlineData("AN", "", "Harper", 406)]
     [InlineData("local", "5-0", "Harper", 406)]
     [InlineData("stage", "1010", "Harper", 406)]
     [InlineData("AN", "long", "Harper", 406)]
     [InlineData("AN", "with\0zero", "Harper", 406)]
-    public void Nobody_signs_in_as_somebody_else_or_as_a_flood(string platform, string device, string nick, int expected)
+    public void Logins_with_lookalike_names_or_invalid_accounts_are_refused(string platform, string device, string nick, int expected)
     {
         var answer = new TestPlayer(server.Host.Address, "").Ask(
             "/User/Login",
@@ -200,7 +204,7 @@ public sealed class RivalTests : IDisposable
     }
 
     [Fact]
-    public void A_program_makes_no_accounts_without_end()
+    public void The_number_of_new_accounts_per_day_is_limited()
     {
         var made = 0;
         while (made < 500 && IsLetIn($"device-{made}"))

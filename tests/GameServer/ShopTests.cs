@@ -6,11 +6,12 @@ namespace Foothold.Tests;
 
 public sealed class ShopTests : IDisposable
 {
-    const int Sold = 407;
-    const int NoGems = 415;
-    const int NoGold = 403;
-    const int NotForHim = 503;
-    const int AnotherFirst = 448;
+    // The server's answers to purchases that it refuses
+    const int SoldOut = 407;
+    const int TooFewGems = 415;
+    const int TooLittleGold = 403;
+    const int NotOffered = 503;
+    const int NotYetAvailable = 448;
     readonly TestServer server = new(new FrozenTime());
     readonly TestPlayer player;
 
@@ -38,7 +39,7 @@ public sealed class ShopTests : IDisposable
     int Held(string code)
     {
         var (section, key) = Goods.Read(code).Store;
-        return server.Kept(player)[section][key].Int;
+        return server.Saved(player)[section][key].Int;
     }
 
     [Fact]
@@ -47,7 +48,7 @@ public sealed class ShopTests : IDisposable
         var item = Item("skill13_s");
         Fill(0, item.price - 1);
         var before = Held(item.item);
-        Assert.Equal(NoGems, Buy(item.code));
+        Assert.Equal(TooFewGems, Buy(item.code));
         Assert.Equal(before, Held(item.item));
         Fill(0, item.price);
         Assert.Equal(0, Buy(item.code));
@@ -64,36 +65,36 @@ public sealed class ShopTests : IDisposable
         var answers = Enumerable.Range(0, 3).Select(_ => player.Send("/Shop/BuyShopItem_v2", order)).ToArray();
         Assert.Single(answers.Distinct());
         Assert.Equal(before + Item("skill13_s").count, Held("SK13"));
-        Assert.Equal(1000 - Item("skill13_s").price, server.Kept(player)["user"]["cash_free"].Int);
+        Assert.Equal(1000 - Item("skill13_s").price, server.Saved(player)["user"]["cash_free"].Int);
     }
 
     [Fact]
-    public void A_box_holds_all_that_it_promises()
+    public void A_box_contains_everything_that_it_lists()
     {
         Fill(0, 1000);
         var inside = server.Host.Game.Tables.Boxes["pack_fleet"];
-        var pieces = server.Kept(player)["user_equip_parts"].Count;
+        var pieces = server.Saved(player)["user_equip_parts"].Count;
         var before = inside.Select(goods => Held(goods.Code)).ToArray();
         Assert.Equal(0, Buy("buy_pack_fleet"));
         Assert.Equal(inside.Select((goods, i) => before[i] + goods.Count), inside.Select(goods => Held(goods.Code)));
         Assert.Equal(0, Buy("buy_pack_equipment"));
-        Assert.Equal(pieces + 3, server.Kept(player)["user_equip_parts"].Count);
+        Assert.Equal(pieces + 3, server.Saved(player)["user_equip_parts"].Count);
     }
 
     [Fact]
-    public void Offers_stand_there_all_day_are_sold_once_and_others_come_at_midnight()
+    public void Daily_offers_stay_until_midnight_and_are_sold_once_each()
     {
         Fill(100_000_000, 10_000);
         var today = Shelves();
         Assert.Equal(today.ToString(), Shelves().ToString());
         var offers = today["bp"].Select(place => place["store_item"].Text).ToArray();
         Assert.Equal(6, offers.Length);
-        // A cheap one for beginners, and one that was offered to somebody else
-        Assert.Equal(NotForHim, Buy("bp_1_up00"));
+        // The shop doesn't make this offer to the player today
+        Assert.Equal(NotOffered, Buy("bp_1_up00"));
         foreach (var offer in offers)
         {
             Assert.Equal(0, Buy(offer));
-            Assert.Equal(Sold, Buy(offer));
+            Assert.Equal(SoldOut, Buy(offer));
         }
         Assert.All(player.Last["storeList"]["bp"], place => Assert.Equal("false", place["available"].Text));
         Assert.Equal(offers.Order(), player.Ask("/Shop/GetItemCooltimes")["data"]["item_cooltimes"].Keys.Order());
@@ -108,41 +109,41 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Builders_come_one_after_the_other_and_gems_help_out_with_gold()
+    public void Builders_are_hired_in_order_and_gems_replace_missing_gold()
     {
         server.Change(player, known => known.Tree["engineer"]["open_cnt"] = 1);
         Fill(9_999, 1);
-        Assert.Equal(AnotherFirst, Buy("EN0102"));
-        Assert.Equal(NoGold, Buy("EN0101"));
+        Assert.Equal(NotYetAvailable, Buy("EN0102"));
+        Assert.Equal(TooLittleGold, Buy("EN0101"));
         Assert.Equal(0, Buy("EN0101", is_cash: 1));
         Assert.Equal((0, 0), (player.User["res_0"].Int, player.User["cash_free"].Int));
         Fill(0, 3_100);
         foreach (var next in (string[])["EN0102", "EN0103", "EN0104"])
             Assert.Equal(0, Buy(next));
         Assert.Equal((5, 0), (player.Last["engineer"]["open_cnt"].Int, player.User["cash_free"].Int));
-        Assert.Equal(AnotherFirst, Buy("EN0104"));
+        Assert.Equal(NotYetAvailable, Buy("EN0104"));
     }
 
     [Fact]
-    public void A_shield_lasts_as_long_as_it_says_adds_up_and_rests()
+    public void Shields_add_up_and_can_only_be_bought_again_after_a_while()
     {
         Fill(0, 1_000);
-        var short_ = Item("shield08");
-        var day = Item("shield24");
-        Assert.Equal(0, Buy(short_.code));
-        var end = Clock.Second + short_.shield_sec;
+        var eightHours = Item("shield08");
+        var oneDay = Item("shield24");
+        Assert.Equal(0, Buy(eightHours.code));
+        var end = Clock.Second + eightHours.shield_sec;
         Assert.Equal(end, player.Last["user_shield_time"].Long / 1000);
-        Assert.Equal(Sold, Buy(short_.code));
-        Assert.Equal(0, Buy(day.code));
-        Assert.Equal(end + day.shield_sec, player.Last["user_shield_time"].Long / 1000);
-        Clock.Skip(short_.cooltime - 1);
-        Assert.Equal(Sold, Buy(short_.code));
+        Assert.Equal(SoldOut, Buy(eightHours.code));
+        Assert.Equal(0, Buy(oneDay.code));
+        Assert.Equal(end + oneDay.shield_sec, player.Last["user_shield_time"].Long / 1000);
+        Clock.Skip(eightHours.cooltime - 1);
+        Assert.Equal(SoldOut, Buy(eightHours.code));
         Clock.Skip(1);
-        Assert.Equal(0, Buy(short_.code));
+        Assert.Equal(0, Buy(eightHours.code));
     }
 
     [Fact]
-    public void Every_day_brings_one_gift_and_the_first_none()
+    public void Every_day_except_the_first_brings_one_gift()
     {
         var gifts = server.Host.Game.Tables.Gifts("U");
         Assert.Equal("0", player.Tree["visit_reward"]["visit_gift_received"].Text);

@@ -7,7 +7,8 @@ namespace Foothold.Tests;
 /// <summary>Agents investigating foreign units.</summary>
 public sealed class SpyTests : IDisposable
 {
-    const int OnTheRoad = 400;
+    // The server's answers to requests that come too early
+    const int Busy = 400;
     const int NotBack = 408;
     readonly TestServer server = new(new FrozenTime());
     readonly TestPlayer player;
@@ -39,7 +40,7 @@ public sealed class SpyTests : IDisposable
         );
 
     [Fact]
-    public void Agents_add_to_the_file_until_the_foreign_soldier_is_known()
+    public void Missions_earn_points_until_the_foreign_unit_is_unlocked()
     {
         Assert.Equal(502, Send());
         BuildOffice(1);
@@ -54,20 +55,23 @@ public sealed class SpyTests : IDisposable
             else
                 gems -= File.spyA_dia;
             Assert.Equal((gold, gems), (player.User["res_0"].Int, player.User["cash_free"].Int));
-            Assert.Equal(OnTheRoad, Send());
+            Assert.Equal(Busy, Send());
             if (grade == 0)
                 Assert.Equal(NotBack, Collect());
             server.Host.Game.Clock.Skip(File.By(grade).Seconds);
-            var supplies = server.Kept(player)["user_upgrade_parts"].Sum(part => part.Int);
+            var supplies = server.Saved(player)["user_upgrade_parts"].Sum(part => part.Int);
             var order = player.Body(("spec_unit_id", GaldrianRifleman), ("spy_type", 1));
             Assert.Equal(player.Send("/Spy/Reward", order), player.Send("/Spy/Reward", order));
-            Assert.Equal(OnTheRoad, Collect());
-            var file = Assert.Single(server.Kept(player)["tech_unit_spy"]);
+            Assert.Equal(Busy, Collect());
+            var file = Assert.Single(server.Saved(player)["tech_unit_spy"]);
             Assert.Equal(Math.Min(File.spy_point, points + File.By(grade).Points), points = file["spy_point"].Int);
-            Assert.Equal(file["reward_slot_2_amount"].Int, server.Kept(player)["user_upgrade_parts"].Sum(part => part.Int) - supplies);
+            Assert.Equal(file["reward_slot_2_amount"].Int, server.Saved(player)["user_upgrade_parts"].Sum(part => part.Int) - supplies);
             Assert.Equal(points < File.spy_point ? "W" : "E", file["spy_state"].Text);
         }
-        Assert.Contains(server.Kept(player)["tech_unit"], tech => tech["spec_unit_id"].Int == GaldrianRifleman && tech["tech_lv"].Int == 0);
+        Assert.Contains(
+            server.Saved(player)["tech_unit"],
+            tech => tech["spec_unit_id"].Int == GaldrianRifleman && tech["tech_lv"].Int == 0
+        );
         Assert.Equal(504, Send());
         Assert.Equal(gems, player.User["cash_free"].Int);
     }
@@ -77,7 +81,7 @@ public sealed class SpyTests : IDisposable
     [InlineData(GaldrianRifleman, "S", 1, 418)]
     [InlineData(GaldrianRifleman, "C", 3, 418)]
     [InlineData(9999, "C", 2, 418)]
-    public void Nobody_spies_on_his_own_or_on_nothing(int unit, string kind, int type, int refusal)
+    public void Missions_against_own_or_unknown_units_are_refused(int unit, string kind, int type, int refusal)
     {
         BuildOffice(1);
         Assert.Equal(refusal, Send(unit, kind, type));

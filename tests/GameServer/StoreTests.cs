@@ -7,11 +7,11 @@ using static Foothold.Rules.BuildingId;
 
 namespace Foothold.Tests;
 
-/// <summary>Full disks, and files that are damaged or in use.</summary>
+/// <summary>The server's files when the disk is full, or when they are damaged or in use.</summary>
 public sealed class StoreTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-");
-    string Place => Path.Combine(folder.FullName, "server.db");
+    string DatabaseFile => Path.Combine(folder.FullName, "server.db");
 
     public void Dispose() => folder.Delete(recursive: true);
 
@@ -31,7 +31,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void An_order_that_could_not_be_saved_has_not_happened()
+    public void An_order_that_could_not_be_saved_is_not_carried_out()
     {
         using var server = Open();
         var player = new TestPlayer(server.Address, "device");
@@ -59,7 +59,7 @@ public sealed class StoreTests : IDisposable
     {
         using (var server = Open())
             new TestPlayer(server.Address, "device").Login("U", "Harper");
-        using (var file = File.Open(Place, FileMode.Open))
+        using (var file = File.Open(DatabaseFile, FileMode.Open))
         {
             file.SetLength(keptBytes);
             file.SetLength(keptBytes * 3);
@@ -71,29 +71,29 @@ public sealed class StoreTests : IDisposable
             player.Login("G", "Somebody else");
             Assert.Equal("Harper", player.User["nick"].Text);
         }
-        Assert.True(File.Exists(Place + ".damaged-1"));
+        Assert.True(File.Exists(DatabaseFile + ".damaged-1"));
         using (var server = Open())
             Assert.False(server.IsFromCopy);
     }
 
-    /// <summary>To the database, one text is as good as another.</summary>
+    /// <summary>The database itself wouldn't notice a changed text.</summary>
     [Theory]
     [InlineData("\"building\"", "#")]
     [InlineData("\"hq_lv\"", "\"Hq")]
     [InlineData("device", "D")]
     [InlineData("account INTEGER PRIMARY KEY, i", "account INTEGER PRIMARY_KEY")]
     [InlineData("We howl", "We Howl")]
-    public void A_changed_letter_is_noticed_and_the_copy_takes_over(string text, string instead)
+    public void A_single_changed_character_is_noticed_and_the_copy_takes_over(string text, string instead)
     {
         using (var server = Open())
         {
             new TestPlayer(server.Address, "device").Login("U", "Harper");
             server.Handler.BetweenRequests(players => server.Game.Clans.Found(players.Find(1)!, "Sea Wolves", "3|0|7", "We howl", 0, 1));
         }
-        var bytes = File.ReadAllBytes(Place);
+        var bytes = File.ReadAllBytes(DatabaseFile);
         for (var at = 0; bytes.AsSpan(at).IndexOf(Encoding.UTF8.GetBytes(text)) is >= 0 and var next; at += next + text.Length)
             Encoding.UTF8.GetBytes(instead).CopyTo(bytes, at + next);
-        File.WriteAllBytes(Place, bytes);
+        File.WriteAllBytes(DatabaseFile, bytes);
         using (var server = Open())
         {
             Assert.True(server.IsFromCopy);
@@ -104,18 +104,18 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_copy_everybody_begins_anew_and_the_damaged_file_stays()
+    public void Without_a_copy_all_players_start_over_and_the_damaged_file_is_kept()
     {
-        File.WriteAllText(Place, new string('x', 5000));
+        File.WriteAllText(DatabaseFile, new string('x', 5000));
         using var server = Open();
         Assert.True(server.IsLost);
         new TestPlayer(server.Address, "device").Login("U", "Harper");
-        Assert.Equal(5000, new FileInfo(Place + ".damaged-1").Length);
+        Assert.Equal(5000, new FileInfo(DatabaseFile + ".damaged-1").Length);
     }
 
-    /// <summary>The player returns after months, and the old reports still refer to their recordings.</summary>
+    /// <summary>Old reports still refer to the numbers of recordings that were deleted in the meantime.</summary>
     [Fact]
-    public void A_film_never_gets_the_number_of_one_that_is_gone()
+    public void Numbers_of_deleted_recordings_are_not_reused()
     {
         var shelf = new ReplayShelf(folder.FullName, static (_, _) => { });
         var old = Path.Combine(folder.FullName, $"{shelf.Add(5, [1])}-5");
@@ -124,7 +124,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Somebody_who_fights_all_day_pushes_only_his_own_films_off_the_shelf()
+    public void Many_recordings_of_one_player_only_replace_their_own()
     {
         var shelf = new ReplayShelf(folder.FullName, static (_, _) => { });
         var others = shelf.Add(1, [1]);
@@ -142,7 +142,7 @@ public sealed class StoreTests : IDisposable
     {
         using (var server = Open())
             server.Game.Store.Write(new Errand(0, 0, "nobody knows how"));
-        using (var file = new SqliteConnection($"Data Source={Place};Pooling=False"))
+        using (var file = new SqliteConnection($"Data Source={DatabaseFile};Pooling=False"))
         {
             file.Open();
             using var command = file.CreateCommand();
@@ -156,11 +156,11 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Two_servers_never_share_the_players()
+    public void Two_servers_cannot_use_the_same_database()
     {
-        using var first = new PlayerStore(Place);
-        Assert.Contains("Another game", Assert.Throws<PlayersUnavailableException>(() => new PlayerStore(Place)).Message);
+        using var first = new PlayerStore(DatabaseFile);
+        Assert.Contains("Another game", Assert.Throws<PlayersUnavailableException>(() => new PlayerStore(DatabaseFile)).Message);
         if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Place));
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(DatabaseFile));
     }
 }

@@ -6,10 +6,10 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Clients that have no business here.</summary>
+/// <summary>Clients in the chat that aren't the game, or send more than a person could.</summary>
 public sealed class StrangerTests : IDisposable
 {
-    /// <summary>What somebody may do in a minute doesn't depend on how busy this machine is.</summary>
+    /// <summary>With the clock stopped, limits per minute don't depend on how busy this machine is.</summary>
     readonly TestServer server = new(new FrozenTime());
 
     public void Dispose() => server.Dispose();
@@ -182,7 +182,7 @@ public sealed class StrangerTests : IDisposable
             await Say(guest, "CHAT_CHANNEL", line);
             await Hear(guest);
         }
-        // The sender waits for his own message before continuing; otherwise he would be disconnected as well
+        // The sender waits for its own message before continuing; otherwise it would be disconnected as well
         for (var i = 0; await IsThere(deaf); i++)
         {
             Assert.InRange(i, 0, 100_000);

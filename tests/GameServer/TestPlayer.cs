@@ -4,14 +4,14 @@ using Foothold.Rules;
 
 namespace Foothold.Tests;
 
-/// <summary>One player at the other end of the line.</summary>
+/// <summary>A player who sends the server the same requests as the game.</summary>
 sealed class TestPlayer(Uri server, string device)
 {
     const int Threads = 64;
     static readonly HttpClient http = Connect();
     static long ticks = DateTime.UtcNow.Ticks;
 
-    /// <summary>Changes when the server comes back at another port.</summary>
+    /// <summary>The server's address. A restarted server has another port.</summary>
     public Uri Address { get; set; } = server;
     public Json User { get; private set; } = Json.NewObject();
     public Json Tree { get; private set; } = Json.NewObject();
@@ -35,7 +35,7 @@ sealed class TestPlayer(Uri server, string device)
 
     /// <summary>
     /// Players wait on threads of the same pool that the server uses for answers, and a busy machine adds new ones too slowly:
-    /// there have to be enough for both from the start, or everybody waits for ever.
+    /// without enough for both from the start, all of them would wait for ever.
     /// </summary>
     static HttpClient Connect()
     {
@@ -47,7 +47,7 @@ sealed class TestPlayer(Uri server, string device)
 
     public Json Ask(string path, params (string Key, object Value)[] fields) => Json.Parse(Send(path, Body(fields)));
 
-    /// <summary>The result code of an action; the wallet is kept up to date as the game does.</summary>
+    /// <summary>Sends a request and returns its result code. User is updated, as in the game.</summary>
     public int Do(string path, params (string Key, object Value)[] fields)
     {
         var answer = Ask(path, fields);
@@ -59,6 +59,7 @@ sealed class TestPlayer(Uri server, string device)
         return answer["data"]["result_code"].Int;
     }
 
+    /// <summary>The data in the last answer to Do.</summary>
     public Json Last { get; private set; } = Json.NewObject();
 
     public string Body(params (string Key, object Value)[] fields)
@@ -74,7 +75,7 @@ sealed class TestPlayer(Uri server, string device)
         );
     }
 
-    /// <summary>Sends a file along, in the form that the game writes.</summary>
+    /// <summary>Sends a request with a file, in the same form as the game, and returns its result code.</summary>
     public int Upload(string path, byte[] file, params (string Key, object Value)[] fields)
     {
         const string Boundary = "----foothold";

@@ -11,7 +11,7 @@ sealed class TestServer : IDisposable
     readonly TimeProvider clock;
     readonly TableShelf tables;
 
-    /// <summary>Separate settings: one town may be open to developers while others aren't.</summary>
+    /// <summary>This server's own settings, because a test may open it to developers.</summary>
     readonly LinkSettings settings = ReadLink();
 
     public static string Content { get; } = FindContent();
@@ -52,12 +52,12 @@ sealed class TestServer : IDisposable
         return player;
     }
 
-    /// <summary>Changes the server's data about somebody, as no request could.</summary>
+    /// <summary>Changes the server's data about a player directly, without a request.</summary>
     public void Change(TestPlayer player, Action<Player> change) =>
         Host.Handler.BetweenRequests(players => change(players.Find(player.Account)!));
 
-    /// <summary>The server's data about somebody, as stored on disk.</summary>
-    public Json Kept(TestPlayer player) => Host.Game.Store.Tree(player.Account)!;
+    /// <summary>The player's data as the server has saved it on disk.</summary>
+    public Json Saved(TestPlayer player) => Host.Game.Store.Tree(player.Account)!;
 
     LocalServer Open()
     {

@@ -25,7 +25,7 @@ public sealed class FailureTests : IDisposable
         "the counter of gold should be 5, not "
     )]
     [InlineData("type Harper", "trip.txt:1: type Harper", "No text field")]
-    public async Task A_journey_fails_with_its_line(string steps, string line, string reason)
+    public async Task A_failed_journey_names_its_line_and_the_reason(string steps, string line, string reason)
     {
         var file = Path.Combine(folder.FullName, "trip.txt");
         await File.WriteAllTextAsync(file, steps, TestContext.Current.CancellationToken);

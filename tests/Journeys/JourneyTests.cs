@@ -4,8 +4,7 @@ namespace Foothold.Tests;
 
 /// <summary>
 /// Every journey in this folder, each in its own process, in parallel. The pictures taken on the way are kept in TestResults.
-/// All of them run on a desktop that writes 1.234,5: any code that forgets about such desktops fails here. The tests of the
-/// start use 1,234.5.
+/// All of them run with a system format that writes 1.234,5, to find code that only works with 1,234.5. StartTests use the latter.
 /// </summary>
 public class JourneyTests
 {
@@ -17,8 +16,8 @@ public class JourneyTests
     );
 
     /// <summary>
-    /// Some journeys are made by players who don't speak English: their words are long, have no spaces between them, or run
-    /// from right to left.
+    /// Journeys that are made in other languages than English: in some, words are long, have no spaces between them, or run from
+    /// right to left.
     /// </summary>
     static readonly Dictionary<string, string[]> languages = new()
     {

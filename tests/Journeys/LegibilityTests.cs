@@ -4,14 +4,16 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What journeys report about unreadable text, and what they accept.</summary>
-[Collection("games of this process")] // Log lines from threads without a game reach all diaries
+/// <summary>
+/// The check for unreadable text that runs whenever a journey takes a screenshot. Screens named "well" have no fault.
+/// </summary>
+[Collection("games of this process")] // Each LogCapture also receives what threads outside a game log
 public sealed class LegibilityTests : IDisposable
 {
     static readonly Dictionary<string, Action<SceneObject>> screens = new()
     {
         ["a long word in a narrow place"] = screen => screen.Text("Unteroffizier", body).At(60, 60, 90, 36),
-        ["a letter that nobody writes"] = screen => screen.Text("A \u0378", body).At(60, 60, 300, 36),
+        ["a character without a glyph"] = screen => screen.Text("A \u0378", body).At(60, 60, 300, 36),
         ["beyond the edge of the screen"] = screen => screen.Text("Commander", body).At(1890, 60, 300, 36),
         ["beyond the edge of a list"] = screen => screen.Scroll().At(60, 60, 300, 300).Content.Text("Commander", body).At(270, 30, 300, 36),
         ["one line over another"] = screen =>
@@ -19,13 +21,13 @@ public sealed class LegibilityTests : IDisposable
             screen.Text("Commander", body).At(60, 60, 300, 36);
             screen.Text("Gold mine", body).At(60, 66, 300, 36);
         },
-        ["a key over the end of a line"] = screen =>
+        ["a button over the end of a line"] = screen =>
         {
             var row = screen.Group("Row").At(60, 60, 600, 90).Object;
             row.Text("Commander", body).At(0, 0, 300, 90);
             row.Button("OK", Theme.Amber).At(90, 0, 300, 90);
         },
-        ["letters for ants"] = screen => screen.Text("Commander", body with { Size = 12 }).At(60, 60, 300, 36),
+        ["text that is too small"] = screen => screen.Text("Commander", body with { Size = 12 }).At(60, 60, 300, 36),
 
         ["well: a long word that shrinks"] = screen => screen.Text("Commander", body).At(60, 60, 120, 36),
         ["well: more below the end of a list"] = screen =>

@@ -20,7 +20,7 @@ public class StartTests
     [InlineData("--content .", "settings/link.json is missing")]
     [InlineData("--headless --data /dev/null", "Can't write to /dev/null")]
     [InlineData("--show nothing-like-it --shots .", "There is no template, model or picture called nothing-like-it")]
-    public async Task A_wrong_start_is_explained_in_one_line(string words, string expected)
+    public async Task Wrong_options_are_explained_in_one_line(string words, string expected)
     {
         var (code, said) = await GameProcess.Start(words.Split(' '));
         Assert.Equal(2, code);
@@ -29,7 +29,7 @@ public class StartTests
     }
 
     [Fact]
-    public async Task A_slip_in_the_settings_is_told_with_its_line()
+    public async Task A_mistake_in_the_settings_is_reported_with_its_line()
     {
         var folder = Directory.CreateTempSubdirectory("foothold-test-");
         try
@@ -51,7 +51,7 @@ public class StartTests
     }
 
     [Fact]
-    public async Task A_second_game_rings_at_the_first_and_leaves_its_data_alone()
+    public async Task A_second_game_notifies_the_first_and_leaves_its_data_alone()
     {
         var folder = Directory.CreateTempSubdirectory("foothold-test-");
         try

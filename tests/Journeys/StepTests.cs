@@ -4,8 +4,8 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What journeys can do and see, on a small screen of their own.</summary>
-[Collection("games of this process")] // Log lines from threads without a game reach all diaries
+/// <summary>The steps of journeys, tried on a small screen with a few buttons, a label and a text field.</summary>
+[Collection("games of this process")] // Each LogCapture also receives what threads outside a game log
 public sealed class StepTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");

@@ -7,7 +7,7 @@ namespace Foothold.Tests;
 public class CipherTests
 {
     [Fact]
-    public void Texts_fit_those_of_the_other_side()
+    public void Ciphers_and_hashes_match_known_values()
     {
         Assert.Equal("ohy5MZ/4AEBiIZk//KzmwQ==", Cipher.Encrypt("""{"a":1}""", "Hn3@Xc7^Yb5*Jd1%"));
         Assert.Equal("f51a8cb833cc5406c2d11a7d6a0c66bd120765ee", Cipher.Sha1("12~^,&~SpecUnit"));
@@ -16,7 +16,7 @@ public class CipherTests
     }
 
     [Fact]
-    public void What_was_enciphered_comes_back_whole_or_not_at_all()
+    public void A_text_is_decrypted_completely_or_not_at_all()
     {
         var secret = Cipher.Encrypt("가스 정제소 😀", "pässword");
         Assert.Equal("가스 정제소 😀", Cipher.Decrypt(secret, "pässword"));
@@ -25,7 +25,7 @@ public class CipherTests
     }
 
     /// <summary>
-    /// Characters of all lengths, complete and truncated, so that every kind ends up on the border between two pieces.
+    /// The text has complete and truncated characters of all lengths, so that every kind ends up on the border between two pieces.
     /// </summary>
     [Fact]
     public void A_signature_is_the_same_whether_a_text_is_read_whole_or_in_pieces()

@@ -18,13 +18,13 @@ public class GoodsTests
     [InlineData("EQ1024", GoodsKind.Equipment, 1024)]
     [InlineData("UP07", GoodsKind.UpgradeParts, 7)]
     [InlineData("SHIELD", GoodsKind.Shield, 0)]
-    // Neither of them may be read as gold, or as the first part in its table
+    // Invalid codes must not be read as gold, or as the first part in its table
     [InlineData("BSQQ", GoodsKind.Unknown, 0)]
     [InlineData("bsgd", GoodsKind.Unknown, 0)]
     [InlineData("PS-1", GoodsKind.Unknown, 0)]
     [InlineData("PS", GoodsKind.Unknown, 0)]
     [InlineData("", GoodsKind.Unknown, 0)]
-    public void Codes_name_a_kind_and_which_of_it(string code, GoodsKind kind, int number) =>
+    public void A_code_stands_for_a_kind_of_goods_and_a_number(string code, GoodsKind kind, int number) =>
         Assert.Equal(new(kind, number, 3), Goods.Read(code, 3));
 
     [Theory]
@@ -34,7 +34,7 @@ public class GoodsTests
     [InlineData("9:13:4", "SK13", 4)]
     [InlineData("10:44:1", "EQ44", 1)]
     [InlineData("11:2:15", "UP02", 15)]
-    public void Gifts_bring_the_same_goods_as_codes(string gift, string code, int count)
+    public void Gifts_and_codes_describe_the_same_goods(string gift, string code, int count)
     {
         var goods = Goods.Gift(gift);
         Assert.Equal(Goods.Read(code, count), goods);
@@ -45,5 +45,5 @@ public class GoodsTests
     [InlineData("6:0:5")]
     [InlineData("-1:0:5")]
     [InlineData("8:7")]
-    public void A_gift_of_nothing_is_no_first_part(string gift) => Assert.Equal(GoodsKind.Unknown, Goods.Gift(gift).Kind);
+    public void An_invalid_gift_is_of_unknown_kind(string gift) => Assert.Equal(GoodsKind.Unknown, Goods.Gift(gift).Kind);
 }

@@ -15,14 +15,14 @@ public class JsonTests
     [InlineData("0", 0, 0, true)]
     [InlineData("FALSE", 0, 0, false)]
     [InlineData("", 0, 0, false)]
-    public void A_text_is_read_as_what_the_reader_needs(string text, int whole, double number, bool flag)
+    public void A_text_can_be_read_as_a_number_or_a_flag(string text, int whole, double number, bool flag)
     {
         Json node = text;
         Assert.Equal((whole, number, flag), (node.Int, node.Double, node.Bool));
     }
 
     [Fact]
-    public void What_is_missing_reads_as_nothing_and_comes_into_being_when_written_to()
+    public void Missing_values_read_as_empty_and_are_created_when_written_to()
     {
         var tree = Json.NewObject();
         var user = tree["user"];
@@ -56,7 +56,7 @@ public class JsonTests
     )]
     [InlineData("""{"a":1,"a":2}""", """{"a":"2"}""")]
     [InlineData(" 5 ", "\"5\"")]
-    public void A_text_comes_back_in_the_form_that_both_sides_send(string text, string expected)
+    public void Json_is_written_in_the_form_that_client_and_server_send(string text, string expected)
     {
         Assert.Equal(expected, Json.Parse(text).ToString());
         Assert.Equal(expected, Json.Parse(expected).ToString());
@@ -81,10 +81,10 @@ public class JsonTests
     [InlineData("<html>")]
     [InlineData("""{"a":"\ud800"}""")]
     [InlineData("""{"\udc00":1}""")]
-    public void What_is_no_json_is_refused(string text) => Assert.Null(Json.TryParse(text));
+    public void Invalid_json_is_refused(string text) => Assert.Null(Json.TryParse(text));
 
     [Fact]
-    public void Two_who_write_to_the_same_missing_place_lose_nothing()
+    public void Writing_twice_to_a_missing_object_keeps_both_values()
     {
         var tree = Json.NewObject();
         tree["shield"]["begin"] = 1;

@@ -43,7 +43,7 @@ public class LootTests
         );
 
     [Fact]
-    public void Everybody_holds_his_part_of_the_loot_and_the_centre_the_rest()
+    public void Loot_is_divided_among_mines_stores_and_the_command_centre()
     {
         var loot = Raid(stock: 50000, attacker: 1);
         Assert.Equal(
@@ -67,10 +67,11 @@ public class LootTests
     [InlineData(7, 140)]
     [InlineData(8, 100)]
     [InlineData(20, 100)]
-    public void Attackers_far_ahead_find_less(int attacker, int gold) => Assert.Equal(gold + 49, Raid(stock: 2000, attacker).Pool[0]);
+    public void Attackers_of_a_much_higher_level_find_less(int attacker, int gold) =>
+        Assert.Equal(gold + 49, Raid(stock: 2000, attacker).Pool[0]);
 
     [Fact]
-    public void A_base_without_a_row_in_the_table_keeps_its_stock()
+    public void A_base_without_a_row_in_the_loot_table_loses_nothing()
     {
         var loot = Loot.OfRaid(
             [Holder(Centre, "COM", -1, 3000), Holder(Mine, "RES", 0, 500, produced: 80)],
@@ -82,7 +83,7 @@ public class LootTests
     }
 
     [Fact]
-    public void A_stage_lays_its_loot_under_the_buildings_of_its_kind()
+    public void The_loot_of_a_stage_is_in_the_buildings_for_its_resource()
     {
         var loot = Loot.OfStage([22, 1, 23, 16, 22, 24], [7, 50, 0, 100]);
         Assert.Equal(

@@ -42,10 +42,11 @@ public class NicknameTests
     [InlineData("ᏣᎳᎩ", null)]
     [InlineData("ሰላም", null)]
     [InlineData("Nguyễn Văn", null)]
-    public void A_name_is_something_that_others_can_see(string name, string? fault) => Assert.Equal(fault, Nickname.Fault(name));
+    public void Names_must_be_visible_of_the_right_length_and_in_one_alphabet(string name, string? fault) =>
+        Assert.Equal(fault, Nickname.Fault(name));
 
     [Fact]
-    public void Half_a_letter_is_none() => Assert.NotNull(Nickname.Fault("abc\uD83D"));
+    public void An_incomplete_character_is_refused() => Assert.NotNull(Nickname.Fault("abc\uD83D"));
 
     /// <summary>The second name of each pair may contain look-alikes from other alphabets.</summary>
     [Theory]
@@ -63,5 +64,6 @@ public class NicknameTests
     [InlineData("Annas", "Annes", false)]
     [InlineData("Boris", "Борис", false)]
     [InlineData("Νίκη", "Niki", false)]
-    public void Names_that_look_alike_are_one(string name, string other, bool isOne) => Assert.Equal(isOne, Lookalike.AreOne(name, other));
+    public void Names_that_look_alike_count_as_the_same(string name, string other, bool isOne) =>
+        Assert.Equal(isOne, Lookalike.AreOne(name, other));
 }

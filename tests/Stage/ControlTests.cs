@@ -38,7 +38,7 @@ public sealed class ControlTests : IDisposable
 
     /// <summary>The buttons are positioned by a row, and an impatient player taps again before the first shake is over.</summary>
     [Fact]
-    public void A_refused_key_shakes_where_it_stands_and_comes_to_rest()
+    public void A_refused_button_shakes_and_returns_to_its_place()
     {
         var row = canvas.Row().At(0, 0, 300, 90);
         var button = row.Button("a", Theme.Steel).Sized(90, 90);
@@ -65,8 +65,8 @@ public sealed class ControlTests : IDisposable
     {
         world.Language = Language.Of(language);
         var values = new List<float>();
-        // In the middle of the screen, mirroring exchanges the sides but doesn't move the slider. The knob travels 400 from
-        // one end to the other
+        // The slider is in the middle of the screen, so that it stays there when a language mirrors the interface. Its knob can
+        // travel 400 units
         canvas.Slider(0.5f).AnchorAt(0.5f, 1, 454, 54).Changed += values.Add;
         Touch(TouchPhase.Began, 860, 20);
         Touch(TouchPhase.Moved, 1120, 300);

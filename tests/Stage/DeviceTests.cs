@@ -13,7 +13,7 @@ public class DeviceTests
     [InlineData("zh-CN", "zh-Hans")]
     [InlineData("zh-TW", "zh-Hant")]
     [InlineData("zh-Hant-HK", "zh-Hant")]
-    public void Languages_have_the_names_that_the_game_knows(string system, string expected) =>
+    public void System_languages_are_converted_to_the_games_codes(string system, string expected) =>
         Assert.Equal(expected, Device.LanguageOf(CultureInfo.GetCultureInfo(system)));
 
     [Theory]
@@ -24,7 +24,7 @@ public class DeviceTests
     [InlineData("javascript:alert(1)", null)]
     [InlineData("/usr/bin/env", null)]
     [InlineData("ftp://example.org", null)]
-    public void Only_pages_and_letters_are_opened(string address, string? opened)
+    public void Only_web_pages_and_mail_addresses_are_opened(string address, string? opened)
     {
         var machine = new Machine();
         machine.Open(address);

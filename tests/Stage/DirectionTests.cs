@@ -8,9 +8,9 @@ namespace Foothold.Tests;
 /// </summary>
 public class DirectionTests
 {
-    /// <param name="text">H is a Hebrew letter, A an Arabic one, ^ a mark over what stands before it.</param>
+    /// <param name="text">H is a Hebrew letter, A an Arabic one, ^ an accent on the letter before.</param>
     /// <param name="basis">1 if the line as a whole runs from right to left.</param>
-    /// <param name="levels">Odd where it runs from right to left.</param>
+    /// <param name="levels">The expected level of each letter: odd ones run from right to left.</param>
     [Theory]
     [InlineData("ab HH", 0, "00011")]
     [InlineData("ab HH", 1, "22111")]
@@ -20,10 +20,10 @@ public class DirectionTests
     [InlineData("H(H)^", 0, "11111")]
     [InlineData("H 12.50", 1, "1122222")]
     [InlineData("A 3%", 1, "1121")]
-    // The sign of a number stands on its left, and a stage is called 1-2 in every language
+    // A minus is to the left of its number, and a stage is called 1-2 in every language
     [InlineData("H -5", 1, "1122")]
     [InlineData("A 1-2", 1, "11222")]
-    public void Every_letter_knows_its_way(string text, byte basis, string levels)
+    public void Every_letter_gets_its_direction(string text, byte basis, string levels)
     {
         var letters = text.Replace('H', 'ש').Replace('A', 'ج').Replace('^', '\u0331');
         var found = new byte[letters.Length];

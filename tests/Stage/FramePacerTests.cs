@@ -25,20 +25,20 @@ public class FramePacerTests
     [Theory]
     [InlineData(30)]
     [InlineData(24)]
-    public void Frames_keep_their_beat_whatever_they_take(int perSecond)
+    public void Frames_are_evenly_paced_however_long_they_take(int perSecond)
     {
         const int frames = 30;
         pace.Next(perSecond);
         var began = clock.Passed;
-        var told = 0.0;
+        var reported = 0.0;
         for (var i = 0; i < frames; i++)
         {
-            // Every fourth frame is late, but by less than one
+            // Every fourth frame is late, but by less than the length of a frame
             clock.Advance(TimeSpan.FromMilliseconds(i % 4 * 15));
-            told += pace.Next(perSecond);
+            reported += pace.Next(perSecond);
         }
         Assert.Equal((double)frames / perSecond, (clock.Passed - began).TotalSeconds, 0.02);
-        Assert.Equal((clock.Passed - began).TotalSeconds, told, 0.02);
+        Assert.Equal((clock.Passed - began).TotalSeconds, reported, 0.02);
     }
 
     [Fact]

@@ -10,8 +10,8 @@ public sealed class InputTests : IDisposable
     public void Dispose() => world.Dispose();
 
     /// <summary>
-    /// The input before each frame, and what the game sees in it. "b1" is finger 1 that begins, then m(oved), e(nded),
-    /// c(ancelled) and s(tationary); a lost pointer is "lost".
+    /// The input before each frame, and what the game sees in that frame. Each word is a phase and the number of a finger: b(egan),
+    /// m(oved), e(nded), c(ancelled) or s(tationary). After "lost", the window receives no more events of any finger.
     /// </summary>
     [Theory]
     [InlineData("b1 e1 | |", "b1 | e1 |")] // down and up between two frames
@@ -22,7 +22,7 @@ public sealed class InputTests : IDisposable
     [InlineData("b1 lost | | |", "b1 | c1 | |")] // lost before the game saw the finger
     [InlineData("b1 | lost e1 | m1 |", "b1 | c1 | |")] // late events from a lost finger
     [InlineData("m1 | e1 |", "| |")] // a mouse that moves without its button
-    public void Fingers_have_one_phase_a_frame(string given, string expected)
+    public void Each_finger_has_one_phase_per_frame(string given, string expected)
     {
         var seen = new List<string>();
         foreach (var frame in given.Split('|')[..^1])
@@ -49,7 +49,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void A_held_key_goes_back_only_once()
+    public void A_held_key_counts_as_pressed_only_once()
     {
         world.Input.Press(Key.Escape);
         world.Advance(0.02);

@@ -24,7 +24,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void Measures_follow_every_change_at_once()
+    public void The_preferred_size_follows_every_change_at_once()
     {
         var label = Make(100, "Gas refinery");
         var (width, height) = (label.PreferredWidth, label.HeightFor(500));
@@ -42,7 +42,7 @@ public sealed class LabelTests : IDisposable
     [InlineData(Align.Start, Align.End)]
     [InlineData(Align.Center, Align.Center)]
     [InlineData(Align.End, Align.Start)]
-    public void In_a_mirrored_layer_texts_change_sides_but_not_their_face(Align align, Align seen)
+    public void Text_in_a_mirrored_layer_changes_sides_but_is_not_mirrored_itself(Align align, Align seen)
     {
         world.Language = Language.Of("fa");
         var mirrored = Make(100, "Falk 7\nIron Harbour", label => label.Align = align);

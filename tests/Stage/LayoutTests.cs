@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Each case fills a box of 400 x 200; the result is the places of its children: left, top, width, height.</summary>
+/// <summary>Each case fills a box of 400 x 200, and expects left, top, width and height of each child.</summary>
 public sealed class LayoutTests : IDisposable
 {
     readonly World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
@@ -188,7 +188,7 @@ public sealed class LayoutTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void Children_find_their_places(string name, Action<SceneObject> fill, string places)
+    public void Children_are_placed_by_their_layout(string name, Action<SceneObject> fill, string places)
     {
         fill(box);
         world.Interface.Arrange();
@@ -210,7 +210,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData(1280, 720)]
     [InlineData(1366, 768)]
     [InlineData(1000, 1000)]
-    public void Boxes_lie_on_whole_pixels(int width, int height)
+    public void Boxes_are_aligned_to_whole_pixels(int width, int height)
     {
         world.ScreenSize = new(width, height);
         box.Row(7).Fill(3, 3, 3, 3);

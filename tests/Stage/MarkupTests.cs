@@ -8,21 +8,21 @@ public class MarkupTests
     static readonly TextStyle Plain = Theme.OnPaper(30);
 
     /// <summary>
-    /// Each stretch, preceded by its formatting: its colour, its size, b for bold, B for bolder, i for slanted.
+    /// Returns each span of text, preceded by its formatting: colour, size, b for bold, B for bolder, i for italic.
     /// </summary>
     static string Read(string text)
     {
-        var stretches = new List<StyledSpan>();
-        var plain = Markup.Read(text, Plain, stretches);
+        var spans = new List<StyledSpan>();
+        var plain = Markup.Read(text, Plain, spans);
         return string.Join(
             '|',
-            stretches
-                .Select((one, i) => $"{Special(one)}{plain[one.From..(i + 1 < stretches.Count ? stretches[i + 1].From : plain.Length)]}")
+            spans
+                .Select((one, i) => $"{Formatting(one)}{plain[one.From..(i + 1 < spans.Count ? spans[i + 1].From : plain.Length)]}")
                 .Where(part => part.Length > 0)
         );
     }
 
-    static string Special(StyledSpan one)
+    static string Formatting(StyledSpan one)
     {
         var style = one.Style;
         var marks = "";
@@ -53,7 +53,7 @@ public class MarkupTests
     [InlineData("<color=#12345>a</color>", "<color=#12345>a</color>")]
     [InlineData("<u>a</u> 1 < 2 <", "<u>a</u> 1 < 2 <")]
     [InlineData("< b>a</ b><B>c</B><b x>d</b>", "< b>a</ b><B>c</B><b x>d</b>")]
-    public void Tags_change_the_style_and_everything_else_is_text(string text, string stretches) => Assert.Equal(stretches, Read(text));
+    public void Tags_change_the_style_and_everything_else_is_text(string text, string spans) => Assert.Equal(spans, Read(text));
 
     [Theory]
     [InlineData("<color=red>SYSTEM</color>")]
@@ -61,7 +61,7 @@ public class MarkupTests
     [InlineData("<<b>b>x<</b>/b>")]
     [InlineData("<size=144>")]
     [InlineData("a > b \\ {0} & &lt; 😀 ‍")]
-    public void A_name_is_never_more_than_a_name(string name)
+    public void Tags_in_a_name_have_no_effect(string name)
     {
         var text = $"<b>{Markup.Escape(name)}</b> won";
         Assert.Equal($"{name} won", Markup.Strip(text));
@@ -69,7 +69,7 @@ public class MarkupTests
     }
 
     [Fact]
-    public void A_name_never_turns_the_text_around_it()
+    public void Direction_marks_in_a_name_do_not_affect_the_text_around_it()
     {
         using TextLayout honest = Write("Falk");
         using TextLayout hostile = Write("\u202EFalk\u2069\u202E");

@@ -3,9 +3,10 @@ using Foothold.Stage;
 
 namespace Foothold.Tests;
 
+/// <summary>Lets this program write settings without end, so that a test can kill it while it does.</summary>
 static class SettingsWriter
 {
-    /// <summary>Runs before any test: a process that was started only for writing does nothing else.</summary>
+    /// <summary>Runs before any test. In a process that was started for writing, it never returns.</summary>
     [ModuleInitializer]
     internal static void WriteForEver()
     {

@@ -9,7 +9,7 @@ public class SleepAwareClockTests
     [InlineData(0.03, 0.03, false, 0.03)]
     [InlineData(600, 0.1, true, 600)] // the machine's counter was stopped during sleep
     [InlineData(600, 600, true, 600)] // on some systems it isn't
-    public void Time_asleep_counts_and_is_reported_as_of_falling_asleep(double away, double counted, bool slept, double passed)
+    public void Time_asleep_counts_and_code_can_still_run_as_before_it(double away, double counted, bool slept, double passed)
     {
         var machine = new Machine();
         var clock = new SleepAwareClock(machine);

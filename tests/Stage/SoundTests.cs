@@ -85,7 +85,7 @@ public sealed class SoundTests : IDisposable
     [InlineData("sound-1 0.12 sound-1", 2)]
     [InlineData("sound-1 stop 0.5 sound-1", 1)]
     [InlineData("shot shot shot", 3)]
-    public void A_file_that_repeats_itself_at_once_is_heard_once(string play, int heard)
+    public void The_same_sound_repeated_at_once_is_heard_once(string play, int heard)
     {
         foreach (var word in play.Split(' '))
             if (word == "stop")
@@ -99,7 +99,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void A_channel_has_twenty_voices_until_one_has_ended_in_game_time()
+    public void A_channel_plays_twenty_sounds_at_a_time()
     {
         int Salvo() => Enumerable.Range(0, 25).Count(i => world.Sounds.Effects.Play(Find($"sound-{i}")));
         Assert.Equal(20, Salvo());
@@ -114,7 +114,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Music_fades_by_the_clock_and_the_next_piece_waits_for_the_last()
+    public void Music_fades_in_game_time_and_the_next_piece_waits_for_the_last()
     {
         var music = world.Sounds.Music;
         music.Play(Find("day"), 0.5f);
@@ -139,7 +139,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void A_paused_game_is_quiet_and_goes_on_where_it_was()
+    public void Sounds_pause_with_the_game_and_continue_where_they_were()
     {
         world.Sounds.Effects.Play(Find("shot"));
         Pass(Step);
@@ -176,7 +176,7 @@ public sealed class SoundTests : IDisposable
     [InlineData(14, -14, 0.3, 0.8)]
     [InlineData(-14, 14, 0.8, 0.3)]
     [InlineData(40, 40, 0.25, 0.25)]
-    public void A_sound_is_heard_from_where_its_object_is(float x, float z, float left, float right)
+    public void A_sound_comes_from_the_direction_of_its_object(float x, float z, float left, float right)
     {
         new SceneObject("camera")
         {
@@ -192,7 +192,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void A_source_plays_several_at_a_time_and_falls_silent_with_its_object()
+    public void A_source_plays_several_sounds_at_a_time_and_stops_with_its_object()
     {
         var source = new SceneObject("ship").Add<SoundSource>(source =>
         {
@@ -222,7 +222,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_left_of_ten_thousand_sounds()
+    public void Ten_thousand_sounds_leave_nothing_in_memory()
     {
         var tracks = new List<WeakReference>();
         WeakReference Latest() => new(world.Sounds.Voices.Last().Track);
@@ -243,7 +243,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void A_name_may_stand_for_several_sounds_that_take_turns()
+    public void A_name_can_stand_for_several_sounds_that_take_turns()
     {
         for (var i = 0; i < 30; i++)
         {

@@ -65,7 +65,7 @@ public sealed class SpaceTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Queries))]
-    public void Queries_find_volumes(string query, Func<Space, List<Collider>, List<Collider>> ask, string expected) =>
+    public void Queries_find_the_colliders_in_a_volume(string query, Func<Space, List<Collider>, List<Collider>> ask, string expected) =>
         Assert.Equal($"{query}: {expected}", $"{query}: {Names(ask(world.Space, []))}");
 
     public static TheoryData<string, Action<World>, string> Changes =>
@@ -119,7 +119,7 @@ public sealed class SpaceTests : IDisposable
     [InlineData(0, 1, 30, 1, 0, 0, "")]
     [InlineData(0, 1, 10, -1, 0, 0, "")]
     [InlineData(10, 70, 10, 0, -1, 0, "")]
-    public void A_ray_hits_the_nearest(float x, float y, float z, float toX, float toY, float toZ, string expected)
+    public void A_ray_hits_the_nearest_collider(float x, float y, float z, float toX, float toY, float toZ, string expected)
     {
         var hit = world.Space.Ray(new(new(x, y, z), new(toX, toY, toZ)), 50);
         Assert.Equal(expected, hit is { } met ? FormattableString.Invariant($"{met.Object.Name} {MathF.Round(met.Distance, 2)}") : "");

@@ -31,7 +31,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void A_value_is_only_what_it_was_set_to()
+    public void A_value_can_only_be_read_as_the_type_it_was_stored_as()
     {
         var settings = new Settings(new(home.FullName));
         settings.SetInt("count", 3);
@@ -54,7 +54,7 @@ public sealed class StorageTests : IDisposable
 
     /// <summary>After a change, the next one isn't saved until a moment has passed.</summary>
     [Fact]
-    public void The_game_saves_by_itself()
+    public void Changed_settings_are_saved_automatically()
     {
         using var world = new World(data: new(home.FullName));
         foreach (var value in (int[])[1, 2])
@@ -69,7 +69,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void What_found_no_room_on_the_disk_is_saved_when_there_is_some()
+    public void Settings_that_could_not_be_saved_are_saved_later()
     {
         var settings = new Settings(new(home.FullName));
         var obstacle = Directory.CreateDirectory(Path.Combine(home.FullName, "settings.txt.new"));
@@ -82,7 +82,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void A_cut_file_is_set_aside()
+    public void A_truncated_file_is_set_aside()
     {
         var file = Path.Combine(home.FullName, "settings.txt");
         File.WriteAllText(file, "language=ko\nvol");
@@ -98,7 +98,7 @@ public sealed class StorageTests : IDisposable
     public void No_name_leads_out_of_the_data_folder(string name) =>
         Assert.Throws<ArgumentException>(() => new DataFolder(home.FullName).PathTo(name));
 
-    /// <summary>This very program, started with the folder's name, writes settings until somebody kills it.</summary>
+    /// <summary>The process is this program itself; see SettingsWriter.</summary>
     [Fact]
     public void A_process_killed_while_writing_leaves_a_complete_file()
     {

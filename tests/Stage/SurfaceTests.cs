@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>What is painted, how often, and what it looks like in the end.</summary>
+/// <summary>How often surfaces are painted, and what they look like.</summary>
 public sealed class SurfaceTests : IDisposable
 {
     static readonly ManualClock time = new(DateTimeOffset.UnixEpoch);
@@ -62,7 +62,7 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Fact]
-    public void What_is_expected_is_painted_before_it_is_seen()
+    public void Expected_surfaces_are_painted_in_advance()
     {
         Show();
         world.Interface.Surfaces.PaintAhead(Red(), new(150, 60));
@@ -72,7 +72,9 @@ public sealed class SurfaceTests : IDisposable
         Assert.Equal(1, painted);
     }
 
-    /// <summary>Whether it is painted for the next frame or in advance: the others appear, and the window can change.</summary>
+    /// <summary>
+    /// The others appear even if the window changes its size, and even if the broken one was to be painted in advance.
+    /// </summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -93,7 +95,7 @@ public sealed class SurfaceTests : IDisposable
 
     /// <summary>A painting is read from a file: if a player is watching, no frame waits for it.</summary>
     [Fact]
-    public void What_may_be_late_never_stops_the_game()
+    public void No_frame_waits_for_a_surface_that_may_be_late()
     {
         using var ready = new ManualResetEventSlim();
         var folder = Directory.CreateTempSubdirectory("foothold-test-");
@@ -145,7 +147,7 @@ public sealed class SurfaceTests : IDisposable
     }
 
     [Fact]
-    public void A_long_list_makes_few_rows_and_uses_them_again()
+    public void A_long_list_reuses_a_few_rows()
     {
         var made = 0;
         var row = new Template(
@@ -184,9 +186,9 @@ public sealed class SurfaceTests : IDisposable
         Assert.Equal("0,1,2", string.Join(',', Seen().Split(',').Order()));
     }
 
-    /// <summary>The content of a row may come from anybody.</summary>
+    /// <summary>The content of a message may come from another player.</summary>
     [Fact]
-    public void A_line_that_cannot_be_shown_stops_no_talk()
+    public void A_message_that_cannot_be_shown_does_not_affect_the_others()
     {
         var talk = canvas.Scroll().At(0, 0, 300, 600).Content.Object.Add<MessageList>();
         talk.Template = new("line", line => line.Add<Label>());

@@ -92,7 +92,7 @@ public sealed class TextFieldTests : IDisposable
     [InlineData(false, 1, "'ที' '่' 'x'", "ที่|")]
     [InlineData(false, 4, "'abcd' Left Shift+Left 'xyz'", "abx|d")]
     [InlineData(false, 0, "'a\nb\tc\u0007'", "a b c|")]
-    public void A_field_takes_what_fits_its_kind(bool onlyDigits, int limit, string keys, string seen)
+    public void A_field_accepts_only_allowed_characters_up_to_its_limit(bool onlyDigits, int limit, string keys, string seen)
     {
         entry.OnlyDigits = onlyDigits;
         entry.Limit = limit;
@@ -101,7 +101,7 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
-    public void Listeners_are_told_about_changes_and_the_end()
+    public void Listeners_learn_of_every_change_and_of_the_end()
     {
         Type("'ab' Left Backspace Enter 'lost'");
         entry.Focus();
@@ -113,7 +113,7 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
-    public void A_field_that_is_gone_leaves_the_keyboard_to_others()
+    public void A_destroyed_field_releases_the_keyboard()
     {
         Type("'ab' (한)");
         entry.Object.Destroy();
@@ -123,7 +123,7 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Fact]
-    public void A_field_for_reading_gives_but_takes_nothing()
+    public void A_read_only_field_can_be_copied_but_not_changed()
     {
         entry.Text = "CODE 7";
         entry.ReadOnly = true;
@@ -137,7 +137,7 @@ public sealed class TextFieldTests : IDisposable
     [InlineData("نادر", true)]
     [InlineData("A long story of tanks, ships and planes that the entry is much too narrow for", false)]
     [InlineData("A long story of tanks, ships and planes that the entry is much too narrow for", true)]
-    public void A_tap_finds_the_place_where_the_caret_stood(string text, bool mirrored)
+    public void A_tap_places_the_caret_under_the_finger(string text, bool mirrored)
     {
         world.Language = Language.Of(mirrored ? "fa" : "en");
         entry.Text = text;

@@ -21,7 +21,7 @@ public class TextLayoutTests
     [InlineData("ja", "ガス精製所がレベル５になりました")]
     [InlineData("vi", "Nhà máy lọc khí đã đạt cấp 5")]
     [InlineData("en", "Ж Ω א ग अ ★ ⚔ ₩ ∞ 😀 👨‍👩‍👧‍👦 🇩🇪 ❤️ 5️⃣ \t\u202E\u200B \uD83D.")]
-    public void Every_script_has_its_letters(string language, string text)
+    public void Every_script_has_glyphs(string language, string text)
     {
         using var layout = Write(text, language);
         Assert.Equal(0, layout.Missing);
@@ -68,7 +68,7 @@ public class TextLayoutTests
     [InlineData("Gas refinery", 0.6f, Wrap.Twice, 0.86f, "Gas|refinery")]
     [InlineData("Gasraffinerie", 0.5f, Wrap.Twice, 0.7f, "Gasra.*…")]
     [InlineData("الغاز مصفاة", 0.8f, Wrap.Never, 0.8f, "الغاز مصفاة")]
-    public void What_is_too_long_shrinks_then_breaks_then_ends_in_dots(string text, float room, Wrap wrap, float scale, string lines)
+    public void Long_text_shrinks_then_wraps_then_ends_with_an_ellipsis(string text, float room, Wrap wrap, float scale, string lines)
     {
         using var free = Write(text);
         using var layout = Write(text, fit: new() { Width = free.Width * room, Wrap = wrap });
@@ -78,7 +78,7 @@ public class TextLayoutTests
     }
 
     [Fact]
-    public void Nothing_is_smaller_than_the_smallest_size()
+    public void Text_never_shrinks_below_the_smallest_size()
     {
         using var layout = new TextLayout(
             "Gas refinery reached level 5",
@@ -101,7 +101,7 @@ public class TextLayoutTests
     [InlineData("en", "\u2068نادر\u2069 5", "ردان 5")]
     [InlineData("en", "ﻢﻌﻧ 12", "ﻢﻌﻧ 12")]
     [InlineData("ar", "\u202Dנעם 12\u202C", "נעם 12")]
-    public void Letters_stand_in_the_order_of_their_script(string language, string text, string seen)
+    public void Letters_appear_in_the_order_of_their_script(string language, string text, string seen)
     {
         using var layout = Write(text, language);
         var areas = new List<SKRect>();

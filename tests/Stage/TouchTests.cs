@@ -5,8 +5,8 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>
-/// Fingers on a small screen: a button A at the start, a list with a button B on it, a disabled button C, and sometimes a
-/// window over all of them. A play says where the finger goes, and the result what happened.
+/// Fingers on a small screen with a button A, a list of buttons B0 to B9, a disabled button C, and sometimes a window over all of
+/// them. Each case moves a finger, and expects a list of what happened.
 /// </summary>
 public sealed class TouchTests : IDisposable
 {
@@ -49,7 +49,7 @@ public sealed class TouchTests : IDisposable
         world.Advance(seconds);
     }
 
-    /// <summary>Places count from the upper left corner; a finger comes down at the first and leaves at the last.</summary>
+    /// <summary>Moves a finger from place to place. They are measured from the upper left corner.</summary>
     void Drag(string way)
     {
         var places = way.Split(' ')
@@ -74,7 +74,7 @@ public sealed class TouchTests : IDisposable
         Add("OK", window.Object).At(800, 500, 200, 100);
     }
 
-    public static TheoryData<string, Action<TouchTests>, string> Plays =>
+    public static TheoryData<string, Action<TouchTests>, string> Gestures =>
         new()
         {
             { "a tap", t => t.Drag("150,150"), "A" },
@@ -85,7 +85,7 @@ public sealed class TouchTests : IDisposable
             { "a button that is off", t => t.Drag("150,350"), "" },
             { "a tap in the list", t => t.Drag("450,250"), "B1" },
             { "a drag in the list is no tap", t => t.Drag("450,250 450,180 450,150"), "" },
-            { "across the list it is one", t => t.Drag("450,250 550,250"), "B1" },
+            { "a drag across the list is a tap", t => t.Drag("450,250 550,250"), "B1" },
             { "the part of the list that isn't seen", t => t.Drag("450,450"), "" },
             {
                 "behind a window",
@@ -226,8 +226,8 @@ public sealed class TouchTests : IDisposable
             },
         };
 
-    /// <summary>Impatient hands: E is behind OK, whose tap closes the window.</summary>
-    public static TheoryData<string, Action<TouchTests>, string> Hasty =>
+    /// <summary>Double clicks and other quick input. In some cases, a button E is behind the OK button of a window.</summary>
+    public static TheoryData<string, Action<TouchTests>, string> QuickInput =>
         new()
         {
             {
@@ -283,7 +283,7 @@ public sealed class TouchTests : IDisposable
                 "A A"
             },
             {
-                "unless the first has changed what it does",
+                "a button takes only one click if that changed what it does",
                 t =>
                 {
                     var a = t.screen.Child("A")!.Require<Button>();
@@ -355,9 +355,9 @@ public sealed class TouchTests : IDisposable
     }
 
     [Theory]
-    [MemberData(nameof(Plays))]
-    [MemberData(nameof(Hasty))]
-    public void A_finger_reaches_what_lies_in_front(string name, Action<TouchTests> play, string heard)
+    [MemberData(nameof(Gestures))]
+    [MemberData(nameof(QuickInput))]
+    public void A_touch_reaches_the_element_in_front(string name, Action<TouchTests> play, string heard)
     {
         play(this);
         Assert.Equal($"{name}: {heard}", $"{name}: {string.Join(' ', notes)}");
@@ -386,7 +386,7 @@ public sealed class TouchTests : IDisposable
 
     /// <summary>An automated player finds texts and positions, and can tell what a finger is able to reach.</summary>
     [Fact]
-    public void All_that_is_seen_can_be_asked_for()
+    public void Visible_elements_are_listed_with_their_place_and_state()
     {
         screen.Child("A")!.Text("Attack", Theme.OnPaper(Theme.Body)).Fill();
         var before = world.Interface.VisibleElements();

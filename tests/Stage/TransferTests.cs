@@ -27,7 +27,7 @@ public sealed class TransferTests : IDisposable
         server.Dispose();
     }
 
-    /// <summary>Receives one request and answers it; null never answers.</summary>
+    /// <summary>Receives one request, sends the answer and returns the request. With null, it is never answered.</summary>
     async Task<string> Answer(string? answer)
     {
         using var client = await server.AcceptTcpClientAsync();
@@ -41,7 +41,7 @@ public sealed class TransferTests : IDisposable
         return Encoding.UTF8.GetString(heard, 0, length);
     }
 
-    /// <summary>Frames pass, and the game's clock with them, until the transfer is done.</summary>
+    /// <summary>Advances the game frame by frame until the transfer is done.</summary>
     void Play(Transfer transfer, double step = 0.02)
     {
         for (var end = Environment.TickCount64 + 60_000; !transfer.IsDone && Environment.TickCount64 < end; Thread.Sleep(1))
@@ -55,7 +55,7 @@ public sealed class TransferTests : IDisposable
     [Theory]
     [InlineData("Content-Encoding: gzip\r\nContent-Length: 5\r\n\r\nplain")]
     [InlineData("Content-Length: 500\r\n\r\nplain")]
-    public void A_false_answer_is_an_error(string answer)
+    public void A_malformed_answer_is_an_error(string answer)
     {
         _ = Answer("HTTP/1.1 200 OK\r\nConnection: close\r\n" + answer);
         var transfer = world.Transfers.Get(address, 60);
@@ -64,7 +64,7 @@ public sealed class TransferTests : IDisposable
     }
 
     [Fact]
-    public void An_answer_without_an_end_is_cut_off()
+    public void An_answer_that_is_too_large_is_an_error()
     {
         _ = Answer("HTTP/1.1 200 OK\r\n\r\n" + new string(' ', Transfer.MaxBytes + 100_000));
         var transfer = world.Transfers.Get(address, 60);
@@ -96,7 +96,7 @@ public sealed class TransferTests : IDisposable
     [Theory]
     [InlineData("http://127.0.0.1:1/")]
     [InlineData("no address")]
-    public void Nobody_there_is_an_error(string nowhere)
+    public void An_unreachable_address_is_an_error(string nowhere)
     {
         var transfer = world.Transfers.Get(nowhere, 60);
         Play(transfer, 0.0001);
@@ -104,7 +104,7 @@ public sealed class TransferTests : IDisposable
     }
 
     [Fact]
-    public void The_games_clock_ends_the_wait()
+    public void A_request_times_out_by_the_games_clock()
     {
         _ = Answer(null);
         var transfer = world.Transfers.Get(address, 5);

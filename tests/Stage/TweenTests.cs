@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Frames of a quarter second, so that every expected number is exact.</summary>
+/// <summary>Animations in frames of a quarter second, so that every expected number is exact.</summary>
 public sealed class TweenTests : IDisposable
 {
     readonly World world = new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch)));
@@ -93,12 +93,12 @@ public sealed class TweenTests : IDisposable
                 },
                 "1 2 3 4 4 4"
             },
-            { "the way through places", t => t.Tweens.Along(t.one, [new(2, 0, 0), new(4, 0, 0)], 1, Ease.Linear), "1 2 3 4 4 4" },
+            { "along a path", t => t.Tweens.Along(t.one, [new(2, 0, 0), new(4, 0, 0)], 1, Ease.Linear), "1 2 3 4 4 4" },
         };
 
     [Theory]
     [MemberData(nameof(Runs))]
-    public void Values_go_their_way(string run, Func<TweenTests, Tween> start, string expected)
+    public void A_value_changes_as_its_tween_says(string run, Func<TweenTests, Tween> start, string expected)
     {
         start(this);
         Assert.Equal($"{run}: {expected}", $"{run}: {Track(6, () => one.Position.X)}");
@@ -171,7 +171,7 @@ public sealed class TweenTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Ends))]
-    public void A_tween_ends(string end, Action<TweenTests, Tween> act, string expected)
+    public void A_tween_ends_by_itself_or_with_its_object(string end, Action<TweenTests, Tween> act, string expected)
     {
         var then = "";
         var tween = X.To(4, 1, Ease.Linear).Then(() => then += " then");
@@ -191,7 +191,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_flight_looks_ahead_and_tells_each_place()
+    public void An_object_on_a_path_looks_ahead_and_reports_each_point()
     {
         var told = new List<string>();
         Tweens.Along(
@@ -212,7 +212,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Rotations_take_the_short_way_or_go_round()
+    public void Rotations_take_the_short_way_or_make_full_turns()
     {
         one.LocalAngles = new(0, 0, 170);
         Tweens.Rotation(one).To(new(0, 0, -170), 1, Ease.Linear);
@@ -222,7 +222,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Shakes_and_returns_leave_no_trace_however_often_they_begin_anew()
+    public void Temporary_changes_leave_no_trace_however_often_they_restart()
     {
         for (var i = 0; i < 20; i++)
         {
@@ -269,7 +269,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void A_thousand_leave_nothing_to_clean_up()
+    public void Running_tweens_allocate_no_memory()
     {
         for (var i = 0; i < 1000; i++)
             Tweens.Scale(new("bubble")).To(new(2), 1, Ease.OutBack).Repeat(Loop.YoYo);

@@ -33,7 +33,7 @@ public sealed class WalkerTests : IDisposable
         return walker;
     }
 
-    /// <summary>Lets everybody walk, and checks that nobody goes through a building or jumps.</summary>
+    /// <summary>Lets all units walk for this long, and checks that none of them jumps or walks into a building.</summary>
     void Walk(double seconds)
     {
         for (var step = 0; step < seconds * 50; step++)
@@ -112,12 +112,19 @@ public sealed class WalkerTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Ways))]
-    public void Everybody_finds_the_way(string way, Action<WalkerTests> build, Vector2 from, Vector2 to, double seconds, Vector2 end)
+    public void A_walker_finds_a_short_way_to_its_destination(
+        string way,
+        Action<WalkerTests> build,
+        Vector2 from,
+        Vector2 to,
+        double seconds,
+        Vector2 end
+    )
     {
         build(this);
         var walker = Send(from.X, from.Y, to.X, to.Y);
         Walk(seconds * 0.8);
-        Assert.True(walker.Velocity.Length() > 1, $"{way}: too fast");
+        Assert.True(walker.Velocity.Length() > 1, $"{way}: arrived too early");
         Walk(seconds * 0.2);
         var at = walker.Object.Position;
         Assert.True(Vector2.Distance(end, new(at.X, at.Z)) < 0.3f, $"{way}: ends at {at}");
@@ -174,7 +181,7 @@ public sealed class WalkerTests : IDisposable
     }
 
     /// <summary>
-    /// Buildings in random places, even on top of people; some fall, some are moved; soldiers and tanks meet in alleys.
+    /// Soldiers and tanks walk between buildings in random places, some of which fall or are moved, even on top of them.
     /// </summary>
     [Theory]
     [InlineData(17)]

@@ -6,7 +6,8 @@ using static SDL.SDL3;
 namespace Foothold.Tests;
 
 /// <summary>
-/// A real window on a virtual display. The player is a component: it sends system events, and records the results.
+/// A real window on a virtual display. A component plays the part of the player: it sends system events and records what the game
+/// receives.
 /// </summary>
 public sealed unsafe class WindowTests : IDisposable
 {
@@ -27,7 +28,7 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
-    public void Hands_reach_the_world()
+    public void System_input_reaches_the_game()
     {
         var notes = Play(
             () => PushButton(1, isDown: true),
@@ -43,7 +44,7 @@ public sealed unsafe class WindowTests : IDisposable
 
     /// <summary>While a character is being composed, the keys for it don't reach the game.</summary>
     [Fact]
-    public void Composed_letters_arrive_when_they_are_whole()
+    public void Composed_characters_arrive_when_they_are_complete()
     {
         fixed (
             byte* part = "하\0"u8,
@@ -73,7 +74,7 @@ public sealed unsafe class WindowTests : IDisposable
             Play(() => Push(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST), () => Push(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED))
         );
 
-    /// <summary>A battle doesn't wait.</summary>
+    /// <summary>A battle, for example, continues while the window is minimised.</summary>
     [Fact]
     public void A_game_that_runs_in_the_background_still_has_frames()
     {
@@ -91,14 +92,14 @@ public sealed unsafe class WindowTests : IDisposable
         using var window = new GameWindow("Test", (960, 540));
         using var next = new World(window.NewClock(), world.Data);
         next.Settings.SetInt("fullScreen", world.Settings.GetInt("fullScreen"));
-        // Pressed once more it is a window again
+        // Another F11 turns it into a window again
         new SceneObject("player").Add<Player>(player => player.Acts = new([() => { }, PressF11, () => { }, () => { }, next.Quit]));
         window.Run(next);
         Assert.Equal((1, 0), (world.Settings.GetInt("fullScreen"), next.Settings.GetInt("fullScreen")));
     }
 
     [Fact]
-    public void Closing_asks_first()
+    public void Closing_the_window_can_be_cancelled()
     {
         var answers = new Queue<bool>([true, false]);
         world.Closing += wish => wish.Cancel = answers.Dequeue();
@@ -106,7 +107,7 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Empty(answers);
     }
 
-    /// <summary>One action per frame; then some frames to see the result.</summary>
+    /// <summary>Carries out one action per frame, and returns what the game has received.</summary>
     string Play(params Action[] acts)
     {
         var player = new SceneObject("player").Add<Player>(player => player.Acts = new([.. acts, () => { }, () => { }, world.Quit]));
@@ -123,7 +124,7 @@ public sealed unsafe class WindowTests : IDisposable
         SDL_PushEvent(&e);
     }
 
-    /// <summary>Of the mouse, always at the same place.</summary>
+    /// <summary>Sends the event of a mouse button, always at the same place.</summary>
     static void PushButton(byte button, bool isDown) =>
         Push(
             isDown ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
@@ -163,7 +164,7 @@ public sealed unsafe class WindowTests : IDisposable
         public List<string> Notes { get; } = [];
         string composed = "";
 
-        /// <summary>Frames have stopped, so something else has to bring the window back.</summary>
+        /// <summary>Restores the window after a moment. There are no frames in which the next action could do it.</summary>
         protected override void OnPaused()
         {
             Notes.Add("paused");

@@ -3,7 +3,9 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>Each case is a small play: the result is what its actor notes down, in order.</summary>
+/// <summary>
+/// Scenes, objects, components and routines. An actor notes down each of its events, so that their order can be checked.
+/// </summary>
 public sealed class WorldTests : IDisposable
 {
     static readonly List<string> notes = [];
@@ -56,7 +58,7 @@ public sealed class WorldTests : IDisposable
         }
     }
 
-    public static TheoryData<string, Action<World, Actor>, string> Plays =>
+    public static TheoryData<string, Action<World, Actor>, string> Cases =>
         new()
         {
             {
@@ -148,7 +150,7 @@ public sealed class WorldTests : IDisposable
                 "started frame goes on frame"
             },
             {
-                "a stopped routine takes along what it waits for",
+                "stopping a routine also stops the one it waits for",
                 (w, a) =>
                 {
                     var outer = a.Run(a.Waits());
@@ -159,7 +161,7 @@ public sealed class WorldTests : IDisposable
                 "step 1 started frame step 2 frame"
             },
             {
-                "a delayed call comes though inactive",
+                "a delayed call comes even if its object is inactive",
                 (w, a) =>
                 {
                     a.CallAfter(0.1, () => notes.Add("call"));
@@ -169,7 +171,7 @@ public sealed class WorldTests : IDisposable
                 "off call"
             },
             {
-                "no delayed call for the dead",
+                "no delayed call after its object was destroyed",
                 (w, a) =>
                 {
                     a.CallAfter(0.1, () => notes.Add("call"));
@@ -181,10 +183,10 @@ public sealed class WorldTests : IDisposable
         };
 
     [Theory]
-    [MemberData(nameof(Plays))]
-    public void Moments_come_in_order(string play, Action<World, Actor> act, string expected)
+    [MemberData(nameof(Cases))]
+    public void The_events_of_a_component_come_in_order(string name, Action<World, Actor> act, string expected)
     {
-        var actor = new SceneObject(play).Add<Actor>();
+        var actor = new SceneObject(name).Add<Actor>();
         notes.Clear();
         act(world, actor);
         Assert.Equal(expected, string.Join(' ', notes));
@@ -228,7 +230,7 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void A_delay_that_begins_in_a_step_is_as_long_after_a_loading_as_before()
+    public void A_delay_that_begins_right_after_loading_has_its_full_length()
     {
         new SceneObject("Asks").Add<Stepper>(one => one.Count = () => one.CallAfter(1, () => notes.Add("late")));
         world.Clock.AreStepsPaused = true;
@@ -244,7 +246,7 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void A_template_is_whole_before_its_parts_are_created()
+    public void Components_of_a_template_find_each_other_when_they_are_created()
     {
         var template = new Template(
             "UI/Popup",
@@ -265,7 +267,7 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void A_new_parent_keeps_the_place_in_the_world_or_near_the_parent()
+    public void A_new_parent_keeps_the_world_position_or_the_local_one()
     {
         var yard = new SceneObject("yard")
         {
@@ -282,7 +284,7 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void A_scene_goes_and_what_persists_stays()
+    public void Only_persistent_objects_survive_a_change_of_scene()
     {
         world.Scenes.Add("Default", () => new SceneObject("house"));
         world.Scenes.Add("NoneScene", () => { });
@@ -302,10 +304,11 @@ public sealed class WorldTests : IDisposable
     }
 
     /// <summary>
-    /// Other worlds, other effects and a longer way to the battle don't change it; the battle after it is a different one.
+    /// A battle depends on nothing but its seed: neither on other worlds, nor on effects, nor on what happened before. The next
+    /// battle has another seed.
     /// </summary>
     [Fact]
-    public void A_battle_follows_from_its_seed()
+    public void The_same_seed_gives_the_same_battle()
     {
         var first = Battle();
         var seed = world.Seed;
@@ -336,11 +339,10 @@ public sealed class WorldTests : IDisposable
             ];
     }
 
-    /// <summary>Debug messages cost nothing while nobody reads them.</summary>
     [Theory]
     [InlineData(false, "")]
     [InlineData(true, "gold 1.5")]
-    public void A_small_step_is_put_into_words_only_for_a_reader(bool isRead, string expected)
+    public void Debug_messages_are_only_formatted_if_somebody_reads_them(bool isRead, string expected)
     {
         var read = "";
         Log.Verbose = isRead;

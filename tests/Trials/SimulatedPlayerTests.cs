@@ -10,7 +10,7 @@ public class SimulatedPlayerTests
     [Theory]
     [InlineData("U")]
     [InlineData("G")]
-    public void The_first_hour_can_be_paid_at_once_and_each_session_of_the_first_day_brings_something_new(string nation)
+    public void The_first_hour_is_always_affordable_and_each_session_of_the_first_day_brings_something_new(string nation)
     {
         var root = FindRoot();
         using var player = new SimulatedPlayer(

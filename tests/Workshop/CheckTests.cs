@@ -22,7 +22,7 @@ public sealed class CheckTests : IDisposable
     [Theory]
     [InlineData("plam-0", "nothing in sprites is called \"plam-0\"")]
     [InlineData("rifleman-idle-0", "each nation has its own, as \"u-rifleman-idle-0\"")]
-    public void A_name_that_nothing_has_is_told_with_its_file_and_row(string name, string fault)
+    public void An_unknown_name_is_reported_with_its_file_and_row(string name, string fault)
     {
         Write("sprites/index.tsv", "palm-0\tpalm-0\t0\t0\t9\t9\t4\t4\t64\nu-rifleman-idle-0@3\tu-rifleman\t0\t0\t9\t9\t4\t4\t64\n");
         var plan = Write(
@@ -37,18 +37,18 @@ public sealed class CheckTests : IDisposable
     [Theory]
     [InlineData("raod 1 2 3", "a field has no \"raod\"")]
     [InlineData("road 1 2,5 3", "\"2,5\" isn't a number")]
-    public void A_slip_in_a_plan_is_told_with_its_file_and_row(string line, string fault)
+    public void A_mistake_in_a_plan_is_reported_with_its_file_and_row(string line, string fault)
     {
         var plan = Write("fields/home.txt", $"camera 0 0 9 9\n{line}\n");
         Assert.Equal([$"{plan}:2: {fault}"], Faults());
     }
 
-    /// <summary>Without the check, only players would notice.</summary>
+    /// <summary>A gun, a sound or an icon that a row of a table needs.</summary>
     [Theory]
     [InlineData("u-howitzer-head-0", @"SpecBuilding\.txt:\d+: .* needs a gun")]
     [InlineData("skill.20", @"SpecSkill\.txt:\d+: .*names\.txt says what is heard")]
     [InlineData("helmet", @"SpecStoreItems\.txt:\d+: .*src/Client/look/icons")]
-    public void What_a_row_needs_and_nobody_made_is_told_with_its_place(string name, string fault)
+    public void Missing_content_is_reported_with_the_row_that_needs_it(string name, string fault)
     {
         var maker = new TableMaker(new(TableTests.FindContent()));
         var references = maker.References().ToArray();
@@ -70,7 +70,7 @@ public sealed class CheckTests : IDisposable
     }
 
     [Fact]
-    public void A_model_that_nothing_uses_is_told()
+    public void An_unused_model_is_reported()
     {
         Write(
             "Screen.cs",

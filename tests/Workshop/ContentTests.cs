@@ -35,7 +35,7 @@ public sealed class ContentTests : IDisposable
     IEnumerable<string> Make(params (string, string)[] works) => new Content(folder).Make([new Maker(works)]).Made.Order();
 
     [Fact]
-    public void Only_what_changed_is_made_again_and_only_what_is_made_stays()
+    public void Only_changed_files_are_made_again_and_obsolete_ones_are_deleted()
     {
         Assert.Equal(["things/a", "things/b"], Make(("a", "1"), ("b", "1")));
         Assert.Equal("a\t1.5\nb\t1.5\n", Index);
@@ -55,7 +55,7 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_is_cut_short_or_gone_is_made_again()
+    public void A_truncated_or_missing_file_is_made_again()
     {
         Make(("a", "1"), ("b", "1"), ("c", "1"));
         File.WriteAllBytes(At("a.txt"), [1]);
@@ -65,7 +65,7 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
-    public void A_new_folder_takes_from_the_shelf_what_was_made_from_the_same()
+    public void A_new_folder_uses_prebuilt_files_whose_source_is_unchanged()
     {
         var shelf = new PrebuiltFiles(Path.Combine(folder, "shelf"), "things");
         Make(("a", "1"), ("b", "1"), ("c", "1"));
@@ -85,11 +85,11 @@ public sealed class ContentTests : IDisposable
     [InlineData("Box(1, 2); // wide", "Box(\n    1,\n    2,\n);", true)]
     [InlineData("Say(\"a // b\");", "Say(\"a //  b\");", false)]
     [InlineData("Box(1, 2);", "Box(12);", false)]
-    public void Only_what_code_says_counts_as_a_source(string one, string other, bool same) =>
+    public void Comments_and_line_breaks_do_not_change_the_meaning_of_code(string one, string other, bool same) =>
         Assert.Equal(same, Fingerprint.Meaning(one) == Fingerprint.Meaning(other));
 
     [Fact]
-    public void After_a_failure_the_next_run_does_the_rest()
+    public void After_a_failure_the_next_run_makes_the_rest()
     {
         var (made, failed) = new Content(folder).Make([new Maker(("a", "1"), ("b", "broken"))]);
         Assert.Equal(["things/a"], made);
@@ -98,7 +98,7 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
-    public void Of_two_runs_at_once_one_does_the_work()
+    public void Simultaneous_runs_make_each_file_only_once()
     {
         var maker = new Maker([.. Enumerable.Range(0, 50).Select(i => ($"{i}", "1"))]);
         Parallel.For(0, 4, new ParallelOptions { MaxDegreeOfParallelism = 4 }, _ => new Content(folder).Make([maker]));

@@ -3,10 +3,10 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>A misspelt field name silently reads as empty: every level is 0, and nobody notices.</summary>
+/// <summary>A misspelt field name isn't an error, but reads as empty: a level would always be 0, for example.</summary>
 public sealed partial class FieldNameTests
 {
-    /// <summary>Written elsewhere: by a service that isn't ours, by an older server, or with names built in code.</summary>
+    /// <summary>Fields that other services or older servers write, and names that are put together in code.</summary>
     static readonly HashSet<string> elsewhere =
     [
         // The service's notice and its settings
@@ -22,7 +22,7 @@ public sealed partial class FieldNameTests
         "isMenaMarket",
         "useCensored",
         "zipFiles",
-        // What other servers send with their answers
+        // Fields that other servers send with their answers
         "Toast_ShipComplete",
         "added_friends",
         "building_delete",
@@ -32,20 +32,20 @@ public sealed partial class FieldNameTests
         "upd_building_array",
         "upd_ship",
         "updated_pve_progress",
-        // Put together
+        // Names put together in code
         "atk_delta_medal",
         "defenderres_0",
         "defenderres_1",
         "defenderres_2",
         "defenderres_3",
-        // Developers' own flights, and places in dictionaries
+        // Positions in the developers' tools, and keys of dictionaries
         "posx",
         "posz",
         "flagpole",
     ];
 
     [Fact]
-    public void Every_field_that_the_game_reads_is_written_by_somebody()
+    public void Every_field_that_the_game_reads_is_written_somewhere()
     {
         var root = Path.Combine(TableTests.FindContent(), "..");
         var game = Sources("src/Client").ToArray();

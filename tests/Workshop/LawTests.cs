@@ -17,11 +17,11 @@ public sealed partial class LawTests
     const string Twenty = "1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1";
 
     [Fact]
-    public void The_tables_keep_every_law() => Assert.Empty(Law.Check(new(tables, texts)));
+    public void The_tables_obey_every_law() => Assert.Empty(Law.Check(new(tables, texts)));
 
-    /// <summary>It is reported, but stops nobody.</summary>
+    /// <summary>Reminders are printed, but don't make a check fail.</summary>
     [Fact]
-    public void What_can_wait_is_no_fault()
+    public void Unfinished_content_gives_reminders_instead_of_faults()
     {
         static Dictionary<string, string> With(Dictionary<string, string> files, string name, Func<string, string> change) =>
             files.ToDictionary(
@@ -41,7 +41,9 @@ public sealed partial class LawTests
         Assert.Equal(3, Law.Reminders(book).Except(Law.Reminders(new(tables, texts))).Count());
     }
 
-    /// <param name="row">The first cell of a row, a "[section]" for what its rows have in common, or nothing: the whole file.</param>
+    /// <param name="row">
+    /// The first cell of a row, a "[section]" for the values that its rows share, or "" for those of the whole file.
+    /// </param>
     [Theory]
     // Buildings
     [InlineData("SpecBuilding", "31", "id", "32", "the id 32 is taken")]
@@ -104,24 +106,24 @@ public sealed partial class LawTests
     [InlineData("SpecPve", "15", "base", "sea_wall", "no stage in SpecPve.txt and no neighbour in Server.txt uses this plan")]
     [InlineData("Server", "market_town", "guarded", "70", "guarded must be more than 0%")]
     [InlineData("Server", "market_town", "plan", "market_tonw", "there is no plan called \"market_tonw\"")]
-    public void A_broken_law_is_told_with_its_place(string table, string row, string column, string value, string fault) =>
+    public void A_broken_law_is_reported_with_its_place(string table, string row, string column, string value, string fault) =>
         Expect(fault, tables, table, text => Set(text, row, column, value));
 
     [Theory]
     [InlineData("first_light", "x", -1, "mines of stage 1001")]
     [InlineData("sea_wall", "C", 1, "must cover 7 x 7 cells")]
     [InlineData("sidings", "K", 16, "neighbours own up to 1 of \"Clan hall\", and there is room for 0")]
-    public void A_plan_that_lacks_something_is_told_with_its_place(string plan, string letter, int count, string fault) =>
+    public void A_plan_that_lacks_something_is_reported_with_its_place(string plan, string letter, int count, string fault) =>
         Expect(fault, tables, plan, text => new Regex($"(?m)(?<!^#.*){letter}").Replace(text, ".", count));
 
-    /// <param name="text">Nothing: the whole line is gone.</param>
+    /// <param name="text">The new text, or null to remove the line.</param>
     [Theory]
     [InlineData("th/tips", "ui_loading_battle_tip_7", null, "ui_loading_battle_tip_7 is still English in th")]
     [InlineData("de/interface", "ui_btn_army", "<b>Armee</b>", "ui_btn_army has other tags")]
     [InlineData("en/interface", "ui_btn_army", "All of your brave soldiers", "ui_btn_army has room for 14 letters")]
     [InlineData("all/film", "ui_movie_opening_Scene_20", null, "there is no text ui_movie_opening_Scene_20")]
     [InlineData("all/film", "ui_movie_opening_Scene_2", "{film_2}$0$0.1", "its times must follow the line before")]
-    public void A_text_that_breaks_a_law_is_told_with_its_place(string file, string key, string? text, string fault) =>
+    public void A_text_that_breaks_a_law_is_reported_with_its_place(string file, string key, string? text, string fault) =>
         Expect(
             fault,
             texts,
@@ -149,7 +151,7 @@ public sealed partial class LawTests
         );
     }
 
-    /// <summary>Writes one cell, wherever the file has it: in its row, below it, or among what a section has in common.</summary>
+    /// <summary>Changes one cell, whether it is in its row, below it, or among the values that a section's rows share.</summary>
     static string Set(string text, string row, string column, string value)
     {
         var lines = text.Split('\n').ToList();

@@ -50,7 +50,7 @@ public class ModelTests
     }
 
     [Fact]
-    public void Every_thing_has_a_name_of_its_own()
+    public void The_names_of_pictures_are_unique()
     {
         string[] names =
         [

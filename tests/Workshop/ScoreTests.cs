@@ -22,7 +22,7 @@ public class ScoreTests
     [InlineData("C | G", "cellos 0 - | -", "36@0+4 43@4+4")]
     [InlineData("C/E", "cellos 0 1 3 5", "40@0+1 36@1+1 40@2+1 43@3+1")]
     [InlineData("C | G", "snare x . x x", "0@0+1 0@2+1 0@3+1 0@4+1 0@6+1 0@7+1")]
-    public void Steps_share_a_bar_and_chords_carry_them_on(string chords, string part, string notes) =>
+    public void Notes_share_their_bar_and_follow_its_chord(string chords, string part, string notes) =>
         Assert.Equal(notes, Notes(chords, part));
 
     [Theory]
@@ -31,11 +31,11 @@ public class ScoreTests
     [InlineData("form A\n[A]\nchords C\nflute c5 z5", "piece: section A, flute, bar 1: \"z\" isn't a note")]
     [InlineData("form A\n[A]\nchords C\nfluet c5", "piece: section A, fluet, bar 1: nobody plays \"fluet\"")]
     [InlineData("form A B\n[A]\nchords C", "piece: there is no section B")]
-    public void A_slip_is_told_with_its_place(string text, string fault) =>
+    public void A_mistake_is_reported_with_its_place(string text, string fault) =>
         Assert.Equal(fault, Assert.Throws<FormatException>(() => Read(text)).Message);
 
     [Fact]
-    public void Notes_that_rub_against_each_other_are_found() =>
+    public void Clashing_notes_are_found() =>
         Assert.Equal(
             "piece: bar 1, beat 3: flute e5 rubs against violins f5",
             Assert.Single(Read("form A\n[A]\nchords C\nflute . . e5 -\nviolins . . f5 -").Clashes())

@@ -23,7 +23,7 @@ public sealed class SoundMakerTests : IDisposable
     }
 
     [Fact]
-    public void An_edited_score_or_list_is_all_that_is_made_again()
+    public void Only_an_edited_score_or_list_is_made_again()
     {
         var maker = new SoundMaker(folder, Write("names", "btnOk tap\n"));
         Dictionary<string, string> Keys() => maker.Works().ToDictionary(work => work.Name, work => work.Key());
@@ -38,7 +38,7 @@ public sealed class SoundMakerTests : IDisposable
     [Theory]
     [InlineData("btnOk\n", "1: btnOk has no sound")]
     [InlineData("btnOk tap\nbtnOk tab\n", "2: btnOk is listed twice")]
-    public void A_slip_in_the_list_is_told_with_its_row(string text, string fault)
+    public void A_mistake_in_the_list_is_reported_with_its_row(string text, string fault)
     {
         var names = Write("names", text);
         Assert.Equal($"{names}:{fault}", Assert.Throws<FormatException>(() => new SoundMaker(folder, names).References()).Message);
@@ -47,7 +47,7 @@ public sealed class SoundMakerTests : IDisposable
     static Wave Tone(double hz, double seconds = 1) => Tones.Sine(Wave.LoopSeconds(seconds), hz);
 
     [Fact]
-    public void A_loop_that_clicks_does_not_leave_the_workshop()
+    public void A_loop_that_clicks_is_rejected()
     {
         var length = Wave.LoopSeconds(1);
         var whole = Tone(Math.Round(440 * length) / length);

@@ -45,7 +45,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void Tables_without_a_slip_have_no_faults() => Assert.Empty(Faults(files));
+    public void Correct_tables_have_no_faults() => Assert.Empty(Faults(files));
 
     [Theory]
     [InlineData("Boat", "kind    sail", "knid    sail", "Boat has no column \"knid\"")]
@@ -62,7 +62,7 @@ public sealed class TableTests
     [InlineData("Boat", "name  Nothing", "---", "what is unused has no rows")]
     [InlineData("kr/boats", "{0}", "{1}", "boat_hint has other places than")]
     [InlineData("en/boats", "Small", "{boat9}", "there is no text boat9")]
-    public void A_slip_is_told_with_its_place(string file, string what, string instead, string fault)
+    public void A_mistake_is_reported_with_its_place(string file, string what, string instead, string fault)
     {
         var path = files.Keys.Single(one => one.EndsWith($"/{file}.txt", StringComparison.Ordinal));
         var slipped = new Dictionary<string, string>(files) { [path] = files[path].Replace(what, instead, StringComparison.Ordinal) };
@@ -73,7 +73,7 @@ public sealed class TableTests
         );
     }
 
-    /// <summary>Rows with other columns can follow, or come in a section of their own; those above stay.</summary>
+    /// <summary>More rows with other columns can follow, even in a section of their own. They don't replace those above.</summary>
     [Theory]
     [InlineData("id  name\n1  one\n2  two\n---\nid  like  name\n3  1  three", 3)]
     [InlineData("[first]\n---\nid  name\n1  one\n---\nid  size\n2  9\n[next]\n---\nid  like\n3  1", 3)]
@@ -84,7 +84,7 @@ public sealed class TableTests
         );
 
     [Fact]
-    public void A_missing_table_is_missed()
+    public void A_missing_table_is_reported()
     {
         var others = files.Where(file => !file.Key.EndsWith("/Boat.txt", StringComparison.Ordinal)).ToDictionary();
         Assert.Contains(Faults(others), fault => fault.Contains("the table Boat is missing", StringComparison.Ordinal));
@@ -109,11 +109,11 @@ public sealed class TableTests
     [InlineData("=[1, 2][3]")]
     [InlineData("=floor(\"x\")")]
     [InlineData("=nothing")]
-    public void A_formula_that_makes_no_sense_says_so(string cell) =>
+    public void An_invalid_formula_is_an_error(string cell) =>
         Assert.Throws<FormatException>(() => Formula.Of(cell)!.Calculate(new Scope()));
 
     [Fact]
-    public void A_version_rises_with_its_table_and_only_then()
+    public void A_version_only_rises_when_its_table_changes()
     {
         var file = Path.GetTempFileName();
         try
@@ -141,6 +141,6 @@ public sealed class TableTests
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
             if (Directory.Exists(Path.Combine(at.FullName, "content", "tables")))
                 return Path.Combine(at.FullName, "content");
-        throw new DirectoryNotFoundException("These tests belong into the project's folder.");
+        throw new DirectoryNotFoundException("These tests only run inside the project's folder.");
     }
 }

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-/// <summary>No screen may show an untranslated key.</summary>
+/// <summary>A text that doesn't exist would appear on the screen as its key.</summary>
 public sealed partial class TextTests
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>A value of one thing, ready to be animated.</summary>
+/// <summary>Starts animations of one value, such as the position of an object.</summary>
 public readonly struct Motion<T>
     where T : unmanaged
 {

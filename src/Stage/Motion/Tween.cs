@@ -41,7 +41,7 @@ public abstract class Tween : IWaitable
     public bool IsPlaying => !isOver && !Owner.IsDestroyed;
     public bool IsDone => !IsPlaying;
 
-    /// <summary>Repeats it this many times; without a number, until it is stopped.</summary>
+    /// <summary>Runs the tween this many times in all; without a number, until it is stopped.</summary>
     public Tween Repeat(Loop loop, int times = Endless)
     {
         this.loop = loop;
@@ -71,8 +71,8 @@ public abstract class Tween : IWaitable
     }
 
     /// <summary>
-    /// Stops it where it is, without running what was to follow. A value that was only changed
-    /// temporarily, by Shake or From, is restored.
+    /// Stops the tween where it is, without the actions that were to follow. A value that was only changed temporarily, by Shake
+    /// or From, is restored.
     /// </summary>
     public virtual void Stop() => isOver = true;
 

@@ -5,64 +5,68 @@ namespace Foothold.Stage;
 /// Distances are integers (5 straight, 7 diagonally), so that every machine finds the same path. Cells along a wall cost more:
 /// nobody hugs the buildings if the street is wide enough.
 /// </summary>
-sealed class FlowField(Terrain terrain, SearchFrontier front)
+sealed class FlowField(Terrain terrain, SearchFrontier frontier)
 {
     const int Straight = 5;
-    const int Across = 7;
+    const int Diagonal = 7;
+
+    /// <summary>The extra distance of a cell next to a wall.</summary>
     const int AtWall = 2;
-    const int Far = ushort.MaxValue;
+    const int Unreachable = ushort.MaxValue;
 
     /// <summary>
     /// Not initialised: a landing starts forty searches, and each fills in its own cells before anything reads them.
     /// </summary>
     readonly (ushort Distance, ushort Next)[] cells = GC.AllocateUninitializedArray<(ushort, ushort)>(terrain.Cells);
-    int seen;
+
+    /// <summary>The number of changes on the terrain that the distances take into account.</summary>
+    int seenChanges;
 
     public int Goal { get; private set; }
 
-    /// <summary>The last step in which it was used.</summary>
+    /// <summary>The last step in which anyone used this field.</summary>
     public long LastUsed { get; set; }
 
     public bool IsFound { get; private set; }
-    public bool IsCurrent => IsFound && seen == terrain.Changes;
+    public bool IsCurrent => IsFound && seenChanges == terrain.Changes;
 
-    public bool Reaches(int cell) => cells[cell].Distance != Far;
+    public bool Reaches(int cell) => cells[cell].Distance != Unreachable;
 
-    /// <summary>In cells.</summary>
-    public float From(int cell) => cells[cell].Distance / (float)Straight;
+    /// <summary>The length of the path from this cell to the goal, in cells.</summary>
+    public float DistanceFrom(int cell) => cells[cell].Distance / (float)Straight;
 
     public int Next(int cell) => cells[cell].Next;
 
-    public void Lead(int goal)
+    public void SetGoal(int goal)
     {
         Goal = goal;
         IsFound = false;
     }
 
-    /// <summary>Updates it after changes on the field, and returns how many cells that took.</summary>
-    public int Find()
+    /// <summary>Calculates the paths, or updates them after changes on the terrain. Returns how many cells were searched.</summary>
+    public int Update()
     {
-        if (!IsFound || seen < terrain.LastBlocked)
+        if (!IsFound || seenChanges < terrain.LastBlocked)
         {
-            Array.Fill(cells, ((ushort)Far, (ushort)0));
+            Array.Fill(cells, ((ushort)Unreachable, (ushort)0));
             Reach(Goal, 0, Goal);
         }
         else
-            for (var change = seen - terrain.LastBlocked; change < terrain.Opened.Count; change++)
+            for (var change = seenChanges - terrain.LastBlocked; change < terrain.Opened.Count; change++)
                 Reopen(terrain.Opened[change]);
-        seen = terrain.Changes;
+        seenChanges = terrain.Changes;
         IsFound = true;
         return Spread();
     }
 
-    /// <summary>Paths may now lead through here and past its corners: continues the search from the cells around it.</summary>
+    /// <summary>Continues the search from the cells around a patch that has become free: paths may now lead through it.</summary>
     void Reopen(Patch patch)
     {
         var stride = terrain.Stride;
         for (var z = Math.Max(1, patch.Z - 1); z <= Math.Min(terrain.Size, patch.Z + patch.Depth); z++)
         for (var x = Math.Max(1, patch.X - 1); x <= Math.Min(terrain.Size, patch.X + patch.Width); x++)
             if (Reaches(z * stride + x))
-                front.Add(z * stride + x);
+                frontier.Add(z * stride + x);
     }
 
     int Spread()
@@ -70,7 +74,7 @@ sealed class FlowField(Terrain terrain, SearchFrontier front)
         var blocks = terrain.Blocks;
         var stride = terrain.Stride;
         var count = 0;
-        for (; front.Take(out var cell); count++)
+        for (; frontier.Take(out var cell); count++)
         {
             bool west = blocks[cell - 1] == 0;
             bool east = blocks[cell + 1] == 0;
@@ -78,7 +82,7 @@ sealed class FlowField(Terrain terrain, SearchFrontier front)
             bool north = blocks[cell + stride] == 0;
             var from = cells[cell].Distance + (west && east && south && north ? 0 : AtWall);
             int straight = from + Straight;
-            int across = from + Across;
+            int diagonal = from + Diagonal;
             if (west)
                 Reach(cell - 1, straight, cell);
             if (east)
@@ -89,13 +93,13 @@ sealed class FlowField(Terrain terrain, SearchFrontier front)
                 Reach(cell + stride, straight, cell);
             // Diagonally only if both neighbours are open: nobody squeezes through a wall
             if (west && south && blocks[cell - stride - 1] == 0)
-                Reach(cell - stride - 1, across, cell);
+                Reach(cell - stride - 1, diagonal, cell);
             if (east && south && blocks[cell - stride + 1] == 0)
-                Reach(cell - stride + 1, across, cell);
+                Reach(cell - stride + 1, diagonal, cell);
             if (west && north && blocks[cell + stride - 1] == 0)
-                Reach(cell + stride - 1, across, cell);
+                Reach(cell + stride - 1, diagonal, cell);
             if (east && north && blocks[cell + stride + 1] == 0)
-                Reach(cell + stride + 1, across, cell);
+                Reach(cell + stride + 1, diagonal, cell);
         }
         return count;
     }
@@ -105,6 +109,6 @@ sealed class FlowField(Terrain terrain, SearchFrontier front)
         if (distance >= cells[cell].Distance)
             return;
         cells[cell] = ((ushort)distance, (ushort)next);
-        front.Add(cell);
+        frontier.Add(cell);
     }
 }

@@ -1,34 +1,38 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// The path maps in use. People going to nearly the same place share one, and walk the last part in a straight line. Only a
-/// few are updated at a time; until its turn comes, the old one stays in use.
+/// The flow fields in use. People going to nearly the same place share one, and walk the last part in a straight line. After a
+/// change on the ground, only a few are updated per step; until then, people follow the old paths.
 /// </summary>
 sealed class FlowFields(Terrain terrain)
 {
-    /// <summary>How far from its goal a path map can still be used, in cells.</summary>
-    const int Near = 4;
+    /// <summary>The maximum distance between the goal of a flow field and that of somebody who uses it, in cells.</summary>
+    const int MaxDetour = 4;
 
     /// <summary>After this many steps without use, a flow field is released.</summary>
-    const int Patience = 50;
+    const int MaxIdleSteps = 50;
 
-    /// <summary>The number of cells after which a step has done enough. The last map may exceed it.</summary>
-    const int Effort = 6000;
+    /// <summary>No further update begins in a step once this many cells have been searched.</summary>
+    const int CellsPerStep = 6000;
 
-    readonly SearchFrontier front = new(terrain);
+    readonly SearchFrontier frontier = new(terrain);
     readonly List<FlowField> used = [];
     readonly List<FlowField> idle = [];
     long step;
+
+    /// <summary>The index of the flow field that was last checked for an update.</summary>
     int turn;
 
+    /// <summary>The flow field for a goal, which may still have to be calculated.</summary>
+    /// <param name="room">The space that the walker needs on each side.</param>
     public FlowField To(in Pathfinder.Goal goal, float room)
     {
         foreach (var flow in used)
             if (LeadsNear(flow.Goal, goal, room))
                 return Use(flow);
-        var fresh = idle.Count > 0 ? idle[^1] : new(terrain, front);
+        var fresh = idle.Count > 0 ? idle[^1] : new(terrain, frontier);
         idle.Remove(fresh);
-        fresh.Lead(goal.Cell);
+        fresh.SetGoal(goal.Cell);
         used.Add(fresh);
         return Use(fresh);
     }
@@ -38,26 +42,26 @@ sealed class FlowFields(Terrain terrain)
         step++;
         for (var i = used.Count - 1; i >= 0; i--)
         {
-            if (step - used[i].LastUsed <= Patience)
+            if (step - used[i].LastUsed <= MaxIdleSteps)
                 continue;
             idle.Add(used[i]);
             used.RemoveAt(i);
         }
-        var done = 0;
-        // Somebody is standing still, waiting for a new one
+        var searched = 0;
+        // New ones come first, because somebody is standing still and waiting for them
         foreach (var flow in used)
-            if (!flow.IsFound && done < Effort)
-                done += flow.Find();
-        for (var tried = 0; tried < used.Count && done < Effort; tried++)
+            if (!flow.IsFound && searched < CellsPerStep)
+                searched += flow.Update();
+        for (var tried = 0; tried < used.Count && searched < CellsPerStep; tried++)
         {
             turn = (turn + 1) % used.Count;
             var flow = used[turn];
             if (!flow.IsCurrent)
-                done += flow.Find();
+                searched += flow.Update();
         }
     }
 
-    public void Forget()
+    public void Clear()
     {
         idle.AddRange(used);
         used.Clear();
@@ -70,15 +74,15 @@ sealed class FlowFields(Terrain terrain)
         return flow;
     }
 
-    /// <summary>Whether the goal is close to the end of the path, and in a straight line from there.</summary>
+    /// <summary>Whether a path that ends in this cell can be continued to the goal in a short straight line.</summary>
     bool LeadsNear(int end, in Pathfinder.Goal goal, float room)
     {
         if (end == goal.Cell)
             return true;
         float x = end % terrain.Stride + 0.5f;
         float z = end / terrain.Stride + 0.5f;
-        return MathF.Abs(x - goal.X) <= Near
-            && MathF.Abs(z - goal.Z) <= Near
+        return MathF.Abs(x - goal.X) <= MaxDetour
+            && MathF.Abs(z - goal.Z) <= MaxDetour
             && terrain.IsOpen(end)
             && terrain.IsClear(x, z, goal.X, goal.Z, room + 0.05f);
     }

@@ -1,26 +1,26 @@
 namespace Foothold.Stage;
 
-/// <summary>Knows the field, and tells people which way to go from where they are.</summary>
+/// <summary>Finds the way to a goal on the field, corner by corner.</summary>
 sealed class Pathfinder(Terrain terrain)
 {
     /// <summary>How many cells ahead the next corner is searched for.</summary>
-    const int Outlook = 64;
+    const int MaxLookahead = 64;
 
     readonly FlowFields flowFields = new(terrain);
-    readonly int[] ahead = new int[Outlook];
+    readonly int[] ahead = new int[MaxLookahead];
 
     /// <summary>The reachable place closest to where somebody wants to go.</summary>
     public readonly record struct Goal(float X, float Z, int Cell);
 
     /// <summary>The next corner, or the goal itself.</summary>
-    /// <param name="Behind">The remaining distance from there.</param>
-    public readonly record struct Corner(float X, float Z, float Behind, bool IsLast);
+    /// <param name="Remaining">The distance from there to the goal.</param>
+    public readonly record struct Corner(float X, float Z, float Remaining, bool IsLast);
 
     public void Step() => flowFields.Step();
 
-    public void Forget() => flowFields.Forget();
+    public void Clear() => flowFields.Clear();
 
-    public Goal Aim(float x, float z, float toX, float toZ, float room)
+    public Goal FindGoal(float x, float z, float toX, float toZ, float room)
     {
         var from = terrain.CellAt(x, z);
         if (!terrain.IsOpen(from))
@@ -53,7 +53,7 @@ sealed class Pathfinder(Terrain terrain)
         if (!flow.IsFound || !flow.Reaches(cell))
             return new(x, z, Terrain.Distance(x, z, goal.X, goal.Z), false);
         var count = 0;
-        while (count < Outlook && cell != flow.Goal)
+        while (count < MaxLookahead && cell != flow.Goal)
         {
             cell = flow.Next(cell);
             ahead[count++] = cell;
@@ -71,7 +71,7 @@ sealed class Pathfinder(Terrain terrain)
             else
                 hidden = middle;
         }
-        var corner = Middle(ahead[seen], flow.From(ahead[seen]));
+        var corner = Middle(ahead[seen], flow.DistanceFrom(ahead[seen]));
         return Beside(x, z, corner, aside, room) ?? Beside(x, z, corner, -aside, room) ?? corner;
     }
 
@@ -85,5 +85,5 @@ sealed class Pathfinder(Terrain terrain)
         return terrain.IsClear(x, z, besideX, besideZ, room) ? corner with { X = besideX, Z = besideZ } : null;
     }
 
-    Corner Middle(int cell, float behind) => new(cell % terrain.Stride + 0.5f, cell / terrain.Stride + 0.5f, behind, false);
+    Corner Middle(int cell, float remaining) => new(cell % terrain.Stride + 0.5f, cell / terrain.Stride + 0.5f, remaining, false);
 }

@@ -4,15 +4,15 @@ namespace Foothold.Stage;
 sealed class SearchFrontier(Terrain terrain)
 {
     readonly int[] cells = new int[terrain.Cells];
-    readonly bool[] waits = new bool[terrain.Cells];
+    readonly bool[] isQueued = new bool[terrain.Cells];
     int first;
     int count;
 
     public void Add(int cell)
     {
-        if (waits[cell])
+        if (isQueued[cell])
             return;
-        waits[cell] = true;
+        isQueued[cell] = true;
         var at = first + count++;
         cells[at < cells.Length ? at : at - cells.Length] = cell;
     }
@@ -22,7 +22,7 @@ sealed class SearchFrontier(Terrain terrain)
         cell = cells[first];
         if (count == 0)
             return false;
-        waits[cell] = false;
+        isQueued[cell] = false;
         if (++first == cells.Length)
             first = 0;
         count--;

@@ -23,7 +23,9 @@ public sealed partial class Walker
     /// </summary>
     const int Stuck = 150;
 
-    /// <summary>How far others can push a walker in one step. Walls must be thick enough to stop that plus the walker's own speed.</summary>
+    /// <summary>
+    /// How far others can push a walker in one step. Walls must be thick enough to stop that plus the walker's own speed.
+    /// </summary>
     const float Shove = 0.06f;
 
     /// <summary>How far the walker may turn aside when people in front of it don't move.</summary>
@@ -139,7 +141,7 @@ public sealed partial class Walker
             // After that, people who set out together take turns
             looksIn = aimedAt < 0 ? Number % LookEvery : LookEvery;
             if (aimedAt != terrain.Changes)
-                goal = pathfinder.Aim(x, z, to.X + terrain.ShiftX, to.Z + terrain.ShiftZ, Room);
+                goal = pathfinder.FindGoal(x, z, to.X + terrain.ShiftX, to.Z + terrain.ShiftZ, Room);
             aimedAt = terrain.Changes;
             var wasLast = next.IsLast;
             next = pathfinder.NextCorner(x, z, goal, Room, Aside);
@@ -150,7 +152,7 @@ public sealed partial class Walker
             }
         }
         var left = Terrain.Distance(x, z, next.X, next.Z);
-        Remaining = left + next.Behind;
+        Remaining = left + next.Remaining;
         if (left < 0.3f && !next.IsLast)
             looksIn = 0;
         // It is waiting for a path, or has left a building on the other side: then a different goal may be closer

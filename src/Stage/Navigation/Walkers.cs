@@ -40,7 +40,7 @@ public sealed class Walkers
     internal void Forget()
     {
         numbers = 0;
-        pathfinder.Forget();
+        pathfinder.Clear();
     }
 
     internal void Step(float seconds)

@@ -22,7 +22,9 @@ public sealed class Clock(TimeProvider source)
     public TimeProvider Source => source;
 
     readonly long began = source.GetTimestamp();
-    double owed;
+
+    /// <summary>Game time that has passed in frames but not yet in physics steps.</summary>
+    double unsteppedTime;
     double frameTime;
     long steps;
     bool isStepping;
@@ -43,7 +45,7 @@ public sealed class Clock(TimeProvider source)
             // The steps resume at the time of the frames: otherwise a delay counted from a step and ending with a frame would
             // be too short
             if (!value)
-                steps = Math.Max(steps, (long)Math.Round((frameTime - owed) / StepInterval));
+                steps = Math.Max(steps, (long)Math.Round((frameTime - unsteppedTime) / StepInterval));
         }
     }
 
@@ -75,17 +77,17 @@ public sealed class Clock(TimeProvider source)
         FrameTime = (float)passed;
         frameTime += passed;
         if (!AreStepsPaused)
-            owed += passed;
+            unsteppedTime += passed;
     }
 
     /// <summary>True while another physics step is due. If a step stops the clock, it is the last.</summary>
     internal bool TakeStep()
     {
         // 0.02 added up fifty times is slightly less than 1, so anything this close counts as a whole step
-        isStepping = owed >= Step - 1e-9 && Scale > 0 && !AreStepsPaused;
+        isStepping = unsteppedTime >= Step - 1e-9 && Scale > 0 && !AreStepsPaused;
         if (!isStepping)
             return false;
-        owed -= Step;
+        unsteppedTime -= Step;
         steps++;
         return true;
     }

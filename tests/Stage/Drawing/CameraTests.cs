@@ -13,7 +13,7 @@ public sealed class CameraTests : IDisposable
     [InlineData(false, 0, 1)]
     [InlineData(true, 0, 1)]
     [InlineData(true, 0.5f, 0.25f)]
-    public void From_the_ground_to_the_screen_and_back(bool perspective, float left, float width)
+    public void A_position_converted_to_the_screen_and_back_is_the_same(bool perspective, float left, float width)
     {
         var camera = studio.Camera;
         camera.Perspective = perspective;
@@ -29,7 +29,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void Headings_go_round_the_screen()
+    public void Headings_run_clockwise_on_the_screen()
     {
         for (var heading = 0; heading < Headings.Count; heading++)
         {

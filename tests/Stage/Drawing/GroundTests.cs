@@ -18,7 +18,7 @@ public sealed class GroundTests : IDisposable
 
     public void Dispose() => studio.Dispose();
 
-    /// <summary>Ten pixels a unit, as on the screen.</summary>
+    /// <summary>Adds a ground with ten pixels per unit, as many as on the screen.</summary>
     static Ground Lay(SceneObject on, int order, int side, Func<int, SKColor> colour)
     {
         var picture = new SKBitmap(side, side);
@@ -37,7 +37,7 @@ public sealed class GroundTests : IDisposable
     // The view moves: to the right, and then beyond the edge of the land, where there is nothing but water
     [InlineData(2, -2, -10, -6)]
     [InlineData(-8, 8, 100, 100)]
-    public void The_sea_is_seen_where_the_land_ends(float x, float z, int lastGrass, int firstSea)
+    public void The_sea_shows_where_the_land_ends(float x, float z, int lastGrass, int firstSea)
     {
         studio.Camera.Object.Position += new Vector3(x, 0, z);
         if (lastGrass < 50)
@@ -47,7 +47,7 @@ public sealed class GroundTests : IDisposable
     }
 
     [Fact]
-    public void A_shaking_camera_keeps_land_and_things_together()
+    public void Ground_and_objects_stay_together_when_the_camera_shakes()
     {
         studio.Camera.Object.Rotation *= Angles.Turn(new(0.1f, 0.1f, 0.3f));
         var edge = studio.Camera.ToScreen(land.Position + Headings.Direction(4) * 2).X - 50;

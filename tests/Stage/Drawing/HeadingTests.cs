@@ -13,12 +13,12 @@ public class HeadingTests
     // Straight behind
     [InlineData(2, 10, 1)]
     [InlineData(10, 2, 11)]
-    public void Everything_turns_the_shorter_way(int from, int to, int next) => Assert.Equal(next, Headings.Next(from, to));
+    public void Turns_take_the_shorter_way(int from, int to, int next) => Assert.Equal(next, Headings.Next(from, to));
 
     [Theory]
     [InlineData(0, 8, 1, 1)]
     [InlineData(10, 2, -1, 9)]
     [InlineData(0, 7, -1, 1)]
-    public void Straight_behind_it_turns_as_it_was_told(int from, int to, int half, int next) =>
+    public void The_given_direction_only_decides_half_turns(int from, int to, int half, int next) =>
         Assert.Equal(next, Headings.Next(from, to, half));
 }

@@ -28,26 +28,26 @@ public sealed class PictureTests : IDisposable
     public static TheoryData<string, Action<SpriteView, SpriteView>, SKColor> Orders =>
         new()
         {
-            { "the nearer one covers", (_, _) => { }, red },
+            { "the nearer one covers the other", (_, _) => { }, red },
             {
-                "whoever comes first",
+                "wherever the two are",
                 (near, far) =>
                     (near.Object.LocalPosition, far.Object.LocalPosition) = (far.Object.LocalPosition, near.Object.LocalPosition),
                 blue
             },
-            { "order is a step towards the viewer", (_, far) => far.Order = 60, blue },
-            { "but only a step", (_, far) => far.Order = 30, red },
-            { "what flies is above", (_, far) => far.Tier = Tier.Flying, blue },
-            { "what lies on the ground is below", (near, _) => near.Tier = Tier.Ground, blue },
+            { "a higher order brings a picture nearer", (_, far) => far.Order = 60, blue },
+            { "but not if it is too low", (_, far) => far.Order = 30, red },
+            { "flying objects are in front", (_, far) => far.Tier = Tier.Flying, blue },
+            { "objects flat on the ground are behind", (near, _) => near.Tier = Tier.Ground, blue },
             { "light is added", (near, _) => near.Tier = Tier.Glow, new(200, 0, 200) },
             { "a colour is multiplied", (near, _) => near.Colour = new(135, 255, 255), new(106, 0, 0) },
-            { "what is switched off isn't seen", (near, _) => near.Object.Active = false, blue },
-            { "an unseen layer neither", (near, _) => near.Object.Layer = 9, blue },
+            { "an inactive object isn't drawn", (near, _) => near.Object.Active = false, blue },
+            { "an object on a hidden layer isn't drawn", (near, _) => near.Object.Layer = 9, blue },
         };
 
     [Theory]
     [MemberData(nameof(Orders))]
-    public void One_stands_before_the_other(string rule, Action<SpriteView, SpriteView> change, SKColor seen)
+    public void The_picture_in_front_covers_the_other(string rule, Action<SpriteView, SpriteView> change, SKColor seen)
     {
         studio.Camera.Layers = ~(1u << 9);
         var near = studio.Stand("red");
@@ -56,7 +56,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void The_other_side_is_a_mirror()
+    public void A_tank_facing_left_is_the_mirror_image_of_one_facing_right()
     {
         var tank = studio.Stand("tank");
         tank.Heading = 4;
@@ -77,7 +77,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void A_pinned_gun_follows_through_its_hull()
+    public void An_attachment_follows_what_its_target_is_attached_to()
     {
         var tank = studio.Stand("tank");
         var flash = new SceneObject("flash");
@@ -86,7 +86,7 @@ public sealed class PictureTests : IDisposable
             view.Picture = tank.Picture;
             view.Heading = 12;
         });
-        // Pinned first, but it must not lag behind the object it is attached to
+        // The flash is attached first, but must not lag behind the gun
         flash.Add<SocketAttachment>(attachment =>
         {
             attachment.To = gun;
@@ -105,7 +105,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void A_mill_turns_its_sails()
+    public void A_picture_includes_its_moving_parts()
     {
         var mill = studio.Stand("mill");
         Assert.Equal((green, red), (studio.At(0, 5), studio.At(15, 20)));
@@ -116,7 +116,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void Two_shadows_are_as_dark_as_one()
+    public void Overlapping_shadows_are_as_dark_as_one()
     {
         var first = studio.Stand("red");
         first.Shadow = studio.World.Sprites["shade-shadow"];
@@ -135,7 +135,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void Cameras_lie_one_over_the_other()
+    public void A_later_camera_draws_over_the_earlier_one()
     {
         studio.Stand("red");
         studio.Stand("blue").Object.Layer = 3;
@@ -152,7 +152,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void Marks_lie_on_the_ground()
+    public void Marks_appear_flat_on_the_ground()
     {
         new SceneObject("range") { LocalPosition = new(1, 0, 1) }.Add<GroundMark>(mark =>
         {

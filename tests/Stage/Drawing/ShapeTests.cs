@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Foothold.Tests.Drawing;
 
-/// <summary>Things that paint themselves, and modifications of pictures.</summary>
+/// <summary>Meshes, lines and dissolving pictures.</summary>
 public sealed class ShapeTests : IDisposable
 {
     static readonly SKColor red = new(200, 0, 0);
@@ -17,7 +17,7 @@ public sealed class ShapeTests : IDisposable
     [InlineData(0, 400, 400)]
     [InlineData(0.5f, 120, 280)]
     [InlineData(1, 0, 0)]
-    public void A_picture_burns_away_in_spots(float intensity, int min, int max)
+    public void A_picture_dissolves_in_spots(float intensity, int min, int max)
     {
         using var plain = new SKBitmap(20, 20);
         plain.Erase(red);
@@ -37,7 +37,7 @@ public sealed class ShapeTests : IDisposable
     }
 
     [Fact]
-    public void A_flag_bends_with_its_corners()
+    public void A_mesh_follows_its_vertices()
     {
         // A square of two units whose right half is folded up
         var right = Headings.Direction(4);
@@ -56,7 +56,7 @@ public sealed class ShapeTests : IDisposable
     }
 
     [Fact]
-    public void A_line_runs_through_its_places()
+    public void A_line_connects_its_points()
     {
         var line = new SceneObject("tracer").Add<LineView>(line =>
         {

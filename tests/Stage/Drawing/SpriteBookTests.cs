@@ -18,7 +18,7 @@ public sealed class SpriteBookTests : IDisposable
     public void Dispose() => studio.Dispose();
 
     [Fact]
-    public void A_field_brings_its_page_and_takes_it_away()
+    public void Sprites_are_loaded_and_released_with_their_scene()
     {
         var world = studio.World;
         var book = studio.World.Sprites;
@@ -41,7 +41,7 @@ public sealed class SpriteBookTests : IDisposable
     }
 
     [Fact]
-    public void A_newcomer_from_the_background_keeps_nobody_waiting()
+    public void No_frame_waits_for_a_sprite_that_is_still_loading()
     {
         studio.Open(watched: true);
         studio.Stand("red");
@@ -50,7 +50,7 @@ public sealed class SpriteBookTests : IDisposable
     }
 
     [Fact]
-    public void An_unknown_picture_is_a_sign_and_one_error()
+    public void An_unknown_picture_shows_a_placeholder_and_logs_one_error()
     {
         var errors = new List<string>();
         void Listen(LogLevel level, string line)
@@ -67,7 +67,7 @@ public sealed class SpriteBookTests : IDisposable
     }
 
     [Fact]
-    public void Names_give_steps_and_effects()
+    public void Animations_and_clips_are_found_by_name()
     {
         var book = studio.World.Sprites;
         Assert.Equal(["man-walk-0", "man-walk-1", "man-walk-2"], book.Steps("man-walk", 10).Frames.Select(frame => frame.Name));

@@ -75,7 +75,8 @@ sealed class Studio : IDisposable
         return this;
     }
 
-    /// <summary>Watched: as with a window, where the player must never wait.</summary>
+    /// <summary>Opens the pictures added so far.</summary>
+    /// <param name="watched">Whether to load them in the background, as in a window, where no frame may wait.</param>
     public Studio Open(bool watched = false)
     {
         File.WriteAllLines(Path.Combine(folder, "index.tsv"), index);
@@ -89,7 +90,7 @@ sealed class Studio : IDisposable
     public SpriteView Stand(string name, float x = 0, float z = 0, float y = 0) =>
         new SceneObject(name) { LocalPosition = new(x, y, z) }.Add<SpriteView>(view => view.Picture = World.Sprites[name]);
 
-    /// <summary>What the camera shows now.</summary>
+    /// <summary>Returns what the camera shows now.</summary>
     public SKBitmap Picture()
     {
         screen.Draw(World);
@@ -97,7 +98,7 @@ sealed class Studio : IDisposable
         return SKBitmap.FromImage(seen);
     }
 
-    /// <summary>The colour of a pixel, counted from the middle of the screen; up is more.</summary>
+    /// <summary>The colour of the pixel that is this far to the right of the screen's centre and above it.</summary>
     public SKColor At(int right, int up)
     {
         using var seen = Picture();

@@ -40,7 +40,7 @@ public sealed class ClipPlayerTests : IDisposable
     // Game time stands still, or runs at double speed
     [InlineData("open", 0.1f, 5, 0, "open0", "opens")]
     [InlineData("open", 0.1f, 1, 2, "open2", "opens drop")]
-    // Whoever is called may begin something else
+    // A call may start another clip
     [InlineData("leave", 0.1f, 2, 1, "sink1", "")]
     [InlineData("sink", 0.1f, 9, 1, "sink1", "")]
     public void Frames_and_calls_follow_game_time(string state, float step, int steps, float scale, string shown, string calls)
@@ -54,11 +54,11 @@ public sealed class ClipPlayerTests : IDisposable
         Assert.Equal(calls, string.Join(' ', notes));
     }
 
-    /// <summary>A pool reuses the same object again and again.</summary>
+    /// <summary>Pools deactivate objects and reuse them later.</summary>
     [Theory]
     [InlineData("sink", "sink0", "")]
     [InlineData("open", "open0", "opens drop end opens")]
-    public void What_comes_back_begins_anew(string state, string shown, string calls)
+    public void A_reactivated_clip_starts_from_the_beginning(string state, string shown, string calls)
     {
         player.Play(state);
         for (var i = 0; i < 5; i++)

@@ -22,10 +22,10 @@ public sealed class ParticlesTests : IDisposable
             world.Advance(0.1);
     }
 
-    public static TheoryData<string, Action<Particles>, int, int> Courses =>
+    public static TheoryData<string, Action<Particles>, int, int> Configurations =>
         new()
         {
-            // Particle systems that run for 1 s with particles that live 1 s: how many there are after 0.5 s and after 1.5 s
+            // The systems run for 1 s, and so does each particle. The numbers are those of particles after 0.5 s and 1.5 s
             { "one blast", p => p.Burst = 1, 1, 0 },
             { "a rate", p => p.Rate = 20, 10, 10 },
             {
@@ -39,7 +39,7 @@ public sealed class ParticlesTests : IDisposable
                 20
             },
             {
-                "no more than so many",
+                "a maximum",
                 p =>
                 {
                     p.Rate = 20;
@@ -49,7 +49,7 @@ public sealed class ParticlesTests : IDisposable
                 0
             },
             {
-                "nothing given off",
+                "emission switched off",
                 p =>
                 {
                     p.Rate = 20;
@@ -60,7 +60,7 @@ public sealed class ParticlesTests : IDisposable
                 0
             },
             {
-                "not asked to play",
+                "not started",
                 p =>
                 {
                     p.Rate = 20;
@@ -82,20 +82,20 @@ public sealed class ParticlesTests : IDisposable
         };
 
     [Theory]
-    [MemberData(nameof(Courses))]
-    public void They_come_and_go(string course, Action<Particles> set, int early, int late)
+    [MemberData(nameof(Configurations))]
+    public void Particles_appear_and_expire_as_configured(string name, Action<Particles> set, int early, int late)
     {
         var smoke = Make(set);
         Pass(0.5);
-        Assert.True(early == smoke.Count, $"{course}: {smoke.Count} early");
+        Assert.True(early == smoke.Count, $"{name}: {smoke.Count} early");
         Pass(1);
-        Assert.True(late == smoke.Count, $"{course}: {smoke.Count} late");
+        Assert.True(late == smoke.Count, $"{name}: {smoke.Count} late");
         Pass(3);
         Assert.Equal(smoke.Loops, smoke.IsAlive);
     }
 
     [Fact]
-    public void Stopping_lets_the_last_ones_live()
+    public void Stopped_particles_live_out_their_time()
     {
         var smoke = Make(p =>
         {
@@ -119,7 +119,7 @@ public sealed class ParticlesTests : IDisposable
     }
 
     [Fact]
-    public void Real_time_goes_on_while_the_game_stands_still()
+    public void Particles_can_run_in_real_time_while_the_game_is_paused()
     {
         var sparkle = Make(p =>
         {
@@ -135,7 +135,7 @@ public sealed class ParticlesTests : IDisposable
     }
 
     [Fact]
-    public void A_trail_is_as_dense_as_the_way_is_long()
+    public void The_number_of_particles_in_a_trail_depends_on_its_length()
     {
         var rocket = Make(p =>
         {

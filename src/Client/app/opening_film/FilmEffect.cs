@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// An effect from the battlefield, placed on the picture. Size: how many thousandths of the picture's width one of the effect's
-/// units takes up. Near ones are drawn in front of the foreground.
+/// An effect from the battlefield, such as a fire, at a position on the picture.
 /// </summary>
+/// <param name="Size">The size of one field unit, in thousandths of the picture's width.</param>
+/// <param name="IsNear">Whether the effect is drawn in front of the foreground.</param>
 readonly record struct FilmEffect(float Time, string Clip, float X, float Y, float Size, bool IsNear = false);

@@ -44,8 +44,8 @@ sealed class FilmScreen : Graphic
     SpriteView brush = null!;
 
     public float Time { get; set; }
-    public (Shot Shot, Sheets Sheets, Sheets? Later)? Now { get; set; }
-    public (Shot Shot, Sheets Sheets, Sheets? Later)? Last { get; set; }
+    public (FilmShot Shot, ScenePaintings Paintings, ScenePaintings? Later)? Now { get; set; }
+    public (FilmShot Shot, ScenePaintings Paintings, ScenePaintings? Later)? Last { get; set; }
 
     protected override void OnCreated() => brush = new SceneObject("Brush", Object).Add<SpriteView>();
 
@@ -68,8 +68,8 @@ sealed class FilmScreen : Graphic
         canvas.ClipRect(area);
         var shown = now.Shot.Dissolve > 0 ? Math.Clamp((Time - now.Shot.Begin) / now.Shot.Dissolve, 0, 1) : 1;
         if (shown < 1 && Last is { } last)
-            Paint(painter, area, last.Shot, last.Sheets, last.Later, 1);
-        Paint(painter, area, now.Shot, now.Sheets, now.Later, shown);
+            Paint(painter, area, last.Shot, last.Paintings, last.Later, 1);
+        Paint(painter, area, now.Shot, now.Paintings, now.Later, shown);
         painter.Paint(edges, area);
         var dark = now.Shot.FromDark > 0 ? 1 - (Time - now.Shot.Begin) / now.Shot.FromDark : 0;
         if (dark > 0)
@@ -77,20 +77,20 @@ sealed class FilmScreen : Graphic
         canvas.Restore();
     }
 
-    void Paint(Painter painter, SKRect area, Shot shot, Sheets sheets, Sheets? later, float shown)
+    void Paint(Painter painter, SKRect area, FilmShot shot, ScenePaintings paintings, ScenePaintings? later, float shown)
     {
         var canvas = painter.Canvas;
-        var view = shot.At(Time);
+        var view = shot.ViewAt(Time);
         var shock = Shock(shot);
-        var size = new Vector2(sheets.Behind.Width, sheets.Behind.Height);
+        var size = new Vector2(paintings.Background.Width, paintings.Background.Height);
         var shake = new Vector2(MathF.Sin(Time * 61), MathF.Cos(Time * 47)) * shock * 9;
         var behind = MapBackground(area, size, view, shake);
         canvas.Save();
         canvas.Concat(behind);
         var veil = Plain(SKColors.White.Fade(shown));
-        canvas.DrawImage(sheets.Behind, 0, 0, smooth, veil);
+        canvas.DrawImage(paintings.Background, 0, 0, smooth, veil);
         if (later is not null)
-            ReplaceInStrips(canvas, later.Behind, shot.LaterAt, veil);
+            ReplaceInStrips(canvas, later.Background, shot.LaterAt, veil);
         Glitter(canvas, shot.Glitter, size, shown);
         canvas.Restore();
         foreach (var effect in shot.Effects)
@@ -98,17 +98,23 @@ sealed class FilmScreen : Graphic
                 Show(painter, effect, behind, size);
         if (shot.Mist.Alpha > 0)
             Mist(canvas, shot.Mist, behind, size);
-        if (sheets.Before is { } before)
+        if (paintings.Foreground is { } foreground)
         {
             var near = MapForeground(behind, area, size, view, shot.Nearness);
             canvas.Save();
             canvas.Concat(near);
             canvas.ClipRect(new(-size.X, -size.Y, size.X * 2, size.Y * shot.Waterline));
-            var move = shot.Before(Time - shot.Begin);
-            canvas.Translate(sheets.Place.MidX + move.X * size.X, sheets.Place.MidY + move.Y * size.Y);
+            var move = shot.MoveForeground(Time - shot.Begin);
+            canvas.Translate(paintings.ForegroundArea.MidX + move.X * size.X, paintings.ForegroundArea.MidY + move.Y * size.Y);
             canvas.RotateDegrees(move.Turn);
             canvas.Scale(1 + move.Growth);
-            canvas.DrawImage(before, -sheets.Place.Width / 2f, -sheets.Place.Height / 2f, smooth, Plain(SKColors.White.Fade(shown)));
+            canvas.DrawImage(
+                foreground,
+                -paintings.ForegroundArea.Width / 2f,
+                -paintings.ForegroundArea.Height / 2f,
+                smooth,
+                Plain(SKColors.White.Fade(shown))
+            );
             canvas.Restore();
             foreach (var effect in shot.Effects)
                 if (effect.IsNear)
@@ -134,7 +140,7 @@ sealed class FilmScreen : Graphic
 
     float Part((float From, float To) time) => Math.Clamp((Time - time.From) / (time.To - time.From), 0, 1);
 
-    float Shock(Shot shot)
+    float Shock(FilmShot shot)
     {
         var shock = 0f;
         foreach (var at in shot.Shocks)
@@ -144,7 +150,7 @@ sealed class FilmScreen : Graphic
     }
 
     /// <summary>Maps the picture to the screen, without a gap on any side.</summary>
-    static SKMatrix MapBackground(SKRect area, Vector2 size, View view, Vector2 shake)
+    static SKMatrix MapBackground(SKRect area, Vector2 size, FilmView view, Vector2 shake)
     {
         var scale = MathF.Max(area.Width / (view.Width * size.X), area.Height / size.Y);
         var at = new Vector2(area.MidX, area.MidY) - new Vector2(view.X, view.Y) * size * scale + shake;
@@ -155,7 +161,7 @@ sealed class FilmScreen : Graphic
     /// <summary>
     /// Maps the foreground to the screen. The farther the camera moves from the full picture, the more the foreground shifts.
     /// </summary>
-    static SKMatrix MapForeground(SKMatrix behind, SKRect area, Vector2 size, View view, float nearness)
+    static SKMatrix MapForeground(SKMatrix behind, SKRect area, Vector2 size, FilmView view, float nearness)
     {
         var middle = new Vector2(area.MidX, area.MidY);
         var scale = behind.ScaleX * view.Width / (1 - (1 - view.Width) * nearness);

@@ -3,11 +3,11 @@ namespace Foothold.Client;
 /// <summary>The shots and sounds of the opening film. The subtitles' times are in content/texts/all/film.txt.</summary>
 sealed partial class OpeningFilm
 {
-    static Move FloatOnWaves(float time, float height = 0.006f) =>
+    static ForegroundMove FloatOnWaves(float time, float height = 0.006f) =>
         new(0, height * MathF.Sin(time * 1.7f), 0, 0.7f * MathF.Sin(time * 1.2f + 1));
 
     /// <summary>Moves a boat that floats for four seconds, then sinks.</summary>
-    static Move Sink(float time)
+    static ForegroundMove Sink(float time)
     {
         var afloat = FloatOnWaves(time, 0.004f);
         var sunk = Math.Clamp((time - 4) / 1.4f, 0, 1);
@@ -36,13 +36,13 @@ sealed partial class OpeningFilm
     /// <summary>Loads the battle's effects while the screen is still dark, because that takes one long frame.</summary>
     static FilmEffect[] Preload(params string[] clips) => [.. clips.Select(clip => new FilmEffect(Length, clip, 0.5f, 0.5f, 0))];
 
-    static readonly Shot[] shots =
+    static readonly FilmShot[] shots =
     [
         // The harbour town of Saltmere in the morning
         new("port-morning", 0, new(0, 0.4f, 0.5f, 0.92f), new(6.6f, 0.5f, 0.47f, 0.72f))
         {
             FromDark = 1.4f,
-            Before = time => FloatOnWaves(time),
+            MoveForeground = time => FloatOnWaves(time),
             Glitter = new(0, 0.76f, 1, 0.98f),
             Gulls = 6,
             Effects =
@@ -66,7 +66,7 @@ sealed partial class OpeningFilm
         new("strait-night", 12.1f, new(12.1f, 0.54f, 0.54f, 0.96f), new(18.3f, 0.45f, 0.56f, 0.8f))
         {
             Dissolve = 1,
-            Before = time => new(0, 0.002f * MathF.Sin(time)),
+            MoveForeground = time => new(0, 0.002f * MathF.Sin(time)),
             Later = "strait-dark",
             LaterAt = (15, 17.3f),
             Light = new(120, 130, 160),
@@ -77,7 +77,7 @@ sealed partial class OpeningFilm
         new("landing", 18.1f, new(18.1f, 0.4f, 0.55f, 0.88f), new(21.2f, 0.5f, 0.53f, 0.96f))
         {
             FromDark = 0.8f,
-            Before = time => new(0.006f * time, 0.003f * MathF.Sin(time * 1.7f)),
+            MoveForeground = time => new(0.006f * time, 0.003f * MathF.Sin(time * 1.7f)),
             Mist = (0.62f, 0.5f),
             Glitter = new(0, 0.66f, 1, 0.98f),
             Effects = Preload("blast-large", "fire", "smoke-column", "muzzle-cannon", "splash"),
@@ -85,7 +85,7 @@ sealed partial class OpeningFilm
         new("faces-boat", 20.9f, new(20.9f, 0.47f, 0.56f, 0.86f), new(24.2f, 0.5f, 0.6f, 0.7f))
         {
             Dissolve = 0.5f,
-            Before = time => FloatOnWaves(time, 0.01f),
+            MoveForeground = time => FloatOnWaves(time, 0.01f),
             Mist = (0.42f, 0.4f),
             Glitter = new(0, 0.45f, 1, 0.95f),
         },
@@ -93,7 +93,7 @@ sealed partial class OpeningFilm
         // The bombardment: the first shot falls short, then all guns fire
         new("barrage", 26.4f, new(26.4f, 0.5f, 0.5f, 0.96f), new(31.9f, 0.54f, 0.47f, 0.84f))
         {
-            Before = time => new(0.004f * time, 0.002f * MathF.Sin(time)),
+            MoveForeground = time => new(0.004f * time, 0.002f * MathF.Sin(time)),
             Glitter = new(0, 0.72f, 1, 0.98f),
             Shocks = [29.2f, 30, 30.9f],
             Effects =
@@ -122,7 +122,7 @@ sealed partial class OpeningFilm
         new("aerodrome", 31.8f, new(31.8f, 0.42f, 0.46f, 0.98f), new(37.6f, 0.3f, 0.6f, 0.72f))
         {
             FromDark = 0.5f,
-            Before = time => new(-0.02f * time - 0.035f * time * time, -0.015f * time * time, 0.11f * time * time),
+            MoveForeground = time => new(-0.02f * time - 0.035f * time * time, -0.015f * time * time, 0.11f * time * time),
             Light = new(200, 172, 186),
             LightAt = (34.2f, 35.6f),
         },
@@ -142,24 +142,24 @@ sealed partial class OpeningFilm
             Glitter = new(0, 0.4f, 1, 0.52f),
             Waterline = 0.985f,
             Nearness = 1,
-            Before = Sink,
+            MoveForeground = Sink,
             Effects = [new(44, "splash", 0.73f, 0.95f, 16), new(44.5f, "splash", 0.88f, 0.95f, 14), new(45, "splash", 0.8f, 0.96f, 18)],
         },
         // What the player can achieve: a strong base, an army, and the way home
         new("stronghold", 45.5f, new(45.5f, 0.56f, 0.62f, 0.8f), new(47.3f, 0.6f, 0.45f, 0.76f))
         {
-            Before = time => new(0.01f * time, 0.002f * MathF.Sin(time * 2)),
+            MoveForeground = time => new(0.01f * time, 0.002f * MathF.Sin(time * 2)),
             Glitter = new(0, 0.86f, 1, 0.99f),
             Gulls = 3,
         },
         new("column", 47.1f, new(47.1f, 0.38f, 0.6f, 0.74f), new(48.7f, 0.42f, 0.6f, 0.66f))
         {
-            Before = time => new(0.004f * time, 0.006f * time, 0.02f * time),
+            MoveForeground = time => new(0.004f * time, 0.006f * time, 0.02f * time),
         },
         new("port-evening", 48.5f, new(48.5f, 0.36f, 0.58f, 0.84f), new(51.8f, 0.42f, 0.55f, 0.74f))
         {
             Dissolve = 0.5f,
-            Before = time => new(0.008f * time, -0.004f * time + 0.002f * MathF.Sin(time * 2), -0.01f * time),
+            MoveForeground = time => new(0.008f * time, -0.004f * time + 0.002f * MathF.Sin(time * 2), -0.01f * time),
             Glitter = new(0, 0.76f, 1, 0.98f),
             Gulls = 4,
         },
@@ -167,7 +167,7 @@ sealed partial class OpeningFilm
         new("islet", 51.7f, new(51.7f, 0.48f, 0.72f, 0.62f), new(55.4f, 0.5f, 0.57f, 1), new(61, 0.5f, 0.57f, 0.97f))
         {
             Dissolve = 0.8f,
-            Before = time => FloatOnWaves(time, 0.003f),
+            MoveForeground = time => FloatOnWaves(time, 0.003f),
             Waterline = 0.985f,
             Nearness = 1,
             Glitter = new(0, 0.4f, 1, 0.52f),

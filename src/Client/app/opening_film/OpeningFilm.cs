@@ -14,7 +14,7 @@ sealed partial class OpeningFilm : Film
     readonly FilmScreen screen;
     readonly Layer title;
     readonly Tint curtain;
-    readonly Dictionary<string, BackgroundTask<Sheets?>> sheets = [];
+    readonly Dictionary<string, BackgroundTask<ScenePaintings?>> paintings = [];
     readonly List<(float End, Voice Voice)> loops = [];
     float time;
     int shot = -1;
@@ -42,16 +42,16 @@ sealed partial class OpeningFilm : Film
 
     World World => screen.World;
 
-    void Load(Shot next)
+    void Load(FilmShot next)
     {
         var folder = Path.Combine(Game.Content, "paintings");
         foreach (var scene in (string?[])[next.Scene, next.Later])
-            if (scene is not null && !sheets.ContainsKey(scene))
-                sheets[scene] = World.BackgroundTasks.Begin(() => Sheets.Open(folder, scene));
+            if (scene is not null && !paintings.ContainsKey(scene))
+                paintings[scene] = World.BackgroundTasks.Begin(() => ScenePaintings.Open(folder, scene));
     }
 
-    bool IsLoaded(Shot next) =>
-        sheets.TryGetValue(next.Scene, out var first) && first.IsDone && (next.Later is null || sheets[next.Later].IsDone);
+    bool IsLoaded(FilmShot next) =>
+        paintings.TryGetValue(next.Scene, out var first) && first.IsDone && (next.Later is null || paintings[next.Later].IsDone);
 
     public override bool TryBegin()
     {
@@ -81,18 +81,18 @@ sealed partial class OpeningFilm : Film
     {
         shot++;
         var next = shots[shot];
-        if (sheets[next.Scene].Result is { } painted)
+        if (paintings[next.Scene].Result is { } painted)
         {
             screen.Last = screen.Now;
-            screen.Now = (next, painted, next.Later is null ? null : sheets[next.Later].Result);
+            screen.Now = (next, painted, next.Later is null ? null : paintings[next.Later].Result);
         }
         if (shot + 1 < shots.Length)
             Load(shots[shot + 1]);
         var near = shots[Math.Max(0, shot - 1)..Math.Min(shots.Length, shot + 2)];
-        foreach (var (scene, old) in sheets.ToArray())
+        foreach (var (scene, old) in paintings.ToArray())
             if (!Array.Exists(near, one => one.Scene == scene || one.Later == scene))
             {
-                sheets.Remove(scene);
+                paintings.Remove(scene);
                 old.Result?.Dispose();
             }
     }
@@ -124,14 +124,14 @@ sealed partial class OpeningFilm : Film
         loops.Clear();
         screen.Now = null;
         screen.Last = null;
-        foreach (var one in sheets.Values)
+        foreach (var one in paintings.Values)
             World.BackgroundTasks.Begin(() => Close(one));
-        sheets.Clear();
+        paintings.Clear();
         SoundMng.inst.OrNull()?.StopBgm();
     }
 
     /// <summary>Releases a painting. If it is still being loaded, waits for it first.</summary>
-    static bool Close(BackgroundTask<Sheets?> one)
+    static bool Close(BackgroundTask<ScenePaintings?> one)
     {
         one.Result?.Dispose();
         return true;

@@ -21,8 +21,10 @@ public sealed partial class qz_unitupgradewithparts
     public SceneObject maxLevelReached = null!;
     qz_shipspecificdata? specificdata;
     Label toLevel = null!;
-    Label gate = null!;
-    Label left = null!;
+
+    /// <summary>The reason why the next upgrade isn't available, shown in place of the button.</summary>
+    Label obstacle = null!;
+    Label timeLeft = null!;
 
     /// <summary>The progress shown in place of the button while a building is working on this very upgrade.</summary>
     Bar work = null!;
@@ -48,9 +50,9 @@ public sealed partial class qz_unitupgradewithparts
             .Named("BtnUpgrade")
             .Taught($"UPGRADE_{kind}_NEW");
         var closed = buttons.Well(Theme.BadPale, "Gate").Growing().Height(99);
-        gate = closed.Text("", Theme.OnPaper(Theme.Strong, Weight.Bold).In(Theme.Bad), Align.Center, Wrap.Words).Fill(24, 6, 24, 6);
+        obstacle = closed.Text("", Theme.OnPaper(Theme.Strong, Weight.Bold).In(Theme.Bad), Align.Center, Wrap.Words).Fill(24, 6, 24, 6);
         work = buttons.Progress(0, Theme.FillGood, stripes: true).Growing().Height(99).Named("Making");
-        left = work.Text("", Theme.OnField(Theme.Strong), Align.Center).Fill(12, 0, 12, 0);
+        timeLeft = work.Text("", Theme.OnField(Theme.Strong), Align.Center).Fill(12, 0, 12, 0);
         var best = buttons.Row(18, along: Align.Center, name: "MaxLevel").Growing().Height(99);
         best.Picture("medal", 84);
         best.Text(Lang.Get("ui_max_level"), Theme.OnPaper(Theme.Heading, Weight.Heavy));
@@ -70,7 +72,7 @@ public sealed partial class qz_unitupgradewithparts
         var hasNext = level < highest;
         next.Object.Active = hasNext;
         maxLevelReached.Active = !hasNext;
-        gate.Object.Parent!.Active = hasNext && missing.Length > 0;
+        obstacle.Object.Parent!.Active = hasNext && missing.Length > 0;
         upgradeButton.Object.Active = hasNext && missing.Length == 0;
         needparts1 = Show(partsGroup1, 0);
         needparts2 = Show(partsGroup2, 1);
@@ -78,7 +80,7 @@ public sealed partial class qz_unitupgradewithparts
         if (!hasNext)
             return;
         TFUtil.SetUiText(toLevel, Lang.Get("ui_upgrade_to_level", TFUtil.NumberFormat(targetlevel)));
-        TFUtil.SetUiText(gate, missing);
+        TFUtil.SetUiText(obstacle, missing);
         upgradeButton.Words = Lang.Get(caption);
         // The button looks disabled, but a press on it says what is missing
         upgradeButton.ShownAs = notEnoughParts ? State.Disabled : null;
@@ -120,14 +122,14 @@ public sealed partial class qz_unitupgradewithparts
     {
         var making = maxLevelReached.Active ? null : UnderWay;
         work.Object.Active = making is not null;
-        if (making is not { } far)
+        if (making is not { } progress)
             return;
         // This upgrade has already been paid for
         next.Object.Active = false;
-        gate.Object.Parent!.Active = false;
+        obstacle.Object.Parent!.Active = false;
         upgradeButton.Object.Active = false;
-        work.Value = far.Part;
-        left.Text = $"{Lang.Get(isShipInfo ? "ui_making" : "ui_researching")} · {far.Left}";
+        work.Value = progress.Part;
+        timeLeft.Text = $"{Lang.Get(isShipInfo ? "ui_making" : "ui_researching")} · {progress.Left}";
     }
 
     protected override void OnStarted() => Run(Watch());

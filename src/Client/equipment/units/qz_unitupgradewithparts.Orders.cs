@@ -11,8 +11,8 @@ public sealed partial class qz_unitupgradewithparts
         // The button beside a price ends up here as well, even if something else prevents the upgrade
         if (UnderWay is not null)
             return;
-        if (gate.Object.ActiveInTree)
-            ShowMessage(gate.Text);
+        if (obstacle.Object.ActiveInTree)
+            ShowMessage(obstacle.Text);
         else if (notEnoughParts)
             upgradeButton.Refuse(Lang.Get("ui_toast_shortage_parts_alarm"));
         else if (isShipInfo)

@@ -17,9 +17,10 @@ public sealed partial class BuildingUnitMake
     /// <summary>The distance between two guards, in multiples of their radius.</summary>
     const float GuardSpacing = 1.4f;
 
-    Routine? drawing;
+    /// <summary>Places new guards one by one.</summary>
+    Routine? placing;
 
-    /// <summary>The kind of unit shown last.</summary>
+    /// <summary>The kind of unit that was placed last.</summary>
     public int unitIdx = -1;
 
     /// <param name="isMine">True for the player's own garrison.</param>
@@ -29,11 +30,11 @@ public sealed partial class BuildingUnitMake
         var hasGuards = record.Has("holding_unit_id") && record["holding_unit_id"].Int >= 0;
         if (!hasGuards || record["lv"].Int < 1 || Home.specBldInfo!.ex_type != SpecBuilding.exType.DUB)
             return;
-        drawing?.Stop();
-        drawing = Run(CallGuards(UserData.instance!.MakeUnitHolder(record, isMine), isMine));
+        placing?.Stop();
+        placing = Run(PlaceGuards(UserData.instance!.MakeUnitHolder(record, isMine), isMine));
     }
 
-    IEnumerator<Wait> CallGuards(VillageUnitStats.UnitHolder squad, bool isMine)
+    IEnumerator<Wait> PlaceGuards(VillageUnitStats.UnitHolder squad, bool isMine)
     {
         if (squad.originalCount == 0)
             yield break;
@@ -68,10 +69,10 @@ public sealed partial class BuildingUnitMake
     }
 
     /// <summary>The position of a guard at home, where they stand in lines so that the player can count them.</summary>
-    Vector3 InLine(int number, float apart)
+    Vector3 InLine(int number, float spacing)
     {
-        var (row, place) = Math.DivRem(number, 1 + (int)(LineLength / apart));
-        return Home.Middle + new Vector3(row * apart - FirstLine, 0, LineStart - place * apart);
+        var (row, place) = Math.DivRem(number, 1 + (int)(LineLength / spacing));
+        return Home.Middle + new Vector3(row * spacing - FirstLine, 0, LineStart - place * spacing);
     }
 
     /// <summary>A random whole number in the range; the lower bound if the range contains none.</summary>

@@ -23,7 +23,7 @@ public sealed partial class UI_PopupUpgrade : Component
     // What the window shows, from top to bottom
     public qz_infoSetter infosetter = null!;
     SceneObject unlocks = null!;
-    Label brings = null!;
+    Label unlocksTitle = null!;
     public SceneObject objectListGrid = null!;
 
     // The price of the level, and the buttons that order it
@@ -52,10 +52,10 @@ public sealed partial class UI_PopupUpgrade : Component
     void Build()
     {
         infosetter = qz_infoSetter.Put(this, Close, out var page);
-        var opened = page.Column(12, name: "Unlocks");
-        unlocks = opened.Object;
-        brings = opened.Heading("").Object.GetInChildren<Label>().First();
-        objectListGrid = opened.Grid(0, qz_upgradeaddeditem.Height, 15, columns: 5).Object;
+        var column = page.Column(12, name: "Unlocks");
+        unlocks = column.Object;
+        unlocksTitle = column.Heading("").Object.GetInChildren<Label>().First();
+        objectListGrid = column.Grid(0, qz_upgradeaddeditem.Height, 15, columns: 5).Object;
         BuildAction(page.Column(18, name: "Action"));
         disableField = page.Well(Theme.BadPale).Height(99).Object;
         disableDescLabel = disableField
@@ -119,7 +119,7 @@ public sealed partial class UI_PopupUpgrade : Component
     {
         targetLevel = record["lv"].Int + 1;
         infosetter.SetData(spec, targetLevel - 1, true, record);
-        TFUtil.SetUiText(brings, Lang.Get("ui_upgrade_unlocks", TFUtil.NumberFormat(targetLevel)));
+        TFUtil.SetUiText(unlocksTitle, Lang.Get("ui_upgrade_unlocks", TFUtil.NumberFormat(targetLevel)));
         unlocks.Active = Unlocks.Show(Unlocks.For(spec, targetLevel).Select(item => (item, 0)), objectListGrid);
         ShowGate();
         ShowCosts();

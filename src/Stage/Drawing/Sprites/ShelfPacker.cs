@@ -1,36 +1,38 @@
 namespace Foothold.Stage;
 
-/// <summary>Packs rectangles in rows on a page. They pack most tightly when sorted by height.</summary>
+/// <summary>Packs rectangles in rows on a page. Sorted by height, they leave the least space between them.</summary>
 sealed class ShelfPacker(int width)
 {
     const int Gap = 1;
-    readonly List<(int Top, int Height, int Filled)> rows = [];
+    readonly List<(int Top, int Height, int UsedWidth)> rows = [];
 
     public int Width => width;
     public int Height { get; set; } = int.MaxValue;
 
-    /// <summary>The height used so far.</summary>
-    public int Used { get; private set; }
+    /// <summary>The height of all rows together.</summary>
+    public int UsedHeight { get; private set; }
 
     /// <summary>The width of the longest row.</summary>
-    public int Filled => rows.Count == 0 ? 0 : rows.Max(row => row.Filled);
+    public int UsedWidth => rows.Count == 0 ? 0 : rows.Max(row => row.UsedWidth);
 
+    /// <summary>Returns the upper left corner of the place for a rectangle, or null if the page is full.</summary>
     public SKPointI? Add(int wide, int high)
     {
         (wide, high) = (wide + Gap, high + Gap);
-        var row = rows.FindIndex(r => r.Height >= high && r.Height < high * 2 && r.Filled + wide <= width);
-        if (row < 0 && Used + high <= Height && wide <= width)
+        // A row of more than twice the height would waste too much space, unless the page has no room for another row
+        var row = rows.FindIndex(r => r.Height >= high && r.Height < high * 2 && r.UsedWidth + wide <= width);
+        if (row < 0 && UsedHeight + high <= Height && wide <= width)
         {
             row = rows.Count;
-            rows.Add((Used, high, 0));
-            Used += high;
+            rows.Add((UsedHeight, high, 0));
+            UsedHeight += high;
         }
         if (row < 0)
-            row = rows.FindIndex(r => r.Height >= high && r.Filled + wide <= width);
+            row = rows.FindIndex(r => r.Height >= high && r.UsedWidth + wide <= width);
         if (row < 0)
             return null;
-        var (top, tall, filled) = rows[row];
-        rows[row] = (top, tall, filled + wide);
-        return new(filled, top);
+        var (top, height, left) = rows[row];
+        rows[row] = (top, height, left + wide);
+        return new(left, top);
     }
 }

@@ -58,7 +58,7 @@ sealed partial class SpritePage
             if (arranged.Length < parts.Length)
                 continue;
             foreach (var (_, packer) in arranged)
-                packer.Height = Math.Min(Largest, packer.Used + left + more);
+                packer.Height = Math.Min(Largest, packer.UsedHeight + left + more);
             SpritePage[] pages =
             [
                 .. arranged.Select(part => new SpritePage(
@@ -127,6 +127,6 @@ sealed partial class SpritePage
                 return null;
             (isHalf ? half : whole)[index] = SKRectI.Create(corner, size);
         }
-        return packer.Used + room > Largest ? null : [.. sprites.Select((sprite, i) => (sprite, whole[i], half[i]))];
+        return packer.UsedHeight + room > Largest ? null : [.. sprites.Select((sprite, i) => (sprite, whole[i], half[i]))];
     }
 }

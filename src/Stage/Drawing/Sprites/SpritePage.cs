@@ -84,7 +84,7 @@ sealed partial class SpritePage : IDisposable
     }
 
     /// <summary>The used part, from memory. Free space needn't be copied.</summary>
-    SKImage Filled() => SKImage.FromPixels(memory!.Info.WithSize(packer.Filled, packer.Used), memory.GetPixels(), memory.RowBytes);
+    SKImage Filled() => SKImage.FromPixels(memory!.Info.WithSize(packer.UsedWidth, packer.UsedHeight), memory.GetPixels(), memory.RowBytes);
 
     static void Lay(SKSurface surface, SKImage picture, SKPointI corner)
     {

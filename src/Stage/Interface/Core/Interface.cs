@@ -31,7 +31,7 @@ public sealed partial class Interface
     public float Scale => MathF.Min(world.ScreenSize.X / Canvas.Design.X, world.ScreenSize.Y / Canvas.Design.Y);
 
     /// <summary>The player's colours for cases, tabs and name plates.</summary>
-    public SideColours SideColours { get; set; } = Theme.Primer;
+    public SideColours SideColours { get; set; } = Theme.DefaultSide;
 
     public PictureBook Pictures { get; }
 

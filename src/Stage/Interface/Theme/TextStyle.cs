@@ -1,6 +1,10 @@
 namespace Foothold.Stage;
 
-/// <summary>Outlined text is set a little wider, so that neighbouring outlines do not close up.</summary>
+/// <summary>The size, weight and colours of a text.</summary>
+/// <param name="Outline">The width of the line around each letter; 0 for none.</param>
+/// <param name="Drop">How far below the text its shadow is; 0 for none.</param>
+/// <param name="Rim">The colour of outline and shadow; dark if it is null.</param>
+/// <param name="Shade">The colour to which the lower part of the letters changes, if any.</param>
 public readonly record struct TextStyle(
     float Size,
     Weight Weight,
@@ -11,6 +15,7 @@ public readonly record struct TextStyle(
     SKColor? Shade = null
 )
 {
+    /// <summary>The extra space between letters, at size 1. It keeps neighbouring outlines apart.</summary>
     public float Spread => Outline > 0 ? .022f : 0;
 
     public TextStyle In(SKColor color) => this with { Color = color };

@@ -10,6 +10,8 @@ public static partial class Theme
     public const float Line = 3;
     public const float Margin = 24;
     public const float Gap = 12;
+
+    /// <summary>The smallest width and height of anything that is meant for a finger.</summary>
     public const float Touch = 72;
     public const float RadiusBar = 12;
     public const float RadiusButton = 15;
@@ -34,8 +36,8 @@ public static partial class Theme
     public static readonly SKColor SlateLow = Hex(0x202A2F);
     public static readonly SKColor SlateDeep = Hex(0x151C20);
 
-    /// <summary>The colours of window cases, tabs and name plates until the game sets better ones.</summary>
-    public static readonly SideColours Primer = new(OliveHigh, Olive, Hex(0x465232), Hex(0x2C3420), SlateHigh, Slate, "plain");
+    /// <summary>The colours of window frames, tabs and name plates until the game sets those of a nation.</summary>
+    public static readonly SideColours DefaultSide = new(OliveHigh, Olive, Hex(0x465232), Hex(0x2C3420), SlateHigh, Slate, "plain");
 
     // Colours with a meaning
     public static readonly SKColor Good = Hex(0x2F7A18);
@@ -64,7 +66,7 @@ public static partial class Theme
     public static readonly SKColor GrassHigh = Hex(0x9CC063);
     public static readonly SKColor GrassLow = Hex(0x6F9A42);
 
-    // Enamels: top and bottom of the face, then the lip below it
+    // Buttons: top and bottom of the face, the lip below it, and the text
     public static readonly ButtonColours Amber = new(Hex(0xFFD463), Hex(0xF6A21E), Hex(0xA65C0B), Ink, true);
     public static readonly ButtonColours Green = new(Hex(0x93CC4C), Hex(0x4F9429), Hex(0x2C5A19), White);
     public static readonly ButtonColours Teal = new(Hex(0x35C4B0), Hex(0x0F8580), Hex(0x0A5150), White);
@@ -74,6 +76,8 @@ public static partial class Theme
     public static readonly ButtonColours Dull = new(Hex(0xCBC4AE), Hex(0xB4AC94), Hex(0x8E866D), Hex(0x6A6450), true);
     public static readonly ButtonColours DullOnField = new(Hex(0x465157), Hex(0x364046), Hex(0x232B30), Hex(0xA3ABA9), true);
 
+    /// <summary>The colour of a health bar.</summary>
+    /// <param name="part">The remaining health, from 0 to 1.</param>
     public static SKColor OfHealth(float part) =>
         part switch
         {
@@ -97,7 +101,7 @@ public static partial class Theme
 
     public static TextStyle OnDark(float size, Weight weight = Weight.Bold) => new(size, weight, White);
 
-    /// <summary>Text straight over the field or over a coloured face: outlined, with a short drop.</summary>
+    /// <summary>Text directly on the field or on a coloured surface: outlined, with a small shadow below.</summary>
     public static TextStyle OnField(float size, Weight weight = Weight.Heavy) =>
         new(size, weight, White, Outline: MathF.Max(4.5f, size * .17f), Drop: size >= 30 ? 3 : 1.5f);
 

@@ -1,11 +1,16 @@
 namespace Foothold.Client;
 
-/// <summary>Wire slows everyone down, hurts soldiers and gives way to the first tank.</summary>
+/// <summary>Barbed wire slows down all enemies, hurts soldiers and is torn by the first tank.</summary>
 sealed class BarbedWire(Building wire)
 {
-    const double LookSeconds = 0.1;
+    /// <summary>The time between two checks for enemies in the wire.</summary>
+    const double CheckSeconds = 0.1;
+
+    /// <summary>How long the wire holds once a tank has driven into it.</summary>
     const double TearSeconds = 1;
-    const float Slowed = 0.5f;
+
+    /// <summary>The part of their speed that is left to units in the wire.</summary>
+    const float RemainingSpeed = 0.5f;
 
     readonly List<Collider> inside = [];
     bool isTorn;
@@ -17,17 +22,17 @@ sealed class BarbedWire(Building wire)
             if (wire.Get<BoxCollider>() is { } room)
                 foreach (var one in wire.World.Space.InBox(wire.Object.Position + room.Centre, room.Size / 2, 1u << Layers.Unit, inside))
                     if (one.Object.Get<Health>() is { } foe && foe.IsFoeOf(health.team))
-                        Hold(foe);
+                        Affect(foe);
             if (inside.Count > 0 && wire.buildingSprite is { } body)
                 wire.World.Tweens.Scale(body.Object).Shake(new(0.1f), 0.1);
-            yield return Wait.Seconds(LookSeconds);
+            yield return Wait.Seconds(CheckSeconds);
         }
     }
 
-    void Hold(Health foe)
+    void Affect(Health foe)
     {
         var unit = foe.Get<UnitBattle>();
-        unit?.SetMoveSpeed((float)LookSeconds, Slowed);
+        unit?.SetMoveSpeed((float)CheckSeconds, RemainingSpeed);
         if (foe.attribute == Health.Attribute.Man)
             unit?.AddDamagePer();
         if (foe.attribute != Health.Attribute.Tank || isTorn)

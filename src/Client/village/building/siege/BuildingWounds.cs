@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Shows a building's damage: smoking holes, then flames, and finally a ruin that smokes for a while.</summary>
 sealed class BuildingWounds(Building building)
 {
-    enum Depth
+    enum Damage
     {
         None,
         Smokes,
@@ -13,37 +13,39 @@ sealed class BuildingWounds(Building building)
     const float SmokesBelow = 0.6f;
     const float BurnsBelow = 0.3f;
     const int MaxFires = 3;
-    const int OverWalls = 6;
-    const int OverSoot = 1;
-    const double RuinSmokes = 14;
+
+    /// <summary>Flames are drawn in front of the walls, and rubble over the burnt ground.</summary>
+    const int FlameOrder = 6;
+    const int RubbleOrder = 1;
+    const double RuinSmokeSeconds = 14;
 
     readonly List<SceneObject> flames = [];
     SpriteSet? intact;
-    Depth shown;
+    Damage shown;
 
     public void Show()
     {
-        var depth =
-            building.hpPercentage > SmokesBelow ? Depth.None
-            : building.hpPercentage > BurnsBelow ? Depth.Smokes
-            : Depth.Burns;
-        if (depth == shown || building.hasDestroyed || building.buildingSprite is not { Picture: { } picture } body)
+        var damage =
+            building.hpPercentage > SmokesBelow ? Damage.None
+            : building.hpPercentage > BurnsBelow ? Damage.Smokes
+            : Damage.Burns;
+        if (damage == shown || building.hasDestroyed || building.buildingSprite is not { Picture: { } picture } body)
             return;
         intact ??= picture;
         // Small buildings have no damaged picture: they fall too quickly
         if (!body.World.Sprites.Has($"{intact.Name}-hurt"))
             return;
-        shown = depth;
+        shown = damage;
         foreach (var flame in flames)
             flame.Destroy();
         flames.Clear();
-        body.Picture = depth == Depth.None ? intact : body.World.Sprites[$"{intact.Name}-hurt"];
-        switch (depth)
+        body.Picture = damage == Damage.None ? intact : body.World.Sprites[$"{intact.Name}-hurt"];
+        switch (damage)
         {
-            case Depth.Smokes:
+            case Damage.Smokes:
                 Burn(body, "fire-0", "smoke-thin");
                 break;
-            case Depth.Burns:
+            case Damage.Burns:
                 Burn(body, "fire-0", "smoke-column");
                 for (var i = 0; i < MaxFires && body.Picture.Socket($"fire-{i}") is not null; i++)
                     Burn(body, $"fire-{i}", "fire");
@@ -65,7 +67,7 @@ sealed class BuildingWounds(Building building)
     static SceneObject AddEffect(SceneObject on, string clip)
     {
         var flame = new SceneObject(clip, on);
-        flame.Add<SpriteView>(view => view.Order = OverWalls);
+        flame.Add<SpriteView>(view => view.Order = FlameOrder);
         flame.Add<ClipPlayer>().Play(on.World.Sprites.Clip(clip));
         return flame;
     }
@@ -85,9 +87,9 @@ sealed class BuildingWounds(Building building)
             return;
         body.Picture = rubble;
         body.Tier = Tier.Ground;
-        body.Order = OverSoot;
+        body.Order = RubbleOrder;
         var smoke = AddEffect(building.Object, "smoke-column");
         smoke.LocalPosition = building.Middle with { Y = 0.2f };
-        building.CallAfter(RuinSmokes, smoke.Destroy);
+        building.CallAfter(RuinSmokeSeconds, smoke.Destroy);
     }
 }

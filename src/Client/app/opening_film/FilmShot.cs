@@ -6,14 +6,14 @@ namespace Foothold.Client;
 /// One shot of a film: a workshop scene and how the camera moves over it. Times are in seconds of the film, positions are fractions
 /// of the picture's width and height.
 /// </summary>
-sealed record Shot(string Scene, float Begin, params View[] Path)
+sealed record FilmShot(string Scene, float Begin, params FilmView[] Path)
 {
     /// <summary>How long the cross-fade from the last shot (or from black) takes.</summary>
     public float Dissolve { get; init; }
     public float FromDark { get; init; }
 
     /// <summary>How the foreground moves on its own, by seconds since the shot began.</summary>
-    public Func<float, Move> Before { get; init; } = _ => default;
+    public Func<float, ForegroundMove> MoveForeground { get; init; } = _ => default;
 
     /// <summary>How much farther the foreground moves than the background. At 1 they move together.</summary>
     public float Nearness { get; init; } = 1.22f;
@@ -42,7 +42,7 @@ sealed record Shot(string Scene, float Begin, params View[] Path)
 
     public int Gulls { get; init; }
 
-    public View At(float time)
+    public FilmView ViewAt(float time)
     {
         var i = 0;
         while (i + 2 < Path.Length && time >= Path[i + 1].Time)

@@ -4,16 +4,16 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>The paintings of one scene: the whole background, and the foreground cropped to its own size.</summary>
-sealed class Sheets : IDisposable
+sealed class ScenePaintings : IDisposable
 {
-    public readonly SKImage Behind;
-    public readonly SKImage? Before;
+    public readonly SKImage Background;
+    public readonly SKImage? Foreground;
 
     /// <summary>Where the foreground is on the full picture.</summary>
-    public readonly SKRectI Place;
+    public readonly SKRectI ForegroundArea;
 
     /// <summary>Loads the paintings of a scene; null if that fails. Any thread may call this.</summary>
-    public static Sheets? Open(string folder, string scene)
+    public static ScenePaintings? Open(string folder, string scene)
     {
         try
         {
@@ -26,17 +26,17 @@ sealed class Sheets : IDisposable
         }
     }
 
-    Sheets(string folder, string scene)
+    ScenePaintings(string folder, string scene)
     {
         using (var behind = Read(Path.Combine(folder, $"{scene}-behind.webp")))
-            Behind = SKImage.FromBitmap(behind);
+            Background = SKImage.FromBitmap(behind);
         using var before = Read(Path.Combine(folder, $"{scene}-before.webp"));
-        Place = Seen(before);
+        ForegroundArea = VisibleArea(before);
         using var part = new SKBitmap();
-        if (Place.IsEmpty || !before.ExtractSubset(part, Place))
+        if (ForegroundArea.IsEmpty || !before.ExtractSubset(part, ForegroundArea))
             return;
         part.SetImmutable();
-        Before = SKImage.FromBitmap(part);
+        Foreground = SKImage.FromBitmap(part);
     }
 
     static SKBitmap Read(string file)
@@ -46,7 +46,8 @@ sealed class Sheets : IDisposable
         return picture;
     }
 
-    static SKRectI Seen(SKBitmap picture)
+    /// <summary>The smallest rectangle that contains everything painted.</summary>
+    static SKRectI VisibleArea(SKBitmap picture)
     {
         int left = picture.Width;
         int top = picture.Height;
@@ -69,7 +70,7 @@ sealed class Sheets : IDisposable
 
     public void Dispose()
     {
-        Behind.Dispose();
-        Before?.Dispose();
+        Background.Dispose();
+        Foreground?.Dispose();
     }
 }

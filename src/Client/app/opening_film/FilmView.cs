@@ -1,4 +1,4 @@
 namespace Foothold.Client;
 
 /// <summary>The centre of what the camera sees, and how much of the picture's width it covers.</summary>
-readonly record struct View(float Time, float X, float Y, float Width);
+readonly record struct FilmView(float Time, float X, float Y, float Width);
