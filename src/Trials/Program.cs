@@ -32,7 +32,7 @@ try
         ),
         OperatingSystem.IsWindows() ? "exe" : null
     );
-    using var report = new Report(new(desk.Clean()), Finished, Console.Out, new(game));
+    using var report = new Report(new(desk.BookWithoutFaults()), Finished, Console.Out, new(game));
     return report.Write(args.FirstOrDefault(), [.. args.Skip(1)]) ? 0 : 1;
 }
 catch (Exception e) when (((e as AggregateException)?.InnerException ?? e) is IOException or InvalidDataException or TimeoutException)

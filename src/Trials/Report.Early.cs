@@ -11,7 +11,7 @@ public sealed partial class Report
         var stages = new Campaign(
             balance,
             battles,
-            Simulate([("U", 1)], MaxDays, player => player.Centre == BalanceModel.Highest)
+            Simulate([("U", 1)], MaxDays, player => player.Centre == BalanceModel.MaxLevel)
         ).FightEarly(only);
         Write(
             $"""

@@ -13,7 +13,7 @@ public sealed partial class Report
     /// <param name="only">Levels of the command centre; empty for all.</param>
     void WriteRaids(int[] only)
     {
-        int[] levels = only.Length > 0 ? only : [.. Enumerable.Range(1, BalanceModel.Highest)];
+        int[] levels = only.Length > 0 ? only : [.. Enumerable.Range(1, BalanceModel.MaxLevel)];
         var player = Simulate([("U", 1)], MaxDays, player => player.Centre >= levels.Max())[0];
         var raids = new Raids(balance, battles, player);
         var raided = raids.Fight([

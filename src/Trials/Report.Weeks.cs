@@ -38,7 +38,7 @@ public sealed partial class Report
             var rifleman = balance.Unit(UnitId.Rifleman, nation).Size;
             Judge(
                 $"{nation}: more room for squads always fits another rifleman",
-                Enumerable.Range(2, BalanceModel.Highest - 1),
+                Enumerable.Range(2, BalanceModel.MaxLevel - 1),
                 level => balance.SquadRoom(level) / rifleman <= balance.SquadRoom(level - 1) / rifleman,
                 level => $"{level}"
             );

@@ -37,7 +37,7 @@ public sealed partial class Report(BalanceModel balance, string content, TextWri
     }
 
     static int ReadLevel(string word) =>
-        int.TryParse(word, CultureInfo.InvariantCulture, out var level) && level is > 0 and <= BalanceModel.Highest
+        int.TryParse(word, CultureInfo.InvariantCulture, out var level) && level is > 0 and <= BalanceModel.MaxLevel
             ? level
             : throw new InvalidDataException($"There is no command centre of level {word}.");
 

@@ -64,7 +64,7 @@ public sealed partial class SimulatedPlayer
     /// </summary>
     bool IsSaving()
     {
-        if (Headquarters["act_state"].Int != ActState.Idle || Centre == BalanceModel.Highest)
+        if (Headquarters["act_state"].Int != ActState.Idle || Centre == BalanceModel.MaxLevel)
             return false;
         var mine = Me.Buildings.Where(building =>
             building["lv"].Int > 0 && Me.Row(building) is { levelLimit: > 1, ex_type: not exType.COM }

@@ -42,7 +42,7 @@ public sealed class SpaceTests : IDisposable
     public static TheoryData<string, Func<Space, List<Collider>, List<Collider>>, string> Queries =>
         new()
         {
-            { "in the order of their making", (s, l) => s.InSphere(new(12, 0, 10), 3, Space.AllLayers, l), "hall scout" },
+            { "in the order of their creation", (s, l) => s.InSphere(new(12, 0, 10), 3, Space.AllLayers, l), "hall scout" },
             { "a hull that reaches in counts", (s, l) => s.InSphere(new(16.5f, 0, 10), 2, Space.AllLayers, l), "scout" },
             { "an edge just out of reach doesn't", (s, l) => s.InSphere(new(14.49f, 0, 12.5f), 1.95f, Space.AllLayers, l), "" },
             { "height counts", (s, l) => s.InSphere(new(10, 5, 10), 2.6f, Space.AllLayers, l), "pilot" },

@@ -95,7 +95,7 @@ public sealed class StorageTests : IDisposable
     [InlineData("/etc/passwd")]
     [InlineData("a/../../b")]
     [InlineData("")]
-    public void No_name_leads_out_of_the_data_folder(string name) =>
+    public void No_file_name_leads_out_of_the_data_folder(string name) =>
         Assert.Throws<ArgumentException>(() => new DataFolder(home.FullName).PathTo(name));
 
     /// <summary>The process is this program itself; see SettingsWriter.</summary>

@@ -106,7 +106,7 @@ public sealed class TouchTests : IDisposable
                 "OK"
             },
             {
-                "through a layer that lets touches through",
+                "through a layer that can't be touched",
                 t =>
                 {
                     t.Cover();

@@ -14,7 +14,7 @@ public class SimulatedPlayerTests
     {
         var root = FindRoot();
         using var player = new SimulatedPlayer(
-            new(new TableCalculator(Path.Combine(root, "content")).Clean()),
+            new(new TableCalculator(Path.Combine(root, "content")).BookWithoutFaults()),
             Path.Combine(root, "out", "content"),
             nation
         );

@@ -29,7 +29,7 @@ public class ScoreTests
     [InlineData("temp 100", "piece:1: a piece has no \"temp 100\"")]
     [InlineData("form A\n[A]\nchords C | H", "piece: section A, chords, bar 2: there is no chord \"H\"")]
     [InlineData("form A\n[A]\nchords C\nflute c5 z5", "piece: section A, flute, bar 1: \"z\" isn't a note")]
-    [InlineData("form A\n[A]\nchords C\nfluet c5", "piece: section A, fluet, bar 1: nobody plays \"fluet\"")]
+    [InlineData("form A\n[A]\nchords C\nfluet c5", "piece: section A, fluet, bar 1: there is no instrument \"fluet\"")]
     [InlineData("form A B\n[A]\nchords C", "piece: there is no section B")]
     public void A_mistake_is_reported_with_its_place(string text, string fault) =>
         Assert.Equal(fault, Assert.Throws<FormatException>(() => Read(text)).Message);
@@ -37,7 +37,7 @@ public class ScoreTests
     [Fact]
     public void Clashing_notes_are_found() =>
         Assert.Equal(
-            "piece: bar 1, beat 3: flute e5 rubs against violins f5",
+            "piece: bar 1, beat 3: flute e5 clashes with violins f5",
             Assert.Single(Read("form A\n[A]\nchords C\nflute . . e5 -\nviolins . . f5 -").Clashes())
         );
 }

@@ -57,7 +57,7 @@ public sealed class SoundMakerTests : IDisposable
         Assert.Equal("it clicks at the loop point", Fault(new(whole, cut)));
 
         static string? Fault(Stereo loop) =>
-            Record.Exception(() => Inspection.Pass(Packer.Pack(loop.To(Kind.Loop)), Kind.Loop, loops: true))?.Message;
+            Record.Exception(() => Inspection.Check(Packer.Pack(loop.NormalizeTo(Kind.Loop)), Kind.Loop, loops: true))?.Message;
     }
 
     [Fact]
@@ -65,16 +65,16 @@ public sealed class SoundMakerTests : IDisposable
     {
         Assert.Equal(
             "it clips",
-            Assert.Throws<InvalidDataException>(() => Inspection.Pass(Packer.Pack(Tone(440) * 1.2), Kind.Blast, loops: false)).Message
+            Assert.Throws<InvalidDataException>(() => Inspection.Check(Packer.Pack(Tone(440) * 1.2), Kind.Blast, loops: false)).Message
         );
         Assert.Contains(
             "off the loudness",
-            Assert.Throws<InvalidDataException>(() => Inspection.Pass(Packer.Pack(Tone(440) * 0.5), Kind.Touch, loops: false)).Message
+            Assert.Throws<InvalidDataException>(() => Inspection.Check(Packer.Pack(Tone(440) * 0.5), Kind.Touch, loops: false)).Message
         );
     }
 
     [Fact]
-    public void A_packed_sound_unpacks_to_what_it_was()
+    public void A_packed_sound_unpacks_to_almost_the_same()
     {
         var sound = new Stereo(Tone(300) * 0.5, Tone(450) * 0.3);
         var file = Packer.Pack(sound);

@@ -59,8 +59,8 @@ public sealed class TableTests
     [InlineData("Boat", "kind    sail", "kind    Sail", "Sail is none of")]
     [InlineData("Boat", "=2 * 3  0", "=2 * 3  9", "Boat has no row 9")]
     [InlineData("Boat", "@boat_hint", "@boat_hnit", "there is no text boat_hnit")]
-    [InlineData("Boat", "name  Nothing", "---", "what is unused has no rows")]
-    [InlineData("kr/boats", "{0}", "{1}", "boat_hint has other places than")]
+    [InlineData("Boat", "name  Nothing", "---", "[unused] can't have rows")]
+    [InlineData("kr/boats", "{0}", "{1}", "boat_hint has other placeholders than")]
     [InlineData("en/boats", "Small", "{boat9}", "there is no text boat9")]
     public void A_mistake_is_reported_with_its_place(string file, string what, string instead, string fault)
     {

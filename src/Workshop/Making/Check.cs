@@ -3,11 +3,12 @@ using System.Text.RegularExpressions;
 namespace Foothold.Workshop.Making;
 
 /// <summary>Checks that everything the content refers to exists, and that everything made is used.</summary>
+/// <param name="folder">The folder with the finished content.</param>
 /// <param name="code">The folder with the game's code, which uses some things by name.</param>
 public sealed partial class Check(string folder, string code)
 {
     readonly Lazy<CodeNames> inCode = new(() => new(code));
-    readonly Dictionary<string, HashSet<string>> known = [];
+    readonly Dictionary<string, HashSet<string>> namesOf = [];
 
     /// <summary>One line for each fault, with its file and row.</summary>
     public IEnumerable<string> Faults(IReadOnlyCollection<IMaker> makers) =>
@@ -26,12 +27,12 @@ public sealed partial class Check(string folder, string code)
     {
         var used = makers
             .SelectMany(maker => maker.References())
-            .Select(reference => NationLetter().Replace(reference.Name, ""))
+            .Select(reference => NationPrefix().Replace(reference.Name, ""))
             .ToHashSet();
-        return from name in Names("icons").Select(name => NationLetter().Replace(name, "")).Distinct().Order(StringComparer.Ordinal)
+        return from name in Names("icons").Select(name => NationPrefix().Replace(name, "")).Distinct().Order(StringComparer.Ordinal)
             // "academy-2" is what the academy looks like later
-            let first = LaterLook().Replace(name, "")
-            where !used.Contains(name) && !used.Contains(first) && !inCode.Value.CanMean(name) && !inCode.Value.CanMean(first)
+            let firstLook = LookNumber().Replace(name, "")
+            where !used.Contains(name) && !used.Contains(firstLook) && !inCode.Value.CanMean(name) && !inCode.Value.CanMean(firstLook)
             let place = Sources.Mentions(name).FirstOrDefault()
             select $"{(place is null ? "" : $"{place}: ")}no table and no code uses the model \"{name}\"";
     }
@@ -42,10 +43,10 @@ public sealed partial class Check(string folder, string code)
         {
             return [.. maker.References().Where(IsBroken).Select(Fault)];
         }
-        catch (FormatException slip)
+        catch (FormatException error)
         {
             // Until that is fixed, the other references can't be read
-            return [slip.Message];
+            return [error.Message];
         }
     }
 
@@ -63,29 +64,29 @@ public sealed partial class Check(string folder, string code)
     IEnumerable<HashSet<string>> Folders(Reference reference) => reference.Folder.Split('|').Select(Names);
 
     /// <summary>
-    /// The names in the folder's index, without headings, frames and variants, or else its files. A list, such as
-    /// "sounds/names.tsv", has names of its own.
+    /// The names that a reference may use. Those of a folder are in its index (where "@3" and "_3" mark headings, frames and
+    /// variants) or, without one, are those of its files. Those of a list, such as "sounds/names.tsv", are in its first column.
     /// </summary>
-    HashSet<string> Names(string room)
+    HashSet<string> Names(string source)
     {
-        if (room == Reference.Code)
+        if (source == Reference.Code)
             return inCode.Value.Whole;
-        if (known.TryGetValue(room, out var names))
+        if (namesOf.TryGetValue(source, out var names))
             return names;
-        var place = Path.Combine(folder, room);
+        var place = Path.Combine(folder, source);
         if (File.Exists(place))
-            return known[room] = [.. File.ReadLines(place).Select(line => line.Split('\t')[0])];
-        var index = Path.Combine(folder, room, "index.tsv");
+            return namesOf[source] = [.. File.ReadLines(place).Select(line => line.Split('\t')[0])];
+        var index = Path.Combine(folder, source, "index.tsv");
         if (!Directory.Exists(place))
-            throw new DirectoryNotFoundException($"There are no {room} in {folder}: \"workshop make\" comes first");
-        return known[room] = File.Exists(index)
+            throw new DirectoryNotFoundException($"There are no {source} in {folder}: \"workshop make\" comes first");
+        return namesOf[source] = File.Exists(index)
             ? [.. File.ReadLines(index).Select(line => line.Split('\t', '@', '_')[0])]
             : [.. Directory.EnumerateFiles(place).Select(file => Path.GetFileNameWithoutExtension(file))];
     }
 
     [GeneratedRegex("^[ug]-")]
-    private static partial Regex NationLetter();
+    private static partial Regex NationPrefix();
 
     [GeneratedRegex(@"-\d+$")]
-    private static partial Regex LaterLook();
+    private static partial Regex LookNumber();
 }

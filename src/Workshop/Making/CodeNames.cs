@@ -18,8 +18,10 @@ sealed partial class CodeNames
             SetFor(word.Value).Add(word.Value);
     }
 
+    /// <summary>The names that are complete.</summary>
     public HashSet<string> Whole { get; } = [];
 
+    /// <summary>Whether the code uses a name, or may put it together from parts.</summary>
     public bool CanMean(string name) =>
         Whole.Contains(name)
         || beginnings.Any(beginning => name.StartsWith(beginning, StringComparison.Ordinal))

@@ -10,7 +10,7 @@ namespace Foothold.Workshop.Making;
 /// </summary>
 public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles? prebuilt = null)
 {
-    /// <summary>What was made from which sources; this isn't part of the content.</summary>
+    /// <summary>The folder with a record of each item. It isn't part of the content.</summary>
     const string Records = ".made";
 
     readonly TextWriter log = log ?? TextWriter.Null;
@@ -20,29 +20,29 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
     {
         var clock = Stopwatch.StartNew();
         Directory.CreateDirectory(Path.Combine(folder, Records));
-        using var turn = WaitForTurn();
-        var rooms = makers.Select(maker => (Maker: maker, Works: maker.Works().ToArray())).ToArray();
+        using var exclusive = WaitForOtherRuns();
+        var batches = makers.Select(maker => (Maker: maker, Works: maker.Works().ToArray())).ToArray();
         var records = new ConcurrentDictionary<string, Record>();
         ConcurrentQueue<string> made = [];
         ConcurrentQueue<string> failed = [];
-        HashSet<string> told = [];
-        foreach (var (maker, works) in rooms)
-        foreach (var (name, _) in works.CountBy(work => work.Name).Where(twins => twins.Value > 1))
+        HashSet<string> reported = [];
+        foreach (var (maker, works) in batches)
+        foreach (var (name, _) in works.CountBy(work => work.Name).Where(duplicates => duplicates.Value > 1))
         {
             // One would overwrite the other
             failed.Enqueue($"{maker.Folder}/{name}");
             var places = string.Join(" and ", Sources.Mentions(name));
             log.WriteLine($"{(places.Length > 0 ? $"{places}: " : "")}two of the {maker.Folder} are called \"{name}\"");
         }
-        var orders = rooms.SelectMany(room => room.Works.DistinctBy(work => work.Name).Select(work => (room.Maker.Folder, Work: work)));
+        var jobs = batches.SelectMany(batch => batch.Works.DistinctBy(work => work.Name).Select(work => (batch.Maker.Folder, Work: work)));
         Parallel.ForEach(
-            Partitioner.Create(orders, EnumerablePartitionerOptions.NoBuffering),
-            order =>
+            Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering),
+            job =>
             {
-                var name = $"{order.Folder}/{order.Work.Name}";
+                var name = $"{job.Folder}/{job.Work.Name}";
                 try
                 {
-                    if (MakeIfChanged(order.Folder, order.Work, records))
+                    if (MakeIfChanged(job.Folder, job.Work, records))
                         made.Enqueue(name);
                 }
                 catch (Exception problem)
@@ -51,14 +51,14 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
                     // A mistake in a content file includes its position; anything else is a bug of ours
                     var words = problem is FormatException ? problem.Message : $"{name}: {problem}";
                     lock (log)
-                        if (told.Add(words))
+                        if (reported.Add(words))
                             log.WriteLine(words);
                 }
             }
         );
         // After a failure nothing is removed: it may help to find the cause
         if (failed.IsEmpty)
-            foreach (var (maker, works) in rooms)
+            foreach (var (maker, works) in batches)
                 Finish(
                     maker.Folder,
                     [.. works.Select(work => records[$"{maker.Folder}/{work.Name}"])],
@@ -68,57 +68,57 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
         return (made, failed);
     }
 
-    /// <summary>What the last run left for one of the makers.</summary>
-    internal static IEnumerable<(string Work, Record Record)> Finished(string folder, string room) =>
-        from path in Directory.GetFiles(Path.Combine(folder, Records, room)).Order(StringComparer.Ordinal)
+    /// <summary>The items that the last run finished in a subfolder, with their records.</summary>
+    internal static IEnumerable<(string Work, Record Record)> Finished(string folder, string subfolder) =>
+        from path in Directory.GetFiles(Path.Combine(folder, Records, subfolder)).Order(StringComparer.Ordinal)
         select (Path.GetFileName(path), Record.Read(path)!);
 
-    /// <summary>True if it had to be made.</summary>
-    bool MakeIfChanged(string room, Work work, ConcurrentDictionary<string, Record> records)
+    /// <summary>Makes an item unless it is up to date. Returns whether it had to be made.</summary>
+    bool MakeIfChanged(string subfolder, Work work, ConcurrentDictionary<string, Record> records)
     {
-        var note = Path.Combine(folder, Records, room, work.Name);
-        var place = Path.Combine(folder, room);
-        var old = Record.Read(note) is { } left && left.IsWhole(place) ? left : null;
+        var recordPath = Path.Combine(folder, Records, subfolder, work.Name);
+        var target = Path.Combine(folder, subfolder);
+        var old = Record.Read(recordPath) is { } latest && latest.IsWhole(target) ? latest : null;
 
         // An item made by this very build of the workshop, and from nothing but code, can't have changed
         var key = old?.Maker == Record.ThisMaker && work.IsPure ? old.Key : work.Key();
-        var known = old?.Key == key ? old with { Maker = Record.ThisMaker } : prebuilt?.Take(room, work.Name, key, place);
-        var record = known ?? Record.Of(key, Save(work.Make(), place));
+        var known = old?.Key == key ? old with { Maker = Record.ThisMaker } : prebuilt?.CopyTo(subfolder, work.Name, key, target);
+        var record = known ?? Record.Of(key, Save(work.Make(), target));
         if (record != old)
-            Write(note, Encoding.UTF8.GetBytes(record.Text()));
-        records[$"{room}/{work.Name}"] = record;
+            Write(recordPath, Encoding.UTF8.GetBytes(record.Text()));
+        records[$"{subfolder}/{work.Name}"] = record;
         return known is null;
     }
 
-    static Product Save(Product product, string place)
+    static Product Save(Product product, string target)
     {
         foreach (var (name, bytes) in product.Files)
-            Write(Path.Combine(place, name), bytes);
+            Write(Path.Combine(target, name), bytes);
         return product;
     }
 
     /// <summary>Writes the lists shared by all items of a maker, and removes files that belong to none of them.</summary>
-    void Finish(string room, Record[] records, HashSet<string> works)
+    void Finish(string subfolder, Record[] records, HashSet<string> works)
     {
-        var place = Path.Combine(folder, room);
+        var target = Path.Combine(folder, subfolder);
         var lists = records.SelectMany(record => record.Lines).GroupBy(line => line.List).ToArray();
         foreach (var list in lists)
         {
-            var path = Path.Combine(place, list.Key);
+            var path = Path.Combine(target, list.Key);
             var text = string.Concat(list.Select(line => line.Line + "\n").Order(StringComparer.Ordinal));
             if (!File.Exists(path) || File.ReadAllText(path) != text)
                 Write(path, Encoding.UTF8.GetBytes(text));
         }
-        DeleteAllBut(place, [.. records.SelectMany(record => record.Files).Select(file => file.Name), .. lists.Select(list => list.Key)]);
-        DeleteAllBut(Path.Combine(folder, Records, room), works);
+        DeleteAllBut(target, [.. records.SelectMany(record => record.Files).Select(file => file.Name), .. lists.Select(list => list.Key)]);
+        DeleteAllBut(Path.Combine(folder, Records, subfolder), works);
     }
 
-    static void DeleteAllBut(string place, HashSet<string> names)
+    static void DeleteAllBut(string target, HashSet<string> names)
     {
-        if (!Directory.Exists(place))
+        if (!Directory.Exists(target))
             return;
-        foreach (var path in Directory.EnumerateFiles(place, "*", SearchOption.AllDirectories))
-            if (!names.Contains(Path.GetRelativePath(place, path).Replace('\\', '/')))
+        foreach (var path in Directory.EnumerateFiles(target, "*", SearchOption.AllDirectories))
+            if (!names.Contains(Path.GetRelativePath(target, path).Replace('\\', '/')))
                 File.Delete(path);
     }
 
@@ -133,9 +133,9 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
     /// <summary>
     /// Two runs into the same folder would overwrite each other's work, so the second waits; by then most of its work is done.
     /// </summary>
-    FileStream WaitForTurn()
+    FileStream WaitForOtherRuns()
     {
-        for (var told = false; ; told = true)
+        for (var reported = false; ; reported = true)
         {
             try
             {
@@ -143,7 +143,7 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
             }
             catch (IOException) when (Directory.Exists(folder))
             {
-                if (!told)
+                if (!reported)
                     log.WriteLine($"Another run is filling {folder}; waiting for it");
                 Thread.Sleep(100);
             }

@@ -6,43 +6,43 @@ namespace Foothold.Workshop.Making;
 /// Finished files kept among the sources, because making them would take minutes on a new machine. Each is stored with the key
 /// of its sources, and only used while that is still the same.
 /// </summary>
-public sealed class PrebuiltFiles(string folder, params string[] rooms)
+public sealed class PrebuiltFiles(string folder, params string[] subfolders)
 {
-    /// <summary>Copies the files into place; null if there are none made from the same sources.</summary>
-    internal Record? Take(string room, string work, string key, string place)
+    /// <summary>Copies an item's files to a folder. Returns null if there are none made from the same sources.</summary>
+    internal Record? CopyTo(string subfolder, string work, string key, string target)
     {
-        if (Read(room, work) is not { } kept || kept.Key != key || !kept.IsWhole(Path.Combine(folder, room)))
+        if (Read(subfolder, work) is not { } prebuilt || prebuilt.Key != key || !prebuilt.IsWhole(Path.Combine(folder, subfolder)))
             return null;
-        foreach (var (name, _) in kept.Files)
-            Content.Write(Path.Combine(place, name), File.ReadAllBytes(Path.Combine(folder, room, name)));
-        return kept with { Maker = Record.ThisMaker };
+        foreach (var (name, _) in prebuilt.Files)
+            Content.Write(Path.Combine(target, name), File.ReadAllBytes(Path.Combine(folder, subfolder, name)));
+        return prebuilt with { Maker = Record.ThisMaker };
     }
 
-    /// <summary>Stores everything that is finished in its folders.</summary>
+    /// <summary>Replaces the stored files with those of a folder of finished content.</summary>
     public void Store(string finished)
     {
-        foreach (var room in rooms)
+        foreach (var subfolder in subfolders)
         {
-            var place = Path.Combine(folder, room);
-            if (Directory.Exists(place))
-                Directory.Delete(place, recursive: true);
-            foreach (var (work, record) in Content.Finished(finished, room))
+            var target = Path.Combine(folder, subfolder);
+            if (Directory.Exists(target))
+                Directory.Delete(target, recursive: true);
+            foreach (var (work, record) in Content.Finished(finished, subfolder))
             {
                 foreach (var (name, _) in record.Files)
-                    Content.Write(Path.Combine(place, name), File.ReadAllBytes(Path.Combine(finished, room, name)));
-                Content.Write(Note(room, work), Encoding.UTF8.GetBytes((record with { Maker = "" }).Text()));
+                    Content.Write(Path.Combine(target, name), File.ReadAllBytes(Path.Combine(finished, subfolder, name)));
+                Content.Write(RecordPath(subfolder, work), Encoding.UTF8.GetBytes((record with { Maker = "" }).Text()));
             }
         }
     }
 
     /// <summary>Files that have changed since they were stored, such as "paintings/landing".</summary>
     public IEnumerable<string> Outdated(string finished) =>
-        from room in rooms
-        from one in Content.Finished(finished, room)
-        where Read(room, one.Work)?.Key != one.Record.Key
-        select $"{room}/{one.Work}";
+        from subfolder in subfolders
+        from item in Content.Finished(finished, subfolder)
+        where Read(subfolder, item.Work)?.Key != item.Record.Key
+        select $"{subfolder}/{item.Work}";
 
-    Record? Read(string room, string work) => Record.Read(Note(room, work));
+    Record? Read(string subfolder, string work) => Record.Read(RecordPath(subfolder, work));
 
-    string Note(string room, string work) => Path.Combine(folder, room, work + ".key");
+    string RecordPath(string subfolder, string work) => Path.Combine(folder, subfolder, work + ".key");
 }

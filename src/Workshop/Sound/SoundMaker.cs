@@ -8,9 +8,11 @@ using Foothold.Workshop.Sound.Synth;
 namespace Foothold.Workshop.Sound;
 
 /// <summary>All effects, jingles and music, and the names that the game uses for them.</summary>
+/// <param name="scores">The folder with the music.</param>
+/// <param name="names">The file with the names.</param>
 public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
 {
-    static readonly string[] tools = ["Sound/Synth/", "Sound/Finish/", "Sound/Effects/Kind.cs"];
+    static readonly string[] sharedSources = ["Sound/Synth/", "Sound/Finish/", "Sound/Effects/Kind.cs"];
     static readonly ConcurrentDictionary<string, string> studios = [];
 
     public string Folder => "sounds";
@@ -24,10 +26,10 @@ public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
                 .Select(file => new Work(
                     $"score-{Path.GetFileNameWithoutExtension(file)}",
                     () => Key("Music/", File.ReadAllText(file)),
-                    () => Play(file)
+                    () => MakeMusic(file)
                 )),
-            .. Effect.All.SelectMany(effect => Enumerable.Range(1, effect.Variants).Select(seed => Record(effect, seed))),
-            new("names", () => Key("SoundNames.cs", File.ReadAllText(names)), List),
+            .. Effect.All.SelectMany(effect => Enumerable.Range(1, effect.Variants).Select(seed => MakeEffect(effect, seed))),
+            new("names", () => Key("SoundNames.cs", File.ReadAllText(names)), MakeNameList),
         ];
 
     public IEnumerable<Reference> References() => new SoundNames(names).References;
@@ -37,20 +39,20 @@ public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
     /// </summary>
     static string Key(string studio, params object[] own)
     {
-        using var print = new Fingerprint().Add(
+        using var fingerprint = new Fingerprint().Add(
             studios.GetOrAdd(
                 studio,
                 static studio =>
                 {
-                    using var sources = new Fingerprint().AddSources([.. tools, $"Sound/{studio}"]);
+                    using var sources = new Fingerprint().AddSources([.. sharedSources, $"Sound/{studio}"]);
                     return sources.ToString();
                 }
             )
         );
-        return print.Add(string.Join('\t', own)).ToString();
+        return fingerprint.Add(string.Join('\t', own)).ToString();
     }
 
-    static Work Record(Effect effect, int seed)
+    static Work MakeEffect(Effect effect, int seed)
     {
         var name = effect.Variants == 1 ? effect.Name : $"{effect.Name}_{seed}";
         return new(
@@ -60,22 +62,22 @@ public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
         );
     }
 
-    static Product Play(string file)
+    static Product MakeMusic(string file)
     {
         var score = new Score(file, File.ReadLines(file));
         if (score.Clashes().FirstOrDefault() is { } clash)
             throw new FormatException(clash);
-        var kind = score.Once ? Kind.Jingle : Kind.Music;
-        return Finish($"{kind}-{Path.GetFileNameWithoutExtension(file)}".ToLowerInvariant(), kind, !score.Once, Performance.Of(score));
+        var kind = score.PlaysOnce ? Kind.Jingle : Kind.Music;
+        return Finish($"{kind}-{Path.GetFileNameWithoutExtension(file)}".ToLowerInvariant(), kind, !score.PlaysOnce, Performance.Of(score));
     }
 
     static Product Finish(string name, Kind kind, bool loops, Stereo sound)
     {
-        sound = sound.To(kind);
+        sound = sound.NormalizeTo(kind);
         if (!loops)
             sound = sound.Trim();
         var file = Packer.Pack(sound);
-        Inspection.Pass(file, kind, loops);
+        Inspection.Check(file, kind, loops);
         var product = new Product { Files = { ($"{name}.wav", file) } };
         product.Add(
             "index.tsv",
@@ -87,7 +89,7 @@ public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
         return product;
     }
 
-    Product List()
+    Product MakeNameList()
     {
         var product = new Product();
         foreach (var (name, sounds) in new SoundNames(names).All)

@@ -18,26 +18,26 @@ public sealed partial class Workbook : Scope
     public Workbook(IReadOnlyDictionary<string, string> tables, IReadOnlyDictionary<string, string> texts)
     {
         Texts = new(texts);
-        var plans = new Dictionary<string, Plan>();
+        var definitions = new Dictionary<string, TableDefinition>();
         foreach (var (path, text) in tables.OrderByDescending(file => NameOf(file.Key) is Rules or Columns))
             try
             {
                 if (IsBase(path))
                     continue;
                 if (NameOf(path) == Columns)
-                    plans = Plan.ReadAll(path, text);
+                    definitions = TableDefinition.ReadAll(path, text);
                 else if (NameOf(path) == Rules)
                     ReadRules(new(path, text));
-                else if (plans.TryGetValue(NameOf(path), out var plan))
-                    this.tables.Add(NameOf(path), new(this, new(path, text), plan));
+                else if (definitions.TryGetValue(NameOf(path), out var definition))
+                    this.tables.Add(NameOf(path), new(this, new(path, text), definition));
                 else
-                    throw new FormatException($"{path}:1: {Columns}.txt says nothing about this table");
+                    throw new FormatException($"{path}:1: {Columns}.txt doesn't define this table");
             }
-            catch (FormatException slip)
+            catch (FormatException error)
             {
-                faults.Add(slip.Message);
+                faults.Add(error.Message);
             }
-        faults.UnionWith(plans.Keys.Except(tables.Keys.Select(NameOf)).Select(name => $"{Columns}.txt: the table {name} is missing"));
+        faults.UnionWith(definitions.Keys.Except(tables.Keys.Select(NameOf)).Select(name => $"{Columns}.txt: the table {name} is missing"));
         // A table that can't be read is missing for all others: one fault would be reported a hundred times
         Finished = [];
         if (faults.Count > 0)
@@ -48,13 +48,13 @@ public sealed partial class Workbook : Scope
                 Bases[NameOf(path)] = new(this, path, text, isMirrored: false);
                 Bases[$"{NameOf(path)} {Mirrored}"] = new(this, path, text, isMirrored: true);
             }
-            catch (FormatException slip)
+            catch (FormatException error)
             {
-                faults.Add(slip.Message);
+                faults.Add(error.Message);
             }
-        // The workshop's own tables bring texts, too
+        // The workshop's own tables are calculated as well, because texts are taken from them
         Finished = this.tables.ToDictionary(table => table.Key, table => table.Value.Build(fault => faults.Add(fault)));
-        foreach (var table in Tables.Where(table => table.For == Reader.Workshop))
+        foreach (var table in Tables.Where(table => table.ReadBy == Reader.Workshop))
             Finished.Remove(table.Name);
         if (Finished.TryGetValue("Server", out var server))
             foreach (var (name, plan) in Bases)
@@ -73,7 +73,7 @@ public sealed partial class Workbook : Scope
 
     public Texts Texts { get; }
 
-    /// <summary>Every slip in a file, as "file:line: what".</summary>
+    /// <summary>Every mistake in a file, as "file:line: what".</summary>
     public IReadOnlyCollection<string> Faults => faults;
 
     /// <summary>The finished tables by name.</summary>

@@ -8,9 +8,11 @@ namespace Foothold.Client;
 /// </summary>
 sealed record FilmShot(string Scene, float Begin, params FilmView[] Path)
 {
-    /// <summary>How long the cross-fade from the last shot (or from black) takes.</summary>
+    /// <summary>How long the cross-fade from the previous shot takes.</summary>
     public float Dissolve { get; init; }
-    public float FromDark { get; init; }
+
+    /// <summary>How long the shot takes to appear from black.</summary>
+    public float FadeFromBlack { get; init; }
 
     /// <summary>How the foreground moves on its own, by seconds since the shot began.</summary>
     public Func<float, ForegroundMove> MoveForeground { get; init; } = _ => default;
@@ -23,13 +25,13 @@ sealed record FilmShot(string Scene, float Begin, params FilmView[] Path)
 
     /// <summary>A second painting of the same scene, which gradually replaces the first within the time below.</summary>
     public string? Later { get; init; }
-    public (float From, float To) LaterAt { get; init; }
+    public (float From, float To) LaterTime { get; init; }
 
     public FilmEffect[] Effects { get; init; } = [];
 
     /// <summary>The colour to which the light changes, within the time below.</summary>
     public SKColor Light { get; init; } = SKColors.White;
-    public (float From, float To) LightAt { get; init; }
+    public (float From, float To) LightTime { get; init; }
 
     /// <summary>The times of heavy hits, when the picture shakes and lights up.</summary>
     public float[] Shocks { get; init; } = [];
@@ -42,6 +44,7 @@ sealed record FilmShot(string Scene, float Begin, params FilmView[] Path)
 
     public int Gulls { get; init; }
 
+    /// <summary>What the camera shows at a time of the film.</summary>
     public FilmView ViewAt(float time)
     {
         var i = 0;
@@ -50,7 +53,7 @@ sealed record FilmShot(string Scene, float Begin, params FilmView[] Path)
         var a = Path[i];
         var b = Path[i + 1];
         var part = Math.Clamp((time - a.Time) / (b.Time - a.Time), 0, 1);
-        // A camera with several stops slows down at each of them; with a single one it moves evenly
+        // Between two views the camera moves evenly; if there are more, it slows down at each of them
         if (Path.Length > 2)
             part = Ease.InOutQuad.At(part);
         return new(time, float.Lerp(a.X, b.X, part), float.Lerp(a.Y, b.Y, part), float.Lerp(a.Width, b.Width, part));

@@ -41,7 +41,7 @@ sealed partial class OpeningFilm
         // The harbour town of Saltmere in the morning
         new("port-morning", 0, new(0, 0.4f, 0.5f, 0.92f), new(6.6f, 0.5f, 0.47f, 0.72f))
         {
-            FromDark = 1.4f,
+            FadeFromBlack = 1.4f,
             MoveForeground = time => FloatOnWaves(time),
             Glitter = new(0, 0.76f, 1, 0.98f),
             Gulls = 6,
@@ -68,15 +68,15 @@ sealed partial class OpeningFilm
             Dissolve = 1,
             MoveForeground = time => new(0, 0.002f * MathF.Sin(time)),
             Later = "strait-dark",
-            LaterAt = (15, 17.3f),
+            LaterTime = (15, 17.3f),
             Light = new(120, 130, 160),
-            LightAt = (16.8f, 18.1f),
+            LightTime = (16.8f, 18.1f),
             Glitter = new(0, 0.7f, 1, 0.95f),
         },
         // Landing boats in the mist at dawn
         new("landing", 18.1f, new(18.1f, 0.4f, 0.55f, 0.88f), new(21.2f, 0.5f, 0.53f, 0.96f))
         {
-            FromDark = 0.8f,
+            FadeFromBlack = 0.8f,
             MoveForeground = time => new(0.006f * time, 0.003f * MathF.Sin(time * 1.7f)),
             Mist = (0.62f, 0.5f),
             Glitter = new(0, 0.66f, 1, 0.98f),
@@ -121,10 +121,10 @@ sealed partial class OpeningFilm
         // The old commander flies away at noon. In the evening, everyone who was asked to take over is still standing there
         new("aerodrome", 31.8f, new(31.8f, 0.42f, 0.46f, 0.98f), new(37.6f, 0.3f, 0.6f, 0.72f))
         {
-            FromDark = 0.5f,
+            FadeFromBlack = 0.5f,
             MoveForeground = time => new(-0.02f * time - 0.035f * time * time, -0.015f * time * time, 0.11f * time * time),
             Light = new(200, 172, 186),
-            LightAt = (34.2f, 35.6f),
+            LightTime = (34.2f, 35.6f),
         },
         new("faces-waiting", 37.5f, new(37.5f, 0.5f, 0.58f, 0.94f), new(39.9f, 0.5f, 0.6f, 0.82f)),
         // What the player has left: a headquarters, two mines, and a boat that sinks

@@ -6,8 +6,8 @@ namespace Foothold.Client;
 sealed partial class OpeningFilm : Film
 {
     const float TitleAt = 54.2f;
-    const float TitleTime = 1.4f;
-    const float DarkAt = 59.2f;
+    const float TitleFadeIn = 1.4f;
+    const float FadeOutAt = 59.2f;
     const float Length = 61;
     const float TitleSize = 0.88f;
 
@@ -27,7 +27,7 @@ sealed partial class OpeningFilm : Film
         screen = parent.Put<FilmScreen>("Film");
         title = parent
             .Group("Title")
-            .Fill(top: FilmScreen.Bar, bottom: FilmScreen.Bar)
+            .Fill(top: FilmScreen.BarHeight, bottom: FilmScreen.BarHeight)
             .Object.Add<Layer>(layer =>
             {
                 layer.Alpha = 0;
@@ -67,37 +67,37 @@ sealed partial class OpeningFilm : Film
         time += seconds;
         // A painting may load slowly: the previous shot stays until it is ready
         while (shot + 1 < shots.Length && time >= shots[shot + 1].Begin && IsLoaded(shots[shot + 1]))
-            Cut();
-        Sound();
+            CutToNext();
+        PlaySounds();
         screen.Time = time;
-        title.Alpha = Ease.OutQuad.At(Math.Clamp((time - TitleAt) / TitleTime, 0, 1));
-        curtain.Colour = SKColors.Black.Fade((time - DarkAt) / (Length - 0.4f - DarkAt));
-        if (time > DarkAt)
-            World.Sounds.Music.Volume = (SoundMng.inst.OrNull()?.bgmVolume ?? 0) * Math.Clamp((Length - time) / (Length - DarkAt), 0, 1);
+        title.Alpha = Ease.OutQuad.At(Math.Clamp((time - TitleAt) / TitleFadeIn, 0, 1));
+        curtain.Colour = SKColors.Black.Fade((time - FadeOutAt) / (Length - 0.4f - FadeOutAt));
+        if (time > FadeOutAt)
+            World.Sounds.Music.Volume = (SoundMng.inst.OrNull()?.bgmVolume ?? 0) * Math.Clamp((Length - time) / (Length - FadeOutAt), 0, 1);
         return time < Length;
     }
 
-    void Cut()
+    void CutToNext()
     {
         shot++;
         var next = shots[shot];
         if (paintings[next.Scene].Result is { } painted)
         {
-            screen.Last = screen.Now;
-            screen.Now = (next, painted, next.Later is null ? null : paintings[next.Later].Result);
+            screen.Previous = screen.Current;
+            screen.Current = (next, painted, next.Later is null ? null : paintings[next.Later].Result);
         }
         if (shot + 1 < shots.Length)
             Load(shots[shot + 1]);
-        var near = shots[Math.Max(0, shot - 1)..Math.Min(shots.Length, shot + 2)];
+        var neighbours = shots[Math.Max(0, shot - 1)..Math.Min(shots.Length, shot + 2)];
         foreach (var (scene, old) in paintings.ToArray())
-            if (!Array.Exists(near, one => one.Scene == scene || one.Later == scene))
+            if (!Array.Exists(neighbours, one => one.Scene == scene || one.Later == scene))
             {
                 paintings.Remove(scene);
                 old.Result?.Dispose();
             }
     }
 
-    void Sound()
+    void PlaySounds()
     {
         for (; cue < cues.Length && time >= cues[cue].Time; cue++)
         {
@@ -122,8 +122,8 @@ sealed partial class OpeningFilm : Film
         foreach (var (_, voice) in loops)
             voice.Stop();
         loops.Clear();
-        screen.Now = null;
-        screen.Last = null;
+        screen.Current = null;
+        screen.Previous = null;
         foreach (var one in paintings.Values)
             World.BackgroundTasks.Begin(() => Close(one));
         paintings.Clear();

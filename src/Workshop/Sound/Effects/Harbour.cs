@@ -11,8 +11,8 @@ public sealed class Harbour(int seed) : Studio(seed)
     public static IEnumerable<Effect> All =>
         Effect.Of(
             seed => new Harbour(seed),
-            new("splash", Kind.Shot, it => it.Splash().In(0.6, 0.12), 3),
-            new("ship-horn", Kind.Signal, it => it.Horn(1.9).In(2.4, 0.3, 0.5, 1.2)),
+            new("splash", Kind.Shot, it => it.Splash().Reverb(0.6, 0.12), 3),
+            new("ship-horn", Kind.Signal, it => it.Horn(1.9).Reverb(2.4, 0.3, 0.5, 1.2)),
             new("ship-sails", Kind.Signal, it => it.Sail()),
             new("ship-bell", Kind.Work, it => it.Bell()),
             new("boat-engine", Kind.Loop, it => it.Boat(), Loops: true),
@@ -21,7 +21,7 @@ public sealed class Harbour(int seed) : Studio(seed)
 
     Wave Splash()
     {
-        var sheet = Noise(0.9).Low(Glide(6500, 700, 0.5)).High(250) * Hit(0.02, 0.85) * Waver(20, 0.4);
+        var sheet = Noise(0.9).LowPass(Glide(6500, 700, 0.5)).HighPass(250) * Hit(0.02, 0.85) * Waver(20, 0.4);
         var drops = Scatter(
             60,
             0.9,
@@ -33,37 +33,43 @@ public sealed class Harbour(int seed) : Studio(seed)
     Wave Horn(double seconds)
     {
         Wave Pipe(double hz) =>
-            (Saw(seconds, Glide(hz * 0.95, hz, 0.12)) + Saw(seconds, _ => hz * 1.004)).Low(
+            (Saw(seconds, Glide(hz * 0.95, hz, 0.12)) + Saw(seconds, _ => hz * 1.004)).LowPass(
                 Line((0, 300), (0.15, 1300), (seconds - 0.3, 1100), (seconds, 300))
             );
         return (
-            (Pipe(116.5) + Pipe(146.8)) * Line((0, 0), (0.09, 1), (seconds - 0.25, 0.95), (seconds, 0)) + Noise(seconds).Band(700) * 0.05
+            (Pipe(116.5) + Pipe(146.8)) * Line((0, 0), (0.09, 1), (seconds - 0.25, 0.95), (seconds, 0))
+            + Noise(seconds).BandPass(700) * 0.05
         ).Drive(0.8);
     }
 
     /// <summary>Two quick strokes, as the hours are told on deck. The clapper is heard before the metal sings.</summary>
     Stereo Bell() =>
-        Repeat(2, 0.24, _ => Struck(Bellmetal, 1480, 1.7) + Struck(Plate, 3350, 0.35) * 0.3 + Noise(0.012).Band(4500) * Decay(0.012) * 0.8)
-            .In(1, 0.2);
+        Repeat(
+                2,
+                0.24,
+                _ => Struck(Bellmetal, 1480, 1.7) + Struck(Plate, 3350, 0.35) * 0.3 + Noise(0.012).BandPass(4500) * Decay(0.012) * 0.8
+            )
+            .Reverb(1, 0.2);
 
     /// <summary>A freighter says goodbye, and its engine takes up the work.</summary>
     Stereo Sail()
     {
         var strokes = Repeat(17, 0.27, _ => Motor(About(64, 0.03), About(260), 1) * 1.6, 0.04) * Line((0, 0), (1.2, 1), (3, 0.8), (4.8, 0));
-        var wash = Noise(4.8).Low(1100).High(160) * Waver(3, 0.5) * Line((0, 0), (1.5, 0.22), (3, 0.18), (4.8, 0));
-        return (Horn(1.1) + (strokes.Drive(1.5) * 0.7 + wash).At(0.7)).In(2, 0.26, 0.5, 1.2);
+        var wash = Noise(4.8).LowPass(1100).HighPass(160) * Waver(3, 0.5) * Line((0, 0), (1.5, 0.22), (3, 0.18), (4.8, 0));
+        return (Horn(1.1) + (strokes.Drive(1.5) * 0.7 + wash).At(0.7)).Reverb(2, 0.26, 0.5, 1.2);
     }
 
     Stereo Boat() =>
         Cycle(22, 2, i => Motor(66, About(330, 0.1), 1.2) * (i % 2 == 0 ? 1 : 0.8), 0.06)
-            .Running(wave => wave.Drive(1.7).Bell(180, 4).Low(1900))
-        + (Noise(2.6).Low(1500).High(240) * Waver(6, 0.5)).Blend(2) * 0.12;
+            .Running(wave => wave.Drive(1.7).Bell(180, 4).LowPass(1900))
+        + (Noise(2.6).LowPass(1500).HighPass(240) * Waver(6, 0.5)).Blend(2) * 0.12;
 
     /// <summary>The chain runs out, the ramp drops into the shallow water.</summary>
     Stereo Ramp()
     {
         var chain = Repeat(15, 0.05, _ => Struck(Plate, About(1150, 0.15), 0.07) * Between(0.15, 0.35), 0.4);
-        var slam = Struck(Plate, 170, 0.7) * 0.6 + Sine(0.4, Glide(140, 55, 0.06)) * Hit(0.002, 0.35) + Noise(0.1).Low(2500) * Decay(0.08);
-        return (chain + slam.At(0.78) + Splash().At(0.84) * 0.25).In(0.8, 0.16);
+        var slam =
+            Struck(Plate, 170, 0.7) * 0.6 + Sine(0.4, Glide(140, 55, 0.06)) * Hit(0.002, 0.35) + Noise(0.1).LowPass(2500) * Decay(0.08);
+        return (chain + slam.At(0.78) + Splash().At(0.84) * 0.25).Reverb(0.8, 0.16);
     }
 }

@@ -38,17 +38,17 @@ public sealed class Interface(int seed) : Studio(seed)
     Stereo Tap()
     {
         var lid = Struck(Wood, About(560, 0.09), 0.05) * 0.7 + Struck(Wood, About(1330, 0.09), 0.03) * 0.6;
-        return (lid + Noise(0.02).Band(About(2600, 0.15), 0.8) * Decay(0.016) * 0.9).In(0.12, 0.05);
+        return (lid + Noise(0.02).BandPass(About(2600, 0.15), 0.8) * Decay(0.016) * 0.9).Reverb(0.12, 0.05);
     }
 
-    Stereo Refuse() => (Dull(208) + Dull(185).At(0.13)).In(0.3, 0.08);
+    Stereo Refuse() => (Dull(208) + Dull(185).At(0.13)).Reverb(0.3, 0.08);
 
-    Stereo Close() => (Swish(2400, 450) + Struck(Bar, G5, 0.2).At(0.03) + Struck(Bar, C5, 0.3).At(0.08)).In(0.4, 0.12);
+    Stereo Close() => (Swish(2400, 450) + Struck(Bar, G5, 0.2).At(0.03) + Struck(Bar, C5, 0.3).At(0.08)).Reverb(0.4, 0.12);
 
     Stereo Coins()
     {
         var hz = About(2250, 0.04);
-        return (Struck(Coin, hz, 0.25) * 0.7 + Struck(Coin, hz * 1.335, 0.6).At(0.065) + Noise(0.02).Band(5200) * Decay(0.012)).In(
+        return (Struck(Coin, hz, 0.25) * 0.7 + Struck(Coin, hz * 1.335, 0.6).At(0.065) + Noise(0.02).BandPass(5200) * Decay(0.012)).Reverb(
             0.4,
             0.1
         );
@@ -56,28 +56,28 @@ public sealed class Interface(int seed) : Studio(seed)
 
     Stereo Gem() =>
         Wave.Mix(new[] { E6, G6, C7, C7 * 1.26, C7 * 1.5 }.Select((hz, i) => (i * 0.055, Struck(Chime, hz, 0.9) * (0.9 - i * 0.1))))
-            .In(1.2, 0.3, 0.2);
+            .Reverb(1.2, 0.3, 0.2);
 
     /// <summary>Numbers counting up, for as long as they do.</summary>
     Stereo Counter() => Cycle(8, 0.5, i => Click(i % 2 == 0 ? 1500 : 1680) * About(0.8, 0.2), 0.02);
 
-    Stereo Notice() => (Struck(Chime, E6, 0.8) + Struck(Chime, C6, 1.1).At(0.14)).In(0.9, 0.2);
+    Stereo Notice() => (Struck(Chime, E6, 0.8) + Struck(Chime, C6, 1.1).At(0.14)).Reverb(0.9, 0.2);
 
-    Stereo Countdown() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C5, 0.16) * 0.6).In(0.25, 0.08);
+    Stereo Countdown() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C5, 0.16) * 0.6).Reverb(0.25, 0.08);
 
-    Stereo CountdownEnd() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C6, 0.7)).In(0.5, 0.12);
+    Stereo CountdownEnd() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C6, 0.7)).Reverb(0.5, 0.12);
 
     /// <summary>A field radio answers: troops are sent by air or by sea.</summary>
     Stereo DropAir() => Radio(Swish(700, 3200) + Struck(Bar, E6, 0.25).At(0.08));
 
     Stereo DropLand() => Radio(Swish(1400, 350) * 1.3 + Struck(Skin, 110, 0.3) * 0.8);
 
-    Wave Click(double hz) => Struck(Wood, hz, 0.06) + Noise(0.01).Band(hz * 3) * Decay(0.008) * 0.6;
+    Wave Click(double hz) => Struck(Wood, hz, 0.06) + Noise(0.01).BandPass(hz * 3) * Decay(0.008) * 0.6;
 
-    Wave Dull(double hz) => (Struck(Wood, hz, 0.16) + Saw(0.13, _ => hz).Low(900) * Hit(0.004, 0.13) * 0.5).Low(2200);
+    Wave Dull(double hz) => (Struck(Wood, hz, 0.16) + Saw(0.13, _ => hz).LowPass(900) * Hit(0.004, 0.13) * 0.5).LowPass(2200);
 
-    Wave Swish(double from, double to) => Noise(0.16).Band(Glide(from, to, 0.12), 1.4) * Line((0, 0), (0.05, 0.5), (0.16, 0));
+    Wave Swish(double from, double to) => Noise(0.16).BandPass(Glide(from, to, 0.12), 1.4) * Line((0, 0), (0.05, 0.5), (0.16, 0));
 
     Wave Radio(Wave message) =>
-        Noise(0.05).Band(2100, 2) * Decay(0.06) + message.At(0.03) + (Noise(0.04).Band(1700, 2) * Decay(0.05) * 0.6).At(0.3);
+        Noise(0.05).BandPass(2100, 2) * Decay(0.06) + message.At(0.03) + (Noise(0.04).BandPass(1700, 2) * Decay(0.05) * 0.6).At(0.3);
 }

@@ -7,16 +7,17 @@ namespace Foothold.Workshop.Sound.Finish;
 /// <summary>Checks a finished file the way a player will hear it, before it leaves the workshop.</summary>
 public static class Inspection
 {
+    /// <summary>The accepted deviation from the loudness of a kind, in decibels.</summary>
     const double Tolerance = 1.5;
 
-    public static void Pass(byte[] file, Kind kind, bool loops)
+    public static void Check(byte[] file, Kind kind, bool loops)
     {
         var sound = Unpack(new(file));
         if (sound.Left.Samples.Concat(sound.Right.Samples).Max(Math.Abs) > 0.99f)
             throw new InvalidDataException("it clips");
         if (Math.Abs(Loudness.Of(sound, kind) - (double)kind) is > Tolerance and var off)
             throw new InvalidDataException($"it is {off:0.0} dB off the loudness of its kind");
-        if (loops && (Clicks(sound.Left.Samples) || Clicks(sound.Right.Samples)))
+        if (loops && (ClicksAtLoopPoint(sound.Left.Samples) || ClicksAtLoopPoint(sound.Right.Samples)))
             throw new InvalidDataException("it clicks at the loop point");
     }
 
@@ -30,7 +31,7 @@ public static class Inspection
         return new(new(left), new(right));
     }
 
-    /// <summary>Whether the step from the end to the beginning is larger than any within.</summary>
-    static bool Clicks(float[] samples) =>
+    /// <summary>Whether the step from the last sample to the first is larger than any other.</summary>
+    static bool ClicksAtLoopPoint(float[] samples) =>
         Math.Abs(samples[0] - samples[^1]) > samples.Zip(samples.Skip(1), (a, b) => Math.Abs(a - b)).Max();
 }

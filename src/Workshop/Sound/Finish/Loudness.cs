@@ -9,12 +9,13 @@ public static class Loudness
     /// <summary>The highest sample; it leaves headroom for compression and playback.</summary>
     const double Ceiling = 0.82;
 
+    /// <summary>The length of a moment, in samples.</summary>
     const int Window = Wave.Rate * 2 / 5;
 
     /// <summary>Music is measured as a whole, without pauses; everything else by its loudest moment.</summary>
     public static double Of(Stereo sound, Kind kind)
     {
-        var powers = Powers(sound);
+        var powers = MeasureWindows(sound);
         if (kind != Kind.Music)
             return Decibels(powers.Max());
         var gate = powers.Where(power => Decibels(power) > -70).Average() / 10;
@@ -22,7 +23,7 @@ public static class Loudness
     }
 
     /// <summary>Sets the level, then holds back the few peaks that would go over the ceiling.</summary>
-    public static Stereo To(this Stereo sound, Kind kind)
+    public static Stereo NormalizeTo(this Stereo sound, Kind kind)
     {
         for (var pass = 0; pass < 2; pass++)
             sound = Limit(sound * Math.Pow(10, ((double)kind - Of(sound, kind)) / 20));
@@ -31,9 +32,9 @@ public static class Loudness
 
     static double Decibels(double power) => -0.25 + 10 * Math.Log10(power + 1e-12);
 
-    static double[] Powers(Stereo sound)
+    static double[] MeasureWindows(Stereo sound)
     {
-        var (left, right) = sound.Each(Heard);
+        var (left, right) = sound.Each(WeightByEar);
         var length = Math.Max(sound.Length, Window);
         return
         [
@@ -52,7 +53,7 @@ public static class Loudness
     }
 
     /// <summary>The ear is less sensitive to low frequencies, and more to those reflected by the head.</summary>
-    static Wave Heard(Wave wave) => (wave + wave.High(1500) * 0.585).High(38, 0.5);
+    static Wave WeightByEar(Wave wave) => (wave + wave.HighPass(1500) * 0.585).HighPass(38, 0.5);
 
     static Stereo Limit(Stereo sound)
     {

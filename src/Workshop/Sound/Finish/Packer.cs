@@ -10,8 +10,8 @@ namespace Foothold.Workshop.Sound.Finish;
 /// </summary>
 public static class Packer
 {
-    /// <summary>How many times louder than the compression error a sound has to be.</summary>
-    const double Clean = 160;
+    /// <summary>How many times stronger than the error of the compression a sound has to be.</summary>
+    const double MinSignalToError = 160;
 
     public static byte[] Pack(Stereo sound)
     {
@@ -22,39 +22,39 @@ public static class Packer
         using var file = new BinaryWriter(bytes);
         if (packed.Contains(null))
         {
-            Header(file, 1, channels.Length, 2 * channels.Length, 1, 16, sound.Length);
+            WriteHeader(file, 1, channels.Length, 2 * channels.Length, 1, 16, sound.Length);
             for (var i = 0; i < sound.Length; i++)
                 foreach (var channel in channels)
                     file.Write((short)Sample(channel, i));
             return bytes.ToArray();
         }
-        Header(file, 0x11, channels.Length, Packing.BlockBytes * channels.Length, Packing.Block, 4, blocks);
+        WriteHeader(file, 0x11, channels.Length, Packing.BlockBytes * channels.Length, Packing.Block, 4, blocks);
         for (var at = 0; at < blocks * Packing.BlockBytes; at += 4)
             foreach (var channel in packed)
                 file.Write(channel!, at, 4);
         return bytes.ToArray();
     }
 
-    static void Header(BinaryWriter file, int format, int channels, int unit, int unitSamples, int bits, int units)
+    static void WriteHeader(BinaryWriter file, int format, int channels, int blockBytes, int blockSamples, int bits, int blocks)
     {
         var extra = format == 1 ? 0 : 4;
         file.Write("RIFF"u8);
-        file.Write(36 + extra + units * unit);
+        file.Write(36 + extra + blocks * blockBytes);
         file.Write("WAVEfmt "u8);
         file.Write(16 + extra);
         file.Write((short)format);
         file.Write((short)channels);
         file.Write(Wave.Rate);
-        file.Write((int)((long)Wave.Rate * unit / unitSamples));
-        file.Write((short)unit);
+        file.Write((int)((long)Wave.Rate * blockBytes / blockSamples));
+        file.Write((short)blockBytes);
         file.Write((short)bits);
         if (extra > 0)
         {
             file.Write((short)2);
-            file.Write((short)unitSamples);
+            file.Write((short)blockSamples);
         }
         file.Write("data"u8);
-        file.Write(units * unit);
+        file.Write(blocks * blockBytes);
     }
 
     /// <summary>The compressed channel, or null if it would sound rough.</summary>
@@ -66,7 +66,7 @@ public static class Packer
         for (var block = 0; block < blocks; block++)
             Pack(wave, block * Packing.Block, ref index, ref error).CopyTo(bytes, block * Packing.BlockBytes);
         var power = wave.Samples.Sum(sample => (double)sample * sample) * short.MaxValue * short.MaxValue;
-        return error * Clean < power ? bytes : null;
+        return error * MinSignalToError < power ? bytes : null;
     }
 
     /// <summary>Packs one block, starting with the step that suits it best.</summary>
@@ -75,15 +75,15 @@ public static class Packer
         var samples = new int[Packing.Block];
         for (var i = 0; i < samples.Length; i++)
             samples[i] = Sample(wave, start + i);
-        var leap = Enumerable.Range(1, 6).Max(i => Math.Abs(samples[i] - samples[i - 1]));
+        var largestStep = Enumerable.Range(1, 6).Max(i => Math.Abs(samples[i] - samples[i - 1]));
         var fit = 0;
         var last = Packing.Steps.Length - 1;
-        while (fit < last && Packing.Steps[fit] * 2 <= leap)
+        while (fit < last && Packing.Steps[fit] * 2 <= largestStep)
             fit++;
         var best = new[] { index, fit, Math.Max(0, fit - 8), Math.Min(last, fit + 6) }
             .Distinct()
             .Select(first => Pack(samples, first))
-            .MinBy(way => way.Error);
+            .MinBy(attempt => attempt.Error);
         index = best.Index;
         error += best.Error;
         return best.Bytes;

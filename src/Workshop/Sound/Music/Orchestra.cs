@@ -152,5 +152,5 @@ public static class Orchestra
     }.ToDictionary(instrument => instrument.Name);
 
     public static Instrument Find(string name) =>
-        Instruments.TryGetValue(name, out var instrument) ? instrument : throw new FormatException($"nobody plays \"{name}\"");
+        Instruments.TryGetValue(name, out var instrument) ? instrument : throw new FormatException($"there is no instrument \"{name}\"");
 }

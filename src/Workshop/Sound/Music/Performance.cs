@@ -11,16 +11,16 @@ public static class Performance
     public static Stereo Of(Score score)
     {
         var loop = Wave.LoopSeconds(score.Seconds);
-        var beat = (score.Once ? score.Seconds : loop) / score.Length;
+        var beat = (score.PlaysOnce ? score.Seconds : loop) / score.Length;
         var parts = ParallelWork.Do([.. score.Parts], part => Play(score, part.Key, part.Value, beat));
         var left = Wave.Mix(parts.Select(part => (0.0, part.Left)));
         var right = Wave.Mix(parts.Select(part => (0.0, part.Right)));
-        var hall = new Stereo(left, right).In(score.Hall.Seconds, score.Hall.Level, 0.45, 1.25).Each(Balance);
-        return score.Once ? hall : hall.Each(wave => wave.Fold(loop));
+        var hall = new Stereo(left, right).Reverb(score.Hall.Seconds, score.Hall.Level, 0.45, 1.25).Each(Balance);
+        return score.PlaysOnce ? hall : hall.Each(wave => wave.Fold(loop));
     }
 
     /// <summary>Removes what nobody needs below the basses, and a little of the muddiness and the harshness.</summary>
-    static Wave Balance(Wave wave) => wave.High(32).Bell(300, -1.5, 0.7).Bell(3200, -1.5, 0.7);
+    static Wave Balance(Wave wave) => wave.HighPass(32).Bell(300, -1.5, 0.7).Bell(3200, -1.5, 0.7);
 
     static Stereo Play(Score score, string name, List<Note> notes, double beat)
     {
@@ -33,12 +33,12 @@ public static class Performance
         foreach (var note in notes.SelectMany(note => note.Roll ? Roll(note, beat) : [note]))
         {
             var stress =
-                note.Beat % score.Beats < 0.01 ? 1.06
+                note.Beat % score.BeatsPerBar < 0.01 ? 1.06
                 : note.Beat % 1 < 0.01 ? 1
                 : 0.93;
             var force = Math.Clamp(note.Force * stress * (0.95 + 0.1 * dice.NextDouble()), 0.05, 1);
             var time = note.Beat * beat - instrument.Lead + (dice.NextDouble() + dice.NextDouble() - 1) * 0.009;
-            if (time < 0 && !score.Once)
+            if (time < 0 && !score.PlaysOnce)
                 time += score.Length * beat;
             var sound = instrument.Play(note.Key, note.Length * beat * 0.96, force, dice.Next());
             var loud = level * Math.Pow(force, 1.4);

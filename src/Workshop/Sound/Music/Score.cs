@@ -9,6 +9,8 @@ namespace Foothold.Workshop.Sound.Music;
 public sealed class Score
 {
     readonly string file;
+
+    /// <summary>The keys of the last full chord of each part, from which its voices move on.</summary>
     readonly Dictionary<string, int[]> voices = [];
 
     /// <summary>What each part holds; a held tone of the chord moves on when the chord does.</summary>
@@ -32,7 +34,7 @@ public sealed class Score
                     var names = line.Trim('[', ']').Split(" like ");
                     section = sections[names[0]] =
                         names.Length > 1
-                            ? new(sections.GetValueOrDefault(names[1]) ?? throw Slip(row, $"there is no section {names[1]} above"))
+                            ? new(sections.GetValueOrDefault(names[1]) ?? throw Error(row, $"there is no section {names[1]} above"))
                             : [];
                     break;
                 case [var part, ..] when section is not null:
@@ -42,7 +44,7 @@ public sealed class Score
                     Tempo = Number(tempo);
                     break;
                 case ["beats", var beats]:
-                    Beats = (int)Number(beats);
+                    BeatsPerBar = (int)Number(beats);
                     break;
                 case ["hall", var seconds, var level]:
                     Hall = (Number(seconds), Number(level));
@@ -51,30 +53,32 @@ public sealed class Score
                     Levels[name] = Number(level);
                     break;
                 case ["once"]:
-                    Once = true;
+                    PlaysOnce = true;
                     break;
                 case ["form", .. var order]:
                     form = order;
                     break;
                 default:
-                    throw Slip(row, $"a piece has no \"{line}\"");
+                    throw Error(row, $"a piece has no \"{line}\"");
             }
         }
         foreach (var name in form)
-            Add(name, sections.GetValueOrDefault(name) ?? throw new FormatException($"{file}: there is no section {name}"));
+            AddSection(name, sections.GetValueOrDefault(name) ?? throw new FormatException($"{file}: there is no section {name}"));
         if (Length == 0)
             throw new FormatException($"{file}: the form is missing, so nothing is played");
     }
 
     public double Tempo { get; private set; } = 100;
-    public int Beats { get; private set; } = 4;
-    public bool Once { get; private set; }
+    public int BeatsPerBar { get; private set; } = 4;
+    public bool PlaysOnce { get; private set; }
     public (double Seconds, double Level) Hall { get; private set; } = (2.2, 0.3);
 
-    /// <summary>In beats.</summary>
+    /// <summary>The length of the whole piece, in beats.</summary>
     public double Length { get; private set; }
     public double Seconds => Length * 60 / Tempo;
     public SortedDictionary<string, List<Note>> Parts { get; } = [];
+
+    /// <summary>How much louder than usual the instruments play, in decibels.</summary>
     public Dictionary<string, double> Levels { get; } = [];
 
     List<(double Beat, Chord Chord)> Chords { get; } = [];
@@ -88,9 +92,9 @@ public sealed class Score
             ? number
             : throw new FormatException($"\"{text}\" isn't a number");
 
-    FormatException Slip(int row, string what) => new($"{file}:{row + 1}: {what}");
+    FormatException Error(int row, string what) => new($"{file}:{row + 1}: {what}");
 
-    void Add(string name, Dictionary<string, string[]> section)
+    void AddSection(string name, Dictionary<string, string[]> section)
     {
         var part = "chords";
         var bar = 0;
@@ -101,36 +105,41 @@ public sealed class Score
             {
                 var chords = Words(bars[bar]);
                 for (var i = 0; i < chords.Length; i++)
-                    Chords.Add((Length + (bar + (double)i / chords.Length) * Beats, Chord.Read(chords[i])));
+                    Chords.Add((Length + (bar + (double)i / chords.Length) * BeatsPerBar, Chord.Read(chords[i])));
             }
             var force = section.TryGetValue("force", out var range) ? Words(range[0]).Select(Number).ToArray() : [70];
             foreach (var (player, line) in section.Where(line => line.Key is not ("chords" or "force")))
                 for ((part, bar) = (player, 0); bar < bars.Length; bar++)
                 {
                     var share = (double)bar / bars.Length;
-                    Read(player, Words(line[bar % line.Length]), Length + bar * Beats, (force[0] * (1 - share) + force[^1] * share) / 100);
+                    ReadBar(
+                        player,
+                        Words(line[bar % line.Length]),
+                        Length + bar * BeatsPerBar,
+                        (force[0] * (1 - share) + force[^1] * share) / 100
+                    );
                 }
-            Length += bars.Length * Beats;
+            Length += bars.Length * BeatsPerBar;
         }
-        catch (FormatException slip)
+        catch (FormatException error)
         {
-            throw new FormatException($"{file}: section {name}, {part}, bar {bar + 1}: {slip.Message}");
+            throw new FormatException($"{file}: section {name}, {part}, bar {bar + 1}: {error.Message}");
         }
     }
 
-    void Read(string name, string[] steps, double start, double force)
+    void ReadBar(string name, string[] steps, double start, double force)
     {
-        var changes = Chords.Count(entry => entry.Beat >= start && entry.Beat < start + Beats);
+        var changes = Chords.Count(entry => entry.Beat >= start && entry.Beat < start + BeatsPerBar);
         steps = [.. steps, .. Enumerable.Repeat("-", Math.Max(0, changes - steps.Length))];
         if (!Parts.TryGetValue(name, out var notes))
             Parts[name] = notes = [];
         for (var i = 0; i < steps.Length; i++)
         {
             var tokens = steps[i].Split(',');
-            var length = (double)Beats / steps.Length / tokens.Length;
+            var length = (double)BeatsPerBar / steps.Length / tokens.Length;
             for (var j = 0; j < tokens.Length; j++)
             {
-                var beat = start + (double)i * Beats / steps.Length + j * length;
+                var beat = start + (double)i * BeatsPerBar / steps.Length + j * length;
                 var follows =
                     tokens[j] == "-"
                     && held.GetValueOrDefault(name) is ['*' or (>= '0' and <= '9'), ..]
@@ -140,7 +149,7 @@ public sealed class Score
                 else if (tokens[j] == ".")
                     held.Remove(name);
                 else
-                    Play(name, notes, follows ? held[name] : held[name] = tokens[j], beat, length, force);
+                    AddNotes(name, notes, follows ? held[name] : held[name] = tokens[j], beat, length, force);
             }
         }
     }
@@ -151,7 +160,7 @@ public sealed class Score
             notes[i] = notes[i] with { Length = beat + length - notes[i].Beat };
     }
 
-    void Play(string name, List<Note> notes, string token, double beat, double length, double force)
+    void AddNotes(string name, List<Note> notes, string token, double beat, double length, double force)
     {
         var word = token.TrimEnd('!', '?', '~');
         force *=
@@ -163,7 +172,7 @@ public sealed class Score
         int[] keys = word switch
         {
             "x" => [0],
-            "*" => voices[name] = chord.Voices(instrument.Voices, instrument.Lowest, voices.GetValueOrDefault(name)),
+            "*" => voices[name] = chord.Arrange(instrument.Voices, instrument.Lowest, voices.GetValueOrDefault(name)),
             [>= '0' and <= '9', ..] => [chord.Tone((int)Number(word), instrument.Lowest)],
             _ => [Pitch.Key(word)],
         };
@@ -185,9 +194,9 @@ public sealed class Score
             var b = notes[j].Note;
             var together = Math.Min(a.Beat + a.Length, b.Beat + b.Length) - b.Beat;
             var chord = ChordAt(b.Beat);
-            if (together > 0.55 && Math.Abs(a.Key - b.Key) % 12 is 1 or 11 && !(chord.Has(a.Key) && chord.Has(b.Key)))
-                yield return $"{file}: bar {(int)(b.Beat / Beats) + 1}, beat {b.Beat % Beats + 1:0.#}: "
-                    + $"{notes[i].Part} {Pitch.Name(a.Key)} rubs against {notes[j].Part} {Pitch.Name(b.Key)}";
+            if (together > 0.55 && Math.Abs(a.Key - b.Key) % 12 is 1 or 11 && !(chord.Contains(a.Key) && chord.Contains(b.Key)))
+                yield return $"{file}: bar {(int)(b.Beat / BeatsPerBar) + 1}, beat {b.Beat % BeatsPerBar + 1:0.#}: "
+                    + $"{notes[i].Part} {Pitch.Name(a.Key)} clashes with {notes[j].Part} {Pitch.Name(b.Key)}";
         }
     }
 }

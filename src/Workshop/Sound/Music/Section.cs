@@ -23,10 +23,20 @@ public sealed record Section(string Name, int Lowest, double Level, double Place
 
     /// <summary>Where the instrument's body resonates: frequency and strength.</summary>
     public (double Hertz, double Gain)[] Body { get; init; } = [];
+
+    /// <summary>The frequency above which overtones are hardly heard.</summary>
     public double Top { get; init; } = 4000;
+
+    /// <summary>How many seconds a note takes to begin.</summary>
     public double Attack { get; init; } = 0.06;
+
+    /// <summary>How many seconds a note takes to die away.</summary>
     public double Release { get; init; } = 0.15;
+
+    /// <summary>The depth of the vibrato, in cents.</summary>
     public double Vibrato { get; init; } = 8;
+
+    /// <summary>The level of the player's breath.</summary>
     public double Breath { get; init; }
 
     /// <summary>How much brighter a note becomes after its start, as with brass.</summary>
@@ -57,7 +67,7 @@ public sealed record Section(string Name, int Lowest, double Level, double Place
         var sound = new Stereo(new Wave(left), new Wave(right));
         if (Breath == 0)
             return sound;
-        var air = Wave.Of(seconds, () => dice.NextSingle() * 2 - 1).Band(Math.Min(9000, Pitch.Hertz(key) * 2), 0.8);
+        var air = Wave.Of(seconds, () => dice.NextSingle() * 2 - 1).BandPass(Math.Min(9000, Pitch.Hertz(key) * 2), 0.8);
         return sound + air * (t => Breath * (0.5 + 1.6 * Math.Exp(-t / 0.04)) * Math.Min(1, t / 0.012) * Math.Min(1, (seconds - t) / 0.05));
     }
 }

@@ -7,26 +7,26 @@ public sealed class Timbre(Section section, int key)
 {
     public const int SizeBits = 12;
     public const int Size = 1 << SizeBits;
-    const double Edge = 14000;
+    const double HighestFrequency = 14000;
 
     /// <summary>
     /// Both waveforms side by side, each with the difference to the next point: they are looked up millions of times.
     /// </summary>
     public (float Soft, float SoftStep, float Loud, float LoudStep)[] Points { get; } =
-        Join(Turn(section, key, section.Fall.Soft), Turn(section, key, section.Fall.Loud));
+        Join(DrawCycle(section, key, section.Fall.Soft), DrawCycle(section, key, section.Fall.Loud));
 
     static (float, float, float, float)[] Join(float[] soft, float[] loud) =>
         [.. Enumerable.Range(0, Size).Select(i => (soft[i], soft[(i + 1) % Size] - soft[i], loud[i], loud[(i + 1) % Size] - loud[i]))];
 
-    static float[] Turn(Section section, int key, double fall)
+    static float[] DrawCycle(Section section, int key, double fall)
     {
-        var turn = new double[Size];
+        var cycle = new double[Size];
         var hertz = Pitch.Hertz(key);
         var dice = new Random(key);
         var power = 0.0;
-        for (var n = 1; n * hertz < Edge; n++)
+        for (var n = 1; n * hertz < HighestFrequency; n++)
         {
-            var level = Math.Pow(n, -fall) * (n % 2 == 0 ? section.EvenTones : 1) * Colour(section, n * hertz);
+            var level = Math.Pow(n, -fall) * (n % 2 == 0 ? section.EvenTones : 1) * BodyResponse(section, n * hertz);
             if (level < 1e-5)
                 continue;
             power += level * level / 2;
@@ -37,15 +37,15 @@ public sealed class Timbre(Section section, int key)
             var twice = 2 * Math.Cos(step);
             for (var i = 0; i < Size; i++)
             {
-                turn[i] += now;
+                cycle[i] += now;
                 (now, before) = (twice * now - before, now);
             }
         }
-        return [.. turn.Select(value => (float)(value / Math.Sqrt(power) * 0.2))];
+        return [.. cycle.Select(value => (float)(value / Math.Sqrt(power) * 0.2))];
     }
 
     /// <summary>How the body changes a tone. Below its lowest resonance it gives off little sound.</summary>
-    static double Colour(Section section, double tone)
+    static double BodyResponse(Section section, double tone)
     {
         var body = section.Body;
         var level = 1 / (1 + Math.Pow(tone / section.Top, 4));

@@ -1,5 +1,6 @@
 namespace Foothold.Workshop.Sound.Synth;
 
+/// <summary>The usual shapes of levels and pitches over time.</summary>
 public static class Curves
 {
     /// <summary>Dies away, inaudible after the given time.</summary>
@@ -16,7 +17,7 @@ public static class Curves
     /// <summary>Rises and falls around a moment, like something passing by.</summary>
     public static Curve Pass(double moment, double width) => t => 1 / (1 + Math.Pow((t - moment) / width, 2));
 
-    /// <summary>Swings around a value, this many times a second.</summary>
+    /// <summary>Swings around a value by a share of it, this many times a second.</summary>
     public static Curve Swing(double value, double share, double perSecond) =>
         t => value * (1 + share * Math.Sin(2 * Math.PI * perSecond * t));
 

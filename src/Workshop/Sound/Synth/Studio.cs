@@ -19,7 +19,7 @@ public abstract class Studio(int seed)
     protected Wave Rumble(double seconds)
     {
         var level = 0f;
-        return Wave.Of(seconds, () => (level = level * 0.985f + (dice.NextSingle() * 2 - 1) * 0.15f) * 1.5f).High(30);
+        return Wave.Of(seconds, () => (level = level * 0.985f + (dice.NextSingle() * 2 - 1) * 0.15f) * 1.5f).HighPass(30);
     }
 
     /// <summary>Wanders around 1 by up to the given depth, this many times a second.</summary>
@@ -59,11 +59,11 @@ public abstract class Studio(int seed)
     /// <summary>Something heavy meets the ground.</summary>
     protected Wave Thud(double size) =>
         Sine(0.3 * size, Glide(150, 62, 0.06)) * Hit(0.003, 0.24 * size) * 0.5
-        + Noise(0.24).Band(Glide(1300, 190, 0.07), 0.7) * Decay(0.2) * 2.4;
+        + Noise(0.24).BandPass(Glide(1300, 190, 0.07), 0.7) * Decay(0.2) * 2.4;
 
     /// <summary>One stroke of an engine: the thump of its cylinder, the breath of its exhaust and the clatter of its valves.</summary>
     protected Wave Motor(double thump, double clatter, double rattle) =>
         Sine(0.09, Glide(thump * 3, thump, 0.035)) * Hit(0.004, 0.08) * 0.45
-        + Noise(0.13).Band(Glide(clatter * 1.2, thump * 4, 0.05), 1.2) * Hit(0.004, 0.12) * 1.7
-        + Noise(0.06).Band(clatter * 2.5) * Decay(0.055) * rattle * 0.6;
+        + Noise(0.13).BandPass(Glide(clatter * 1.2, thump * 4, 0.05), 1.2) * Hit(0.004, 0.12) * 1.7
+        + Noise(0.06).BandPass(clatter * 2.5) * Decay(0.055) * rattle * 0.6;
 }

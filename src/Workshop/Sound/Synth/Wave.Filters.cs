@@ -1,34 +1,35 @@
 namespace Foothold.Workshop.Sound.Synth;
 
-/// <summary>Filters. Their cutoff may move while the sound is running.</summary>
+/// <summary>Filters. Their frequency may change while the sound is running.</summary>
 public sealed partial class Wave
 {
-    const int EdgeStep = 16;
+    const int CutoffStep = 16;
 
-    public Wave Low(double hz, double peak = 0.7) => Filter(_ => hz, peak, 1, 0, 0);
+    public Wave LowPass(double hz, double resonance = 0.7) => Filter(_ => hz, resonance, 1, 0, 0);
 
-    public Wave Low(Curve hz, double peak = 0.7) => Filter(hz, peak, 1, 0, 0);
+    public Wave LowPass(Curve hz, double resonance = 0.7) => Filter(hz, resonance, 1, 0, 0);
 
-    public Wave High(double hz, double peak = 0.7) => Filter(_ => hz, peak, 0, 0, 1);
+    public Wave HighPass(double hz, double resonance = 0.7) => Filter(_ => hz, resonance, 0, 0, 1);
 
-    public Wave Band(double hz, double peak = 1) => Filter(_ => hz, peak, 0, 1, 0);
+    public Wave BandPass(double hz, double resonance = 1) => Filter(_ => hz, resonance, 0, 1, 0);
 
-    public Wave Band(Curve hz, double peak = 1) => Filter(hz, peak, 0, 1, 0);
+    public Wave BandPass(Curve hz, double resonance = 1) => Filter(hz, resonance, 0, 1, 0);
 
     /// <summary>Raises or lowers the range around one frequency.</summary>
-    public Wave Bell(double hz, double decibels, double peak = 0.8) => this + Band(hz, peak) * (Math.Pow(10, decibels / 20) - 1);
+    public Wave Bell(double hz, double decibels, double resonance = 0.8) =>
+        this + BandPass(hz, resonance) * (Math.Pow(10, decibels / 20) - 1);
 
-    Wave Filter(Curve hz, double peak, double low, double band, double high)
+    Wave Filter(Curve hz, double resonance, double low, double band, double high)
     {
         var output = new float[Length];
         double first = 0;
         double second = 0;
         double g = 0;
         double gain = 0;
-        var damping = 1 / peak;
+        var damping = 1 / resonance;
         for (var i = 0; i < Length; i++)
         {
-            if (i % EdgeStep == 0)
+            if (i % CutoffStep == 0)
             {
                 g = Math.Tan(Math.PI * Math.Clamp(hz((double)i / Rate), 10, Rate * 0.45) / Rate);
                 gain = 1 / (1 + g * (g + damping));

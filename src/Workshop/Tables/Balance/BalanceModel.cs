@@ -3,10 +3,10 @@ namespace Foothold.Workshop.Tables;
 /// <summary>What follows from the tables: what players may own at each level, and what it costs.</summary>
 public sealed class BalanceModel
 {
-    public const int Highest = 20;
+    public const int MaxLevel = 20;
 
-    readonly double[] squad;
-    readonly double[] slots;
+    readonly double[] squadRoom;
+    readonly double[] squadCounts;
 
     public BalanceModel(Workbook book)
     {
@@ -14,9 +14,9 @@ public sealed class BalanceModel
         Buildings = [.. book.Table("SpecBuilding").Rows.Select(row => new BuildingKind(row))];
         Units = [.. book.Table("SpecUnit").Rows.Select(row => new UnitKind(row))];
         Ships = book.Table("SpecShip").Rows;
-        squad = Vars("unit_capa", "val2");
-        slots = Vars("hq_capa", "val3");
-        SquadPrice = Vars("unit_capa", "val3");
+        squadRoom = LevelValues("unit_capa", "val2");
+        squadCounts = LevelValues("hq_capa", "val3");
+        SquadPrice = LevelValues("unit_capa", "val3");
     }
 
     public Workbook Book { get; }
@@ -37,9 +37,9 @@ public sealed class BalanceModel
     /// <summary>The gold for each level of army room.</summary>
     public double[] SquadPrice { get; }
 
-    public int SquadRoom(int level) => (int)squad[level - 1];
+    public int SquadRoom(int level) => (int)squadRoom[level - 1];
 
-    public int Squads(int level) => (int)slots[level - 1];
+    public int Squads(int level) => (int)squadCounts[level - 1];
 
     /// <summary>The value of a command centre in one of the four resources.</summary>
     public double Worth(int resource, int centre) => Value.Number(Formula.Of($"=worth({resource + 1}, {centre})")!.Calculate(Book));
@@ -59,7 +59,7 @@ public sealed class BalanceModel
     }
 
     /// <summary>The command centre required for a level of a building.</summary>
-    public int Needs(BuildingKind building, int level)
+    public int RequiredCentre(BuildingKind building, int level)
     {
         if (building.Kind == "TRN")
             return (int)building.Rank[level - 1];
@@ -72,8 +72,8 @@ public sealed class BalanceModel
     }
 
     /// <summary>The highest level that a command centre allows.</summary>
-    public int Reach(BuildingKind building, int centre) =>
-        Enumerable.Range(1, building.Levels).LastOrDefault(level => Needs(building, level) <= centre);
+    public int HighestLevel(BuildingKind building, int centre) =>
+        Enumerable.Range(1, building.Levels).LastOrDefault(level => RequiredCentre(building, level) <= centre);
 
     /// <summary>
     /// What a player has if all stores are full and at their highest level, or a number of levels "below" that.
@@ -82,11 +82,11 @@ public sealed class BalanceModel
     {
         var full = Buildings[BuildingId.CommandCentre].Capacity(centre);
         foreach (var store in Of("RST"))
-            if (Allowed(store, centre) is > 0 and var count && Reach(store, centre) - below is > 0 and var level)
+            if (Allowed(store, centre) is > 0 and var count && HighestLevel(store, centre) - below is > 0 and var level)
                 full = [.. full.Zip(store.Capacity(level), (all, one) => all + count * one)];
         return full;
     }
 
-    double[] Vars(string name, string column) =>
-        [.. Enumerable.Range(1, Highest).Select(level => Row("SpecVars", $"{name}_{level}").Number(column))];
+    double[] LevelValues(string name, string column) =>
+        [.. Enumerable.Range(1, MaxLevel).Select(level => Row("SpecVars", $"{name}_{level}").Number(column))];
 }

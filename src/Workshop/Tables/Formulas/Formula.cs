@@ -15,7 +15,7 @@ public sealed class Formula(Func<Scope, object> calculate, HashSet<string> names
     /// <summary>Null for a plain cell. "{0}" in a text is left alone: the game fills it in.</summary>
     public static Formula? Of(string cell)
     {
-        if (!cell.StartsWith('=') && FormulaReader.NextPlace(cell, 0) < 0)
+        if (!cell.StartsWith('=') && FormulaReader.FindPlaceholder(cell, 0) < 0)
             return null;
         lock (known)
         {

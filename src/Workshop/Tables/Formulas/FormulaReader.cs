@@ -10,7 +10,7 @@ using Node = Func<Scope, object>;
 /// </summary>
 public sealed partial class FormulaReader
 {
-    static readonly string[][] ranks =
+    static readonly string[][] precedence =
     [
         ["or"],
         ["and"],
@@ -21,25 +21,25 @@ public sealed partial class FormulaReader
     ];
 
     readonly string text;
-    readonly string[] words;
+    readonly string[] tokens;
     readonly HashSet<string> names = [];
     int at;
 
     public FormulaReader(string text)
     {
         this.text = text;
-        var found = Word().Matches(text);
+        var found = Token().Matches(text);
         if (found.Sum(match => match.Length) < text.TrimEnd().Length)
             throw new FormatException($"\"{text}\" has a character that formulas don't understand");
-        words = [.. found.Select(match => match.Value.Trim()), ""];
+        tokens = [.. found.Select(match => match.Value.Trim()), ""];
     }
 
     public Formula Read() => new(ReadWhole(), names);
 
     Node ReadWhole()
     {
-        var node = ReadRank(0);
-        return words[at].Length == 0 ? node : throw new FormatException($"\"{words[at]}\" isn't expected in \"{text}\"");
+        var node = ReadOperators(0);
+        return tokens[at].Length == 0 ? node : throw new FormatException($"\"{tokens[at]}\" isn't expected in \"{text}\"");
     }
 
     /// <summary>A text with formulas in braces, optionally with a format: "unit{id:00}".</summary>
@@ -49,7 +49,7 @@ public sealed partial class FormulaReader
         var names = new HashSet<string>();
         for (int from = 0, open; from < cell.Length; )
         {
-            open = NextPlace(cell, from);
+            open = FindPlaceholder(cell, from);
             var plain = open < 0 ? cell[from..] : cell[from..open];
             if (plain.Length > 0)
                 parts.Add(_ => plain);
@@ -70,26 +70,27 @@ public sealed partial class FormulaReader
     }
 
     /// <summary>The next brace that begins a formula; "{0}" is a placeholder for the game.</summary>
-    public static int NextPlace(string cell, int from) => Place().Match(cell, from) is { Success: true, Index: var open } ? open : -1;
+    public static int FindPlaceholder(string cell, int from) =>
+        Placeholder().Match(cell, from) is { Success: true, Index: var open } ? open : -1;
 
-    Node ReadRank(int rank)
+    Node ReadOperators(int level)
     {
-        if (rank == ranks.Length)
-            return ReadSign();
-        var left = ReadRank(rank + 1);
-        while (ranks[rank].Contains(words[at]))
+        if (level == precedence.Length)
+            return ReadUnary();
+        var left = ReadOperators(level + 1);
+        while (precedence[level].Contains(tokens[at]))
         {
-            var sign = words[at++];
-            left = Join(sign, left, ReadRank(rank + 1));
+            var operation = tokens[at++];
+            left = Combine(operation, left, ReadOperators(level + 1));
         }
         return left;
     }
 
-    static Node Join(string sign, Node a, Node b)
+    static Node Combine(string operation, Node a, Node b)
     {
-        Node Count(Func<double, double, double> join) => scope => join(Value.Number(a(scope)), Value.Number(b(scope)));
-        Node Compare(Func<double, double, bool> fits) => scope => fits(Value.Number(a(scope)), Value.Number(b(scope)));
-        return sign switch
+        Node Calculate(Func<double, double, double> join) => scope => join(Value.Number(a(scope)), Value.Number(b(scope)));
+        Node Compare(Func<double, double, bool> compare) => scope => compare(Value.Number(a(scope)), Value.Number(b(scope)));
+        return operation switch
         {
             "or" => scope => Value.Is(a(scope)) || Value.Is(b(scope)),
             "and" => scope => Value.Is(a(scope)) && Value.Is(b(scope)),
@@ -99,50 +100,50 @@ public sealed partial class FormulaReader
             ">" => Compare((x, y) => x > y),
             "<=" => Compare((x, y) => x <= y),
             ">=" => Compare((x, y) => x >= y),
-            ".." => scope => Run(Value.Whole(a(scope)), Value.Whole(b(scope))),
-            "+" => Count((x, y) => x + y),
-            "-" => Count((x, y) => x - y),
-            "*" => Count((x, y) => x * y),
-            _ => Count((x, y) => x / y),
+            ".." => scope => Range(Value.Whole(a(scope)), Value.Whole(b(scope))),
+            "+" => Calculate((x, y) => x + y),
+            "-" => Calculate((x, y) => x - y),
+            "*" => Calculate((x, y) => x * y),
+            _ => Calculate((x, y) => x / y),
         };
     }
 
-    static object[] Run(int from, int to) =>
+    static object[] Range(int from, int to) =>
         [.. Enumerable.Range(from, Math.Max(0, to - from + 1)).Select(number => (object)(double)number)];
 
-    Node ReadSign()
+    Node ReadUnary()
     {
-        if (words[at] == "-")
+        if (tokens[at] == "-")
         {
             at++;
-            var positive = ReadSign();
+            var positive = ReadUnary();
             return scope => -Value.Number(positive(scope));
         }
-        var node = ReadSteps(ReadAtom());
-        if (words[at] != "^")
+        var node = ReadAccess(ReadOperand());
+        if (tokens[at] != "^")
             return node;
         at++;
-        var power = ReadSign();
+        var power = ReadUnary();
         return scope => Math.Pow(Value.Number(node(scope)), Value.Number(power(scope)));
     }
 
-    Node ReadSteps(Node from)
+    Node ReadAccess(Node from)
     {
-        while (words[at] is "[" or ".")
+        while (tokens[at] is "[" or ".")
         {
             var whole = from;
-            if (words[at++] == ".")
+            if (tokens[at++] == ".")
             {
-                var column = words[at++];
+                var column = tokens[at++];
                 from = scope => whole(scope) is Row row ? row[column] : throw new FormatException($"only a row has a \"{column}\"");
             }
             else
             {
-                var place = ReadRank(0);
+                var place = ReadOperators(0);
                 Expect("]");
                 from = scope =>
-                    whole(scope) is var value && value is Table client
-                        ? client.Find(Value.Text(place(scope)))
+                    whole(scope) is var value && value is Table table
+                        ? table.Find(Value.Text(place(scope)))
                         : Pick(Value.List(value), Value.Whole(place(scope)));
             }
         }
@@ -152,61 +153,61 @@ public sealed partial class FormulaReader
     static object Pick(IReadOnlyList<object> list, int place) =>
         place >= 1 && place <= list.Count ? list[place - 1] : throw new FormatException($"a list of {list.Count} has no place {place}");
 
-    Node ReadAtom()
+    Node ReadOperand()
     {
-        var word = words[at++];
-        if (word == "(")
+        var token = tokens[at++];
+        if (token == "(")
         {
-            var inner = ReadRank(0);
+            var inner = ReadOperators(0);
             Expect(")");
             return inner;
         }
-        if (word == "[")
+        if (token == "[")
         {
             var all = ReadUntil("]");
             return scope => all.Select(one => one(scope)).ToArray();
         }
-        if (word.StartsWith('"'))
-            return _ => word[1..^1];
-        if (word.Length > 0 && char.IsAsciiDigit(word[0]))
+        if (token.StartsWith('"'))
+            return _ => token[1..^1];
+        if (token.Length > 0 && char.IsAsciiDigit(token[0]))
         {
-            object number = double.Parse(word.TrimEnd('%'), CultureInfo.InvariantCulture) / (word.EndsWith('%') ? 100 : 1);
+            object number = double.Parse(token.TrimEnd('%'), CultureInfo.InvariantCulture) / (token.EndsWith('%') ? 100 : 1);
             return _ => number;
         }
-        if (word.Length == 0 || !char.IsAsciiLetter(word[0]))
+        if (token.Length == 0 || !char.IsAsciiLetter(token[0]))
             throw new FormatException($"\"{text}\" isn't complete");
-        if (words[at] == "(")
+        if (tokens[at] == "(")
         {
             at++;
             var values = ReadUntil(")");
-            return scope => Function.Call(word, values, scope);
+            return scope => Function.Call(token, values, scope);
         }
-        names.Add(word);
-        return word is "true" or "false" ? _ => word == "true" : scope => scope[word];
+        names.Add(token);
+        return token is "true" or "false" ? _ => token == "true" : scope => scope[token];
     }
 
     Node[] ReadUntil(string end)
     {
         var all = new List<Node>();
-        while (words[at] != end)
+        while (tokens[at] != end)
         {
-            all.Add(ReadRank(0));
-            if (words[at] != end)
+            all.Add(ReadOperators(0));
+            if (tokens[at] != end)
                 Expect(",");
         }
         at++;
         return [.. all];
     }
 
-    void Expect(string word)
+    void Expect(string token)
     {
-        if (words[at++] != word)
-            throw new FormatException($"\"{text}\" lacks a \"{word}\"");
+        if (tokens[at++] != token)
+            throw new FormatException($"\"{text}\" lacks a \"{token}\"");
     }
 
     [GeneratedRegex(@"\{(?!\d+\})")]
-    private static partial Regex Place();
+    private static partial Regex Placeholder();
 
     [GeneratedRegex("""\s*("[^"]*"|\d+(\.\d+)?%?|[A-Za-z]\w*|\.\.|<>|<=|>=|[-+*/^=<>()\[\],.])""")]
-    private static partial Regex Word();
+    private static partial Regex Token();
 }

@@ -10,7 +10,7 @@ public sealed class Function(string[] parameters, Formula body)
     object Call(object[] values, Scope caller)
     {
         if (values.Length != parameters.Length)
-            throw new FormatException($"a rule wants {parameters.Length} values ({string.Join(", ", parameters)}) and has {values.Length}");
+            throw new FormatException($"a rule takes {parameters.Length} values ({string.Join(", ", parameters)}) and has {values.Length}");
         // Names that aren't parameters come from the calling row: its rank, its level
         var scope = new Scope(caller);
         for (var i = 0; i < values.Length; i++)

@@ -18,7 +18,7 @@ static class ArmyLaws
         new(
             "squads open at the levels that the army screen prints",
             balance =>
-                from level in Enumerable.Range(1, BalanceModel.Highest)
+                from level in Enumerable.Range(1, BalanceModel.MaxLevel)
                 where balance.Squads(level) != squads.Count(opens => opens <= level)
                 select balance.Row("SpecVars", $"hq_capa_{level}").Fault($"level {level} has {balance.Squads(level)} squads")
         ),
@@ -46,7 +46,7 @@ static class ArmyLaws
                     || unit.Near >= unit.Far
                     || !unit.Needs.SequenceEqual(unit.Needs.Order())
                     || unit.Needs[0] < 1
-                    || unit.Needs[^1] > BalanceModel.Highest
+                    || unit.Needs[^1] > BalanceModel.MaxLevel
                     || unit.Row.Ids("trainbd_id").Any(id => balance.Buildings[id].Kind is not ("DUB" or "BAR" or "TRN"))
                 select unit.Row.Fault("parts, ranges, levels or the place where it is trained are impossible")
         ),

@@ -64,7 +64,7 @@ static class BuildingLaws
                 from centre in balance.Of("COM")
                 where
                     centre.ReferenceLevels.Any(level => level > 0)
-                    || centre.Levels != BalanceModel.Highest
+                    || centre.Levels != BalanceModel.MaxLevel
                     || Enumerable.Range(1, centre.Levels).Any(level => centre.Capacity(level).Min() < 1)
                 select centre.Row.Fault("lacks a level, needs another building or has no room for a resource")
         ),

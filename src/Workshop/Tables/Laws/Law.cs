@@ -1,7 +1,7 @@
 namespace Foothold.Workshop.Tables;
 
 /// <summary>Something that must be true of the tables and texts, however they are edited.</summary>
-public sealed record Law(string Name, Func<BalanceModel, IEnumerable<string>> Broken)
+public sealed record Law(string Name, Func<BalanceModel, IEnumerable<string>> FindFaults)
 {
     /// <summary>Whether the game works without this law, so that breaking it is only a reminder, not a fault.</summary>
     public bool IsReminder { get; init; }
@@ -33,7 +33,7 @@ public sealed record Law(string Name, Func<BalanceModel, IEnumerable<string>> Br
         foreach (var law in All.Where(law => !law.IsReminder))
             try
             {
-                faults.AddRange(law.Broken(balance));
+                faults.AddRange(law.FindFaults(balance));
             }
             catch (Exception problem)
             {
@@ -51,6 +51,6 @@ public sealed record Law(string Name, Func<BalanceModel, IEnumerable<string>> Br
     public static IEnumerable<string> Reminders(Workbook book)
     {
         var balance = new BalanceModel(book);
-        return All.Where(law => law.IsReminder).SelectMany(law => law.Broken(balance));
+        return All.Where(law => law.IsReminder).SelectMany(law => law.FindFaults(balance));
     }
 }

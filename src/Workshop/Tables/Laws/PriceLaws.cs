@@ -27,7 +27,7 @@ static class PriceLaws
         new(
             "every level of the command centre brings something new",
             balance =>
-                from centre in Enumerable.Range(2, BalanceModel.Highest - 1)
+                from centre in Enumerable.Range(2, BalanceModel.MaxLevel - 1)
                 where
                     !balance.Buildings.Any(building =>
                         building.Reference is [BuildingId.CommandCentre, ..] && building.Allowed[centre - 1] > building.Allowed[centre - 2]
@@ -41,7 +41,7 @@ static class PriceLaws
     {
         foreach (var building in balance.Buildings.Where(building => building.Kind is not ("" or "RMO" or "PEB")))
             for (var level = 1; level <= building.Levels; level++)
-                yield return (building.Row, $"level {level}", Math.Max(1, balance.Needs(building, level)), building.Price(level));
+                yield return (building.Row, $"level {level}", Math.Max(1, balance.RequiredCentre(building, level)), building.Price(level));
         foreach (var unit in balance.Units)
             for (var level = 0; level < unit.Levels; level++)
                 yield return (unit.Row, $"level {level + 1}", (int)unit.Needs[level], [(int)unit.Research[level], 0, 0, 0]);
@@ -53,7 +53,7 @@ static class PriceLaws
                     (int)balance.Buildings[BuildingId.NavalBase].ReferenceLevels[(int)ship.Numbers("maxLv")[level] - 1],
                     BalanceModel.PriceOf(ship, level)
                 );
-        for (var level = 2; level <= BalanceModel.Highest; level++)
+        for (var level = 2; level <= BalanceModel.MaxLevel; level++)
             yield return (
                 balance.Row("SpecVars", $"unit_capa_{level}"),
                 "room for the army",

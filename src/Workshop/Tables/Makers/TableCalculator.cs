@@ -11,16 +11,16 @@ public sealed class TableCalculator(string content)
     public Workbook Book => book.Value;
 
     /// <summary>The workbook, for callers that can't use one with faults.</summary>
-    public Workbook Clean() => Book.Faults.Count == 0 ? Book : throw new FormatException(string.Join('\n', Book.Faults));
+    public Workbook BookWithoutFaults() => Book.Faults.Count == 0 ? Book : throw new FormatException(string.Join('\n', Book.Faults));
 
     public LinkSettings Link => LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
 
     /// <summary>Changes with every table, text and rule, and with the code that processes them.</summary>
     public string Key()
     {
-        using var print = new Fingerprint().AddSources("Tables/").Add(Link.DataPassphrase);
+        using var fingerprint = new Fingerprint().AddSources("Tables/").Add(Link.DataPassphrase);
         foreach (var (path, text) in Workbook.Read(Tables).Concat(Workbook.Read(Path.Combine(content, "texts"))))
-            print.Add(path).Add(text);
-        return print.ToString();
+            fingerprint.Add(path).Add(text);
+        return fingerprint.ToString();
     }
 }

@@ -19,7 +19,7 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
 
     Product Make()
     {
-        var book = calculator.Clean();
+        var book = calculator.BookWithoutFaults();
         var versions = new Versions(Path.Combine(calculator.Tables, "versions.tsv"));
         var passphrase = calculator.Link.DataPassphrase;
         var product = new Product();
@@ -27,7 +27,7 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
         using (var zip = new ZipArchive(archive, ZipArchiveMode.Create, leaveOpen: true))
             foreach (var (name, tree) in book.Finished.OrderBy(table => table.Key, StringComparer.Ordinal))
             {
-                var reader = name == Workbook.Language ? Reader.Game : book.Table(name).For;
+                var reader = name == Workbook.Language ? Reader.Game : book.Table(name).ReadBy;
                 if (reader == Reader.BuiltIn)
                     continue;
                 var text = tree.ToString();
@@ -39,8 +39,8 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
                 var entry = zip.CreateEntry(file);
                 // Identical tables must give an identical archive
                 entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
-                using var to = entry.Open();
-                to.Write(bytes);
+                using var output = entry.Open();
+                output.Write(bytes);
             }
         versions.Save();
         product.Files.Add((Archive, archive.ToArray()));

@@ -12,9 +12,9 @@ public sealed class TextMaker(TableCalculator calculator) : IMaker
 
     Product Make()
     {
-        var book = calculator.Clean();
+        var book = calculator.BookWithoutFaults();
         var product = new Product { Files = { ("first.tsv", Encoding.UTF8.GetBytes(book.Texts.FirstTable())) } };
-        foreach (var table in book.Tables.Where(table => table.For == Reader.BuiltIn))
+        foreach (var table in book.Tables.Where(table => table.ReadBy == Reader.BuiltIn))
             product.Files.Add(($"{table.Name}.json", Encoding.UTF8.GetBytes(book.Finished[table.Name].ToString())));
         return product;
     }

@@ -10,7 +10,7 @@ namespace Foothold.Workshop.Tables;
 public sealed class Versions
 {
     readonly string path;
-    readonly SortedDictionary<string, (int Version, string Print)> known = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, (int Version, string Hash)> known = new(StringComparer.Ordinal);
 
     public Versions(string path)
     {
@@ -26,16 +26,16 @@ public sealed class Versions
 
     public int Of(string table, string text)
     {
-        var (version, print) = known.GetValueOrDefault(table, (0, ""));
-        if (Cipher.Sha1(text) is var now && now != print)
-            known[table] = (version + 1, now);
+        var (version, hash) = known.GetValueOrDefault(table, (0, ""));
+        if (Cipher.Sha1(text) is var newHash && newHash != hash)
+            known[table] = (version + 1, newHash);
         return known[table].Version;
     }
 
     public void Save()
     {
         var text = string.Concat(
-            known.Select(table => string.Create(CultureInfo.InvariantCulture, $"{table.Key}\t{table.Value.Version}\t{table.Value.Print}\n"))
+            known.Select(table => string.Create(CultureInfo.InvariantCulture, $"{table.Key}\t{table.Value.Version}\t{table.Value.Hash}\n"))
         );
         if (!File.Exists(path) || File.ReadAllText(path) != text)
             File.WriteAllText(path, text);

@@ -14,12 +14,12 @@ public sealed class Column
     {
         Name = name.TrimEnd('?');
         IsOptional = name.EndsWith('?');
-        IsHidden = Taken(" for the workshop", ref kind);
-        if (Taken(" per level", ref kind))
+        IsHidden = RemoveEnding(" for the workshop", ref kind);
+        if (RemoveEnding(" per level", ref kind))
             Levels = "levels";
-        if (Taken(" per centre level", ref kind))
+        if (RemoveEnding(" per centre level", ref kind))
             Levels = "20";
-        IsUnique = Taken(" of its own", ref kind);
+        IsUnique = RemoveEnding(" of its own", ref kind);
         IsPacked = kind == "tree as text";
         var words = kind.Split(' ', 2);
         Kind = words[0];
@@ -53,16 +53,16 @@ public sealed class Column
     public string? Levels { get; }
 
     /// <summary>The key of the text shown to players.</summary>
-    public string KeyOf(Row row) => Formula.Of(Detail) is { } formula ? Value.Text(formula.Calculate(row)) : Detail;
+    public string TextKeyOf(Row row) => Formula.Of(Detail) is { } formula ? Value.Text(formula.Calculate(row)) : Detail;
 
     /// <summary>In a column of lists, "hp dps" is a list of two words.</summary>
-    public object Take(object value) =>
+    public object Convert(object value) =>
         Kind == "list" && value is not object[]
             ? Value.Text(value).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Value.Read).ToArray()
             : value;
 
     /// <summary>What is wrong with a value; null if nothing is.</summary>
-    public string? Fault(object value, Workbook book) =>
+    public string? FaultOf(object value, Workbook book) =>
         value switch
         {
             object[] list when Kind == "list" && Detail.Length > 0 && list.Length != int.Parse(Detail["of ".Length..]) =>
@@ -104,7 +104,7 @@ public sealed class Column
             ? Enum.GetNames(list)
             : words;
 
-    static bool Taken(string ending, ref string kind)
+    static bool RemoveEnding(string ending, ref string kind)
     {
         if (!kind.EndsWith(ending, StringComparison.Ordinal))
             return false;

@@ -8,21 +8,21 @@ namespace Foothold.Workshop.Tables;
 public sealed class Row : Scope
 {
     readonly Table table;
-    readonly Dictionary<string, object> known = [];
-    readonly HashSet<string> open = [];
+    readonly Dictionary<string, object> calculated = [];
+    readonly HashSet<string> beingCalculated = [];
     readonly Cells[] layers;
 
-    public Row(Table table, Section section, Cells cells, int line, Scope turn)
-        : base(turn)
+    public Row(Table table, Section section, Cells cells, int line, Scope outer)
+        : base(outer)
     {
         this.table = table;
         Section = section;
         Line = line;
-        var own = section.Chain.Select(one => one.Common);
+        var sharedCells = section.Chain.Select(one => one.Common);
         layers =
-            cells["like"] is var (like, at) && table.Sheet.AtLine(at, () => table.Sheet.Line(like)) is var (model, home)
-                ? [cells, .. own.SkipLast(1), model, .. home.Chain.Select(one => one.Common)]
-                : [cells, .. own];
+            cells["like"] is var (like, at) && table.Sheet.AtLine(at, () => table.Sheet.Line(like)) is var (likeCells, likeSection)
+                ? [cells, .. sharedCells.SkipLast(1), likeCells, .. likeSection.Chain.Select(one => one.Common)]
+                : [cells, .. sharedCells];
     }
 
     public string Path => table.Sheet.Path;
@@ -35,7 +35,7 @@ public sealed class Row : Scope
     /// <summary>Every column that has a value, with the line it comes from.</summary>
     public IEnumerable<(string Name, int Line)> Written =>
         from name in layers.SelectMany(layer => layer.Names).Distinct()
-        let source = Source(name)
+        let source = FindSource(name)
         where source is not null
         select (name, source.Line);
 
@@ -56,7 +56,7 @@ public sealed class Row : Scope
 
     public int Whole(string name) => Value.Whole(Get(name));
 
-    /// <summary>0 where there is none.</summary>
+    /// <summary>The column's number, or 0 if it has none.</summary>
     public double Number(string name) => Get(name) is double number ? number : 0;
 
     /// <summary>All values of a column that has one for each level; none where it is empty.</summary>
@@ -70,29 +70,29 @@ public sealed class Row : Scope
 
     object? Read(Column column, string name)
     {
-        if (known.TryGetValue(name, out var value))
+        if (calculated.TryGetValue(name, out var value))
             return value;
-        if (Source(name) is not { } source)
+        if (FindSource(name) is not { } source)
             return null;
         // While a column is being calculated, its own name refers to the value farther out
-        if (!open.Add(name))
+        if (!beingCalculated.Add(name))
             return null;
         try
         {
-            return known[name] = table.Sheet.AtLine(
+            return calculated[name] = table.Sheet.AtLine(
                 source.Line,
-                () => column.Take(column.Levels is null ? source.Calculate(this, name, source.Own) : Spread(column, source, name))
+                () => column.Convert(column.Levels is null ? source.Calculate(this, name, source.Own) : Spread(column, source, name))
             );
         }
         finally
         {
-            open.Remove(name);
+            beingCalculated.Remove(name);
         }
     }
 
-    Rule? Source(string name)
+    Rule? FindSource(string name)
     {
-        (string Text, int Line)? said = null;
+        (string Text, int Line)? plain = null;
         foreach (var layer in layers)
         {
             if (layer[name] is not var (text, line))
@@ -101,12 +101,12 @@ public sealed class Row : Scope
             if (text == "-")
                 break;
             var formula = table.Sheet.AtLine(line, () => Formula.Of(text));
-            if (said is null && formula is null)
-                said = (text, line);
-            else if (formula is not null && formula.Mentions(name) == (said is not null))
-                return new(formula, said is null ? null : Value.Read(said.Value.Text), said?.Line ?? line);
+            if (plain is null && formula is null)
+                plain = (text, line);
+            else if (formula is not null && formula.Mentions(name) == (plain is not null))
+                return new(formula, plain is null ? null : Value.Read(plain.Value.Text), plain?.Line ?? line);
         }
-        return said is var (own, at) ? new(null, Value.Read(own), at) : null;
+        return plain is var (written, at) ? new(null, Value.Read(written), at) : null;
     }
 
     object[] Spread(Column column, Rule source, string name)

@@ -32,7 +32,7 @@ public sealed partial class Sheet
                     else if (line[0] == '[' && line[^1] == ']')
                         Sections.Add(section = new(line[1..^1], Whole));
                     else if (line.All(letter => letter == '-') && line.Length > 2)
-                        Open(ref section);
+                        BeginRows(ref section);
                     else if (section.Lines is { } lines)
                         ReadRow(lines, line, number);
                     else
@@ -43,7 +43,7 @@ public sealed partial class Sheet
         // Without sections, the file is a single one; sections that only serve as a basis for others have no rows
         if (Sections.Count == 0)
             Sections.Add(new("", Whole));
-        Sections.RemoveAll(one => one.Lines is null && Sections.Exists(other => other.Above == one));
+        Sections.RemoveAll(one => one.Lines is null && Sections.Exists(other => other.Parent == one));
     }
 
     public string Name { get; }
@@ -71,9 +71,9 @@ public sealed partial class Sheet
         {
             return action();
         }
-        catch (FormatException slip) when (!IsPlaced(slip))
+        catch (FormatException error) when (!HasPlace(error))
         {
-            throw new FormatException($"{Path}:{line}: {slip.Message}");
+            throw new FormatException($"{Path}:{line}: {error.Message}");
         }
     }
 
@@ -87,12 +87,12 @@ public sealed partial class Sheet
             }
         );
 
-    void Open(ref Section section)
+    void BeginRows(ref Section section)
     {
         if (section == Whole)
             Sections.Add(section = new("", Whole));
         if (section == Unused)
-            throw new FormatException("what is unused has no rows: they belong above it");
+            throw new FormatException("[unused] can't have rows: they belong above it");
         // More rows with other columns
         section.Lines ??= [];
         header = null;
@@ -109,7 +109,7 @@ public sealed partial class Sheet
         if (line[0] == ' ')
         {
             if (rows.Count == 0 || cells.Length != 2)
-                throw new FormatException("below a row belongs a column and its value");
+                throw new FormatException("an indented line must have a column and its value, and belongs below a row");
             rows[^1].Cells.Add(cells[0], cells[1], number);
             return;
         }
@@ -125,13 +125,13 @@ public sealed partial class Sheet
     void ReadCommon(Section section, string line, int number)
     {
         if (Each().Match(line) is { Success: true, Groups: var each })
-            section.Turns.Add((each[1].Value, Formula.Of("=" + each[2].Value)!, number));
+            section.Loops.Add((each[1].Value, Formula.Of("=" + each[2].Value)!, number));
         else if (line.StartsWith("if ", StringComparison.Ordinal))
-            section.Turns.Add((null, Formula.Of("=" + line[3..])!, number));
+            section.Loops.Add((null, Formula.Of("=" + line[3..])!, number));
         else if (line.StartsWith("place ", StringComparison.Ordinal))
             section.Place = (line[6..].Trim(), number);
         else if (line.StartsWith("like ", StringComparison.Ordinal))
-            section.Above =
+            section.Parent =
                 Sections.Find(one => one.Name == line[5..] && one != section)
                 ?? throw new FormatException($"no section above is called \"{line[5..]}\"");
         else if (Gap().Split(line.Trim(), 2) is [var name, var value])
@@ -140,7 +140,7 @@ public sealed partial class Sheet
             throw new FormatException($"\"{line}\" has no value; separate it from its name with at least two spaces");
     }
 
-    public static bool IsPlaced(FormatException slip) => Placed().IsMatch(slip.Message);
+    public static bool HasPlace(FormatException error) => PlacePrefix().IsMatch(error.Message);
 
     [GeneratedRegex(@"(^|\s\s)#.*")]
     private static partial Regex Remark();
@@ -152,5 +152,5 @@ public sealed partial class Sheet
     private static partial Regex Each();
 
     [GeneratedRegex(@"^[^\s:]+:\d+: ")]
-    private static partial Regex Placed();
+    private static partial Regex PlacePrefix();
 }

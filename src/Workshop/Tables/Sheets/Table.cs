@@ -10,12 +10,12 @@ public sealed class Table
     readonly Lazy<List<Row>> rows;
     readonly Lazy<Dictionary<string, Row>> byId;
 
-    public Table(Workbook book, Sheet sheet, Plan plan)
+    public Table(Workbook book, Sheet sheet, TableDefinition definition)
     {
         this.book = book;
         Sheet = sheet;
-        For = plan.For;
-        columns = plan.Columns;
+        ReadBy = definition.ReadBy;
+        columns = definition.Columns;
         rows = new(() => Arrange([.. sheet.Sections.SelectMany(Expand)]));
         byId = new(() =>
             Column("id") is null
@@ -26,7 +26,7 @@ public sealed class Table
 
     public string Name => Sheet.Name;
     public Sheet Sheet { get; }
-    public Reader For { get; }
+    public Reader ReadBy { get; }
     public IReadOnlyList<Row> Rows => rows.Value;
 
     /// <summary>Names containing formulas are looked up after they have been calculated.</summary>
@@ -39,26 +39,26 @@ public sealed class Table
 
     IEnumerable<Row> Expand(Section section)
     {
-        IEnumerable<Scope> turns = [book];
-        foreach (var (name, formula, line) in section.Chain.Reverse().SelectMany(one => one.Turns))
-            turns =
+        IEnumerable<Scope> iterations = [book];
+        foreach (var (name, formula, line) in section.Chain.Reverse().SelectMany(one => one.Loops))
+            iterations =
             [
-                .. turns.SelectMany(turn =>
+                .. iterations.SelectMany(iteration =>
                     Sheet.AtLine(
                         line,
                         () =>
                             name is null
-                                ? Value.Is(formula.Calculate(turn))
-                                    ? [turn]
+                                ? Value.Is(formula.Calculate(iteration))
+                                    ? [iteration]
                                     : Array.Empty<Scope>()
-                                : [.. Members(formula.Calculate(turn)).Select(one => new Scope(turn) { [name] = one })]
+                                : [.. Members(formula.Calculate(iteration)).Select(one => new Scope(iteration) { [name] = one })]
                     )
                 ),
             ];
         var first = section.Chain.SelectMany(one => one.Common.Names.Select(name => one.Common[name]!.Value.Line)).FirstOrDefault();
-        return from turn in turns
+        return from iteration in iterations
             from line in section.Lines ?? [(new Cells(), first)]
-            select new Row(this, section, line.Cells, line.Line, turn);
+            select new Row(this, section, line.Cells, line.Line, iteration);
     }
 
     /// <summary>Sorts the rows of a list by number. If rows are found by position, unused positions get a row, too.</summary>
@@ -89,20 +89,20 @@ public sealed class Table
     {
         var tree = Json.NewObject();
         var list = new List<Json>();
-        foreach (var twin in Try(() => Twins().ToList(), report) ?? [])
-            report(twin);
+        foreach (var duplicate in Try(() => DuplicateValues().ToList(), report) ?? [])
+            report(duplicate);
         foreach (var row in Try(() => Rows, report) ?? [])
             try
             {
-                var record = Record(row, report);
+                var record = BuildRow(row, report);
                 if (row.Place is var (path, line))
                     Sheet.AtLine(line, () => Put(tree, Formula.Of(path) is { } place ? Value.Text(place.Calculate(row)) : path, record));
                 else
                     list.Add(record);
             }
-            catch (FormatException slip)
+            catch (FormatException error)
             {
-                report(slip.Message);
+                report(error.Message);
             }
         foreach (var packed in columns.Values.Where(column => column.IsPacked))
             tree[packed.Name] = tree[packed.Name].ToString();
@@ -112,13 +112,13 @@ public sealed class Table
     /// <summary>
     /// If two lines had the same number, the game would only find one, and everything after them would be shifted.
     /// </summary>
-    IEnumerable<string> Twins() =>
+    IEnumerable<string> DuplicateValues() =>
         from column in columns.Values
         where column.IsUnique
-        from twins in Rows.Where(row => row.Has(column.Name)).GroupBy(row => row.Text(column.Name))
-        let lines = twins.Select(row => row.Line).Distinct().Order().ToArray()
+        from duplicates in Rows.Where(row => row.Has(column.Name)).GroupBy(row => row.Text(column.Name))
+        let lines = duplicates.Select(row => row.Line).Distinct().Order().ToArray()
         from line in lines.Skip(1)
-        select $"{Sheet.Path}:{line}: the {column.Name} {twins.Key} is taken: line {lines[0]} has it";
+        select $"{Sheet.Path}:{line}: the {column.Name} {duplicates.Key} is taken: line {lines[0]} has it";
 
     static T? Try<T>(Func<T> action, Action<string> report)
         where T : class
@@ -127,37 +127,37 @@ public sealed class Table
         {
             return action();
         }
-        catch (FormatException slip)
+        catch (FormatException error)
         {
-            report(slip.Message);
+            report(error.Message);
             return null;
         }
     }
 
-    Json Record(Row row, Action<string> report)
+    Json BuildRow(Row row, Action<string> report)
     {
         var record = Json.NewObject();
         var written = row.Written.ToDictionary();
         foreach (var name in columns.Keys.Where(written.ContainsKey).Concat(written.Keys.Where(name => !columns.ContainsKey(name))))
             try
             {
-                var shown = Formula.Of(name) is { } asked ? Value.Text(asked.Calculate(row)) : name;
-                if (Column(shown) is not { } column)
-                    throw new FormatException($"{Name} has no column \"{shown}\"");
+                var columnName = Formula.Of(name) is { } nameFormula ? Value.Text(nameFormula.Calculate(row)) : name;
+                if (Column(columnName) is not { } column)
+                    throw new FormatException($"{Name} has no column \"{columnName}\"");
                 var value = Sheet.AtLine(written[name], () => row.Get(name));
-                if (column.Fault(value, book) is { } fault)
+                if (column.FaultOf(value, book) is { } fault)
                     report($"{Sheet.Path}:{written[name]}: {name}: {fault}");
                 if (column.IsHidden)
                     continue;
                 var place = $"{Sheet.Path}:{written[name]}";
-                record[shown] =
-                    value is string { Length: > 1 } words && words[0] == '@' ? book.Texts.Want(words[1..], place)
-                    : column.Kind == "text" ? book.Texts.Suggest(column.KeyOf(row), Value.Text(value), place)
+                record[columnName] =
+                    value is string { Length: > 1 } text && text[0] == '@' ? book.Texts.Require(text[1..], place)
+                    : column.Kind == "text" ? book.Texts.Suggest(column.TextKeyOf(row), Value.Text(value), place)
                     : Value.Tree(value);
             }
-            catch (FormatException slip)
+            catch (FormatException error)
             {
-                report(Sheet.IsPlaced(slip) ? slip.Message : $"{Sheet.Path}:{written[name]}: {slip.Message}");
+                report(Sheet.HasPlace(error) ? error.Message : $"{Sheet.Path}:{written[name]}: {error.Message}");
             }
         foreach (
             var missing in columns.Values.Where(column =>
@@ -165,7 +165,7 @@ public sealed class Table
             )
         )
             if (missing.Kind == "text")
-                record[missing.Name] = book.Texts.Want(missing.KeyOf(row), $"{Sheet.Path}:{row.Line}");
+                record[missing.Name] = book.Texts.Require(missing.TextKeyOf(row), $"{Sheet.Path}:{row.Line}");
             else
                 report($"{Sheet.Path}:{row.Line}: {missing.Name} is missing");
         return record;

@@ -18,7 +18,7 @@ public sealed partial class Texts
 
     readonly Dictionary<string, Dictionary<string, TextFile.Line>> languages = new() { [English] = [], [Shared] = [] };
     readonly Dictionary<string, TextFile.Line> fromTables = [];
-    readonly Dictionary<string, string> wanted = [];
+    readonly Dictionary<string, string> required = [];
     readonly List<string> first = [];
     readonly List<string> faults = [];
 
@@ -31,7 +31,7 @@ public sealed partial class Texts
             var file = new TextFile(path, text);
             faults.AddRange(file.Faults);
             if (language != Shared && !Languages.Codes.Contains(language))
-                faults.Add($"{path}:1: the game speaks no \"{language}\"");
+                faults.Add($"{path}:1: the game has no language \"{language}\"");
             if (!languages.TryGetValue(language, out var lines))
                 lines = languages[language] = [];
             foreach (var line in file.Lines)
@@ -42,10 +42,10 @@ public sealed partial class Texts
         }
     }
 
-    /// <summary>Somebody uses this text, so it must exist.</summary>
-    public string Want(string key, string place)
+    /// <summary>Notes that a text is used, so that it is reported if it doesn't exist.</summary>
+    public string Require(string key, string place)
     {
-        wanted.TryAdd(key, place);
+        required.TryAdd(key, place);
         return key;
     }
 
@@ -53,7 +53,7 @@ public sealed partial class Texts
     public string Suggest(string key, string text, string place)
     {
         fromTables.TryAdd(key, new(key, text, place));
-        return Want(key, place);
+        return Require(key, place);
     }
 
     /// <summary>The texts written by hand for one language.</summary>
@@ -93,7 +93,7 @@ public sealed partial class Texts
         if (Find(language, key) is not { } line)
             return key;
         if (depth > 8)
-            throw new FormatException($"{line.Place}: {key} leads back to itself");
+            throw new FormatException($"{line.Place}: {key} contains itself");
         return Reference().Replace(line.Text, match => Read(language, match.Groups[1].Value, depth + 1));
     }
 
@@ -109,7 +109,7 @@ public sealed partial class Texts
         return
         [
             .. faults,
-            .. wanted.Where(key => !keys.Contains(key.Key)).Select(key => $"{key.Value}: there is no text {key.Key}"),
+            .. required.Where(key => !keys.Contains(key.Key)).Select(key => $"{key.Value}: there is no text {key.Key}"),
             .. from language in languages.Values
             from line in language.Values
             from Match match in Reference().Matches(line.Text)
@@ -120,13 +120,13 @@ public sealed partial class Texts
             from line in language.Value.Values
             let fault = !keys.Contains(line.Key) ? $"English has no {line.Key}"
             : Places(Read(language.Key, line.Key)) != Places(Read(English, line.Key))
-                ? $"{line.Key} has other places than \"{Read(English, line.Key)}\""
+                ? $"{line.Key} has other placeholders than \"{Read(English, line.Key)}\""
             : null
             where fault is not null
             select $"{line.Place}: {fault}",
             .. from key in first
             where Read(English, key).Contains("<br>", StringComparison.Ordinal)
-            select $"{Find(English, key)!.Place}: what comes before the tables has one line",
+            select $"{Find(English, key)!.Place}: texts shown before the tables are loaded can't have line breaks",
         ];
     }
 
@@ -134,11 +134,11 @@ public sealed partial class Texts
     public IEnumerable<(string Key, string Place, string[] Languages)> Untranslated() =>
         from line in languages[English].Values.Concat(fromTables.Values).DistinctBy(line => line.Key)
         where !languages[Shared].ContainsKey(line.Key)
-        let without = Languages
+        let missing = Languages
             .Codes.Where(language => language != English && languages.GetValueOrDefault(language)?.ContainsKey(line.Key) != true)
             .ToArray()
-        where without.Length > 0
-        select (line.Key, line.Place, without);
+        where missing.Length > 0
+        select (line.Key, line.Place, missing);
 
     static string Places(string text) =>
         string.Join(' ', Place().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));

@@ -3,14 +3,14 @@ using System.Text.RegularExpressions;
 namespace Foothold.Workshop.Tables;
 
 /// <summary>Who reads a table, and which columns it has.</summary>
-public sealed partial record Plan(Reader For)
+public sealed partial record TableDefinition(Reader ReadBy)
 {
     public Dictionary<string, Column> Columns { get; } = [];
 
-    /// <summary>"[UnitTable]" and below it a name, a kind and a remark in each line.</summary>
-    public static Dictionary<string, Plan> ReadAll(string path, string text)
+    /// <summary>Reads content/tables/columns.txt: "[UnitTable]", and below it a name, a kind and a remark in each line.</summary>
+    public static Dictionary<string, TableDefinition> ReadAll(string path, string text)
     {
-        var plans = new Dictionary<string, Plan>();
+        var definitions = new Dictionary<string, TableDefinition>();
         var number = 0;
         foreach (var line in text.Split('\n').Select(line => line.TrimEnd()))
         {
@@ -20,18 +20,18 @@ public sealed partial record Plan(Reader For)
             try
             {
                 if (Heading().Match(line) is { Success: true, Groups: var table })
-                    plans.Add(table[1].Value, new(ReaderOf(table[2].Value)));
+                    definitions.Add(table[1].Value, new(ReaderOf(table[2].Value)));
                 else if (Gap().Split(line) is [var column, var kind, ..])
-                    plans.Last().Value.Columns.Add(column.TrimEnd('?'), new(column, kind));
+                    definitions.Last().Value.Columns.Add(column.TrimEnd('?'), new(column, kind));
                 else
                     throw new FormatException("a column has a name and a kind");
             }
-            catch (Exception slip) when (slip is FormatException or ArgumentException or InvalidOperationException)
+            catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException)
             {
-                throw new FormatException($"{path}:{number}: {slip.Message}");
+                throw new FormatException($"{path}:{number}: {error.Message}");
             }
         }
-        return plans;
+        return definitions;
     }
 
     static Reader ReaderOf(string words) =>
@@ -41,7 +41,7 @@ public sealed partial record Plan(Reader For)
             "for the server" => Reader.Server,
             "for the workshop" => Reader.Workshop,
             "built in" => Reader.BuiltIn,
-            _ => throw new FormatException($"no table is \"{words}\""),
+            _ => throw new FormatException($"a table can't be \"{words}\""),
         };
 
     [GeneratedRegex(@"^\[(\w+)\]\s*(.*)$")]
