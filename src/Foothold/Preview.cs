@@ -14,7 +14,7 @@ static class Preview
     const float Room = 0.8f;
     const float Portrait = 512;
 
-    /// <summary>By then, anything that moves when a window opens has come to rest.</summary>
+    /// <summary>How long things that move when a window opens need to come to rest.</summary>
     static readonly TimeSpan rest = TimeSpan.FromSeconds(1);
 
     /// <summary>Saves a picture of the thing to a folder, and says where.</summary>

@@ -64,7 +64,7 @@ public abstract partial class Cipher
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 
-    /// <summary>One byte per character, its lower half: the passphrases have always been made that way.</summary>
+    /// <summary>Returns the lower byte of each character. Passphrases have always been converted that way.</summary>
     public static byte[] RawBytesFromString(string text) => [.. text.Select(letter => (byte)letter)];
 
     /// <summary>Derives key and IV from the passphrase: each hash includes the one before it.</summary>

@@ -5,7 +5,7 @@ namespace Foothold.Rules;
 /// <summary>What it takes to found a clan, and the limits on its details.</summary>
 public static class ClanRules
 {
-    /// <summary>In gold.</summary>
+    /// <summary>The price of founding a clan, in gold.</summary>
     public const int Price = 10000;
     public const int MaxNameLength = 20;
     public const int MaxMottoLength = 100;

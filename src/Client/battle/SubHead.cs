@@ -31,7 +31,7 @@ public sealed partial class SubHead : Component, IFixedStep
         public int dirHeadSnap = UnitBattle.Landwards;
         public Health? targetHealth;
 
-        /// <summary>Null if there are no values for the tank's level: then it stays idle.</summary>
+        /// <summary>The values for the tank's level. If there are none, this is null and the turret stays idle.</summary>
         internal SpecSubWeapon.Info? info;
 
         internal Gun? gun;

@@ -14,8 +14,7 @@ public sealed partial class WWWHelper
         public bool MustArrive { get; set; }
 
         /// <summary>
-        /// It is only a progress report, and the final one will repeat it: nobody waits for the answer, and nothing stops if
-        /// there is none.
+        /// Whether the game can do without an answer: this is only a progress report, and the final one will repeat it.
         /// </summary>
         public bool MayFail { get; set; }
 

@@ -128,7 +128,7 @@ public sealed partial class WWWHelper
             form.TryAdd(key, number.ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <summary>Null if a file that should be sent along is gone.</summary>
+    /// <summary>Returns what to send for a form; null if a file that belongs to it is gone.</summary>
     static (byte[] Body, string Type)? Encode(Form form)
     {
         try
@@ -150,7 +150,7 @@ public sealed partial class WWWHelper
         attempt.Answered(answer);
     }
 
-    /// <summary>One answer doesn't remove the waiting sign while other requests are still open.</summary>
+    /// <summary>Shows the waiting sign as long as any request is waiting for its answer.</summary>
     static void ShowWaiting() =>
         UICommon.instance.OrNull()?.SetLoadingProgress(waiting.Count > 0, waiting.Exists(attempt => attempt.Blocks));
 }

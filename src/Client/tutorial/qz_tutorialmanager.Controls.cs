@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>In the opening battle the buttons appear one after another, when the story needs them.</summary>
+/// <summary>Shows the buttons of the opening battle one after another, when the story needs them.</summary>
 public sealed partial class qz_tutorialmanager
 {
     public SceneObject exitButton => GetObject("RETREAT_BUTTON")!;

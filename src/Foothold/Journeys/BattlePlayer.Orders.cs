@@ -23,10 +23,10 @@ sealed partial class BattlePlayer
     /// <summary>Half the size of a soldier: how much farther than its range a gun can hit one.</summary>
     const float Reached = 0.5f;
 
-    /// <summary>This many wounded are worth a cast.</summary>
+    /// <summary>The number of wounded for which a healing skill is always worth its energy.</summary>
     const int ManyHurt = 5;
 
-    /// <summary>So are this many in the middle of a fight.</summary>
+    /// <summary>The number of fighting units for which a stimulant is always worth its energy.</summary>
     const int ManyFire = 8;
 
     /// <summary>How many bombs in a long row hit the same place.</summary>

@@ -29,7 +29,7 @@ static class FieldThings
             }
         );
 
-    /// <summary>If several match: the one being placed, or else the oldest.</summary>
+    /// <summary>Finds a building by name. If several match, it is the one being placed, or else the oldest.</summary>
     public static Building? Find(Play play, string name) =>
         play.World.All<Building>().Where(building => Fits(building, name)).MinBy(building => building.uniqueId);
 

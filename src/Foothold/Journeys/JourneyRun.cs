@@ -12,7 +12,7 @@ static class JourneyRun
 {
     const int Failed = 1;
 
-    /// <summary>As far as the game can tell, all journeys are made on the same machine.</summary>
+    /// <summary>The device identifier for all journeys, so that they don't depend on the machine.</summary>
     static readonly string SameDevice = new('7', 32);
 
     public static int Play(Options options, string file)

@@ -15,7 +15,7 @@ sealed class Legibility
     /// <summary>A line that is hidden to this extent isn't meant to be read.</summary>
     const float Hidden = 0.95f;
 
-    /// <summary>If something covers this much of a line, it is a fault.</summary>
+    /// <summary>The part of a line above which something that covers it is a fault.</summary>
     const float Touched = 0.03f;
 
     /// <summary>Letters never get smaller than this.</summary>

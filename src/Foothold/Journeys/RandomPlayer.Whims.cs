@@ -98,7 +98,8 @@ sealed partial class RandomPlayer
     }
 
     /// <summary>
-    /// What was ordered ends, whatever window is open. If somebody has changed the clock of the machine, only the server knows.
+    /// Skips up to several hours, so that work ends while any window is open. Sometimes only the machine's clock is changed,
+    /// which only the server notices.
     /// </summary>
     void LetTimePass()
     {

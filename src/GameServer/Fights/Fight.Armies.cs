@@ -29,7 +29,7 @@ sealed partial class Fight
                 WriteBirth(guard);
     }
 
-    /// <summary>One boat per squad, side by side. Armour comes first, and guns last.</summary>
+    /// <summary>Puts each squad into its own boat, side by side. Tanks land first, and guns last.</summary>
     void Embark(Player attacker, Json squads)
     {
         var middle = Enumerable.Range(0, Scouts).Select(_ => 12 + 28 * dice.NextSingle()).MinBy(DangerAt);

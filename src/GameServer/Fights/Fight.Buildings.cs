@@ -7,7 +7,7 @@ namespace Foothold.GameServer;
 /// <summary>What the base does: guns fire, mines explode, buildings fall, and their loot is carried away.</summary>
 sealed partial class Fight
 {
-    /// <summary>Anyone this close to a mine has stepped on it.</summary>
+    /// <summary>The distance at which somebody has stepped on a mine.</summary>
     const float OnMine = 0.7f;
 
     void Act(TargetBuilding building)

@@ -13,7 +13,7 @@ sealed partial class Fight
     /// <summary>Moving units come a little closer than necessary.</summary>
     const float Nearer = 0.85f;
 
-    /// <summary>This fraction of lobbed shots misses a moving target.</summary>
+    /// <summary>The fraction of lobbed shots that miss a moving target.</summary>
     const float Missed = 0.6f;
 
     /// <summary>How close somebody has to be to pick up loot.</summary>

@@ -20,8 +20,8 @@ sealed class Ground
     const int Aslant = 14;
 
     /// <summary>
-    /// There is always a gap between two buildings, so nobody is ever locked out. A step through it costs this many times as
-    /// much.
+    /// How many times more a step through the gap between two buildings costs. There always is one, so nobody is ever locked
+    /// out.
     /// </summary>
     const int Narrow = 5;
 
@@ -34,7 +34,7 @@ sealed class Ground
     /// <summary>How many cells ahead somebody looks for the last one they can walk to in a straight line.</summary>
     const int Farthest = 14;
 
-    /// <summary>With the goal in sight, this is how far somebody walks before checking again.</summary>
+    /// <summary>How far somebody with the goal in sight walks before checking again.</summary>
     const float Glance = 6;
 
     static readonly (int Cell, int Cost)[] steps =

@@ -48,7 +48,7 @@ sealed class WeaponStats(ArmedRow row)
             _ => toHouse,
         };
 
-    /// <summary>The same weapon, used by somebody with equipment.</summary>
+    /// <summary>Returns the values of this weapon when used by somebody with equipment.</summary>
     public WeaponStats Wearing(Func<Status, float> worn)
     {
         var better = (WeaponStats)MemberwiseClone();

@@ -19,8 +19,8 @@ public sealed partial class Player
     const long ForEver = 3650L * 86400;
 
     /// <summary>
-    /// What is deleted first when the mailbox is full, but never for something less important: a stranger's request mustn't
-    /// push out a friend's parcel. Earned rewards are never deleted.
+    /// The kinds of letters that are deleted first when the mailbox is full, but never for something less important: a
+    /// stranger's request mustn't push out a friend's parcel. Earned rewards are never deleted.
     /// </summary>
     static readonly string[] givingWay = [News, Request, Parcel];
 
@@ -66,14 +66,14 @@ public sealed partial class Player
         AddNews("gift_count", 0);
     }
 
-    /// <summary>The same, and notifies the player at once.</summary>
+    /// <summary>Posts a letter, and notifies the player at once.</summary>
     public void Deliver(string type, string title, string words, Player? from, Goods goods)
     {
         Post(type, title, words, from, goods);
         game.ChatRooms.Signal(from ?? this, this, FriendRules.HasAsked, "gift");
     }
 
-    /// <summary>What didn't fit into the stores waits here until there is room: one letter for each resource.</summary>
+    /// <summary>Keeps what didn't fit into the stores until there is room, in one letter for each resource.</summary>
     public void PutAside(Goods rest)
     {
         if (Mail.FirstOrDefault(letter => letter["title"].Text == NoRoom && letter["goods"].Text == rest.Code) is { } letter)

@@ -88,7 +88,7 @@ public sealed partial class Player
         : IsHere ? 0
         : Math.Max(1, game.Clock.Second - Seen);
 
-    /// <summary>From now on the server uses the player's language, if it knows it.</summary>
+    /// <summary>Sets the player's language for letters and chat, if the server knows it.</summary>
     public bool SetLanguage(string language)
     {
         if (!Languages.Codes.Contains(language))

@@ -67,8 +67,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// What begins in the future begins now: it was started while the machine's clock was ahead, and would take until that
-    /// time comes round again.
+    /// Lets work that begins in the future begin now. It was started while the machine's clock was ahead, and would otherwise
+    /// wait for that time.
     /// </summary>
     /// <returns>Whether anything has changed.</returns>
     bool BeginsNow(Json building)

@@ -5,7 +5,7 @@ namespace Foothold.GameServer;
 /// <summary>What buildings produce: resources, units, knowledge.</summary>
 public sealed partial class Player
 {
-    /// <summary>What a producer currently holds.</summary>
+    /// <summary>How much a mine or another producer currently holds.</summary>
     public double Produced(Json building)
     {
         var row = Row(building);

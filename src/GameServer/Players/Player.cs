@@ -26,7 +26,7 @@ public sealed partial class Player(Json tree, Game game)
     public int Account => User["account_idx"].Int;
     public string Nation => User["nation"].Text;
 
-    /// <summary>Who signs in as this player: a platform and its name for them.</summary>
+    /// <summary>The platform and the account name with which the player signs in.</summary>
     public string Identity
     {
         get => tree["_identity"].Text;
@@ -89,7 +89,7 @@ public sealed partial class Player(Json tree, Game game)
     /// </summary>
     public Answer Done() => new Answer().With("user", Clean(User));
 
-    /// <summary>The same, with buildings; the one in the request comes first.</summary>
+    /// <summary>The answer to an action that has changed buildings. The one in the request comes first.</summary>
     public Answer Done(params Json[] buildings) => Done().With("building", Json.NewArray(buildings.Select(Clean)));
 
     /// <summary>A section of the player's data, in the format used by answers.</summary>

@@ -72,7 +72,7 @@ public sealed class CampaignRequests(Game game) : IRequests
     }
 
     /// <summary>
-    /// For editing the campaign: opens a stage as if it were the player's own village. Only if the settings say "developer".
+    /// Opens a stage for editing, as if it were the player's own village. Only works if the settings say "developer".
     /// </summary>
     Answer Edit(Fields fields)
     {

@@ -62,7 +62,7 @@ public sealed class ClanRequests(Game game) : IRequests
         return new Answer().With("clan_cnt", found.Count).With("clan_list", Json.NewArray(page.Select(clan => clan.Describe(player))));
     }
 
-    /// <summary>One path for two questions: whether the player may join, and whether an applicant may.</summary>
+    /// <summary>Lets the player join a clan, or decides on an applicant: the game uses the same path for both.</summary>
     Answer JoinOrDecide(Player player, Fields fields) =>
         fields.Int("apply_type") is LetIn or TurnAway ? Decide(player, fields) : Join(player, fields);
 

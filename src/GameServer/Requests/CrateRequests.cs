@@ -6,7 +6,10 @@ namespace Foothold.GameServer;
 /// <summary>Gift crates: each comes with a short film, and their number per day is limited.</summary>
 public sealed class CrateRequests(Game game) : IRequests
 {
-    /// <summary>This isn't an error: the game asks after every film, and most crates need only one.</summary>
+    /// <summary>
+    /// The answer if a crate needs more films. It isn't an error: the game asks after every film, and most crates need only
+    /// one.
+    /// </summary>
     const int NotYet = 1;
 
     public void AddTo(RequestBook book)
@@ -16,7 +19,7 @@ public sealed class CrateRequests(Game game) : IRequests
         book.Add("/Ads/Reward", Open);
     }
 
-    /// <summary>By crate: films watched towards the next one, and crates opened today.</summary>
+    /// <summary>The films watched towards the next crate of a kind, and the crates opened today.</summary>
     Json Progress(Player player, int crate)
     {
         var progress = player.Tree["_films"][$"{crate}"];

@@ -49,7 +49,7 @@ public sealed class LeagueRequests(Game game) : IRequests
         return new Answer().With("league_rank", Json.NewArray(rows.Take(Listed)));
     }
 
-    /// <summary>All three divisions of it, which share one ranking.</summary>
+    /// <summary>The player's league. Its three divisions share one ranking.</summary>
     int LeagueOf(Player player) => LeagueTable.LeagueOf(LeagueTable.OfMedals(game.Tables.Leagues, player.User["match_score"].Int));
 
     /// <param name="rankPrev">Last season's place; 0 if it isn't shown.</param>

@@ -29,7 +29,7 @@ public sealed class RaidRequests(Game game) : IRequests
         return game.Raids.Show(player, game.Players.Find(others[game.Dice.Next(others.Count)].Account)!, 0);
     }
 
-    /// <summary>For testing: a particular opponent. Only if the settings say "developer".</summary>
+    /// <summary>Returns a particular opponent, for testing. Only works if the settings say "developer".</summary>
     Answer Choose(Player player, Fields fields)
     {
         if (!game.Link.IsForDevelopers)

@@ -5,7 +5,7 @@ namespace Foothold.GameServer;
 /// <summary>The records of battles: reports, and recordings to watch.</summary>
 public sealed class ReportRequests(Game game) : IRequests
 {
-    /// <summary>Even the longest battles take less than a fifth of this.</summary>
+    /// <summary>The maximum size of a recording. Even those of the longest battles are less than a fifth of this.</summary>
     const int MaxReplayBytes = 4_000_000;
 
     public void AddTo(RequestBook book)

@@ -76,7 +76,7 @@ public sealed class UnitRequests(Game game) : IRequests
         return player.Done(garrisons);
     }
 
-    /// <summary>Every garrison with free beds trains more of its own.</summary>
+    /// <summary>Lets every garrison with free places train more units of its kind.</summary>
     Answer Supply(Player player, Fields fields)
     {
         Json[] garrisons = [.. player.Of(exType.DUB)];
@@ -122,7 +122,7 @@ public sealed class UnitRequests(Game game) : IRequests
         return player.Done().With(player, "unit_deck");
     }
 
-    /// <summary>Every squad is filled again.</summary>
+    /// <summary>Fills all squads.</summary>
     Answer Restore(Player player, Fields fields)
     {
         var deck = player.Tree["unit_deck"];

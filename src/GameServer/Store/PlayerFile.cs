@@ -146,7 +146,10 @@ sealed class PlayerFile(string path)
         // Interpolating long texts leaves a buffer of their length on every thread that ever served a request
         Cipher.Sha1(string.Join('\n', identity.ToString(), nick, tree));
 
-    /// <summary>To the database, a column with a different name is as good as any, until somebody queries it.</summary>
+    /// <summary>
+    /// A checksum of the tables' definitions. The database itself wouldn't notice a changed column name until somebody queries
+    /// it.
+    /// </summary>
     public static string ChecksumOfTables(SqliteConnection file)
     {
         const string All =
@@ -162,7 +165,7 @@ sealed class PlayerFile(string path)
     }
 
     /// <summary>
-    /// Only the file's owner may read who plays here. The database gives the files next to it the same permissions.
+    /// Makes the file readable only by its owner. The database gives the files next to it the same permissions.
     /// </summary>
     static void Protect(string path)
     {

@@ -5,7 +5,7 @@ namespace Foothold.GameServer;
 /// <summary>Clans and chat, and searching for people.</summary>
 public sealed partial class PlayerStore
 {
-    /// <summary>0 if there is none.</summary>
+    /// <summary>The account of the player with this code; 0 if there is none.</summary>
     public int AccountWithCode(string code) =>
         Number("SELECT account FROM player WHERE json_extract(tree, '$.player_code') = $code", ("$code", code.ToUpperInvariant()));
 
@@ -98,7 +98,7 @@ public sealed partial class PlayerStore
                 .Reverse(),
         ];
 
-    /// <summary>What the neighbours are due to do by now, in chronological order.</summary>
+    /// <summary>The neighbours' errands that are due by now, in chronological order.</summary>
     /// <param name="furthest">Errands planned for a later time are due as well.</param>
     internal List<Errand> Due(double now, double furthest) =>
         [

@@ -16,7 +16,9 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     /// <summary>The maximum size of all of them in bytes. Nobody fights that much in a month, but a program might.</summary>
     const long MaxBytes = 1_000_000_000;
 
-    /// <summary>The same for the battles of one attacker, who would otherwise push everybody else's off the shelf.</summary>
+    /// <summary>
+    /// The maximum size of one attacker's recordings. Without this limit, they could push out everybody else's.
+    /// </summary>
     const long MaxBytesEach = MaxBytes / 20;
 
     const string Unfinished = ".new";
@@ -49,7 +51,7 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
         return replay;
     }
 
-    /// <summary>For recordings that take a while: they are compressed in the background.</summary>
+    /// <summary>Adds a recording that is compressed in the background, because that takes a while.</summary>
     public int Add(int attacker, Func<byte[]> pack)
     {
         var (replay, path) = Reserve(attacker);

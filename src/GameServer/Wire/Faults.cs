@@ -16,7 +16,7 @@ public sealed class Faults
     /// <summary>How long every request waits before it is handled, by the server's clock.</summary>
     public TimeSpan Slowness { get; set; }
 
-    /// <summary>This table is left out of the list of tables.</summary>
+    /// <summary>The table to leave out of the list of tables.</summary>
     public string ForgottenTable { get; set; } = "";
 
     /// <summary>Whether to behave as if the disk were full: nothing can be saved.</summary>

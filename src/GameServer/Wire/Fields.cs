@@ -8,19 +8,19 @@ namespace Foothold.GameServer;
 /// <summary>The fields of a request. They are claims, and prove nothing.</summary>
 public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? file = null)
 {
-    /// <summary>Only files are long. Reading any other field of that length would keep everybody waiting.</summary>
+    /// <summary>The maximum length of fields that aren't files. Reading longer ones would keep everybody waiting.</summary>
     static readonly FormOptions sizes = new() { ValueLengthLimit = 100_000 };
 
     const string SurvivorsField = "live_unit_json_v2";
 
-    /// <summary>For requests without fields.</summary>
+    /// <summary>The fields of a request that has none.</summary>
     public static readonly Fields None = new(new Dictionary<string, string>());
 
     /// <summary>The uploaded file. Its name on the other machine is irrelevant here.</summary>
     public byte[]? File => file;
 
     /// <summary>
-    /// Null for an unreadable form: one with zero bytes, overlong fields, thousands of them, or a broken boundary.
+    /// Reads a form. Returns null if it is invalid: with zero bytes, overlong fields, thousands of them, or a broken boundary.
     /// </summary>
     internal static async Task<Fields?> Read(HttpRequest request, byte[] body)
     {
@@ -42,7 +42,7 @@ public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? f
         }
     }
 
-    /// <summary>The same from a text, "a=1&amp;b=2".</summary>
+    /// <summary>Reads fields from a text such as "a=1&amp;b=2".</summary>
     internal static Fields Parse(string text) =>
         new(QueryHelpers.ParseQuery(text).ToDictionary(field => field.Key, field => field.Value.ToString()));
 

@@ -23,7 +23,7 @@ sealed class HttpEndpoint(Game game, RequestHandler handler, Faults faults)
     /// <summary>How many long requests are read at the same time. More would fill the memory.</summary>
     const int MaxLongRequests = 8;
 
-    /// <summary>By then, the game has given up waiting for an answer.</summary>
+    /// <summary>How long a request may take to arrive. After that, the game no longer waits for an answer.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
 
     readonly SemaphoreSlim longRequests = new(MaxLongRequests);

@@ -64,7 +64,7 @@ public sealed partial class Pages(Game game)
         return $"<html><body>{string.Concat(notices)}</body></html>";
     }
 
-    /// <summary>The same news for clients that show items one by one. Events would have pictures; there are none.</summary>
+    /// <summary>The news for clients that show items one by one. Events would have pictures, but there are none.</summary>
     Json NoticeList(string server, string language)
     {
         var list = Json.Parse("""{"Event":{"Count":0,"List":[]},"Notice":{"Count":0,"List":[]}}""");

@@ -49,7 +49,7 @@ public sealed class RequestBook
 
     public void Add(string path, Handler handler) => known.Add(path, handler);
 
-    /// <summary>For requests about one of the player's buildings.</summary>
+    /// <summary>Adds a request about one of the player's buildings.</summary>
     internal void Add(string path, BuildingHandler handler) =>
         Add(
             path,
@@ -57,7 +57,7 @@ public sealed class RequestBook
                 player.Building(fields.Int("bd_idx")) is { } building ? handler(player, building, fields) : ResultCode.ERR_NOT_FOUND
         );
 
-    /// <summary>For everybody, even before the login.</summary>
+    /// <summary>Adds a request that anyone can send, even before the login.</summary>
     public void AddOpen(string path, Func<Fields, Answer> handler) => open.Add(path, handler);
 
     /// <summary>All known paths.</summary>

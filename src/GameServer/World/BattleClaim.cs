@@ -11,7 +11,7 @@ public sealed class BattleClaim
     readonly Player target;
     readonly Fields fields;
 
-    /// <summary>By row: how many have fallen.</summary>
+    /// <summary>How many buildings of each row have been destroyed.</summary>
     readonly Dictionary<int, int> fallen = [];
 
     public BattleClaim(GameTables tables, Player target, Fields fields)
@@ -31,7 +31,7 @@ public sealed class BattleClaim
 
     public int Stars { get; }
 
-    /// <summary>In percent.</summary>
+    /// <summary>The destroyed part of the base, in percent.</summary>
     public int Destroyed { get; }
 
     /// <summary>Whether most of the loot was in mines, not in stores.</summary>

@@ -6,8 +6,8 @@ namespace Foothold.GameServer;
 public sealed partial class ChatRooms
 {
     /// <summary>
-    /// For this long, the same news about the same person isn't repeated: somebody joining and leaving all day would push out
-    /// everything else.
+    /// How long the same news about the same person isn't repeated. Otherwise somebody joining and leaving all day would push
+    /// out everything else.
     /// </summary>
     const double NewsSeconds = 3600;
 

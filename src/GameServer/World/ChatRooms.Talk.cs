@@ -14,10 +14,10 @@ public sealed partial class ChatRooms
     /// <summary>How many seconds a message counts for.</summary>
     const double SecondsPerMessage = 2;
 
-    /// <summary>Anyone this many seconds ahead is a program, and would drown out everybody else.</summary>
+    /// <summary>How far ahead of a person's typing speed a player may be. Only a program gets any further.</summary>
     const double MaxSecondsAhead = 20;
 
-    /// <summary>By account: until when it would have taken a person to type all their messages.</summary>
+    /// <summary>Until when it would have taken a person to type all of an account's messages.</summary>
     readonly Dictionary<int, double> allowances = [];
 
     /// <summary>A message: plain text, or one of the neighbours' sentences, which everyone sees in their own language.</summary>

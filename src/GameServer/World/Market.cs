@@ -32,7 +32,7 @@ public sealed class Market(Game game)
         return shelves;
     }
 
-    /// <summary>What can't be bought again yet, and when it was last bought.</summary>
+    /// <summary>The items that can't be bought again yet, and when each was last bought.</summary>
     public Json Resting(Player player)
     {
         var bought = player.Tree["_bought"];

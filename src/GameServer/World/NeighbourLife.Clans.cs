@@ -47,7 +47,7 @@ public sealed partial class NeighbourLife
         clan.Tree["c_win"] = Math.Max(clan.Tree["c_win"].Int, clan.People.Sum(one => one.Wins("A")));
     }
 
-    /// <summary>Each clan has members of all strengths, and its strongest is the leader.</summary>
+    /// <summary>Founds the neighbours' clans. Each has members of all strengths, and the strongest is its leader.</summary>
     void FoundClans()
     {
         var free = new Queue<Player>(
@@ -101,7 +101,9 @@ public sealed partial class NeighbourLife
         game.Clans.Decide(clan, player, leader, lets, Words(lets ? "talk_clan_yes" : "talk_clan_no", player));
     }
 
-    /// <summary>Somebody has joined a clan: a player is shown how people talk there, a neighbour says hello.</summary>
+    /// <summary>
+    /// Reacts to a new member of a clan: a neighbour says hello, and a player soon sees others talking there.
+    /// </summary>
     /// <param name="by">Who accepted them.</param>
     internal void OnJoined(Player player, Clan clan, Player? by = null)
     {

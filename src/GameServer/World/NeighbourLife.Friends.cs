@@ -13,7 +13,7 @@ public sealed partial class NeighbourLife
     /// <summary>How many neighbours ask a player to be friends on their own.</summary>
     const int Fond = 5;
 
-    /// <summary>One neighbour in this many doesn't want to be asked.</summary>
+    /// <summary>One neighbour in this many refuses a player's friend request.</summary>
     const int Aloof = 8;
 
     /// <summary>A player sends a neighbour a friend request.</summary>

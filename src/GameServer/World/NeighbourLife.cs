@@ -73,7 +73,7 @@ public sealed partial class NeighbourLife
         Try("The climb", Climb);
     }
 
-    /// <summary>One neighbour's failure shouldn't affect the others.</summary>
+    /// <summary>Runs an action, and logs its failure so that it doesn't affect the other neighbours.</summary>
     void Try(string what, Action action, Action? otherwise = null)
     {
         try
@@ -96,14 +96,14 @@ public sealed partial class NeighbourLife
     void Plan(string what, double min, double max, int who = 0, int whom = 0, int more = 0) =>
         planned.Add(new(0, game.Clock.Now + min + (max - min) * dice.NextDouble(), what, who, whom, more));
 
-    /// <summary>The same, but replaces any planned errand of the same kind, which may be from long ago.</summary>
+    /// <summary>Plans an errand in place of any of the same kind, which may have been planned long ago.</summary>
     void Replan(string what, double min, double max, int whom = 0, int more = 0)
     {
         outdated.Add((what, whom));
         Plan(what, min, max, whom: whom, more: more);
     }
 
-    /// <summary>The same, unless one is already planned.</summary>
+    /// <summary>Plans an errand, unless one of the same kind is already planned.</summary>
     void PlanOnce(string what, double min, double max, int who = 0, int whom = 0, int more = 0)
     {
         if (
@@ -141,7 +141,7 @@ public sealed partial class NeighbourLife
         return all[dice.Next((all.Length + 1) / 2)];
     }
 
-    /// <summary>The same as text in the reader's language, for letters.</summary>
+    /// <summary>One of a group's phrases as text in the reader's language, for letters.</summary>
     string Words(string group, Player reader) => game.Phrases.Text(reader, Any(group), reader.User["nick"].Text);
 
     internal bool HasChanges => done.Count + outdated.Count + planned.Count > 0;

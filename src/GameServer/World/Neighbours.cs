@@ -14,7 +14,7 @@ public sealed class Neighbours(Game game)
     /// <summary>Up to this command centre a player is a beginner, and only meets other beginners.</summary>
     const int LastBeginner = 3;
 
-    /// <summary>With this many medals, a player is no longer a beginner.</summary>
+    /// <summary>The number of medals from which a player is no longer a beginner.</summary>
     const int FirstMedals = 60;
     const double ShortestPause = 6 * 3600;
     const double LongestPause = 30 * 3600;
@@ -38,8 +38,8 @@ public sealed class Neighbours(Game game)
     static bool IsBeginner(Player player) => player.User["hq_lv"].Int <= LastBeginner && player.User["match_score"].Int < FirstMedals;
 
     /// <summary>
-    /// Who can be found by the player's next search: nobody too strong for their army, as long as there is somebody else.
-    /// Beginners meet other beginners.
+    /// The opponents that the player's next search can find. None of them is too strong for the player's army, if possible, and
+    /// beginners meet other beginners.
     /// </summary>
     public List<Player> Opponents(Player player)
     {
@@ -53,8 +53,8 @@ public sealed class Neighbours(Game game)
     }
 
     /// <summary>
-    /// Only a defeat brings a shield. If a base without one was robbed, the raider has to wait as long, or could otherwise
-    /// return until nothing is left.
+    /// Whether this raider has attacked the base too recently. Only a defeat brings a shield; without this rule, the same
+    /// raider could return until nothing is left.
     /// </summary>
     bool IsProtectedFrom(Player owner, Player raider) =>
         !owner.IsSimulated

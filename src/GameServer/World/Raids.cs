@@ -9,13 +9,17 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed class Raids(Game game)
 {
-    /// <summary>Nobody can enter a base under attack. A battle takes three minutes; the rest is for slow connections.</summary>
+    /// <summary>
+    /// How long nobody else can enter a base under attack. A battle takes three minutes; the rest is for slow connections.
+    /// </summary>
     internal const int LockedSeconds = 240;
 
     /// <summary>How long a player can't be raided after a defeat.</summary>
     internal const int ShieldSeconds = 8 * 3600;
 
-    /// <summary>The same for simulated neighbours. They recover quickly, or an eager player would soon find nobody.</summary>
+    /// <summary>
+    /// How long a simulated neighbour can't be raided after a defeat. It isn't long, or an eager player would soon find nobody.
+    /// </summary>
     internal const int RestSeconds = 900;
 
     /// <summary>How often simulated neighbours empty their mines. Raiders find what has been produced since then.</summary>

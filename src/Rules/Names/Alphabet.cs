@@ -19,7 +19,7 @@ public static class Alphabet
         /// <summary>Chinese, Japanese and Korean, in which Latin letters are common.</summary>
         EastAsian,
 
-        /// <summary>All others. Nobody mixes them, so they needn't be told apart.</summary>
+        /// <summary>All other scripts. Nobody mixes them, so they needn't be distinguished.</summary>
         Other,
     }
 

@@ -19,7 +19,7 @@ public sealed class BattleSummary
     public int DefenderLevel;
     public int DefenderMedals;
 
-    /// <summary>In percent.</summary>
+    /// <summary>The destroyed part of the base, in percent.</summary>
     public int Destroyed;
 
     /// <summary>The total value of everything that can fall.</summary>

@@ -37,7 +37,7 @@ public static class RecordLine
 
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
 
-    /// <summary>Some machines used their own decimal separator.</summary>
+    /// <summary>The number format of lines from machines that wrote a decimal comma.</summary>
     static readonly NumberFormatInfo comma = new() { NumberDecimalSeparator = "," };
 
     /// <summary>The fields that follow the type, for each type.</summary>

@@ -9,7 +9,7 @@ public abstract class ArmedRow
     public DamageType damageType;
     public int shootNum;
 
-    /// <summary>For mines: 2 if people can step on them safely.</summary>
+    /// <summary>For a mine, 2 means that people can step on it safely.</summary>
     public int targetWall;
     public float targetRange;
     public float atkSpeed;

@@ -134,7 +134,7 @@ public class BuildingRow : ArmedRow
             _ => exType.COM,
         };
 
-    /// <summary>By level: how much the building holds of its own resource.</summary>
+    /// <summary>How much the building holds of its own resource at each level.</summary>
     public int[] Room =>
         resType switch
         {
@@ -145,7 +145,7 @@ public class BuildingRow : ArmedRow
             _ => [],
         };
 
-    /// <summary>By level: how much of its own resource the building makes in an hour.</summary>
+    /// <summary>How much of its own resource the building makes in an hour at each level.</summary>
     public int[] Output =>
         resType switch
         {

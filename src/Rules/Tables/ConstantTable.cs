@@ -25,7 +25,9 @@ public abstract class ConstantTable
         public int val1;
     }
 
-    /// <summary>By command-centre level: highest army room, fleet energy, squads, full army room.</summary>
+    /// <summary>
+    /// The values for each level of the command centre: highest army room, fleet energy, squads, full army room.
+    /// </summary>
     public static InfoHq[] ReadHq(Json table) =>
         Levels(
             BuildingTable.HighestLevel,
@@ -39,7 +41,7 @@ public abstract class ConstantTable
             }
         );
 
-    /// <summary>By army room: room of one squad, price of getting there.</summary>
+    /// <summary>The room of one squad at each level of army room, and the price of that level.</summary>
     public static InfoUnit[] ReadUnit(Json table) =>
         Levels(
             BuildingTable.HighestLevel,
@@ -47,7 +49,7 @@ public abstract class ConstantTable
             row => new InfoUnit { val2 = row["val2"].Int, val3 = row["val3"].Int }
         );
 
-    /// <summary>By naval-base level: the number of berths.</summary>
+    /// <summary>The number of berths at each level of the naval base.</summary>
     public static InfoNavalbase[] ReadNavalbase(Json table) =>
         Levels(HighestNavalbase, level => table[$"naval_lv_{level}"], row => new InfoNavalbase { val1 = row["val1"].Int });
 

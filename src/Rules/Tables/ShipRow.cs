@@ -32,7 +32,8 @@ public class ShipRow
     public SkillType[] skills = new SkillType[maxSkillCount];
 
     /// <summary>
-    /// By slot and ship level: 0 if locked, otherwise the skill's level. For a slot filled by the player: how it is unlocked.
+    /// The skill's level for each slot and ship level; 0 while it is locked. For a slot filled by the player: how it is
+    /// unlocked.
     /// </summary>
     public List<int[]> skillLevels = [];
     public int[]? usableSkills;
@@ -54,7 +55,7 @@ public class ShipRow
             Array.IndexOf(skillLevels[slot], opensForGems) + 1
         );
 
-    /// <summary>No ship: returned by lookups that find none.</summary>
+    /// <summary>Creates the empty row that lookups return if they find no ship.</summary>
     public ShipRow() { }
 
     public ShipRow(Json row)

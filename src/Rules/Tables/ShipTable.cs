@@ -6,7 +6,7 @@ public abstract class ShipTable
     public const int dockCount = 4;
     public const int maxSkillCount = 4;
 
-    /// <summary>For a whole fleet.</summary>
+    /// <summary>The maximum number of skills in a whole fleet.</summary>
     public const int mostSkills = dockCount * maxSkillCount;
 
     // How a slot filled by the player is unlocked

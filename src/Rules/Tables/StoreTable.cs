@@ -13,7 +13,7 @@ public static class StoreTable
     public static Dictionary<string, Goods[]> ReadPackages(Json table) =>
         table.Keys.ToDictionary(box => box, box => table[box].Select(good => Goods.Read(good["item"].Text, good["count"].Int)).ToArray());
 
-    /// <summary>By shelf: the codes of its items.</summary>
+    /// <summary>The codes of the items on each shelf.</summary>
     public static Dictionary<string, string[]> ReadLists(Json table) =>
         table.Keys.ToDictionary(shelf => shelf, shelf => table[shelf].Select(place => place["store_item"].Text).ToArray());
 }

@@ -30,11 +30,14 @@ public class UnitRow : ArmedRow
     public bool showList = true;
     public TechType techType;
 
-    /// <summary>By slot of needPartsId: how many each step requires.</summary>
+    /// <summary>How many parts each upgrade requires, for each slot of needPartsId.</summary>
     public Dictionary<int, int[]> partsNumbers;
     public int[] needPartsId;
 
-    /// <summary>By step: the up to four parts that a lesson takes. It needs fewer than the unit's own window, but more time.</summary>
+    /// <summary>
+    /// The up to four parts that research in a building takes for each level. It takes fewer than the unit's own window, but
+    /// more time.
+    /// </summary>
     public Dictionary<int, PartClass[]> partsId = [];
     public int[] hp;
     public int[] trainCost;

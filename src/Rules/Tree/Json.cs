@@ -99,7 +99,7 @@ public sealed partial class Json : IEnumerable<Json>
         }
     }
 
-    /// <summary>By position: elements of an array, values of an object.</summary>
+    /// <summary>The element of an array or the value of an object at this position.</summary>
     public Json this[int at]
     {
         get => at >= 0 && at < Count ? values![at] : new(Kind.Missing);
@@ -108,7 +108,9 @@ public sealed partial class Json : IEnumerable<Json>
 
     public bool Has(string key) => Find(key) >= 0;
 
-    /// <summary>This as an array: a missing value becomes an empty one, anything else gives null.</summary>
+    /// <summary>
+    /// Returns this value if it is an array. A missing value becomes an empty array; anything else gives null.
+    /// </summary>
     public Json? AsArray()
     {
         Become(Kind.Array);

@@ -9,7 +9,7 @@ public static class Tutorial
     public const string Finished = "END_1";
     public const string Skipped = "END_skip";
 
-    /// <summary>In the order of play.</summary>
+    /// <summary>All checkpoints, in the order of play.</summary>
     public static readonly Checkpoint[] Checkpoints =
     [
         new("1"),

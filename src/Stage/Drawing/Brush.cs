@@ -8,6 +8,6 @@ struct Brush()
     public int Order;
     public bool Mirrored;
 
-    /// <summary>Rotation around its anchor, clockwise, in radians.</summary>
+    /// <summary>The rotation around the sprite's anchor, clockwise, in radians.</summary>
     public float Turn;
 }

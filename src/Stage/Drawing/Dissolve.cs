@@ -10,13 +10,13 @@ public sealed class Dissolve
     readonly SKPaint hole = new() { BlendMode = SKBlendMode.DstOut };
     (float, float) painted = (-1, -1);
 
-    /// <summary>0 leaves the picture intact, 1 leaves nothing of it.</summary>
+    /// <summary>How much of the picture is gone, from 0 to 1.</summary>
     public float Intensity { get; set; }
 
-    /// <summary>How much of the rest glows, from 0 to 1.</summary>
+    /// <summary>How much of the remaining picture glows, from 0 to 1.</summary>
     public float Edge { get; set; } = 0.1f;
 
-    /// <summary>Everything drawn between Begin and End is burnt away.</summary>
+    /// <summary>Applies the effect to everything that is drawn until End is called.</summary>
     internal static void Begin(SKCanvas canvas, SKRect area) => canvas.SaveLayer(area, null);
 
     internal void End(SKCanvas canvas, SKRect area)

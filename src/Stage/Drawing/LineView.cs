@@ -8,7 +8,7 @@ public sealed class LineView : Visual
 
     public SKColor Colour { get; set; } = SKColors.White;
 
-    /// <summary>In units.</summary>
+    /// <summary>The width of the line, in units.</summary>
     public float Width { get; set; } = 0.1f;
 
     public void Set(params ReadOnlySpan<Vector3> through)

@@ -6,7 +6,7 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
 {
-    /// <summary>More than there are cores, because the strips in the middle of a battle take longest.</summary>
+    /// <summary>The number of strips. There are more than cores, because those in the middle of a battle take longest.</summary>
     const int Strips = 16;
     readonly SKBitmap pixels;
     readonly SKSurface[] strips;

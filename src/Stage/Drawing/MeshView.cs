@@ -15,7 +15,7 @@ public sealed class MeshView : Visual
     /// <summary>The texture coordinates of each vertex: (0, 0) is the upper left, (1, 1) the lower right.</summary>
     public Vector2[] TextureCoordinates { get; set; } = [];
 
-    /// <summary>Three vertices each.</summary>
+    /// <summary>The indices of the vertices, three for each triangle.</summary>
     public ushort[] Triangles { get; set; } = [];
 
     public SpriteSet? Picture { get; set; }

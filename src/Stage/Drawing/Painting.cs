@@ -111,10 +111,10 @@ sealed partial class Painting(World world) : IDisposable
         return sprite.Page is not null;
     }
 
-    /// <summary>The visual will paint itself when its turn comes.</summary>
+    /// <summary>Adds a visual that paints itself when its turn comes.</summary>
     public void Add(Visual own, Vector3 at) => Next(own.Tier, Projection.Depth(at), own.Order).Own = own;
 
-    /// <summary>For shapes: fills one or, with a width, draws its outline.</summary>
+    /// <summary>A paint for shapes, which fills them or, with a width, draws their outline.</summary>
     public SKPaint Pen(SKColor with, float width = 0)
     {
         pen.Color = with;
@@ -123,14 +123,14 @@ sealed partial class Painting(World world) : IDisposable
         return pen;
     }
 
-    /// <summary>For translucent pictures.</summary>
+    /// <summary>A paint for translucent pictures.</summary>
     public SKPaint Veil(float alpha)
     {
         veil.Color = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));
         return veil;
     }
 
-    /// <summary>For meshes textured from a sprite page.</summary>
+    /// <summary>A paint for meshes with a texture from a sprite page.</summary>
     public SKPaint Wrap(SpritePage page)
     {
         wrap.Shader = page.Shader;

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>What the game draws on, whichever kind it is.</summary>
+/// <summary>A surface for the game's picture: a window, or a picture in memory.</summary>
 public abstract class Screen : IDisposable
 {
     public abstract int Width { get; }

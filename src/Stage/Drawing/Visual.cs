@@ -26,15 +26,15 @@ public abstract class Visual : Component
 
     protected override void OnDisabled() => World.CameraSystem.Remove(this);
 
-    /// <summary>Adds to a painting what there is to see. Painting must not change the world.</summary>
+    /// <summary>Adds everything visible to a painting. This must not change the world.</summary>
     internal abstract void Show(Painting painting);
 
     /// <summary>
-    /// For visuals that paint themselves: the area they cover, and a number that stays the same as long as their look does;
-    /// null if that isn't known.
+    /// The area covered by a visual that paints itself, and a number that stays the same as long as its look does; null if that
+    /// isn't known.
     /// </summary>
     internal virtual (SKRect Place, ulong? Look) Look(Painting painting) => (painting.Frame, null);
 
-    /// <summary>For a visual that asked to paint itself.</summary>
+    /// <summary>Paints the visual, if Show has added it to the painting.</summary>
     internal virtual void Paint(SKCanvas canvas, Painting painting) { }
 }

@@ -33,7 +33,7 @@ public sealed class ClipPlayer : Component
         }
     }
 
-    /// <summary>1 is the clip's own speed, 0 pauses it.</summary>
+    /// <summary>The speed relative to the clip's own; 0 pauses it.</summary>
     public float Speed { get; set; } = 1;
 
     /// <summary>The length of the current clip; 0 if it loops.</summary>

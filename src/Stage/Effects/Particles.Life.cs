@@ -21,22 +21,22 @@ public sealed partial class Particles
     float played;
     Vector3 last;
 
-    /// <summary>New ones per second.</summary>
+    /// <summary>The number of new particles per second.</summary>
     public float Rate { get; set; }
 
-    /// <summary>New ones per unit that the object moves: for wakes and trails.</summary>
+    /// <summary>The number of new particles per unit that the object moves, for wakes and trails.</summary>
     public float RatePerUnit { get; set; }
 
-    /// <summary>How many appear at once at the start, and again on each loop.</summary>
+    /// <summary>The number of particles that appear at once at the start, and again on each loop.</summary>
     public int Burst { get; set; }
 
-    /// <summary>For how long new ones appear.</summary>
+    /// <summary>For how many seconds new particles appear.</summary>
     public float Seconds { get; set; } = 1;
 
     /// <summary>Whether the effect starts again after that time.</summary>
     public bool Loops { get; set; }
 
-    /// <summary>The maximum number at a time.</summary>
+    /// <summary>The maximum number of particles at a time.</summary>
     public int MaxCount { get; set; } = 1000;
 
     /// <summary>Whether new particles appear. Existing ones continue in any case.</summary>
@@ -45,7 +45,7 @@ public sealed partial class Particles
     /// <summary>Whether the effect plays whenever it becomes active.</summary>
     public bool PlaysByItself { get; set; } = true;
 
-    /// <summary>Speed relative to game time. 1 / Clock.Scale gives real time, even while game time is stopped.</summary>
+    /// <summary>The speed relative to game time. 1 / Clock.Scale gives real time, even while game time is stopped.</summary>
     public float Pace { get; set; } = 1;
 
     internal int Count => count;

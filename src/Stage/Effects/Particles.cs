@@ -12,13 +12,13 @@ public sealed partial class Particles : Visual
     /// <summary>The lifetime of a new particle in seconds.</summary>
     public RandomRange Life { get; set; } = 1;
 
-    /// <summary>Relative to the size of its picture.</summary>
+    /// <summary>The size of a new particle, relative to its picture.</summary>
     public RandomRange Size { get; set; } = 1;
 
     /// <summary>The direction of flight, relative to the object: usually up; forward is (0, 0, 1).</summary>
     public Vector3 Direction { get; set; } = Vector3.UnitY;
 
-    /// <summary>Units per second.</summary>
+    /// <summary>The speed of a new particle, in units per second.</summary>
     public RandomRange Speed { get; set; }
 
     /// <summary>How far particles may deviate from that direction, in degrees.</summary>

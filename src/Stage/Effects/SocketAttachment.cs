@@ -6,7 +6,10 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class SocketAttachment : Component
 {
-    /// <summary>The last state of both: most turrets hardly ever move.</summary>
+    /// <summary>
+    /// The last state of both objects. The place is only calculated again if it has changed, because most turrets hardly ever
+    /// move.
+    /// </summary>
     (SpriteView To, int Moves, int OwnMoves, int Heading, SpriteSet? Picture, bool Flip) held;
 
     public SpriteView? To { get; set; }

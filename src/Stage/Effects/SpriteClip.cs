@@ -11,7 +11,7 @@ public sealed class SpriteClip(string name, IReadOnlyList<SpriteSet> frames, flo
     public bool Loops => loops;
 
     /// <summary>
-    /// The frame number after some time, counted continuously through all loops; without a loop, the last one stays.
+    /// The number of the frame after some time. It keeps increasing in a loop; otherwise the last frame stays.
     /// </summary>
     public int FrameAt(double time)
     {

@@ -81,7 +81,7 @@ public sealed class Input
 
     public void TurnWheel(float notches) => waitingWheel += notches;
 
-    /// <summary>The window has lost the input focus: nothing more will be heard from fingers and keys that are down.</summary>
+    /// <summary>Cancels all touches and releases all keys, because the window has lost the input focus.</summary>
     public void ReleaseAll()
     {
         held.Clear();
@@ -120,7 +120,7 @@ public sealed class Input
         waiting.RemoveRange(left, waiting.Count - left);
     }
 
-    /// <summary>False if it has to wait for the next frame; everything else that finger did then waits behind it.</summary>
+    /// <summary>Applies an event. Returns false if it has to wait for the next frame, along with the finger's later ones.</summary>
     bool Take(Touch next)
     {
         var at = -1;

@@ -30,7 +30,7 @@ public static class Easing
             _ => 1 - Fall(1 - t),
         };
 
-    /// <summary>Doubles ten times on its way to 1.</summary>
+    /// <summary>An exponential curve that doubles ten times on its way to 1.</summary>
     static float Doubling(float t) => MathF.Pow(2, 10 * t - 10);
 
     /// <summary>A ball that drops from 0 to 1 and bounces three times, each time to a quarter of the height.</summary>

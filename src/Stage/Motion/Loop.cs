@@ -5,7 +5,7 @@ public enum Loop
     /// <summary>Starts from the beginning again.</summary>
     Restart,
 
-    /// <summary>There and back.</summary>
+    /// <summary>Goes there and back.</summary>
     YoYo,
 
     /// <summary>Repeats the same change, starting from where the last one ended.</summary>

@@ -27,8 +27,8 @@ public sealed partial class Tweens
     public Motion<Vector3> Scale(SceneObject one) => Of(one, scale);
 
     /// <summary>
-    /// In degrees, relative to the parent. To takes the shortest turn; By can turn more than once, or for ever with
-    /// Loop.Incremental.
+    /// The object's rotation in degrees, relative to the parent. To takes the shortest turn; By can turn more than once, or for
+    /// ever with Loop.Incremental.
     /// </summary>
     public Motion<Vector3> Rotation(SceneObject one) => new(this, one, rotation);
 

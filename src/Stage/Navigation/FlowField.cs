@@ -15,7 +15,8 @@ sealed class FlowField(Terrain terrain, SearchFrontier frontier)
     const int Unreachable = ushort.MaxValue;
 
     /// <summary>
-    /// Not initialised: a landing starts forty searches, and each fills in its own cells before anything reads them.
+    /// The distance and the next cell of every cell. Not initialised: a landing starts forty searches, and each fills in its
+    /// own cells first.
     /// </summary>
     readonly (ushort Distance, ushort Next)[] cells = GC.AllocateUninitializedArray<(ushort, ushort)>(terrain.Cells);
 

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>What is between two places.</summary>
+/// <summary>Checks whether the way between two places is clear, and finds places beside walls.</summary>
 sealed partial class Terrain
 {
     public static float Distance(float x, float z, float toX, float toZ) => MathF.Sqrt((toX - x) * (toX - x) + (toZ - z) * (toZ - z));

@@ -53,11 +53,14 @@ public sealed partial class Walker
     Pathfinder.Goal goal;
     Pathfinder.Corner next;
 
-    /// <summary>The distance it keeps from a wall on each side. Everybody fits through the gap between two buildings.</summary>
+    /// <summary>
+    /// The distance that a walker keeps from a wall on each side. Everybody fits through the gap between two buildings.
+    /// </summary>
     float Room => Math.Clamp(Radius, 0.1f, 0.4f);
 
     /// <summary>
-    /// Its preferred distance from corners, if there is room: everybody has their own path, and wide vehicles swing out.
+    /// The walker's preferred distance from corners, if there is room: everybody has their own path, and wide vehicles swing
+    /// out.
     /// </summary>
     float Aside => (Number * 37 & 63) / 64f + Radius - Room;
 

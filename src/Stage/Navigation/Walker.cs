@@ -8,7 +8,7 @@ public sealed partial class Walker : Component
 {
     Vector3? destination;
 
-    /// <summary>Units per second.</summary>
+    /// <summary>The walker's normal speed, in units per second.</summary>
     public float Speed { get; set; } = 1.5f;
 
     public float Radius { get; set; } = 0.3f;
@@ -19,7 +19,7 @@ public sealed partial class Walker : Component
     /// <summary>Whether the walker is stopped. Its destination stays the same.</summary>
     public bool IsStopped { get; set; }
 
-    /// <summary>Null for none. Disabling the walker clears it.</summary>
+    /// <summary>Where the walker wants to go; null for nowhere. Disabling the walker clears it.</summary>
     public Vector3? Destination
     {
         get => destination;
@@ -32,12 +32,10 @@ public sealed partial class Walker : Component
     /// <summary>Whether the walker has come as close to its destination as buildings and other people allow.</summary>
     public bool HasArrived => isThere;
 
-    /// <summary>
-    /// It could stay here: it isn't in the way of anyone standing, and nobody behind it is waiting for it to move on.
-    /// </summary>
+    /// <summary>Whether the walker could stay here, without being in anyone's way.</summary>
     public bool HasRoom { get; private set; } = true;
 
-    /// <summary>Units per second; zero while it is standing, even if others push it.</summary>
+    /// <summary>The current speed in units per second. It is zero while the walker is standing, even if others push it.</summary>
     public Vector3 Velocity => new(speedX, 0, speedZ);
 
     protected override void OnEnabled() => World.Walkers.Add(this);

@@ -3,18 +3,18 @@ using System.Globalization;
 namespace Foothold.Stage;
 
 /// <summary>
-/// What the game can find out about the machine and ask of it. This class behaves the same everywhere, for runs without a
-/// window: its clipboard is private, and it only logs the addresses it would open.
+/// The machine's language, clipboard and browser. This class behaves the same everywhere, for runs without a window: its
+/// clipboard is private, and it only logs the addresses it would open.
 /// </summary>
 public class Device
 {
     /// <summary>The language of a machine that doesn't report one.</summary>
     public const string Undetermined = "und";
 
-    /// <summary>Such as "en", "zh-Hans" or "zh-Hant"; or Undetermined.</summary>
+    /// <summary>The player's language, such as "en", "zh-Hans" or "zh-Hant"; or Undetermined.</summary>
     public virtual string Language => "en";
 
-    /// <summary>Two capital letters, such as "US".</summary>
+    /// <summary>The player's country in two capital letters, such as "US".</summary>
     public virtual string Region => "US";
 
     public virtual string Model => "Desktop";

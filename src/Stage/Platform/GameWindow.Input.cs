@@ -111,7 +111,7 @@ public sealed unsafe partial class GameWindow
             input.Press(key, Keys.With(press.mod), press.repeat);
     }
 
-    /// <summary>F11 or Alt+Enter: switches between full screen and a window.</summary>
+    /// <summary>Whether this is F11 or Alt+Enter, which switch between full screen and a window.</summary>
     static bool IsScreenKey(in SDL_KeyboardEvent press) =>
         press.key == SDL_Keycode.SDLK_F11 || press.key == SDL_Keycode.SDLK_RETURN && Keys.With(press.mod) == Modifiers.Alt;
 

@@ -47,7 +47,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>A clock for a new world. It knows when the machine has been asleep.</summary>
     public Clock NewClock() => new(clock);
 
-    /// <summary>Null without GL.</summary>
+    /// <summary>Opens a window that the graphics card draws; null without GL.</summary>
     static GraphicsCardScreen? OpenWithCard(string title, int width, int height)
     {
         GraphicsCardScreen.Prepare();

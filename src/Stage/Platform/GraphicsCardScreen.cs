@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Foothold.Stage;
 
-/// <summary>Drawn by the graphics card, or by whatever emulates it behind GL.</summary>
+/// <summary>A window's picture, drawn by the graphics card or its emulation behind GL.</summary>
 sealed unsafe class GraphicsCardScreen : WindowScreen
 {
     const uint Rgba8 = 0x8058;
@@ -30,7 +30,7 @@ sealed unsafe class GraphicsCardScreen : WindowScreen
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
     }
 
-    /// <summary>Null if GL is missing or too old.</summary>
+    /// <summary>Sets up GL for a window; null if it is missing or too old.</summary>
     public static GraphicsCardScreen? Open(SDL_Window* window)
     {
         var context = SDL_GL_CreateContext(window);
@@ -52,7 +52,9 @@ sealed unsafe class GraphicsCardScreen : WindowScreen
         return null;
     }
 
-    /// <summary>Whether there is only a software renderer, no card. The game's own painting on all cores is faster than that.</summary>
+    /// <summary>
+    /// Whether there is only a software renderer, no card. The game's own painting on all cores is faster than that.
+    /// </summary>
     bool IsSoftware => Array.Exists(softwareRenderers, name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
 
     public string Name => new((sbyte*)((delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString"))(Renderer));

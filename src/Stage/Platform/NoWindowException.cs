@@ -1,4 +1,4 @@
 namespace Foothold.Stage;
 
-/// <summary>This machine has no display, or none we are allowed to use.</summary>
+/// <summary>Thrown if this machine has no display, or none that the program is allowed to use.</summary>
 public sealed class NoWindowException(string? reason) : Exception(reason);

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Foothold.Stage;
 
-/// <summary>Painted in memory by all cores, then copied into the window: for machines without GL.</summary>
+/// <summary>A window's picture for machines without GL: all cores paint it in memory, and it is copied into the window.</summary>
 sealed unsafe class PaintedScreen(SDL_Window* window) : WindowScreen(window)
 {
     MemoryScreen? memory;

@@ -6,7 +6,7 @@ namespace Foothold.Stage;
 /// </summary>
 sealed class SleepAwareClock(TimeProvider source) : TimeProvider
 {
-    /// <summary>No frame takes this long.</summary>
+    /// <summary>A longer pause between two frames means that the machine was asleep: no frame takes this long.</summary>
     static readonly TimeSpan ShortestSleep = TimeSpan.FromSeconds(10);
 
     DateTimeOffset before;

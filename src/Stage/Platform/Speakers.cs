@@ -15,7 +15,7 @@ public sealed unsafe class Speakers : ISpeakers
 
     Speakers(SDL_AudioStream* stream) => this.stream = stream;
 
-    /// <summary>Null if the machine has no sound output.</summary>
+    /// <summary>Opens the output; null if the machine has none.</summary>
     public static Speakers? Open()
     {
         // Without a sound card, the last driver in the list writes its own lines to stderr

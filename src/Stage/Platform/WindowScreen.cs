@@ -12,7 +12,7 @@ abstract unsafe class WindowScreen(SDL_Window* window) : Screen
     public override int Width => width;
     public override int Height => height;
 
-    /// <summary>Called before each frame.</summary>
+    /// <summary>Adapts the picture to the window's size in pixels. Called before each frame.</summary>
     public void Fit(int wide, int high)
     {
         if ((wide, high) == (width, height))

@@ -11,10 +11,10 @@ public abstract class Component : Thing
     internal bool WasStarted;
     internal bool WasLive;
 
-    /// <summary>The events it overrides.</summary>
+    /// <summary>The events that the component overrides.</summary>
     internal readonly LifecycleEvents Wants;
 
-    /// <summary>The events for which it is currently registered.</summary>
+    /// <summary>The events for which the component is currently registered.</summary>
     internal LifecycleEvents Listed;
 
     protected Component() => Wants = OverriddenEvents.Of(GetType());
@@ -44,7 +44,7 @@ public abstract class Component : Thing
 
     protected virtual void OnStarted() { }
 
-    /// <summary>Every 0.02 s of game time.</summary>
+    /// <summary>Runs every 0.02 s of game time.</summary>
     protected virtual void OnPhysicsStep() { }
 
     protected virtual void OnFrame() { }
@@ -56,7 +56,7 @@ public abstract class Component : Thing
 
     protected virtual void OnDestroyed() { }
 
-    /// <summary>The window was minimised or the machine has gone to sleep.</summary>
+    /// <summary>Runs when the window was minimised or the machine has gone to sleep.</summary>
     protected virtual void OnPaused() { }
 
     protected virtual void OnResumed() { }

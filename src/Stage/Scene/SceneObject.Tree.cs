@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>The object's parent and children.</summary>
 public sealed partial class SceneObject
 {
-    /// <summary>From the root down, in the form that Find expects: "/UIRoot/Popup/BtnClose".</summary>
+    /// <summary>The names from the root down to this object, in the form that Find expects: "/UIRoot/Popup/BtnClose".</summary>
     public string Path => $"{Parent?.Path}/{name}";
 
     /// <summary>The index among its siblings, which is also the drawing order.</summary>

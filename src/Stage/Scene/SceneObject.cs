@@ -2,7 +2,7 @@ using System.Buffers;
 
 namespace Foothold.Stage;
 
-/// <summary>One object of the scene tree: a name, a place, children and the components that make it something.</summary>
+/// <summary>An object in the scene tree. Its components decide what it looks like and does.</summary>
 public sealed partial class SceneObject : Thing
 {
     readonly List<SceneObject> children = [];

@@ -29,7 +29,7 @@ public sealed class Scenes
 
     internal List<SceneObject> RootsWith(SceneObject root) => persistent.Contains(root) ? persistent : current;
 
-    /// <summary>Prepare runs on another thread and mustn't create objects; Build creates them.</summary>
+    /// <summary>Adds a scene. Prepare runs on another thread and mustn't create objects; build creates them.</summary>
     public void Add(string name, Action build, Func<IProgress<float>, Task>? prepare = null) => known.Add(name, (prepare, build));
 
     /// <summary>Replaces the scene at once.</summary>

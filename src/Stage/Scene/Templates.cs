@@ -20,6 +20,6 @@ public sealed class Templates
 
     public Template? Find(string path) => known.GetValueOrDefault(path);
 
-    /// <summary>By the last part of the path alone, ignoring case; if there are several, the one added first.</summary>
+    /// <summary>Finds a template by the last part of its path, ignoring case; if there are several, the one added first.</summary>
     public Template? FindByName(string name) => names.GetValueOrDefault(name);
 }

@@ -6,7 +6,7 @@ namespace Foothold.Stage;
 /// </summary>
 readonly struct Listener
 {
-    /// <summary>At the camera's default size, sounds in the centre are heard at their original volume.</summary>
+    /// <summary>The camera's default size, at which sounds in the centre are heard at their original volume.</summary>
     const float Near = 15;
     const float WidestPan = 0.7f;
 

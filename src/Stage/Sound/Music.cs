@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>Plays one piece of music at a time. The next one waits until the last has faded out.</summary>
 public sealed class Music
 {
-    /// <summary>In seconds of game time.</summary>
+    /// <summary>The duration of a fade, in seconds of game time.</summary>
     const float FadeTime = 2;
 
     readonly Sounds sounds;
@@ -46,7 +46,7 @@ public sealed class Music
         wanted = volume;
     }
 
-    /// <summary>Silence, at once.</summary>
+    /// <summary>Stops the music at once.</summary>
     public void Stop()
     {
         voice?.Stop();

@@ -10,7 +10,7 @@ public sealed class Sound(string name, IReadOnlyList<SoundFile> files)
     /// <summary>Whether the sound is meant to be played continuously.</summary>
     public bool Loops => files[0].Loops;
 
-    /// <summary>Never the same twice in a row, if there is a choice.</summary>
+    /// <summary>Picks one of the files at random, but never the same twice in a row if there is a choice.</summary>
     internal SoundFile Pick(Dice dice)
     {
         if (files.Count > 1)

@@ -8,7 +8,9 @@ public sealed class SoundChannel
 {
     public const int MaxVoices = 20;
 
-    /// <summary>For this many seconds a file isn't repeated. A step may be slightly shorter than its nominal length.</summary>
+    /// <summary>
+    /// For this many seconds a file isn't played again. The margin is for steps that are slightly shorter than usual.
+    /// </summary>
     const double Pause = 0.1 + 1e-6;
 
     readonly Sounds sounds;

@@ -6,7 +6,7 @@ public sealed class SoundGroup(SoundGroup? above = null)
     float decibels;
     float level = 1;
 
-    /// <summary>0 leaves the volume unchanged; -80 is inaudible.</summary>
+    /// <summary>The change in volume: 0 is none, and -80 makes everything inaudible.</summary>
     public float Decibels
     {
         get => decibels;

@@ -17,7 +17,7 @@ public sealed class SoundSource : Component
     /// <summary>Whether the sound is heard from the object's position, instead of from everywhere.</summary>
     public bool IsPositional { get; set; }
 
-    /// <summary>By default, the group of the effects.</summary>
+    /// <summary>The volume control for this source; by default that of the effects.</summary>
     public SoundGroup? Group { get; set; }
 
     public bool IsPlaying => World.Sounds.Voices.Any(voice => voice.Source == this);

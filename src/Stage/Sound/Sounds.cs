@@ -28,10 +28,10 @@ public sealed class Sounds
     /// <summary>The overall volume.</summary>
     public float Volume { get; set; } = 1;
 
-    /// <summary>Everything except music.</summary>
+    /// <summary>The volume control for everything except music.</summary>
     public SoundGroup Noises { get; } = new();
 
-    /// <summary>Continuous sounds: vehicles, guns that keep firing.</summary>
+    /// <summary>The volume control for continuous sounds, such as vehicles and guns that keep firing.</summary>
     public SoundGroup Engines { get; }
 
     public SoundChannel Effects { get; }
@@ -54,7 +54,7 @@ public sealed class Sounds
         speakers.Begin(mixer.Fill);
     }
 
-    /// <summary>Everything that the content has, by its own name.</summary>
+    /// <summary>All sounds of the content, by their own names.</summary>
     public IEnumerable<Sound> All => book?.All ?? [];
 
     /// <summary>
@@ -68,7 +68,7 @@ public sealed class Sounds
         return sound;
     }
 
-    /// <summary>The same for things that may also be silent.</summary>
+    /// <summary>The sound for the first of these names that exists, for things that may also be silent.</summary>
     public Sound? FindAny(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)

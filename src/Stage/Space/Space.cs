@@ -73,7 +73,7 @@ public sealed class Space
         collider.IsOutdated = false;
     }
 
-    /// <summary>Marks its bounds as outdated.</summary>
+    /// <summary>Marks a collider's bounds as outdated.</summary>
     internal void MarkOutdated(Collider collider)
     {
         if (collider.IsOutdated)

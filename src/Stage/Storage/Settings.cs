@@ -89,7 +89,7 @@ public sealed class Settings
     }
 
     /// <summary>
-    /// If saving failed, it will be tried again. The error is only logged once: a full disk stays full for a while.
+    /// Notes a failed save, which will be tried again. The error is only logged once: a full disk stays full for a while.
     /// </summary>
     void CheckSaved()
     {
@@ -115,7 +115,7 @@ public sealed class Settings
         }
     }
 
-    /// <summary>One line per setting: the letter of its type, the key and the value.</summary>
+    /// <summary>Returns the file's text with one line per setting: the letter of its type, the key and the value.</summary>
     string Write()
     {
         var text = new StringBuilder();

@@ -34,12 +34,12 @@ sealed class Face
     /// <summary>Whether Skia has to thicken the letters, because the family has no bold cut.</summary>
     public bool IsThin { get; }
 
-    /// <summary>At size 1.</summary>
+    /// <summary>The height of capital letters at size 1.</summary>
     public float CapitalHeight { get; }
 
     public bool Has(int letter) => rules.TryGetNominalGlyph(letter, out _);
 
-    /// <summary>One letter by itself, and how wide it is at size 1.</summary>
+    /// <summary>Finds the glyph of a single letter, and its width at size 1.</summary>
     public bool Find(int letter, out ushort glyph, out float width)
     {
         var found = rules.TryGetNominalGlyph(letter, out var id);

@@ -21,7 +21,7 @@ public sealed class Language
         numbers.NumberGroupSeparator = numbers.NumberGroupSeparator.Replace('\u202F', '\u00A0');
     }
 
-    /// <summary>By its language tag: "de", "ar", "zh-Hant".</summary>
+    /// <summary>The language with this tag: "de", "ar", "zh-Hant".</summary>
     public static Language Of(string name) => known.GetOrAdd(name, static name => new(name));
 
     public string Name { get; }
@@ -40,7 +40,7 @@ public sealed class Language
             static han => new(han)
         );
 
-    /// <summary>Some fonts shape letters differently for each language.</summary>
+    /// <summary>The language for HarfBuzz, because some fonts shape letters differently for each.</summary>
     internal HarfBuzzSharp.Language Shapes => field ??= new(Name);
 
     /// <summary>Joins names with commas, in the style of the language.</summary>
@@ -58,6 +58,6 @@ public sealed class Language
     /// <summary>A whole number in groups of digits: 1,284,500.</summary>
     public string Number(long value) => value.ToString("N0", numbers);
 
-    /// <summary>The same with a custom format, such as "0.##" for optional decimals.</summary>
+    /// <summary>A number in a custom format, such as "0.##" for optional decimals.</summary>
     public string Number(double value, string form) => value.ToString(form, numbers);
 }

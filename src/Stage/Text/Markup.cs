@@ -23,8 +23,8 @@ public static class Markup
     }
 
     /// <summary>
-    /// For names, chat and other text from outside. It never becomes a tag, never reverses the text around it, and stays in
-    /// one piece if a line mixes directions.
+    /// Prepares names, chat and other text from outside. It then never becomes a tag, never reverses the text around it, and
+    /// stays in one piece if a line mixes directions.
     /// </summary>
     public static string Escape(string text)
     {

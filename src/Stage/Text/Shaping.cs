@@ -39,7 +39,7 @@ sealed class Shaping
 
     public Break[] Breaks { get; }
 
-    /// <summary>For each letter; if several share a glyph, the first has its whole width.</summary>
+    /// <summary>The width of each letter. If several share a glyph, the first has its whole width.</summary>
     public float[] Widths { get; }
 
     /// <summary>The number of letters that no font on this machine contains. They take up no space.</summary>

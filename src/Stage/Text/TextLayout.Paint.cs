@@ -9,7 +9,7 @@ public sealed partial class TextLayout
     [ThreadStatic]
     static SKPaint? edgeOfThread;
 
-    /// <summary>In a mirrored layer the text flips itself back, and start and end are exchanged.</summary>
+    /// <summary>Paints the text. In a mirrored layer it flips itself back, and start and end are exchanged.</summary>
     public void Paint(Painter painter, float x, float y)
     {
         if (!painter.Mirrored)
@@ -48,7 +48,9 @@ public sealed partial class TextLayout
         }
     }
 
-    /// <summary>All outlines are painted before all letters, so that none overlaps the line above.</summary>
+    /// <summary>
+    /// Paints the outlines of all lines. The letters come after that, so that no outline overlaps the line above.
+    /// </summary>
     void Outline(SKCanvas canvas, float x, float y, Align align)
     {
         var edge = edgeOfThread ??= new()

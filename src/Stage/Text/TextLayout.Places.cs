@@ -99,7 +99,7 @@ public sealed partial class TextLayout
         return x * Scale;
     }
 
-    /// <summary>The distance from one letter to another. Letters that share a glyph divide it evenly.</summary>
+    /// <summary>The width of the letters between two positions. Letters that share a glyph divide it evenly.</summary>
     float Reach(int from, int to)
     {
         var width = shaping.WidthOf(from, to);

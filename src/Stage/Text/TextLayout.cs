@@ -10,7 +10,7 @@ public sealed partial class TextLayout : IDisposable
     /// <summary>The line spacing in a paragraph, at size 1.</summary>
     const float ParagraphSpacing = 1.4f;
 
-    /// <summary>The same for the lines of a name, which are closer together.</summary>
+    /// <summary>The line spacing in a name, at size 1.</summary>
     const float NameSpacing = 1.16f;
 
     readonly Shaping shaping;

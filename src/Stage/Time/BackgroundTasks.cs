@@ -17,7 +17,7 @@ public sealed class BackgroundTasks
         return new(task);
     }
 
-    /// <summary>The same for work that is already a task.</summary>
+    /// <summary>Adds work that is already a task.</summary>
     public void Watch(Task task)
     {
         lock (running)

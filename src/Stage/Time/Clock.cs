@@ -29,7 +29,7 @@ public sealed class Clock(TimeProvider source)
     long steps;
     bool isStepping;
 
-    /// <summary>0 pauses game time, physics steps and value animations; frames continue.</summary>
+    /// <summary>The speed of game time. 0 pauses it, along with physics steps and animations; frames continue.</summary>
     public float Scale { get; set; } = 1;
 
     /// <summary>
@@ -80,7 +80,7 @@ public sealed class Clock(TimeProvider source)
             unsteppedTime += passed;
     }
 
-    /// <summary>True while another physics step is due. If a step stops the clock, it is the last.</summary>
+    /// <summary>Begins the next physics step. Returns false if none is due, or if the last one has stopped the clock.</summary>
     internal bool TakeStep()
     {
         // 0.02 added up fifty times is slightly less than 1, so anything this close counts as a whole step

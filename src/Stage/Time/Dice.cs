@@ -5,7 +5,7 @@ public sealed class Dice(int seed)
 {
     readonly Random random = new(seed);
 
-    /// <summary>From 0 up to, but not including, 1.</summary>
+    /// <summary>A number from 0 up to, but not including, 1.</summary>
     public float Next() => random.NextSingle();
 
     public float Between(float from, float to) => from + (to - from) * random.NextSingle();
@@ -15,7 +15,10 @@ public sealed class Dice(int seed)
 
     public T Pick<T>(IReadOnlyList<T> from) => from[random.Next(from.Count)];
 
-    /// <summary>Without sines, whose last digit differs from machine to machine.</summary>
+    /// <summary>
+    /// A random point in a circle of radius 1. It is calculated without sines, whose last digit differs from machine to
+    /// machine.
+    /// </summary>
     public Vector2 InCircle()
     {
         while (true)

@@ -30,7 +30,7 @@ public sealed class ManualClock(DateTimeOffset start) : TimeProvider
 
     public override DateTimeOffset GetUtcNow() => start + SinceStart;
 
-    /// <summary>The same time zone on every machine.</summary>
+    /// <summary>Coordinated universal time, so that every machine has the same time zone.</summary>
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
     public override long GetTimestamp() => passed.Ticks;

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>What a routine yields: how long it wants to wait.</summary>
+/// <summary>How long a routine wants to wait until its next step.</summary>
 public readonly struct Wait
 {
     enum Kind
@@ -27,16 +27,16 @@ public readonly struct Wait
     public static Wait Frame => default;
 
     /// <summary>
-    /// After all frames and the layout, before the picture is drawn; for components on fixed steps, at the end of the step.
+    /// Waits for the end of this frame, before the picture is drawn; for components on fixed steps, for the end of the step.
     /// </summary>
     public static Wait EndOfFrame => new(Kind.EndOfFrame);
 
-    /// <summary>In game time: never ends while the clock's scale is 0.</summary>
+    /// <summary>Waits for some game time. This never ends while the clock's scale is 0.</summary>
     public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);
 
     public static Wait RealSeconds(double seconds) => new(Kind.RealSeconds, seconds);
 
-    /// <summary>Checked once per frame, starting with the next one.</summary>
+    /// <summary>Waits until the condition is true. It is checked once per frame, starting with the next one.</summary>
     public static Wait Until(Func<bool> condition) => new(Kind.Until, other: condition);
 
     public static Wait For(IWaitable other) => new(Kind.Other, other: other);

@@ -30,7 +30,9 @@ public sealed class ServerConnection(World world) : IDisposable
     /// <summary>Whether the connection is open.</summary>
     public bool IsOpen => connecting is null && IsConnected;
 
-    /// <summary>Whether the connection is open from the network's point of view: the game is notified with its next frame.</summary>
+    /// <summary>
+    /// Whether the connection is open from the network's point of view: the game is notified with its next frame.
+    /// </summary>
     internal bool IsConnected => socket is { Connected: true };
 
     internal bool IsConnecting => connecting is { IsCompleted: false };
@@ -123,7 +125,9 @@ public sealed class ServerConnection(World world) : IDisposable
         Connect();
     }
 
-    /// <summary>Events from others may contain anything: an error in a handler must not stop the game.</summary>
+    /// <summary>
+    /// Raises an event. Those from others may contain anything, so an error in a handler must not stop the game.
+    /// </summary>
     void Deliver(string name, string data)
     {
         try

@@ -6,7 +6,7 @@ namespace Foothold.Stage;
 /// <summary>One request and its result. An error status is an answer; only getting no answer at all is an error.</summary>
 public sealed class Transfer : IWaitable
 {
-    /// <summary>In bytes, decompressed. Nobody sends a game more than this at once.</summary>
+    /// <summary>The maximum size of an answer in bytes, decompressed. Everything that the game requests is smaller.</summary>
     public const int MaxBytes = 32_000_000;
 
     readonly Func<CancellationToken, Task<HttpResponseMessage>> send;
@@ -31,7 +31,7 @@ public sealed class Transfer : IWaitable
 
     public bool IsDone { get; private set; }
 
-    /// <summary>Why there is no answer; null if there is one.</summary>
+    /// <summary>Why the request has failed; null if there is an answer.</summary>
     public string? Error { get; private set; }
 
     public int Status { get; private set; }
@@ -40,7 +40,7 @@ public sealed class Transfer : IWaitable
 
     public long Received => Volatile.Read(ref received);
 
-    /// <summary>0 as long as the total size is unknown.</summary>
+    /// <summary>The received part of the answer, from 0 to 1; 0 as long as the total size is unknown.</summary>
     public float Progress
     {
         get
@@ -51,7 +51,7 @@ public sealed class Transfer : IWaitable
         }
     }
 
-    /// <summary>Called between frames, on the game's thread.</summary>
+    /// <summary>Raised when the request has ended, between frames and on the game's thread.</summary>
     public event Action<Transfer>? Done;
 
     /// <summary>A header of the answer, ignoring case; null if it isn't there.</summary>

@@ -14,7 +14,7 @@ public sealed class qz_selectnational : Component
     static readonly float[] usstatus = [7, 8, 7, 8, 9];
     static readonly float[] gmstatus = [6, 10, 8, 7, 7];
 
-    /// <summary>0 none, 1 Ulmira, 2 Galdria.</summary>
+    /// <summary>The selected nation: 0 for none, 1 for Ulmira, 2 for Galdria.</summary>
     public static ref int currentSelectedNation => ref Session.Now.Of<SessionState>().currentSelectedNation;
 
     readonly float[] curv = new float[5];

@@ -150,7 +150,7 @@ public sealed partial class UnitBattle
             navAgent.IsStopped = true;
     }
 
-    /// <summary>Without a target, guards return to their posts and attackers wait.</summary>
+    /// <summary>Sends a guard without a target back to its post. Attackers wait where they are.</summary>
     void KeepPost()
     {
         if (isDefender && Vector3.Distance(Object.Position, post) > PostRadius)

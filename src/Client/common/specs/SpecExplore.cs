@@ -10,6 +10,6 @@ public static class SpecExplore
     public static int GetSpec(int lv) =>
         int.Parse(table.Content[$"{lv}"]["rst_gd"].Text, System.Globalization.CultureInfo.InvariantCulture);
 
-    /// <summary>By level of the dock: how much gold fills the freighter. The other resources grow in proportion.</summary>
+    /// <summary>How much gold fills the freighter at each level of the dock. The other resources grow in proportion.</summary>
     public static float[] Cargo => [.. Enumerable.Range(1, table.Content.Count).Select(lv => table.Content[$"{lv}"]["cargo"].Float)];
 }

@@ -9,7 +9,7 @@ public abstract partial class SpecShip : ShipTable
 
     public sealed class Info : ShipRow
     {
-        /// <summary>No ship: returned by lookups that find none.</summary>
+        /// <summary>Creates the empty row that lookups return if they find no ship.</summary>
         public Info() { }
 
         public Info(Json row)

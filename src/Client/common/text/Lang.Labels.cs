@@ -1,8 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// As a component on a label: takes the text from the label's template as a key, and replaces it with its translation.
-/// </summary>
+/// <summary>On a label, this component uses the template's text as a key, and replaces it with its translation.</summary>
 public sealed partial class Lang
 {
     public bool autoApplyOnStart = true;

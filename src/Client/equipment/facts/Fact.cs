@@ -21,7 +21,9 @@ sealed record Fact(string Name, string Icon, float[] Levels, float Max)
         : Levels.Length > 1 ? MathF.Sqrt(value / Max)
         : value / Max;
 
-    /// <summary>0.53 gives 53: floating-point fractions are often slightly too small.</summary>
+    /// <summary>
+    /// Converts a fraction to percent: 0.53 gives 53, although floating-point fractions are often slightly too small.
+    /// </summary>
     public static int Percent(float part) => (int)MathF.Floor(part * 100 + 0.001f);
 
     /// <summary>

@@ -8,10 +8,10 @@ public sealed partial class qz_infopopup : Component, ILeavable
         Sample = root => root.Require<qz_infopopup>().Init(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, 3, -1),
     };
 
-    /// <summary>There is room for this many rows of values. Rows that stay free show what higher levels unlock.</summary>
+    /// <summary>The number of rows for values. Rows that stay free show what higher levels unlock.</summary>
     const int Rows = 8;
 
-    /// <summary>This many unlocks fit side by side.</summary>
+    /// <summary>The number of unlocks that fit side by side.</summary>
     const int TilesPerRow = 5;
 
     const float ValuesTop = 300;

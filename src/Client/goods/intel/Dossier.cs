@@ -5,7 +5,7 @@ readonly struct Dossier
 {
     public readonly int Id;
 
-    /// <summary>1 for a unit, 2 for a ship.</summary>
+    /// <summary>The kind of file: 1 for a unit, 2 for a ship.</summary>
     public readonly int Type;
     public readonly string Name;
     public readonly string Picture;

@@ -9,7 +9,7 @@ public enum SquadState
     /// <summary>Selected for landing: the next tap on the ground sends it there.</summary>
     Selected,
 
-    /// <summary>In its boat or under its parachutes.</summary>
+    /// <summary>The squad is in its boat or under its parachutes.</summary>
     Landing,
     Fighting,
 

@@ -6,8 +6,8 @@ public sealed partial class Res
     public SceneObject? popup;
 
     /// <summary>
-    /// True if the player can afford the costs. Otherwise offers the rest for gems, and continues in the callback. The array then
-    /// holds only what the wallet itself pays: pass a copy if you need the costs again.
+    /// Returns true if the player can afford the costs. Otherwise offers the rest for gems, and continues in the callback. The
+    /// array then holds only what the wallet itself pays: pass a copy if you need the costs again.
     /// </summary>
     public bool CheckResourceAndPopupAdd(
         int[] costs,

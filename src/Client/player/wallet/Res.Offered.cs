@@ -14,7 +14,7 @@ public sealed partial class Res
 
     public static float[] GetRes() => resource;
 
-    /// <summary>True if the player can't afford the costs.</summary>
+    /// <summary>Whether the player can't afford the costs.</summary>
     public bool CheckResource(int[] costs) => !MinusRes(costs);
 
     public void AddRes(int[] amounts) { }

@@ -8,7 +8,9 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class TutorialScreen : Component
 {
-    /// <summary>On top of all windows and questions, but below the question whether to quit.</summary>
+    /// <summary>
+    /// The order of the tutorial's canvas: in front of all windows and questions, but behind the question whether to quit.
+    /// </summary>
     const int Order = 21;
 
     public static readonly Template Template = new("UI New/Tour", root => root.OnCanvas(Order).Add<TutorialScreen>().Build())

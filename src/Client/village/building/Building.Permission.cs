@@ -76,7 +76,7 @@ public sealed partial class Building
         );
     }
 
-    /// <summary>Only developers move trees and rocks, when editing a stage.</summary>
+    /// <summary>Sends the new place of a tree or rock, which only developers can move when they edit a stage.</summary>
     void SendObstacleMove(Json record) =>
         WWWHelper.PostQueue(
             "DevPveEditor/VillObjMove",

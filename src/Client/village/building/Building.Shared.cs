@@ -28,7 +28,9 @@ public sealed partial class Building
     public static ref bool isInstallMode => ref Site.Now.Of<FieldState>().isInstallMode;
     public static ref SceneObject? selectedBuilding => ref Site.Now.Of<FieldState>().selectedBuilding;
 
-    /// <summary>At home, everything except trees and rocks; elsewhere, the buildings whose destruction counts.</summary>
+    /// <summary>
+    /// The buildings on the field: at home, everything except trees and rocks; elsewhere, those whose destruction counts.
+    /// </summary>
     public static ref List<Building> bldList => ref Site.Now.Of<FieldState>().bldList;
 
     /// <summary>Ships at their berths.</summary>

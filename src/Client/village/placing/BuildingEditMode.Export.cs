@@ -7,9 +7,7 @@ public sealed partial class BuildingEditMode
 {
     const string Folder = "Villages";
 
-    /// <summary>
-    /// For each kind of work, the flag that marks it in the file, and the fields copied from the building's record.
-    /// </summary>
+    /// <summary>The flag that marks each kind of work in the file, and the fields copied from the building's record.</summary>
     static readonly FrozenDictionary<int, (string Flag, (string Name, string Field)[] Facts)> works = new Dictionary<
         int,
         (string Flag, (string Name, string Field)[] Facts)

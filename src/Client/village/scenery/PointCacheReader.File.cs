@@ -18,7 +18,7 @@ public sealed partial class PointCacheReader
         public float sampleRate;
         public Vector3[] vertexCoords = [];
 
-        /// <summary>Null if the file is missing, or shorter than its header says.</summary>
+        /// <summary>Reads a file; null if it is missing, or shorter than its header says.</summary>
         public static PointCacheFile? Read(string path)
         {
             if (!File.Exists(path))

@@ -102,9 +102,7 @@ public sealed partial class UI_VillageMenu
         UI_Manager.inst!.Open("UI_2/PopupResult_prr");
     }
 
-    /// <summary>
-    /// After their third stage, players know whether they like the game. They are asked for a review, once.
-    /// </summary>
+    /// <summary>Asks for a review once, after the third stage: by then players know whether they like the game.</summary>
     void AskForStars(int stage)
     {
         if (stage == StageToRate && World.Settings.GetInt("ShownPopupRateUs") == 0)

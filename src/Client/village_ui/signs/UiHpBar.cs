@@ -19,7 +19,7 @@ public sealed class UiHpBar : Component
 
     public SceneObject target = null!;
 
-    /// <summary>0 a unit, 1 a building, 2 a command centre.</summary>
+    /// <summary>The owner of the bar: 0 for a unit, 1 for a building, 2 for a command centre.</summary>
     public int battleType;
     Bar bar = null!;
     Box place = null!;
@@ -27,7 +27,7 @@ public sealed class UiHpBar : Component
     /// <summary>The height of a soldier's bar above the ground, in units of the bar.</summary>
     float height;
 
-    /// <summary>Each hit is shown once health is below this fraction.</summary>
+    /// <summary>The fraction of health below which the bar appears with every hit.</summary>
     float seenBelow;
     double seenUntil;
 

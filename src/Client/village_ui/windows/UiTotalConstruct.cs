@@ -23,13 +23,13 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     /// <summary>The entry that the list scrolls to.</summary>
     public int checkNum;
 
-    /// <summary>By tab: how many kinds of building can be started now.</summary>
+    /// <summary>How many kinds of building in each tab can be started now.</summary>
     public readonly Dictionary<int, int> listCanBuildCount = [];
     RowList list = null!;
     Tabs tabs = null!;
     Label builders = null!;
 
-    /// <summary>By tab: the table rows of its buildings.</summary>
+    /// <summary>The table rows of the buildings in each tab.</summary>
     Dictionary<int, int[]> shopList = [];
 
     void Build()

@@ -75,7 +75,7 @@ static partial class Interpreter
     [GeneratedRegex(@"\{(\d+)\}")]
     private static partial Regex Place();
 
-    /// <summary>The same in a text whose special characters have been escaped.</summary>
+    /// <summary>Finds places such as {0} in a text whose special characters have been escaped.</summary>
     [GeneratedRegex(@"\\\{(\d+)\}")]
     private static partial Regex Value();
 }

@@ -116,7 +116,9 @@ static class BattleSteps
     static UnitBattle? Find(Play play, string name) =>
         Fighting(play).Where(unit => IsCalled(name, unit.specId)).MinBy(unit => unit.health.team);
 
-    /// <summary>By the row's number, or by the name of its pictures: "rifleman".</summary>
+    /// <summary>
+    /// Whether a name means this kind of unit. It can be the row's number or the name of its pictures: "rifleman".
+    /// </summary>
     static bool IsCalled(string name, int unit) =>
         unit.ToString(CultureInfo.InvariantCulture) == name || ScreenSearch.Fits(name, NameOf(unit));
 

@@ -5,7 +5,7 @@ namespace Foothold.Journeys;
 /// <summary>What anyone can do on a screen, whatever the game.</summary>
 static class PlayerSteps
 {
-    /// <summary>After this time, anything that moves when a window opens has come to rest.</summary>
+    /// <summary>How long things that move when a window opens need to come to rest.</summary>
     const double Rest = 0.7;
 
     public static void Add(Vocabulary words)
@@ -108,7 +108,7 @@ static class PlayerSteps
         };
     }
 
-    /// <summary>As "Escape", "7" or "Control+V".</summary>
+    /// <summary>Reads a key such as "Escape", "7" or "Control+V".</summary>
     static (Key, Modifiers) ReadKey(string text)
     {
         if (text is [var digit and >= '0' and <= '9'])

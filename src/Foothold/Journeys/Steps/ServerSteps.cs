@@ -120,7 +120,7 @@ static class ServerSteps
 
     static List<GameServer.Fields> Sent(Play play, string path) => play.Backend.Server.Handler.Log.Of(Known(play, path));
 
-    /// <summary>With or without a leading slash.</summary>
+    /// <summary>Reads the path of a request, with or without its leading slash.</summary>
     static string ReadPath(Words line) => "/" + line.Text("The path").TrimStart('/');
 
     /// <summary>Rejects unknown paths: a misspelt one would do nothing, and nobody would notice.</summary>

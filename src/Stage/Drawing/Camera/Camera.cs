@@ -8,18 +8,18 @@ public sealed class Camera : Component
 {
     public static readonly Vector3 DefaultAngles = new(48, 45, 0);
 
-    /// <summary>If orthographic: half the height of the picture, in units.</summary>
+    /// <summary>Half the height of an orthographic picture, in units.</summary>
     public float Size { get; set; } = 15;
 
     public bool Perspective { get; set; }
 
-    /// <summary>If perspective: the vertical angle of view, in degrees.</summary>
+    /// <summary>The vertical angle of view with perspective, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
     /// <summary>The layers that this camera sees.</summary>
     public uint Layers { get; set; } = uint.MaxValue;
 
-    /// <summary>The part of the screen that it fills, as fractions.</summary>
+    /// <summary>The part of the screen that the picture fills, as fractions.</summary>
     public Area Part { get; set; } = new(0, 0, 1, 1);
 
     public Area Pixels =>
@@ -43,7 +43,7 @@ public sealed class Camera : Component
         return seen.X + far > part.X && seen.X - far < part.Right && seen.Y + far > part.Y && seen.Y - far < part.Top;
     }
 
-    /// <summary>The distance of a place from the camera: farther ones are drawn first.</summary>
+    /// <summary>The distance of a place from the camera. Farther things are drawn first.</summary>
     public float Depth(Vector3 at) => Projection.Depth(at);
 
     public Ray RayFrom(Vector2 screen)

@@ -1,13 +1,14 @@
 namespace Foothold.Stage;
 
-/// <summary>All cameras of a world, and everything that they may see.</summary>
+/// <summary>All cameras of a world, and everything visible that they may show.</summary>
 sealed class CameraSystem(World world) : IDisposable
 {
     /// <summary>The cameras. Their pictures are drawn on top of each other, in the order in which they were added.</summary>
     readonly List<Camera> cameras = [];
 
     /// <summary>
-    /// In the order in which they were added. Removed ones leave a gap: in a battle hundreds come and go every second.
+    /// All visuals, in the order in which they were added. Removed ones leave a gap: in a battle hundreds come and go every
+    /// second.
     /// </summary>
     readonly List<Visual?> visuals = [];
     int gaps;
@@ -32,7 +33,7 @@ sealed class CameraSystem(World world) : IDisposable
         gaps++;
     }
 
-    /// <summary>Closes the gaps.</summary>
+    /// <summary>Removes the gaps from the list of visuals.</summary>
     void Close()
     {
         var kept = 0;

@@ -31,7 +31,7 @@ sealed class DirtyRegions
         moment++;
     }
 
-    /// <summary>Something whose look isn't known: it may be changing all the time.</summary>
+    /// <summary>Adds something whose look isn't known. It counts as changed in every frame.</summary>
     public void Add(SKRect area) => Add(area, moment);
 
     public void Add(SKRect area, ulong look)
@@ -80,7 +80,7 @@ sealed class DirtyRegions
 
     bool Differs(int cell) => last.Length != now.Length || now[cell] != last[cell];
 
-    /// <summary>Extends the piece above, if it has the same width.</summary>
+    /// <summary>Adds a changed piece, or extends the one above if it has the same width.</summary>
     void Put(SKRectI piece)
     {
         foreach (ref var other in CollectionsMarshal.AsSpan(Changed))

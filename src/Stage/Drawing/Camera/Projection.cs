@@ -18,7 +18,7 @@ readonly struct Projection
     readonly float pixelsPerUnit;
     readonly bool perspective;
 
-    /// <param name="pixelsPerUnit">With perspective, at a distance of one unit.</param>
+    /// <param name="pixelsPerUnit">The scale of the picture; with perspective, that at a distance of one unit.</param>
     public Projection(Vector3 from, Quaternion rotation, Vector2 middle, float pixelsPerUnit, bool perspective = false)
     {
         this.from = from;
@@ -57,7 +57,7 @@ readonly struct Projection
         return MathF.Atan2(seen.Y, seen.X);
     }
 
-    /// <summary>From the ground to pixels: x stays x, and z becomes the matrix's y.</summary>
+    /// <summary>Converts places on the ground to pixels. The matrix's x is the ground's x, and its y is the ground's z.</summary>
     public SKMatrix Ground
     {
         get

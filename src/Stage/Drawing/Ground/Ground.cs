@@ -17,12 +17,12 @@ public sealed class Ground : Visual
 
     public bool Repeats { get; set; }
 
-    /// <summary>In units per second on the screen: right and up.</summary>
+    /// <summary>How fast the picture drifts to the right and up, in units per second.</summary>
     public Vector2 Drift { get; set; }
 
     /// <summary>
-    /// Only visible where a unit is larger than this many pixels, and fully at twice that: adds grain where the ground would
-    /// look too smooth close up.
+    /// The scale in pixels per unit from which this ground is visible, fully at twice that. It can add grain where another
+    /// ground would look too smooth close up.
     /// </summary>
     public float From { get; set; }
 
@@ -64,7 +64,7 @@ public sealed class Ground : Visual
 
     float UnitSize(Painting painting) => painting.Projection.Scale(painting.Projection.Depth(Object.Position));
 
-    /// <summary>From the picture's pixels to the default view, from there to the ground, and then to this camera.</summary>
+    /// <summary>Converts the picture's pixels to the default view, from there to the ground, and then to this camera.</summary>
     SKMatrix Place(Painting painting, GroundPicture picture)
     {
         var at = Object.Position;

@@ -14,14 +14,14 @@ public sealed class GroundMark : Visual
     public SKColor Fill { get; set; }
     public SKColor Line { get; set; }
 
-    /// <summary>The line width, in units.</summary>
+    /// <summary>The width of the outline, in units.</summary>
     public float Width { get; set; } = 0.08f;
 
     public static SKPath Circle(float radius) => Shapes.Build(path => path.AddCircle(0, 0, radius));
 
     public static SKPath Box(float width, float depth) => Shapes.Build(path => path.AddRect(Around(width, depth)));
 
-    /// <summary>A grid of cells, one unit each.</summary>
+    /// <summary>Returns the lines of a grid whose cells are one unit wide.</summary>
     public static SKPath Grid(int width, int depth) =>
         Shapes.Build(path =>
         {

@@ -9,7 +9,7 @@ public sealed class GroundPicture : IDisposable
     /// <summary>The picture is searched for holes in this many parts along each side.</summary>
     const int Cells = 32;
 
-    /// <summary>How many rows one core halves at a time.</summary>
+    /// <summary>How many rows of the smaller picture one core makes at a time.</summary>
     const int Strip = 64;
     readonly SKBitmap whole;
     readonly SKBitmap half;
@@ -65,7 +65,7 @@ public sealed class GroundPicture : IDisposable
     public SKPoint Anchor { get; }
     public SKSize Size => whole.Info.Size;
 
-    /// <summary>The smaller picture, if the larger one would flicker.</summary>
+    /// <summary>The picture for a scale: the smaller one if the larger one would flicker.</summary>
     internal SKImage For(float scale) => scale > 0.55f ? wholeImage : halfImage;
 
     /// <summary>The part of a piece of the picture through which something underneath is visible.</summary>
@@ -78,7 +78,7 @@ public sealed class GroundPicture : IDisposable
         return SKRect.Intersect(all, piece);
     }
 
-    /// <summary>Each core processes some of the rows.</summary>
+    /// <summary>Makes some rows of the smaller picture. Several cores work on it at once.</summary>
     void Halve(int strip)
     {
         var to = SKRectI.Create(0, strip * Strip, half.Width, Math.Min(Strip, half.Height - strip * Strip));
@@ -102,7 +102,10 @@ public sealed class GroundPicture : IDisposable
         }
     }
 
-    /// <summary>One pixel out of 4 x 4 is enough: holes have soft edges and are the size of a pond.</summary>
+    /// <summary>
+    /// Whether a part of the picture has a hole. Checking one pixel out of 4 x 4 is enough: holes have soft edges and are the
+    /// size of a pond.
+    /// </summary>
     bool HasHole(SKRectI cell)
     {
         var bytes = whole.GetPixelSpan();

@@ -13,10 +13,10 @@ public sealed class Sprite(string thing, SKRectI from, SKPoint anchor, float pix
 
     internal float PixelsPerUnit => pixelsPerUnit;
 
-    /// <summary>Shadows are on white, so that the darker of two wins.</summary>
+    /// <summary>Whether this is a shadow. Shadows are painted on white, so that the darker one wins where two overlap.</summary>
     internal bool IsShadow => isShadow;
 
-    /// <summary>The area it covers on the screen, in units from its anchor; y points down.</summary>
+    /// <summary>The area that the sprite covers on the screen, in units from its anchor; y points down.</summary>
     public SKRect Reach { get; } =
         SKRect.Create(-anchor.X / pixelsPerUnit, -anchor.Y / pixelsPerUnit, from.Width / pixelsPerUnit, from.Height / pixelsPerUnit);
 
@@ -28,6 +28,8 @@ public sealed class Sprite(string thing, SKRectI from, SKPoint anchor, float pix
     /// <summary>The place of the same picture at half the size.</summary>
     internal SKRectI Half;
 
-    /// <summary>When zoomed out, the small version is smoother and faster to draw.</summary>
+    /// <summary>
+    /// The place to draw from at this width in pixels. The smaller version is smoother and faster when zoomed out.
+    /// </summary>
     internal SKRectI For(float width) => width > Half.Width * 1.15f ? Whole : Half;
 }

@@ -14,8 +14,7 @@ public sealed partial class SpriteBook
     Lazy<SpritePage[]>? next;
 
     /// <summary>
-    /// Somebody is watching, so pictures are loaded in the background. Otherwise they are loaded on demand, and the game
-    /// waits.
+    /// Whether a player is watching. Pictures are then loaded in the background; otherwise the game waits for them.
     /// </summary>
     internal bool IsWatched => screen is not null;
 
@@ -42,14 +41,14 @@ public sealed partial class SpriteBook
         return things.GetValueOrDefault(name, []);
     }
 
-    /// <summary>The field's pages will be needed in a moment.</summary>
+    /// <summary>Starts to load the field's pages, which will be needed in a moment.</summary>
     internal void StartLoading()
     {
         if (prepared is { IsValueCreated: false } page)
             Task.Run(() => page.Value);
     }
 
-    /// <summary>A new scene: releases what the last one needed.</summary>
+    /// <summary>Releases the pages that only the last scene needed.</summary>
     internal void ChangeScene()
     {
         foreach (var page in pages)

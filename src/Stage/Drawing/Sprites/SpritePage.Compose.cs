@@ -3,10 +3,10 @@ namespace Foothold.Stage;
 /// <summary>Arranges pictures on pages that are as large as necessary.</summary>
 sealed partial class SpritePage
 {
-    /// <summary>Pixels per unit. Nobody looks closer than that.</summary>
+    /// <summary>The maximum number of pixels per unit. The camera never gets closer than that.</summary>
     public const float Sharpest = 64;
 
-    /// <summary>The same for shadows, which are soft.</summary>
+    /// <summary>The maximum number of pixels per unit for shadows, which are soft.</summary>
     const float ShadowSharpness = 32;
 
     /// <summary>The size of a page in pixels: every graphics card supports this.</summary>
@@ -15,7 +15,7 @@ sealed partial class SpritePage
     /// <summary>The approximate height of a page for a single thing.</summary>
     const int BlockHeight = 400;
 
-    /// <summary>In units. This much space is left free for pictures that are added later.</summary>
+    /// <summary>How many units are left free for pictures that are added later.</summary>
     const float TallestThing = 8.5f;
 
     /// <summary>

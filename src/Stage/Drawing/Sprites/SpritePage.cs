@@ -23,14 +23,14 @@ sealed partial class SpritePage : IDisposable
 
     public SKImage Picture { get; private set; }
 
-    /// <summary>The same for meshes, which take their colours from a paint.</summary>
+    /// <summary>The page's picture as a shader, for meshes.</summary>
     public SKShader Shader =>
         shader ??= Picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
 
-    /// <summary>Pixels per unit, for pictures that were too sharp for the page.</summary>
+    /// <summary>The maximum number of pixels per unit on this page. Sharper pictures were reduced to it.</summary>
     public float Sharpness { get; }
 
-    /// <summary>From now on its sprites are drawn from this page, using the graphics card if there is one.</summary>
+    /// <summary>Draws the page's sprites from it from now on, using the graphics card if there is one.</summary>
     public void Show(Screen? screen)
     {
         if (screen?.Sheet(Picture.Width, Picture.Height) is { } sheet)

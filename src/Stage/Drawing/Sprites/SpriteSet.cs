@@ -17,13 +17,13 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
     public SpriteSet? Glow => glow;
 
     /// <summary>
-    /// Its parts that are always moving: a flag, wheels, smoke from the chimneys. Each has a position, like a socket.
+    /// The parts that are always moving: a flag, wheels, smoke from the chimneys. Each has a position, like a socket.
     /// </summary>
     internal List<(SpriteClip Clip, Vector2 At)> MovingParts { get; } = [];
 
     public bool Turns => sides.Length > 1;
 
-    /// <summary>Everything that is drawn with it.</summary>
+    /// <summary>All sprites that are drawn together with this picture.</summary>
     internal IEnumerable<Sprite> Sprites =>
         [
             .. sides,

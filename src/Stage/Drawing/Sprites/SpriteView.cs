@@ -9,12 +9,14 @@ public sealed class SpriteView : Visual
     /// <summary>How a shadow moves away from its object per unit of height: away from the sun that lights all pictures.</summary>
     static readonly Vector3 cast = new(0.48f, 0, -0.8f);
 
-    /// <summary>How much paler it gets per unit.</summary>
+    /// <summary>How much paler the shadow gets per unit of height.</summary>
     const float Haze = 0.12f;
 
     public SpriteSet? Picture { get; set; }
 
-    /// <summary>For rotating things, the shadow of their kind. Things that don't rotate have one of their own.</summary>
+    /// <summary>
+    /// The shadow of rotating things, which is the same for each kind. Things that don't rotate have one in their picture.
+    /// </summary>
     public SpriteSet? Shadow { get; set; }
 
     /// <summary>The direction shown, from 0 to 15; see Headings.</summary>
@@ -22,7 +24,7 @@ public sealed class SpriteView : Visual
 
     public bool Flip { get; set; }
 
-    /// <summary>Multiplied with the picture's colours; its alpha fades everything.</summary>
+    /// <summary>The colour by which the picture's are multiplied. Its alpha fades everything.</summary>
     public SKColor Colour { get; set; } = SKColors.White;
 
     /// <summary>

@@ -12,7 +12,7 @@ public enum Tier
     /// <summary>Roads, rings, footprints, scorched earth.</summary>
     Ground,
 
-    /// <summary>Where two shadows overlap, the darker one is visible.</summary>
+    /// <summary>Shadows. Where two overlap, the darker one is visible.</summary>
     Shadow,
     Standing,
     Flying,
@@ -20,6 +20,6 @@ public enum Tier
     /// <summary>Light added to everything underneath.</summary>
     Glow,
 
-    /// <summary>Signs for the player, never hidden by the world.</summary>
+    /// <summary>Signs for the player, never hidden behind anything on the field.</summary>
     Top,
 }

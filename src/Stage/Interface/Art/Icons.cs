@@ -17,7 +17,7 @@ public static partial class Icons
     public static readonly SKColor Olive = Theme.Hex(0x7F8F55);
     static readonly ConcurrentDictionary<string, Part[]?> Made = [];
 
-    /// <summary>For unknown names.</summary>
+    /// <summary>The icon for unknown names.</summary>
     public static readonly Part[] Unknown =
     [
         new(Disc(48, 48, 42), Dark),

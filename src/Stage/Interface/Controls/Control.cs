@@ -6,7 +6,7 @@ namespace Foothold.Stage;
 /// </summary>
 public class Control : Component
 {
-    /// <summary>How many of the actions it started are still running.</summary>
+    /// <summary>How many of the actions that this control started are still running.</summary>
     int begun;
 
     /// <summary>Whether the control can be used. When disabled, it still stops touches but doesn't react.</summary>
@@ -33,7 +33,7 @@ public class Control : Component
         UpdateState();
     }
 
-    /// <summary>Call it once for each <see cref="BeginBusy"/>.</summary>
+    /// <summary>Ends what one call of <see cref="BeginBusy"/> has begun.</summary>
     public void EndBusy()
     {
         begun = Math.Max(0, begun - 1);
@@ -41,7 +41,7 @@ public class Control : Component
         UpdateState();
     }
 
-    /// <summary>Different whenever a tap on it would do something else.</summary>
+    /// <summary>Changes whenever a tap on this control would do something else.</summary>
     internal int Purpose { get; private set; }
 
     /// <summary>
@@ -72,14 +72,14 @@ public class Control : Component
     public event Action? Released;
     public event Action? Tapped;
 
-    /// <summary>A finger has been held on it for a while. This cancels the tap.</summary>
+    /// <summary>Raised when a finger has been held on the control for a while. This cancels the tap.</summary>
     public event Action? Held;
 
-    /// <summary>The mouse has entered or left.</summary>
+    /// <summary>Raised when the mouse has entered or left.</summary>
     public event Action? Entered;
     public event Action? Left;
 
-    /// <summary>A finger has dragged it, in canvas units; y points down, as everywhere inside a box.</summary>
+    /// <summary>Raised when a finger has dragged the control, with the distance in canvas units; y points down.</summary>
     public event Action<Vector2>? Dragged;
 
     public event Action? StateChanged;
@@ -103,15 +103,15 @@ public class Control : Component
 
     protected virtual void OnPressed(Vector2 at) => Pressed?.Invoke();
 
-    /// <summary>The finger has left the screen, or another control has taken it over.</summary>
+    /// <summary>Called when the finger has left the screen, or another control has taken it over.</summary>
     protected virtual void OnReleased() => Released?.Invoke();
 
     protected virtual void OnTapped() => Tapped?.Invoke();
 
-    /// <summary>At is the finger's current position, relative to the box.</summary>
+    /// <summary>Called when a finger has dragged the control. At is its current position, relative to the box.</summary>
     protected virtual void OnDragged(Vector2 at, Vector2 delta) => Dragged?.Invoke(delta);
 
-    /// <summary>The dragging finger has let go.</summary>
+    /// <summary>Called when the dragging finger has let go.</summary>
     protected virtual void OnDropped() { }
 
     /// <summary>The wheel was turned above it. False passes it on to the control that contains it.</summary>
@@ -124,7 +124,7 @@ public class Control : Component
         OnPressed(at);
     }
 
-    /// <summary>The finger has slid off its edge, or back on.</summary>
+    /// <summary>Called when the finger has slid off the control, or back onto it.</summary>
     internal void Slide(bool inside)
     {
         IsPressed = inside;

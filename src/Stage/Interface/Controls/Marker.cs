@@ -3,10 +3,10 @@ namespace Foothold.Stage;
 /// <summary>Keeps its part of the interface above something in the world, updated every frame.</summary>
 public sealed class Marker : Component
 {
-    /// <summary>If null, the offset itself is the position.</summary>
+    /// <summary>The object to mark. If it is null, the offset itself is the position.</summary>
     public SceneObject? To { get; set; }
 
-    /// <summary>Relative to the object's position, in world units.</summary>
+    /// <summary>The marked place, relative to the object's position in world units.</summary>
     public Vector3 Offset { get; set; }
 
     protected override void OnEnabled() => World.Interface.Add(this);

@@ -17,7 +17,7 @@ public sealed class MessageList : VirtualList
     /// <summary>The distance from the first message at which more are loaded.</summary>
     const float Near = 600;
 
-    /// <summary>Anyone this close to the newest message is reading it.</summary>
+    /// <summary>A player this close to the newest message is reading it.</summary>
     const float AtEnd = 90;
 
     /// <summary>The heights of the newest messages, from the last one upwards.</summary>
@@ -55,7 +55,7 @@ public sealed class MessageList : VirtualList
         }
     }
 
-    /// <summary>Another chat: measures and fills everything again, and shows the newest message.</summary>
+    /// <summary>Shows another chat: measures and fills everything again, and scrolls to the newest message.</summary>
     public void Begin(int lines)
     {
         count = lines;

@@ -61,7 +61,9 @@ public sealed class ScrollView : Control
         set => Content.Position = new(-value.X, value.Y);
     }
 
-    /// <summary>0 is the start and the bottom, 1 the end and the top. Values beyond that spring back.</summary>
+    /// <summary>
+    /// The scroll offset as a fraction: 0 is the start or the bottom, 1 the end or the top. Values beyond that spring back.
+    /// </summary>
     public Vector2 Normalized
     {
         get
@@ -77,7 +79,7 @@ public sealed class ScrollView : Control
         }
     }
 
-    /// <summary>Glides there.</summary>
+    /// <summary>Glides to this offset.</summary>
     public void ScrollTo(Vector2 offset)
     {
         goal = Vector2.Clamp(offset, Vector2.Zero, Range);
@@ -107,7 +109,7 @@ public sealed class ScrollView : Control
     }
 
     /// <summary>
-    /// Invisible. It catches fingers and the wheel where the content leaves gaps, as between two lines of text.
+    /// An invisible surface that catches fingers and the wheel where the content has gaps, as between two lines of text.
     /// </summary>
     sealed class TouchCatcher : Graphic
     {

@@ -18,7 +18,7 @@ public class Slider : Control
         }
     }
 
-    /// <summary>Half the width of the knob. It stays within the box, even at the ends.</summary>
+    /// <summary>Half the width of the knob, which stays within the box even at the ends.</summary>
     public float Grip { get; set; }
 
     protected internal override float Slop => 0;

@@ -50,7 +50,7 @@ public abstract class VirtualList : Layout
             row.Active = false;
     }
 
-    /// <summary>If one row can't be filled, the others still are.</summary>
+    /// <summary>Fills a row. If that fails, the others aren't affected.</summary>
     private protected void Fill(SceneObject row, int index)
     {
         try

@@ -1,8 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>
-/// What layouts ask of a box, and what they tell it. Everything is only measured once, until something changes.
-/// </summary>
+/// <summary>The measurements that layouts request from a box. They are stored until something changes.</summary>
 public sealed partial class Box
 {
     (int Stamp, float Width) wide = (-1, 0);
@@ -46,7 +44,7 @@ public sealed partial class Box
     /// <summary>Rounds up to a whole pixel, so that a text doesn't lose its last letter.</summary>
     float OnPixel(float length) => MathF.Ceiling(length * World.Interface.Scale - 0.01f) / World.Interface.Scale;
 
-    /// <summary>Applies its anchors.</summary>
+    /// <summary>Places the box by its anchors, within a parent of this size.</summary>
     internal void Follow(Vector2 parent)
     {
         var span = (AnchorMax - AnchorMin) * parent;

@@ -42,7 +42,7 @@ public sealed partial class Box : Component
         set => Set(ref field, value);
     }
 
-    /// <summary>Makes it as wide as its content: a text, a picture, a row of other things.</summary>
+    /// <summary>Whether the box is as wide as its content: a text, a picture, a row of other things.</summary>
     public bool FitsWidth
     {
         get;
@@ -61,14 +61,14 @@ public sealed partial class Box : Component
         set => Set(ref field, value);
     }
 
-    /// <summary>In a row or a column: its share of the remaining space, whatever its preferred size.</summary>
+    /// <summary>The box's share of the remaining space in a row or a column, whatever its preferred size.</summary>
     public float Grow
     {
         get;
         set => Set(ref field, value);
     }
 
-    /// <summary>Positioned by its anchors, even if the parent has a layout.</summary>
+    /// <summary>Whether the box is placed by its anchors, even if the parent has a layout.</summary>
     public bool IsFree
     {
         get;
@@ -76,7 +76,7 @@ public sealed partial class Box : Component
     }
 
     /// <summary>
-    /// Its rectangle within its parent. It is updated at the end of each frame, or at once by Interface.Arrange.
+    /// The box's rectangle within its parent, updated at the end of each frame, or at once by Interface.Arrange.
     /// </summary>
     public Area Area { get; private set; }
 
@@ -120,7 +120,7 @@ public sealed partial class Box : Component
         return this;
     }
 
-    /// <summary>Relative to the parent's upper left corner, as in design drawings; y points down.</summary>
+    /// <summary>Places the box relative to the parent's upper left corner, as in design drawings; y points down.</summary>
     public Box At(float left, float top, float width, float height)
     {
         AnchorMin = AnchorMax = new(0, 1);

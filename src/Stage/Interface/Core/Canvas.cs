@@ -12,7 +12,7 @@ public sealed class Canvas : Component
 
     public int Order { get; set; }
 
-    /// <summary>Pixels per unit.</summary>
+    /// <summary>The number of pixels per unit.</summary>
     public float Scale => World.Interface.Scale;
 
     public Vector2 Size => World.ScreenSize / Scale;
@@ -25,14 +25,14 @@ public sealed class Canvas : Component
 
     protected override void OnDisabled() => World.Interface.Remove(this);
 
-    /// <summary>Moves it in front of all others of the same order.</summary>
+    /// <summary>Moves the canvas in front of all others of the same order.</summary>
     public void ToFront()
     {
         World.Interface.Remove(this);
         World.Interface.Add(this);
     }
 
-    /// <summary>Moves it behind all others of the same order.</summary>
+    /// <summary>Moves the canvas behind all others of the same order.</summary>
     public void ToBack()
     {
         World.Interface.Remove(this);

@@ -28,7 +28,9 @@ sealed class DoubleClickFilter
         return false;
     }
 
-    /// <summary>The time counts from when the finger lifts, because that is when things react. A drag isn't a click.</summary>
+    /// <summary>
+    /// Updates the first click while the finger is down: its time counts from when the finger lifts, and a drag isn't a click.
+    /// </summary>
     public void Follow(int by, Vector2 at, double now)
     {
         if (by != finger)

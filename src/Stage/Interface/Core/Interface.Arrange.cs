@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>The layout. Only things that have changed since the last time are measured and placed again.</summary>
+/// <summary>Updates the layout. Only things that have changed since the last time are measured and placed again.</summary>
 public sealed partial class Interface
 {
     readonly List<Marker> markers = [];
@@ -10,7 +10,7 @@ public sealed partial class Interface
     internal int LayoutVersion { get; private set; }
 
     /// <summary>
-    /// Something is about to appear for the first time, or in a new size. All new surfaces are then painted together.
+    /// Whether something is about to appear for the first time, or in a new size. All new surfaces are then painted together.
     /// </summary>
     internal bool HasUnpaintedSurfaces { get; set; }
 

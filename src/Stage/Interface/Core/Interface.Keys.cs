@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Who receives keyboard input, and keyboard shortcuts for windows.</summary>
+/// <summary>The focus for keyboard input, and keyboard shortcuts for windows.</summary>
 public sealed partial class Interface
 {
     readonly DoubleClickFilter enters = new();
@@ -15,7 +15,7 @@ public sealed partial class Interface
     /// <summary>The window in front of all others.</summary>
     public Window? FrontWindow => FrontWindowBelow(int.MaxValue);
 
-    /// <summary>The same, ignoring canvases of this order and above, such as questions.</summary>
+    /// <summary>The window in front of all others, ignoring canvases of this order and above, such as questions.</summary>
     public Window? FrontWindowBelow(int order)
     {
         SortCanvases();

@@ -45,7 +45,7 @@ public sealed partial class Interface
 
     static bool IsPlain(SceneObject one) => one.LocalScale == Vector3.One && one.LocalRotation.IsIdentity;
 
-    /// <summary>From an object's box to the pixels of the screen.</summary>
+    /// <summary>Converts places in an object's box to pixels of the screen.</summary>
     SKMatrix Path(SceneObject one)
     {
         var box = one.Get<Box>();
@@ -59,7 +59,7 @@ public sealed partial class Interface
         return Path(parent).PreConcat(Step(one, box, parent.Get<Box>()?.Area.Height ?? 0, flips));
     }
 
-    /// <summary>From an object's box to that of its parent.</summary>
+    /// <summary>Converts places in an object's box to its parent's.</summary>
     static SKMatrix Step(SceneObject one, Box box, float parentHeight, bool flips)
     {
         var area = box.Area;
@@ -74,7 +74,7 @@ public sealed partial class Interface
         return flips ? step.PreConcat(SKMatrix.CreateScale(-1, 1, area.Width / 2, 0)) : step;
     }
 
-    /// <summary>The same for a point, on the way down.</summary>
+    /// <summary>Converts a point in the parent's box to the object's. False if it can't be.</summary>
     static bool Enter(SceneObject one, Box box, float parentHeight, bool flips, ref Vector2 at)
     {
         if (IsPlain(one) && !flips)

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>Finds out which control is touched: that of whatever is in front.</summary>
+/// <summary>Finds the control for a touch: that of the frontmost graphic.</summary>
 public sealed partial class Interface
 {
     /// <summary>Within this many seconds, a second click at the same place is part of a double click.</summary>
@@ -123,7 +123,7 @@ public sealed partial class Interface
                 return;
     }
 
-    /// <summary>From front to back.</summary>
+    /// <summary>Searches an object and its children for the frontmost graphic at a point.</summary>
     Graphic? Search(SceneObject one, Box box, float parentHeight, bool mirrored, Vector2 at)
     {
         var layer = one.Get<Layer>();

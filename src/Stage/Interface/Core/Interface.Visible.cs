@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>What a player can see, for automated players.</summary>
+/// <summary>Lists everything that a player can see, for automated players.</summary>
 public sealed partial class Interface
 {
     /// <summary>Everything currently visible, the front things first.</summary>
@@ -21,7 +21,9 @@ public sealed partial class Interface
         return all;
     }
 
-    /// <summary>Here, positions are measured from the upper left corner, as in pictures.</summary>
+    /// <summary>
+    /// Adds an object and its children to the list. Positions are measured from the upper left corner, as in pictures.
+    /// </summary>
     void Gather(SceneObject one, Box box, SKMatrix path, float parentHeight, bool mirrored, SKRect visible, List<VisibleElement> all)
     {
         var layer = one.Get<Layer>();

@@ -13,7 +13,7 @@ public sealed partial class Interface
     readonly Painter painter;
     readonly SKPaint veil = new();
 
-    /// <summary>From back to front.</summary>
+    /// <summary>The canvases, from back to front.</summary>
     readonly List<Canvas> canvases = [];
 
     internal Interface(World world)
@@ -27,10 +27,10 @@ public sealed partial class Interface
     /// <summary>Whether the language runs from right to left. Layers that opt in are then mirrored.</summary>
     public bool RightToLeft => world.Language.RightToLeft;
 
-    /// <summary>Pixels per canvas unit.</summary>
+    /// <summary>The number of pixels per canvas unit.</summary>
     public float Scale => MathF.Min(world.ScreenSize.X / Canvas.Design.X, world.ScreenSize.Y / Canvas.Design.Y);
 
-    /// <summary>The player's colours for cases, tabs and name plates.</summary>
+    /// <summary>The player's colours for window frames, tabs and name plates.</summary>
     public SideColours SideColours { get; set; } = Theme.DefaultSide;
 
     public PictureBook Pictures { get; }
@@ -89,7 +89,7 @@ public sealed partial class Interface
 
     internal void Remove(Canvas canvas) => canvases.Remove(canvas);
 
-    /// <summary>There are few, and they rarely change places.</summary>
+    /// <summary>Sorts the canvases by their order. There are few, and they rarely change places.</summary>
     void SortCanvases()
     {
         for (var i = 1; i < canvases.Count; i++)

@@ -1,6 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>What an object does to itself and everything below it: fade, clip to its box, or let touches through.</summary>
+/// <summary>Fades an object with everything below it, clips it to its box, or lets touches through.</summary>
 public sealed class Layer : Component
 {
     public float Alpha { get; set; } = 1;

@@ -11,11 +11,11 @@ public sealed class Painter(World world)
 
     public SKCanvas Canvas { get; internal set; } = null!;
 
-    /// <summary>Pixels per canvas unit, before any animation.</summary>
+    /// <summary>The number of pixels per canvas unit, before any animation.</summary>
     public float Scale => world.Interface.Scale;
 
     /// <summary>
-    /// The layer is mirrored for a right-to-left language. Anything that mustn't be mirrored has to flip itself back.
+    /// Whether the layer is mirrored for a right-to-left language. Anything that mustn't be mirrored has to flip itself back.
     /// </summary>
     public bool Mirrored { get; internal set; }
 

@@ -38,7 +38,8 @@ public sealed class Row() : LinearLayout(stretches: false)
     }
 
     /// <summary>
-    /// If a picture has to be lower than preferred, it also becomes narrower in proportion, which leaves more room for text.
+    /// Measures the children. A picture that has to be lower than preferred also becomes narrower, which leaves more room for
+    /// text.
     /// </summary>
     void Measure(float width, float height = float.PositiveInfinity)
     {

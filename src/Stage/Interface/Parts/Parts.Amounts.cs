@@ -5,7 +5,7 @@ public static partial class Parts
 {
     extension(Thing parent)
     {
-        /// <summary>A recess.</summary>
+        /// <summary>A recessed area for other parts.</summary>
         public Surface Well(SKColor? colour = null, string name = "Well") => parent.Surface(Recipes.Well(colour), name);
 
         /// <summary>The current value, the value after the upgrade, and a bar for both.</summary>

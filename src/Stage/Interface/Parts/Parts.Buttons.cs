@@ -30,7 +30,7 @@ public static partial class Parts
             return button.Dressed(colours, Theme.DullOnField, Theme.RadiusButton + 3);
         }
 
-        /// <summary>Closes a window.</summary>
+        /// <summary>The round button that closes a window.</summary>
         public Button CloseButton(Action? clicked = null)
         {
             var button = parent.BareButton("Close", clicked);
@@ -38,7 +38,7 @@ public static partial class Parts
             return button.Dressed(Theme.Red, lip: 6).Sized(Theme.Touch, Theme.Touch);
         }
 
-        /// <summary>Only the button. Its first child becomes its face when Dressed is called.</summary>
+        /// <summary>A button without a face. Its first child becomes the face when Dressed is called.</summary>
         public Button BareButton(string name, Action? clicked)
         {
             var button = parent.Put<Button>(name);

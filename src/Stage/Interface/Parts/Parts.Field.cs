@@ -7,7 +7,7 @@ public static partial class Parts
     {
         public Surface Plate(string name = "Plate", float radius = Theme.RadiusButton) => parent.Surface(Recipes.Plate(radius), name);
 
-        /// <summary>Shows what the buttons below act on.</summary>
+        /// <summary>The name and level of the selected object, above the buttons for it.</summary>
         public Surface NameTag(string name, string level)
         {
             var plate = parent.Surface(Recipes.Plate(12), "NameTag").AnchorAt(.5f, 0, 0, 48);
@@ -45,7 +45,7 @@ public static partial class Parts
             return button;
         }
 
-        /// <summary>Shows that the thing below can be upgraded.</summary>
+        /// <summary>A sign above something that can be upgraded.</summary>
         public Surface UpgradeSign() => parent.Surface(Recipes.UpgradeSign(), "UpgradeSign").AnchorAt(.5f, 0, 54, 54, 0, 12);
 
         /// <summary>The progress of some work, and how much longer it takes.</summary>

@@ -16,7 +16,7 @@ public static partial class Parts
                 .Upright()
                 .Sized(size, size);
 
-        /// <summary>Something from the field, seen through a window.</summary>
+        /// <summary>An object from the field, framed like the view through a window.</summary>
         public Surface Scene(string picture, bool grey = false, float zoom = 1) =>
             parent.Surface(Recipes.Scene(parent.Holder.World.Interface.Pictures[picture], grey, zoom), picture).Upright();
 

@@ -11,7 +11,7 @@ public static class Placing
     {
         Box Box => part.Object.GetOrAdd<Box>();
 
-        /// <summary>Relative to the parent's upper start corner; y points down.</summary>
+        /// <summary>Places the part relative to the parent's upper start corner; y points down.</summary>
         public T At(float left, float top, float width, float height) => part.With(part.Box.At(left, top, width, height));
 
         /// <summary>Covers the parent, except for a margin.</summary>
@@ -64,14 +64,14 @@ public static class Placing
             return part;
         }
 
-        /// <summary>As large as its content.</summary>
+        /// <summary>Makes the part as large as its content.</summary>
         public T Fitting()
         {
             part.Box.FitsWidth = part.Box.FitsHeight = true;
             return part;
         }
 
-        /// <summary>Stays where it was put, whatever layout the parent has.</summary>
+        /// <summary>Keeps the part where it was put, whatever layout the parent has.</summary>
         public T IgnoreLayout()
         {
             part.Box.IsFree = true;

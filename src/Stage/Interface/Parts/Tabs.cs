@@ -20,7 +20,7 @@ public sealed class Tabs : Component
     /// <summary>Marks a tab with something new, or removes the mark.</summary>
     public void Mark(int tab, string text = "!") => this[tab].Object.RequireChild("Badge").Require<Badge>().Text = text;
 
-    /// <summary>Shows on a tab how many are waiting; nothing if there are none.</summary>
+    /// <summary>Shows on a tab how many things are waiting there; nothing if there are none.</summary>
     public void Mark(int tab, int waiting) => Mark(tab, waiting > 0 ? World.Language.Number(waiting) : "");
 
     internal void Add(string words, string icon, float width)

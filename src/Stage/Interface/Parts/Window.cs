@@ -6,19 +6,19 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Window : Component, IContent
 {
-    /// <summary>For a question with at most two answers.</summary>
+    /// <summary>The size for a question with at most two answers.</summary>
     public static readonly Vector2 Small = new(840, 480);
 
-    /// <summary>For one thing in detail.</summary>
+    /// <summary>The size for a single thing in detail.</summary>
     public static readonly Vector2 Medium = new(1260, 888);
 
-    /// <summary>For lists and tabs.</summary>
+    /// <summary>The size for lists and tabs.</summary>
     public static readonly Vector2 Full = new(1824, 1008);
 
-    /// <summary>Beside the field, which stays visible.</summary>
+    /// <summary>The size for a window beside the field, which stays visible.</summary>
     public static readonly Vector2 Beside = new(900, 1032);
 
-    /// <summary>Room for tabs above the page.</summary>
+    /// <summary>The height of the strip for tabs above the page.</summary>
     public const float TabStrip = 72;
 
     /// <summary>
@@ -34,7 +34,7 @@ public sealed class Window : Component, IContent
 
     public Label Title { get; internal set; } = null!;
 
-    /// <summary>Without a title there is no plate.</summary>
+    /// <summary>Whether the window has a title. Without one there is no plate.</summary>
     public bool IsNamed
     {
         get => Plate.Active;
@@ -55,7 +55,7 @@ public sealed class Window : Component, IContent
 
     public Button? CloseButton { get; internal set; }
 
-    /// <summary>What the close button does. Missing where only the buttons on the page lead on.</summary>
+    /// <summary>What the close button does. It is null if only the buttons on the page lead on.</summary>
     public Action? Close { get; internal set; }
 
     /// <summary>Whether the window jolts a little whenever it appears.</summary>

@@ -28,10 +28,10 @@ public sealed class Bar : Graphic
         set => Set(ref field, value);
     } = Theme.RadiusBar;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The current value, from 0 to 1.</summary>
     public float Value { get; set; }
 
-    /// <summary>The past or future value. It is visible where it exceeds the current one.</summary>
+    /// <summary>The past or future value, visible where it exceeds the current one.</summary>
     public float Other { get; set; }
 
     protected internal override void Paint(Painter painter, SKRect area)
@@ -43,7 +43,7 @@ public sealed class Bar : Graphic
         Pour(painter, area, liquid ??= Recipes.Liquid(Colour, Radius, Stripes), Value);
     }
 
-    /// <summary>Each length has its own picture, because of the round end.</summary>
+    /// <summary>Paints one of the values. Each length has its own picture, because of the round end.</summary>
     static void Pour(Painter painter, SKRect area, Recipe recipe, float value)
     {
         area.Right = area.Left + area.Width * Math.Min(1, value);

@@ -27,7 +27,7 @@ sealed class CachedSurface(Recipe recipe, SKSizeI size, float scale) : IDisposab
     /// <summary>When the picture was last needed but not ready. From then on it fades in.</summary>
     public double FadesInFrom = double.NegativeInfinity;
 
-    /// <summary>Being painted in advance on another thread.</summary>
+    /// <summary>The work of another thread that is painting the surface in advance.</summary>
     public Task? Painting;
 
     public void WaitFor()
@@ -43,7 +43,7 @@ sealed class CachedSurface(Recipe recipe, SKSizeI size, float scale) : IDisposab
 
     public void Prepare() => pixels = new(new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Premul));
 
-    /// <summary>Any thread may paint any strip.</summary>
+    /// <summary>Paints one strip of the surface. Any thread may call this.</summary>
     public void Paint(int strip)
     {
         var top = strip * Strip;
@@ -101,7 +101,9 @@ sealed class CachedSurface(Recipe recipe, SKSizeI size, float scale) : IDisposab
         return new(left, top, Math.Max(left, right), Math.Max(top, bottom));
     }
 
-    /// <summary>Pixel by pixel if nothing is rotated or scaled: that is sharper, and several times faster.</summary>
+    /// <summary>
+    /// Draws the picture pixel by pixel if nothing is rotated or scaled: that is sharper, and several times faster.
+    /// </summary>
     public void Draw(SKCanvas canvas, SKRect area, SKPaint? paint)
     {
         if (image is null)

@@ -20,7 +20,7 @@ public sealed class Image : Graphic, IContent
         set => Set(ref field, value);
     }
 
-    /// <summary>For things that can't be used or aren't owned.</summary>
+    /// <summary>Whether the picture is grey, for things that can't be used or aren't owned.</summary>
     public bool Grey
     {
         get;
@@ -33,7 +33,7 @@ public sealed class Image : Graphic, IContent
     /// <summary>Whether the picture is as large as the box allows without distortion.</summary>
     public bool KeepsAspect { get; set; } = true;
 
-    /// <summary>White leaves the picture unchanged. The alpha fades it.</summary>
+    /// <summary>The colour by which the picture's are multiplied. Its alpha fades the picture.</summary>
     public SKColor Colour
     {
         get;

@@ -6,6 +6,6 @@ public abstract record Picture(SKSize Size)
     /// <summary>Whether the picture points in the reading direction, and is mirrored with it.</summary>
     public bool FollowsReadingDirection { get; init; }
 
-    /// <summary>Any thread may call this.</summary>
+    /// <summary>Paints the picture into an area. Any thread may call this.</summary>
     public abstract void Paint(SKCanvas canvas, SKRect area);
 }

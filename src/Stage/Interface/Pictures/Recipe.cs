@@ -15,11 +15,11 @@ public abstract class Recipe
     public float Reach { get; protected init; }
 
     /// <summary>
-    /// It needs files or a lot of time. If a player is watching, the game continues, and the picture appears when it is ready.
+    /// Whether painting needs files or a lot of time. If a player is watching, the picture then appears when it is ready.
     /// </summary>
     public bool MayBeLate { get; protected init; }
 
-    /// <summary>Any thread may call this.</summary>
+    /// <summary>Paints the surface. Any thread may call this.</summary>
     public abstract void Paint(SKCanvas canvas, SKRect area);
 
     /// <summary>A recipe with its parameters. Pass a static function, because it identifies the kind of surface.</summary>

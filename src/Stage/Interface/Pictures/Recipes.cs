@@ -9,13 +9,13 @@ public static partial class Recipes
     public const float ButtonReach = 24;
     public const float CardReach = 18;
 
-    /// <summary>Height of the case above the page.</summary>
+    /// <summary>The height of a window's frame above the page.</summary>
     public const float Band = 90;
 
-    /// <summary>Width of the case beside and below the page.</summary>
+    /// <summary>The width of a window's frame beside and below the page.</summary>
     public const float Rim = 18;
 
-    /// <summary>A window's steel case including the page. Strip leaves space for tabs above the page.</summary>
+    /// <summary>A window's steel frame with the page. Strip is the space for tabs above the page.</summary>
     public static Recipe Window(SideColours colours, float strip = 0) =>
         Recipe.Of(
             (colours, strip),
@@ -83,14 +83,14 @@ public static partial class Recipes
             15
         );
 
-    /// <summary>A page without a case.</summary>
+    /// <summary>A page without a window's frame.</summary>
     public static Recipe Sheet() => Recipe.Of(0, static (c, r, _) => Theme.Sheet(c, r), 3);
 
     /// <summary>The only surface shown directly on the field, besides buttons.</summary>
     public static Recipe Plate(float radius = Theme.RadiusButton, float alpha = .92f) =>
         Recipe.Of((radius, alpha), static (c, r, of) => Theme.Plate(c, r, of.radius, of.alpha), PlateReach);
 
-    /// <summary>A recess.</summary>
+    /// <summary>A recessed area.</summary>
     public static Recipe Well(SKColor? colour = null, float radius = 12, float depth = 3) =>
         Recipe.Of(
             (Colour: colour ?? Theme.PaperLow, radius, depth),

@@ -41,7 +41,9 @@ sealed class Surfaces(World world) : IDisposable
         return true;
     }
 
-    /// <summary>Null while the graphics only report what they need, and for a picture that isn't ready.</summary>
+    /// <summary>
+    /// Finds the picture of a surface. Returns null if it isn't ready, and while the graphics only report what they need.
+    /// </summary>
     public CachedSurface? Find(Recipe recipe, SKSize place)
     {
         var size = InPixels(place);
@@ -76,8 +78,7 @@ sealed class Surfaces(World world) : IDisposable
     bool IsLate(Recipe recipe) => recipe.MayBeLate && world.Sprites.IsWatched;
 
     /// <summary>
-    /// Paints in advance on other threads, before it is needed: window cases, for example. Other window sizes are covered,
-    /// too.
+    /// Paints a surface on other threads before it is needed, such as a window's frame, and again for each new scale.
     /// </summary>
     public void PaintAhead(Recipe recipe, SKSize place)
     {
@@ -85,7 +86,7 @@ sealed class Surfaces(World world) : IDisposable
         Begin(recipe, place);
     }
 
-    /// <summary>The same for something that will only be shown once, at this window size.</summary>
+    /// <summary>Paints a surface on other threads that will only be shown once, at this window size.</summary>
     public void Begin(Recipe recipe, SKSize place)
     {
         if (Scale == 0 || pictures.ContainsKey((recipe, InPixels(place))))

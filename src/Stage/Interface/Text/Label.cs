@@ -28,7 +28,7 @@ public sealed class Label : Graphic, IContent
         set => Set(ref field, value);
     }
 
-    /// <summary>Start is the top, End the bottom.</summary>
+    /// <summary>The vertical alignment: Start is the top, End the bottom.</summary>
     public Align Vertical
     {
         get;

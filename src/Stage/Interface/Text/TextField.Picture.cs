@@ -40,7 +40,7 @@ public sealed partial class TextField
             : new(area.Left + start, area.Top, area.Right - Side, area.Bottom);
     }
 
-    /// <summary>Before the first layout, uses the size set on the box.</summary>
+    /// <summary>The field's area. Before the first layout, it has the size set on the box.</summary>
     SKRect Place
     {
         get

@@ -10,7 +10,7 @@ public sealed partial class TextField : Graphic
 
     internal TextEditBuffer Buffer { get; } = new();
 
-    /// <summary>The player changed the text.</summary>
+    /// <summary>Raised when the player has changed the text.</summary>
     public event Action<string>? Changed;
 
     /// <summary>
@@ -30,7 +30,7 @@ public sealed partial class TextField : Graphic
         }
     }
 
-    /// <summary>For integers: digits in any script are converted to western ones.</summary>
+    /// <summary>Whether only digits can be typed. Those of any script are converted to western ones.</summary>
     public bool OnlyDigits
     {
         get => Buffer.OnlyDigits;

@@ -54,7 +54,8 @@ public static partial class Theme
     }
 
     /// <summary>
-    /// The same as a fill with Down, but row by row: for something as large as a window, this takes a thirtieth of the time.
+    /// Fills a shape with a vertical gradient, row by row. For something as large as a window, this takes a thirtieth of the
+    /// time of a fill with Down.
     /// </summary>
     static void Shade(SKCanvas c, SKRect r, float radius, SKColor high, SKColor middle, SKColor low)
     {

@@ -1,9 +1,9 @@
 namespace Foothold.Stage;
 
-/// <summary>The materials of windows: cases, pages, plates, wells, cards and buttons.</summary>
+/// <summary>Paints the surfaces of windows: frames, pages, plates, wells, cards and buttons.</summary>
 public static partial class Theme
 {
-    /// <summary>The painted steel case around every window.</summary>
+    /// <summary>The painted steel frame around every window.</summary>
     public static void Case(SKCanvas c, SKRect r, SideColours colours)
     {
         Shadow(c, r, RadiusWindow, 42, .55f);
@@ -14,7 +14,7 @@ public static partial class Theme
         Edge(c, r, RadiusWindow, -6, Ink.Fade(.35f));
     }
 
-    /// <summary>The page of a manual inside a case: everything to read is on it.</summary>
+    /// <summary>The paper page inside a window's frame, for everything to read.</summary>
     public static void Sheet(SKCanvas c, SKRect r, float radius = RadiusSheet)
     {
         c.Fill(r.Inset(-Line), radius + Line, Flat(Ink.Fade(.8f)));

@@ -41,7 +41,7 @@ public sealed partial class World
         component.Refresh();
     }
 
-    /// <summary>The component has become active: for the first time, or again.</summary>
+    /// <summary>Notifies a component that has become active, for the first time or again.</summary>
     internal void Activate(Component component)
     {
         Call(component, LifecycleEvents.Enabled);
@@ -71,7 +71,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>If a component throws, the error is logged and the others continue.</summary>
+    /// <summary>Calls an event of a component. If it throws, the error is logged and the others continue.</summary>
     internal void Call(Component component, LifecycleEvents moment)
     {
         if ((component.Wants & moment) == 0)

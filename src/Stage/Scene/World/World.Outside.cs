@@ -17,7 +17,7 @@ public sealed partial class World
     /// <summary>Whether this frame is the last one.</summary>
     public bool IsOver => isOver;
 
-    /// <summary>The player wants to close the window. Cancelling keeps the game open, usually to ask first.</summary>
+    /// <summary>Raised when the player wants to close the window. Cancelling keeps the game open, usually to ask first.</summary>
     public event Action<CancelEventArgs>? Closing;
 
     /// <summary>Ends the game after this frame, without asking. Any thread may call this.</summary>

@@ -173,7 +173,7 @@ public sealed partial class World : IDisposable
     /// <summary>The colour where there is nothing to see.</summary>
     public SKColor Background { get; set; } = SKColors.Black;
 
-    /// <summary>Only reads: drawing the same world again gives the same picture.</summary>
+    /// <summary>Draws the world without changing it: drawing it again gives the same picture.</summary>
     public void Draw(SKCanvas canvas)
     {
         DrawField(canvas);

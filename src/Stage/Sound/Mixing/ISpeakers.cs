@@ -4,8 +4,8 @@ namespace Foothold.Stage;
 public interface ISpeakers : IDisposable
 {
     /// <summary>
-    /// From now on requests samples whenever it needs them, on its own thread: alternating left and right, from -1 to 1, at
-    /// the recordings' sample rate.
+    /// Starts the output. From now on it requests samples whenever it needs them, on its own thread: alternating left and
+    /// right, from -1 to 1, at the recordings' sample rate.
     /// </summary>
     void Begin(Action<Span<float>> fill);
 }

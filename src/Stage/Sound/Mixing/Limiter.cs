@@ -6,7 +6,7 @@ namespace Foothold.Stage;
 /// </summary>
 sealed class Limiter(int length)
 {
-    /// <summary>Between two samples, the wave may be higher than at either of them.</summary>
+    /// <summary>The maximum level of a sample. It is below 1, because the wave may be higher between two samples.</summary>
     const float Ceiling = 0.85f;
     const float Recovery = 0.03f;
 

@@ -13,7 +13,7 @@ sealed class Mixer
     float open = 1;
     volatile bool isQuiet;
 
-    /// <summary>While it is muted, all tracks are paused.</summary>
+    /// <summary>Whether the mixer is muted. All tracks are then paused.</summary>
     public bool IsQuiet
     {
         set => isQuiet = value;

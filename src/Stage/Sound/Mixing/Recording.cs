@@ -41,7 +41,7 @@ public sealed class Recording
         Length = isPacked ? data.Length / (Packing.BlockBytes * channels) * Packing.Block : data.Length / (2 * channels);
     }
 
-    /// <summary>In samples per channel.</summary>
+    /// <summary>The number of samples per channel.</summary>
     public int Length { get; }
 
     /// <summary>

@@ -14,7 +14,7 @@ ref struct Bidi
     readonly byte baseLevel;
     readonly Direction[] kinds;
 
-    /// <summary>For a character that begins or ends an isolated part: the index of its counterpart, or -1.</summary>
+    /// <summary>The index of the counterpart of each character that begins or ends an isolated part, or -1.</summary>
     readonly int[] partners;
 
     /// <summary>The level of a paragraph: 1 if it runs from right to left as a whole.</summary>

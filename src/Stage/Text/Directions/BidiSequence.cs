@@ -157,7 +157,7 @@ readonly ref struct BidiSequence(
         }
     }
 
-    /// <summary>Here, numbers count as right to left.</summary>
+    /// <summary>The direction that a character gives to its neighbours, if any. Numbers count as right to left here.</summary>
     static Direction? Strong(Direction kind) =>
         kind switch
         {

@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>How suitable a position is for a line break. If both fit, the better one wins.</summary>
 enum Break : byte
 {
-    /// <summary>Not a character boundary: a mark, or half a surrogate pair.</summary>
+    /// <summary>Inside a character, before an accent or half a surrogate pair: lines are never broken here.</summary>
     Inside,
     Never,
 

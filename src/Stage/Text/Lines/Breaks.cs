@@ -14,7 +14,7 @@ static class Breaks
         "!?,.:;)]}%»…‥›’”‰℃°、。，．・：；？！）］｝〕〉》」』】ゝゞ々ー～〜％ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ،؛؟٪";
     const string NeverLast = "([{«‹‘“（［｛〔〈《「『【¥$€￥＄#＃";
 
-    /// <summary>For each letter, how suitable a line break before it is.</summary>
+    /// <summary>Returns how suitable a line break before each letter is.</summary>
     public static Break[] Find(string text)
     {
         var breaks = new Break[text.Length];

@@ -21,7 +21,9 @@ readonly struct LineBreaker(Shaping text)
         return lines;
     }
 
-    /// <summary>The same number of lines in the narrowest width that doesn't break any more words.</summary>
+    /// <summary>
+    /// Makes the lines more equal in length: as many of them, in the narrowest width that doesn't break any more words.
+    /// </summary>
     public List<LineRange> Balance(List<LineRange> lines, float room)
     {
         if (lines.Count < 2)

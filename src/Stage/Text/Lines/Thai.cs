@@ -12,7 +12,7 @@ static class Thai
 
     const string LeadingVowels = "เแโใไ";
 
-    /// <summary>Repeats the word before it.</summary>
+    /// <summary>The sign that repeats the word before it.</summary>
     const char Again = 'ๆ';
 
     /// <summary>Characters that belong to the syllable before them.</summary>

@@ -2,14 +2,15 @@ namespace Foothold.Stage;
 
 public enum Wrap
 {
-    /// <summary>One line, which first shrinks and then ends with an ellipsis.</summary>
+    /// <summary>The text stays on one line, which first shrinks and then ends with an ellipsis.</summary>
     Never,
 
     /// <summary>
-    /// For names: one line, which first shrinks and then breaks in two. Three only if it would otherwise be cut off.
+    /// The text of a name is on one line, which first shrinks and then breaks into two, or three if it would otherwise be cut
+    /// off.
     /// </summary>
     Twice,
 
-    /// <summary>As many lines as necessary.</summary>
+    /// <summary>The text has as many lines as necessary.</summary>
     Words,
 }

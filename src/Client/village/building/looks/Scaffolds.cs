@@ -6,7 +6,9 @@ static class Scaffolds
     /// <summary>New buildings larger than this use the largest one.</summary>
     public const int LargestNew = 5;
 
-    /// <summary>For upgrades: the size of the existing walls, and that of the scaffold at their front corner.</summary>
+    /// <summary>
+    /// The scaffolds for upgrades: the size of the existing walls, and that of the scaffold at their front corner.
+    /// </summary>
     static readonly (int Walls, int Scaffold)[] upgrades = [(3, 2), (4, 2), (7, 3)];
 
     public static IEnumerable<Template> Templates

@@ -3,8 +3,7 @@ using static Foothold.Rules.BuildingId;
 namespace Foothold.Client;
 
 /// <summary>
-/// In the opening battle and in the player's first one, buildings follow special rules, so that the battles go according to
-/// the story.
+/// Special rules for buildings in the opening battle and in the player's first one, so that both go according to the story.
 /// </summary>
 sealed class OpeningRules(Building building)
 {
@@ -14,7 +13,7 @@ sealed class OpeningRules(Building building)
     /// <summary>The fraction of each hit that the opening battle's tower takes.</summary>
     const float TowerTakes = 0.05f;
 
-    /// <summary>The same fraction if the player fights for Galdria.</summary>
+    /// <summary>The fraction of each hit that the tower takes if the player fights for Galdria.</summary>
     const float GaldriasTowerTakes = 0.025f;
 
     /// <summary>How many times a hit counts when it strikes the command centre in the player's first battle.</summary>

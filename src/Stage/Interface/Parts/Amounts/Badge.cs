@@ -17,6 +17,6 @@ public sealed class Badge : Component
         }
     } = "";
 
-    /// <summary>Hidden for zero.</summary>
+    /// <summary>Shows a number, or hides the badge if it is zero.</summary>
     public void Count(int number) => Text = number > 0 ? World.Language.Number(number) : "";
 }

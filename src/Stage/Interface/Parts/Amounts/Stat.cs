@@ -10,13 +10,13 @@ public sealed class Stat : Component
     public Label Name { get; internal set; } = null!;
     public Label Now { get; internal set; } = null!;
 
-    /// <summary>What equipment or the like adds to the value.</summary>
+    /// <summary>The bonus from equipment and the like.</summary>
     public Label Bonus { get; internal set; } = null!;
     public Label Next { get; internal set; } = null!;
     public Bar Bar { get; internal set; } = null!;
     internal Image Arrow = null!;
 
-    /// <summary>A higher value isn't an improvement.</summary>
+    /// <summary>Shows the value as a price, where a higher one isn't an improvement.</summary>
     public void ShowAsPrice()
     {
         Next.Style = Next.Style.In(Theme.Ink);

@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>The track and the knob of a slider.</summary>
 public sealed class SliderFace : Graphic
 {
-    /// <summary>Half its width.</summary>
+    /// <summary>Half the width of the knob.</summary>
     public const float Knob = 27;
 
     static readonly Recipe knob = Recipes.Knob();
