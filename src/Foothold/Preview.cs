@@ -10,9 +10,11 @@ namespace Foothold;
 /// <summary>Shows one thing on its own: a template with sample data, everything a model does, a picture, or all sounds.</summary>
 static class Preview
 {
-    const float Foot = 36;
-    const float Room = 0.8f;
-    const float Portrait = 512;
+    const float CaptionHeight = 36;
+
+    /// <summary>The part of its cell that the largest picture fills.</summary>
+    const float FilledPart = 0.8f;
+    const float PictureSize = 512;
 
     /// <summary>How long things that move when a window opens need to come to rest.</summary>
     static readonly TimeSpan rest = TimeSpan.FromSeconds(1);
@@ -46,7 +48,7 @@ static class Preview
             );
     }
 
-    /// <summary>Windows show a player on their first day, as the game server creates one.</summary>
+    /// <summary>Loads the game's data with a new player, so that windows have something to show.</summary>
     public static void Prepare(World world)
     {
         Game.Register(world);
@@ -69,7 +71,7 @@ static class Preview
         var made = template.Make(canvas);
         if (made.Get<Box>() is null)
         {
-            // It belongs on the ground, not on the interface
+            // The template is for an object on the ground, not for the interface
             canvas.DestroyNow();
             made = template.Make();
             new SceneObject("Camera")
@@ -86,8 +88,10 @@ static class Preview
         var cell = Canvas.Design.X / pictures.Length;
         foreach (var (i, name) in pictures.Index())
         {
-            canvas.Picture(name, Portrait).At(cell * i + (cell - Portrait) / 2, (Canvas.Design.Y - Portrait) / 2, Portrait, Portrait);
-            canvas.Text(name, Theme.OnField(Theme.Tiny), Align.Center).At(cell * i, Canvas.Design.Y - Foot, cell, Foot);
+            canvas
+                .Picture(name, PictureSize)
+                .At(cell * i + (cell - PictureSize) / 2, (Canvas.Design.Y - PictureSize) / 2, PictureSize, PictureSize);
+            canvas.Text(name, Theme.OnField(Theme.Tiny), Align.Center).At(cell * i, Canvas.Design.Y - CaptionHeight, cell, CaptionHeight);
         }
     }
 
@@ -96,13 +100,13 @@ static class Preview
         var columns = (int)MathF.Ceiling(MathF.Sqrt(clips.Length));
         var cell = Canvas.Design / new Vector2(columns, MathF.Ceiling(clips.Length / (float)columns));
         var reaches = clips.Select(clip => clip.Frames.SelectMany(Sides).Aggregate(SKRect.Union)).ToArray();
-        var unit = Room * reaches.Min(reach => MathF.Min(cell.X / reach.Width, (cell.Y - Foot) / reach.Height));
+        var unit = FilledPart * reaches.Min(reach => MathF.Min(cell.X / reach.Width, (cell.Y - CaptionHeight) / reach.Height));
         for (var i = 0; i < clips.Length; i++)
         {
             var plinth = canvas.Group(clips[i].Name).At(cell.X * (i % columns), cell.Y * (i / columns), cell.X, cell.Y);
-            plinth.Text(clips[i].Name, Theme.OnField(Theme.Tiny), Align.Center).At(0, cell.Y - Foot, cell.X, Foot);
+            plinth.Text(clips[i].Name, Theme.OnField(Theme.Tiny), Align.Center).At(0, cell.Y - CaptionHeight, cell.X, CaptionHeight);
             // The pictures are attached to the place where the thing stands
-            var thing = plinth.Group("Picture").At(-reaches[i].MidX * unit, -reaches[i].MidY * unit, cell.X, cell.Y - Foot).Object;
+            var thing = plinth.Group("Picture").At(-reaches[i].MidX * unit, -reaches[i].MidY * unit, cell.X, cell.Y - CaptionHeight).Object;
             thing.Add<SpriteView>();
             thing.Add<ClipPlayer>().Play(clips[i]);
             thing.Add<Showcase>(showcase => showcase.UnitSize = unit);

@@ -10,17 +10,17 @@ namespace Foothold.GameServer;
 /// Speaks Socket.IO (Engine.IO 4) over plain WebSockets. Only clients that have identified themselves with a game session can
 /// send and receive; the rooms decide who receives what.
 /// </summary>
-/// <param name="hear">
-/// Receives what the player with this account and session says, and returns the reply for that player alone; null if there is
-/// no such player.
+/// <param name="receive">
+/// Handles an event from the player with this account and session, and returns the reply for that player alone; null if there
+/// is no such player.
 /// </param>
-public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<string>?> hear)
+public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<string>?> receive)
 {
     /// <summary>The maximum size of a message in bytes.</summary>
     const int MaxBytes = 16_000;
 
     /// <summary>The maximum number of messages queued for a client. Clients that don't read them are disconnected.</summary>
-    const int Waiting = 250;
+    const int MaxQueued = 250;
     static readonly TimeSpan PingEvery = TimeSpan.FromSeconds(25);
     readonly ConcurrentDictionary<string, Guest> guests = [];
     readonly CancellationTokenSource closing = new();
@@ -34,8 +34,8 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
         /// <summary>The session with which the client has identified itself.</summary>
         public volatile string Session = "";
 
-        /// <summary>One writer per socket: pings and other players' messages must not cut into a message.</summary>
-        public Channel<string> Outbox { get; } = Channel.CreateBounded<string>(Waiting);
+        /// <summary>The messages to be sent. Only one task writes them, so that none cuts into another.</summary>
+        public Channel<string> Outbox { get; } = Channel.CreateBounded<string>(MaxQueued);
 
         public bool Send(string message)
         {
@@ -84,7 +84,7 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
         }
     }
 
-    /// <summary>Browsers say which page a connection comes from, and other people's pages have no business here.</summary>
+    /// <summary>Whether a connection comes from a web page other than the server's own, according to the browser.</summary>
     static bool IsFromOtherPage(HttpRequest request) =>
         request.Headers.Origin is [{ } page, ..]
         && !(Uri.TryCreate(page, UriKind.Absolute, out var origin) && origin.Authority == request.Host.Value);
@@ -112,7 +112,7 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
                 session = said[1]["sess_id"].Text;
             }
             // Checked for every message: a player who has signed in elsewhere since then speaks from there
-            if (hear(account, session, said[0].Text, said[1]) is not { } answer)
+            if (receive(account, session, said[0].Text, said[1]) is not { } answer)
                 return;
             if (guest.Session != session)
                 Identify(guest, session);
@@ -123,8 +123,8 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
     }
 
     /// <summary>
-    /// Each session has one connection. An earlier one is broken and nobody has noticed yet, or it would let somebody talk several
-    /// times as fast.
+    /// Assigns a session to a connection, and drops any earlier one. That is either broken, or would let a player send several
+    /// times as many messages.
     /// </summary>
     void Identify(Guest guest, string session)
     {
@@ -152,7 +152,7 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
             guest.Socket.Abort();
     }
 
-    /// <summary>Breaks all connections, as happens in real life. Everyone may reconnect.</summary>
+    /// <summary>Breaks all connections, for tests. The clients can connect again.</summary>
     public void Cut()
     {
         foreach (var (id, guest) in guests)

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Foothold.Rules;
 
-/// <summary>The emblem of a clan as it is sent and kept: "3|0|7" is the fourth symbol in the eighth colour on the first shape.</summary>
+/// <summary>
+/// The emblem of a clan as it is sent and kept: "3|0|7" is the fourth symbol in the eighth colour on the first shape.
+/// </summary>
 public readonly record struct Emblem(int Symbol, int Shape, int Colour)
 {
     public const int Symbols = 24;
@@ -26,7 +28,7 @@ public readonly record struct Emblem(int Symbol, int Shape, int Colour)
     }
 
     /// <summary>Whether parsing a text and writing it again gives the same text.</summary>
-    public static bool IsSound(string text) => Read(text).ToString() == text;
+    public static bool IsValid(string text) => Read(text).ToString() == text;
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Symbol}|{Shape}|{Colour}");
 }

@@ -20,7 +20,7 @@ public sealed class ArmyTests : IDisposable
     static UiTotalDeployMent Screen => UiTotalDeployMent.instance!;
     IReadOnlyList<GameServer.Fields> Orders => client.Server.Host.Handler.Log.Of("/UnitDeck/SetUnit_v2");
 
-    void Stand(int slot, int unit, int count)
+    void SetSquad(int slot, int unit, int count)
     {
         client.User.data!["unit_deck"][$"id{slot}"] = unit;
         client.User.data["unit_deck"][$"n{slot}"] = count;
@@ -41,7 +41,7 @@ public sealed class ArmyTests : IDisposable
     [InlineData(Grenadier, 2, 0, "instead of Grenadier")]
     public void A_card_fills_the_selected_squad_and_asks_before_it_dismisses_soldiers(int there, int count, int ordered, string said)
     {
-        Stand(2, there, count);
+        SetSquad(2, there, count);
         Screen.Init(0);
         Screen.ClickSelectDropLayer(2);
         Card(Rifleman).UnitInsert();
@@ -60,20 +60,20 @@ public sealed class ArmyTests : IDisposable
     [Fact]
     public void Without_a_selected_squad_the_first_one_with_room_is_filled()
     {
-        Stand(1, Grenadier, 5);
-        Stand(2, -1, 0);
-        Stand(3, -1, 0);
+        SetSquad(1, Grenadier, 5);
+        SetSquad(2, -1, 0);
+        SetSquad(3, -1, 0);
         SendRiflemen();
         client.Until(() => Orders.Count == 1, "the order");
         Assert.Equal(2, Orders[0].Int("slot"));
         for (var slot = 1; slot <= 3; slot++)
-            Stand(slot, Grenadier, 5);
+            SetSquad(slot, Grenadier, 5);
         SendRiflemen();
         client.Play(1);
         Assert.Single(Orders);
         Assert.True(PopUp.IsShown);
-        // An incomplete squad of the same kind takes him in
-        Stand(3, Rifleman, 4);
+        // An incomplete squad of the same kind takes new soldiers
+        SetSquad(3, Rifleman, 4);
         SendRiflemen();
         client.Until(() => Orders.Count == 2, "the second order");
         Assert.Equal((3, 1), (Orders[1].Int("slot"), Orders[1].Int("add_count")));
@@ -92,7 +92,7 @@ public sealed class ArmyTests : IDisposable
         var record = client.Player.Tree["unit_deck"];
         for (var slot = 1; slot <= 3; slot++)
         {
-            Stand(slot, -1, 0);
+            SetSquad(slot, -1, 0);
             record[$"id{slot}"] = -1;
             record[$"n{slot}"] = 0;
         }
@@ -109,9 +109,9 @@ public sealed class ArmyTests : IDisposable
     [Fact]
     public void Refilling_costs_the_price_of_the_missing_soldiers_and_empty_squads_cost_nothing()
     {
-        Stand(1, Rifleman, 1);
-        Stand(2, Grenadier, 5);
-        Stand(3, -1, 0);
+        SetSquad(1, Rifleman, 1);
+        SetSquad(2, Grenadier, 5);
+        SetSquad(3, -1, 0);
         var missing = Assert.Single(client.User.GetMissingUnits());
         Assert.Equal((Rifleman, 4, 4 * SpecUnit.GetSpecWithId(Rifleman).trainCost[0]), (missing.Unit.id, missing.Count, missing.Gold));
     }
@@ -122,7 +122,7 @@ public sealed class ArmyTests : IDisposable
     [InlineData(0, 9999, false, false)]
     [InlineData(99, 0, false, false)]
     [InlineData(99, 9999, true, false)]
-    public void The_arrow_asks_for_parts_gold_and_a_step_that_nobody_is_studying(int parts, int gold, bool isStudied, bool isShown)
+    public void The_upgrade_arrow_needs_parts_and_gold_and_no_research_under_way(int parts, int gold, bool isStudied, bool isShown)
     {
         var unit = SpecUnit.GetSpecWithId(Rifleman);
         foreach (var part in unit.needPartsId)
@@ -138,7 +138,7 @@ public sealed class ArmyTests : IDisposable
     }
 
     [Fact]
-    public void A_ship_is_in_its_berth_even_if_the_screen_was_closed_before_it_came()
+    public void A_ship_is_in_its_berth_even_if_the_screen_was_closed_before_the_answer()
     {
         foreach (var tree in (Rules.Json[])[client.Player.Tree, client.User.data!])
         {

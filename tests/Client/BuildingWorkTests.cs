@@ -23,10 +23,11 @@ public sealed class BuildingWorkTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    int Asked => client.Server.Host.Handler.Log.Of("/Building/Complete").Count;
+    int CompletionRequests => client.Server.Host.Handler.Log.Of("/Building/Complete").Count;
     int Bars => client.World.All<UI_ProgressBarBuilding>().Count();
 
-    int Said(string words) => client.World.All<Label>().Count(label => label.Text.Contains(words, StringComparison.Ordinal));
+    /// <summary>The number of labels that contain these words.</summary>
+    int LabelsWith(string words) => client.World.All<Label>().Count(label => label.Text.Contains(words, StringComparison.Ordinal));
 
     /// <summary>Adds a building at home that started its work this many seconds ago.</summary>
     Building AtWork(int row, int state, double begun = 0)
@@ -82,11 +83,11 @@ public sealed class BuildingWorkTests : IDisposable
         // However often the work is checked
         Check(building);
         Check(building);
-        Assert.Equal((1, 0, 0), (Bars, Asked, Said(news)));
-        client.Until(() => Said(news) > 0, "the news");
+        Assert.Equal((1, 0, 0), (Bars, CompletionRequests, LabelsWith(news)));
+        client.Until(() => LabelsWith(news) > 0, "the news");
         Check(building);
         client.Play(3);
-        Assert.Equal((0, 1, 0), (Bars, Asked, building.infoJson!["act_state"].Int));
+        Assert.Equal((0, 1, 0), (Bars, CompletionRequests, building.infoJson!["act_state"].Int));
     }
 
     [Theory]
@@ -98,7 +99,7 @@ public sealed class BuildingWorkTests : IDisposable
         Assert.Equal(0, Bars);
         client.Until(() => building.infoJson!["act_state"].Int == 0, "the end");
         client.Play(2);
-        Assert.Equal(1, Asked);
+        Assert.Equal(1, CompletionRequests);
     }
 
     [Theory]
@@ -139,8 +140,8 @@ public sealed class BuildingWorkTests : IDisposable
         var building = AtWork(PartsFactory, ActState.Parts);
         client.Play(1);
         building.infoJson!["act_state"] = 0;
-        client.Until(() => Said("Fresh from the factory") == 1, "the news", 2);
-        Assert.Equal((0, 0), (Bars, Asked));
+        client.Until(() => LabelsWith("Fresh from the factory") == 1, "the news", 2);
+        Assert.Equal((0, 0), (Bars, CompletionRequests));
     }
 
     /// <summary>The old part is finished while the order for the next one is still on its way.</summary>
@@ -165,7 +166,7 @@ public sealed class BuildingWorkTests : IDisposable
         );
         client.Until(() => factory.infoJson!["act_spec_id"].Int == 0, "the next part", 10);
         client.Until(() => factory.infoJson!["act_state"].Int == 0, "its end", 2 * Minute);
-        Assert.Equal(1, Asked);
+        Assert.Equal(1, CompletionRequests);
     }
 
     [Fact]
@@ -176,7 +177,7 @@ public sealed class BuildingWorkTests : IDisposable
         building.ActionCancel();
         client.Until(() => building.infoJson!["act_state"].Int == 0, "the answer");
         client.Play(Minute);
-        Assert.Equal((0, 0, 0), (Bars, Asked, Said("is now level") + Said("joins your army")));
+        Assert.Equal((0, 0, 0), (Bars, CompletionRequests, LabelsWith("is now level") + LabelsWith("joins your army")));
     }
 
     /// <summary>The freighter needs a hundred seconds from the open sea at -150 to the dock at -32.</summary>
@@ -232,7 +233,7 @@ public sealed class BuildingWorkTests : IDisposable
     [InlineData(99, 0, 0, UiFactoryLayer.State.Best)]
     public void The_card_of_a_unit_shows_what_prevents_its_research(int level, int parts, int building, UiFactoryLayer.State state)
     {
-        // Lessons in the academy take no parts
+        // Research in the academy takes no parts
         var unit = SpecUnit.GetSpecWithId(LightTank);
         var tech = client.User.data!["tech_unit"] = Json.NewArray();
         if (level >= 0)

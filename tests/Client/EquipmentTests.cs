@@ -59,7 +59,7 @@ public sealed class EquipmentTests
         Assert.Equal((int)(10 * (1 + Bonus("Size"))), holder.count);
         squad["num"] = 1;
         Assert.Equal(2, UserData.instance.MyUnitHolderNew(squad).count);
-        var mine = FiringRange.The(GoldMine);
+        var mine = FiringRange.Find(GoldMine);
         range.Until(() => mine.hp < mine.maxHp, "the first hit", 20);
         var before = mine.hp;
         var seconds = 15.0;
@@ -87,7 +87,7 @@ public sealed class EquipmentTests
         var one = range.Send(unit, 1, 8, 20);
         if (unit == JammerTruck)
         {
-            var tower = FiringRange.The(Watchtower).health!;
+            var tower = FiringRange.Find(Watchtower).health!;
             range.Until(() => tower.buffType == Health.BuffType.Stun, "the first shock", 20);
             var from = range.World.Clock.Time;
             range.Until(() => tower.buffType == Health.BuffType.Normal, "its end", 20);

@@ -12,7 +12,7 @@ public sealed class FightTests
     public void A_rifleman_walks_up_to_a_house_and_shoots_it_down()
     {
         using var range = new FiringRange($"{GoldMine} 1 20 20");
-        var mine = FiringRange.The(GoldMine);
+        var mine = FiringRange.Find(GoldMine);
         var man = range.Send(Rifleman, 1, 5, 20);
         range.Until(() => mine.hp < mine.maxHp, "the first hit", 20);
         Assert.InRange(System.Numerics.Vector3.Distance(man.Object.Position, mine.Object.Position), 2, man.atkMaxRange + 1.5f);
@@ -30,7 +30,7 @@ public sealed class FightTests
     public void Specialists_clear_mines_before_they_step_on_them(int unit)
     {
         using var range = new FiringRange($"{BlastMine} 1 14 20, {GoldMine} 5 24 20");
-        var mine = FiringRange.The(BlastMine);
+        var mine = FiringRange.Find(BlastMine);
         var one = range.Send(unit, 3, 5, 20);
         range.Until(() => mine.hasDestroyed, "the end of the mine", 40);
         Assert.Equal(0, mine.hp);
@@ -41,7 +41,7 @@ public sealed class FightTests
     public void A_tower_and_a_tank_fight_until_one_of_them_is_gone()
     {
         using var range = new FiringRange($"{Watchtower} 1 20 20");
-        var tower = FiringRange.The(Watchtower);
+        var tower = FiringRange.Find(Watchtower);
         var tank = range.Send(LightTank, 5, 5, 20);
         range.Until(() => tower.hasDestroyed || tank.isDead, "an end", 90);
         Assert.True(tower.hasDestroyed, "A tank of the fifth level beats a tower of the first");
@@ -54,7 +54,7 @@ public sealed class FightTests
     public void A_wall_is_no_shelter_from_machine_guns(string wall)
     {
         using var range = new FiringRange($"{MachineGunNest} 5 23 16{wall}");
-        var nest = FiringRange.The(MachineGunNest);
+        var nest = FiringRange.Find(MachineGunNest);
         var car = range.Send(ScoutCar, 1, 18.1f, 20);
         car.maxHp = 1e6f;
         car.hp = 1e6f;
@@ -84,7 +84,7 @@ public sealed class FightTests
         var medic = range.Send(Medic, 3, 4, 20);
         man.health.GetStun(1e6f);
         man.AddDamage(man.maxHp / 2);
-        range.Until(() => man.hp == man.maxHp, "his help", 20);
+        range.Until(() => man.hp == man.maxHp, "the healing", 20);
         range.Play(3);
         var ready = medic.magazine;
         for (var i = 0; i < 30; i++)
@@ -98,8 +98,8 @@ public sealed class FightTests
     public void A_flame_bunker_burns_neither_itself_nor_its_neighbours_down()
     {
         using var range = new FiringRange($"{FlameBunker} 5 20 20, {GoldMine} 1 17 20");
-        var bunker = FiringRange.The(FlameBunker);
-        var mine = FiringRange.The(GoldMine);
+        var bunker = FiringRange.Find(FlameBunker);
+        var mine = FiringRange.Find(GoldMine);
         var man = range.Send(Rifleman, 1, 17.5f, 22.6f);
         man.maxHp = 1e6f;
         man.hp = 1e6f;
@@ -125,7 +125,7 @@ public sealed class FightTests
                 )
         );
         using var range = new FiringRange($"{Watchtower} 1 26 26{ring}");
-        var tower = FiringRange.The(Watchtower);
+        var tower = FiringRange.Find(Watchtower);
         var man = range.Send(FlameTrooper, 1, 12, 26);
         man.maxHp = 1e6f;
         man.hp = 1e6f;

@@ -61,7 +61,7 @@ sealed class FiringRange : IDisposable
         return village;
     }
 
-    public static Building The(int row) => TestWorld.All<Building>().First(building => building.specId == row);
+    public static Building Find(int row) => TestWorld.All<Building>().First(building => building.specId == row);
 
     static World TestWorld => World.Current;
 

@@ -20,7 +20,7 @@ public sealed class GuardTests
         Assert.Equal(6, Guards.Count);
         Assert.All(
             Guards,
-            guard => Assert.InRange(Vector3.Distance(guard.Object.Position, FiringRange.The(GuardPost).Object.Position), 0, 4)
+            guard => Assert.InRange(Vector3.Distance(guard.Object.Position, FiringRange.Find(GuardPost).Object.Position), 0, 4)
         );
         // Guards look no farther than three times their range
         var far = range.Send(Rifleman, 1, 0, 20);
@@ -31,7 +31,7 @@ public sealed class GuardTests
         Assert.Equal(6, Guards.Count);
         Assert.All(
             Guards,
-            guard => Assert.InRange(Vector3.Distance(guard.Object.Position, FiringRange.The(GuardPost).Object.Position), 0, 5)
+            guard => Assert.InRange(Vector3.Distance(guard.Object.Position, FiringRange.Find(GuardPost).Object.Position), 0, 5)
         );
     }
 
@@ -43,7 +43,7 @@ public sealed class GuardTests
         range.Until(() => man.curState == UnitBattle.State.Attacking, "the first shot at the house");
         var guard = range.Send(Rifleman, 1, 14, 28, Health.Team.B);
         range.Until(() => man.targetHealth == guard.health || guard.isDead, "his answer", 15);
-        Assert.False(FiringRange.The(GoldMine).hasDestroyed);
+        Assert.False(FiringRange.Find(GoldMine).hasDestroyed);
     }
 
     [Fact]

@@ -19,12 +19,12 @@ public sealed class OpenWindowTests : IDisposable
         var faults = new List<string>();
         foreach (var template in client.World.Templates.All.Where(IsWindow).ToArray())
         {
-            Become(rich: false);
+            SetWealth(rich: false);
             var open = Open(template);
-            Become(rich: true);
+            SetWealth(rich: true);
             var fresh = Open(template);
             // The sample may have changed something as well
-            Become(rich: true);
+            SetWealth(rich: true);
             var now = Look(open);
             var wanted = Look(fresh);
             faults.AddRange(now.Except(wanted).Select(line => $"{template.Path} still shows {line}"));
@@ -43,7 +43,7 @@ public sealed class OpenWindowTests : IDisposable
         var faults = new List<string>();
         foreach (var template in client.World.Templates.All.Where(IsWindow).ToArray())
         {
-            Become(rich: false);
+            SetWealth(rich: false);
             var open = Open(template);
             foreach (var tabs in open.GetInChildren<Tabs>())
                 tabs.Selected = tabs.Count - 1;
@@ -52,7 +52,7 @@ public sealed class OpenWindowTests : IDisposable
                 view.Offset = view.Range / 2;
             client.Play(0.1);
             var before = Places(open);
-            Become(rich: true);
+            SetWealth(rich: true);
             faults.AddRange(before.Except(Places(open)).Select(place => $"{template.Path} has left {place}"));
             open.Destroy();
             client.Play(0.1);
@@ -92,7 +92,7 @@ public sealed class OpenWindowTests : IDisposable
     }
 
     /// <summary>Gives the player much more of everything, or very little.</summary>
-    void Become(bool rich)
+    void SetWealth(bool rich)
     {
         var data = client.User.data!;
         foreach (var section in (string[])["parts", "material", "ship_v2_skill_parts", "user_upgrade_parts"])

@@ -10,7 +10,9 @@ namespace Foothold.Tests;
 /// <summary>The files of recorded battles, from this client and from others.</summary>
 public sealed class ReplayFileTests
 {
-    /// <summary>One line, "9$2.5", and the head {"recordEndTime":2.5}, packed by the bzip2 that every system has.</summary>
+    /// <summary>
+    /// A file with the line "9$2.5" and the head {"recordEndTime":2.5}, packed by the bzip2 that every system has.
+    /// </summary>
     const string Foreign =
         "QlpoOTFBWSZTWWupEC4AAAT/gHtAAgAUARIwAgAEAD4jnAogAFDGAAAAAGqP1IAHqNpA02UrJAMoPYtxQ9PGI4VQioH7MtAwoaQD/NRg4ZJh5/i7kinChINdSIFw";
 

@@ -87,7 +87,7 @@ public sealed class ReplayLineTests : IDisposable
     }
 
     [Fact]
-    public void Of_a_line_of_an_unknown_kind_only_the_number_is_read() =>
+    public void Only_the_kind_of_a_line_is_read_if_it_is_unknown() =>
         Assert.Equal(new DemoRecord { recordType = (RecordType)99 }, qz_demomanager.StringPacketToRecord("99$1$2"));
 
     [Theory]

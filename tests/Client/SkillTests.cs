@@ -38,8 +38,8 @@ public sealed class SkillTests
     public void A_skill_damages_its_target(string name, double within)
     {
         using var range = new FiringRange($"{GoldMine} 8 20 20, {Watchtower} 5 20 45");
-        var mine = FiringRange.The(GoldMine);
-        var tower = FiringRange.The(Watchtower);
+        var mine = FiringRange.Find(GoldMine);
+        var tower = FiringRange.Find(Watchtower);
         var skill = SpecSkill.GetIdWithUniqueIdInfo(name)!;
         Assert.True(Ship(skill.id).Cast(skill, mine.Object.Position));
         range.Play(0.3);
@@ -53,7 +53,7 @@ public sealed class SkillTests
     public void A_shock_stuns_both_sides_and_a_turncoat_signal_turns_only_the_enemy()
     {
         using var range = new FiringRange($"{GoldMine} 8 40 40, {Watchtower} 5 20 20");
-        var tower = FiringRange.The(Watchtower);
+        var tower = FiringRange.Find(Watchtower);
         var ours = range.Send(Rifleman, 5, 18, 21);
         var theirs = range.Send(Rifleman, 5, 21, 18, Health.Team.B);
         Cast("IPG");
@@ -92,9 +92,9 @@ public sealed class SkillTests
     public void A_tower_that_has_changed_sides_shoots_at_buildings_but_not_at_guard_posts()
     {
         using var range = new FiringRange($"{GuardPost} 5 20 25, {Watchtower} 5 20 20, {GoldMine} 5 20 15");
-        var post = FiringRange.The(GuardPost);
-        var mine = FiringRange.The(GoldMine);
-        var tower = FiringRange.The(Watchtower);
+        var post = FiringRange.Find(GuardPost);
+        var mine = FiringRange.Find(GoldMine);
+        var tower = FiringRange.Find(Watchtower);
         tower.health!.Disturb(30);
         range.Until(() => mine.hp < mine.maxHp, "its first shot", 15);
         range.Play(3);
@@ -105,7 +105,7 @@ public sealed class SkillTests
     public void Units_shoot_mines_revealed_by_a_flare()
     {
         using var range = new FiringRange($"{BlastMine} 1 24 20, {GoldMine} 5 34 20");
-        var mine = FiringRange.The(BlastMine);
+        var mine = FiringRange.Find(BlastMine);
         var men = Enumerable.Range(0, 5).Select(i => range.Send(Rifleman, 1, 12, 18 + i)).ToArray();
         var flare = SpecSkill.GetIdWithUniqueIdInfo("FLR")!;
         Ship(flare.id).Cast(flare, mine.Object.Position);

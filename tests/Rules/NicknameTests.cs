@@ -64,6 +64,6 @@ public class NicknameTests
     [InlineData("Annas", "Annes", false)]
     [InlineData("Boris", "Борис", false)]
     [InlineData("Νίκη", "Niki", false)]
-    public void Names_that_look_alike_count_as_the_same(string name, string other, bool isOne) =>
-        Assert.Equal(isOne, Lookalike.AreOne(name, other));
+    public void Names_that_look_alike_count_as_the_same(string name, string other, bool areAlike) =>
+        Assert.Equal(areAlike, Lookalike.AreAlike(name, other));
 }

@@ -8,11 +8,11 @@ static class ScreenSearch
 {
     const int Nearest = 5;
 
-    /// <summary>Asterisks stand for any letters: "*/ 50" finds "42 / 50".</summary>
+    /// <summary>The element with this text or name. Asterisks stand for any letters: "*/ 50" finds "42 / 50".</summary>
     public static Target Of(string text) =>
         new($"\"{text}\"", play => Find(play, text) is { } element ? new(element.Place.Middle, element.Object) : null);
 
-    /// <summary>The one closest to the neighbour, as a button is to the words in its row.</summary>
+    /// <summary>The element with this text that is closest to another one, as a button is to the words in its row.</summary>
     public static Target Of(string text, string neighbour) =>
         new(
             $"\"{text}\" beside \"{neighbour}\"",
@@ -29,7 +29,7 @@ static class ScreenSearch
             }
         );
 
-    /// <summary>An object, represented by its largest visible part.</summary>
+    /// <summary>The centre of an object's largest visible part; null if none is visible.</summary>
     public static Spot? On(Play play, SceneObject one) =>
         play
             .World.Interface.VisibleElements()
@@ -90,7 +90,7 @@ static class ScreenSearch
                 text.StartsWith('/') ? element.Object.Path == text : Says(text, element.Words) || Says(text, element.Object.Name)
             );
 
-    /// <summary>Journeys are written in English, whatever language the game is in.</summary>
+    /// <summary>Whether words match a pattern, which is written in English whatever language the game is in.</summary>
     public static bool Says(string pattern, string words) => Array.Exists(Interpreter.Versions(pattern), version => Fits(version, words));
 
     public static bool Fits(string pattern, string text) =>

@@ -16,14 +16,14 @@ sealed partial class Fight
     const int Scouts = 4;
 
     /// <summary>Guards wait around their post.</summary>
-    void Post(Player defender, Json post)
+    void AddGuards(Player defender, Json post)
     {
         if (post["lv"].Int < 1 || tables.Unit(post["holding_unit_id"].Int) is not { } row)
             return;
         var outfit = new Outfit(row, status => defender.Tech(row.id) is { } tech ? defender.EquipmentBonus(tech, "equip_idx", status) : 0);
         var position = new Vector3(post["pos_x"].Int, 0, post["pos_z"].Int);
         for (var i = 0; i < outfit.Squad(post["holding_units"].Int); i++)
-            guards.Add(new(row, defender.TechLevel(row.id), outfit, 0, true, position + Aside(2), 0));
+            guards.Add(new(row, defender.TechLevel(row.id), outfit, 0, true, position + RandomOffset(2), 0));
         foreach (var guard in guards)
             if (guard.Number < 0)
                 WriteBirth(guard);

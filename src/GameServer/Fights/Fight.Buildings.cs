@@ -153,7 +153,7 @@ sealed partial class Fight
         );
         if (building.IsMine)
             return;
-        ground.Wall(building.Row.cells, building.Position, false);
+        ground.SetWalls(building.Row.cells, building.Position, false);
         if (building.Loot is null)
             return;
         building.Box = number++;

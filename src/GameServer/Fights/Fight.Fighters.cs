@@ -72,14 +72,14 @@ sealed partial class Fight
         {
             // A dozen medics shouldn't stand in one place
             if (fighter.Foe != before)
-                fighter.Offset = Aside(0.6f * weapon.MaxRange);
+                fighter.Offset = RandomOffset(0.6f * weapon.MaxRange);
         }
         else if (!fighter.IsGuard && (fighter.Aim is not { IsTarget: true } || fighter.Aim.HasFallen))
         {
             fighter.Aim =
                 Nearest(fighter, inReach: true) ?? (fighter.Aim is { IsTarget: true } loot ? loot : Nearest(fighter, inReach: false));
             if (fighter.Aim is { } building && building != before)
-                fighter.Offset = Aside(0.25f * Math.Min(building.Row.cells.Width, building.Row.cells.Depth));
+                fighter.Offset = RandomOffset(0.25f * Math.Min(building.Row.cells.Width, building.Row.cells.Depth));
         }
         if (((object?)fighter.Foe ?? fighter.Aim) != before)
             fighter.Corner = null;
@@ -154,7 +154,7 @@ sealed partial class Fight
         if (fighter.Corner is null)
         {
             var corner = ground.Next(fighter.Position, to);
-            var aside = Aside(0.4f);
+            var aside = RandomOffset(0.4f);
             fighter.Corner = ground.IsFree(corner + aside) ? corner + aside : corner;
             Write(fighter, UnitDeed.Moving, goal, fighter.Corner.Value);
         }

@@ -14,11 +14,11 @@ sealed partial class Fight
     const double Step = 0.1;
     const double Boat = BattleRules.BoatSeconds + BattleRules.RampSteps * BattleRules.Ramp;
 
-    /// <summary>How often a raider checks whether the attack is making progress. If it isn't, he goes home.</summary>
-    const double Patience = 15;
+    /// <summary>The seconds between two checks whether the attack is making progress. If it isn't, the raiders withdraw.</summary>
+    const double ProgressSeconds = 15;
 
-    /// <summary>How much of the base has to fall in that time.</summary>
-    const double Progress = 0.012;
+    /// <summary>The fraction of the base's health that has to be destroyed in that time.</summary>
+    const double MinProgress = 0.012;
 
     /// <summary>A place where a medic is helping.</summary>
     readonly record struct Help(Vector3 Position, float Reach, float Amount, double Next, double End);
@@ -55,14 +55,14 @@ sealed partial class Fight
         medals = defender.User["match_score"].Int;
         nations = (attacker.Nation, defender.Nation);
         foreach (var record in defender.Buildings)
-            Put(defender, record);
-        Stock = Hide(attacker, defender);
+            AddBuilding(defender, record);
+        Stock = PlaceLoot(attacker, defender);
         foreach (var thing in defender.Tree["user_vill_obj"])
             WriteBirth(tables.Buildings[thing["id"].Int], thing["lv"].Int, new(thing["x"].Int, 0, thing["z"].Int), number++);
         busy.AddRange(buildings.Where(building => building.HasGun || building.IsMine || building.Loot is not null || building.Repair > 0));
         all = buildings.Where(building => building.Level > 0).Sum(building => BattleClaim.Weight(building.Row));
         foreach (var post in defender.Of(exType.DUB))
-            Post(defender, post);
+            AddGuards(defender, post);
         Anchor(attacker);
         Embark(attacker, squads);
     }
@@ -70,7 +70,7 @@ sealed partial class Fight
     /// <summary>The loot that was available, by resource.</summary>
     public int[] Stock { get; }
 
-    void Put(Player defender, Json record)
+    void AddBuilding(Player defender, Json record)
     {
         var row = defender.Row(record);
         var level = record["lv"].Int;
@@ -85,10 +85,11 @@ sealed partial class Fight
         buildings.Add(new(row, level, record["bd_idx"].Int, position, number, isArmed, outfit));
         WriteBirth(row, level, position, number++);
         if (row.ex_type is not (exType.MIN or exType.DFO))
-            ground.Wall(row.cells, position, true);
+            ground.SetWalls(row.cells, position, true);
     }
 
-    int[] Hide(Player attacker, Player defender)
+    /// <summary>Distributes the loot among the buildings, and returns how much there is of each resource.</summary>
+    int[] PlaceLoot(Player attacker, Player defender)
     {
         var loot = Loot.OfRaid(
             [.. defender.Buildings.Select(one => new Loot.Holder(defender.Row(one), one["lv"].Int, defender.Produced(one)))],
@@ -102,12 +103,13 @@ sealed partial class Fight
         return loot.Pool;
     }
 
-    Vector3 Aside(float max) => new(max * (2 * dice.NextSingle() - 1), 0, max * (2 * dice.NextSingle() - 1));
+    /// <summary>A random offset on the ground, so that not everybody aims at the same point.</summary>
+    Vector3 RandomOffset(float max) => new(max * (2 * dice.NextSingle() - 1), 0, max * (2 * dice.NextSingle() - 1));
 
     /// <param name="seconds">The maximum length.</param>
     public void Play(double seconds = BattleRules.Seconds)
     {
-        var look = Boat + 3 * Patience;
+        var look = Boat + 3 * ProgressSeconds;
         var left = HealthOf(buildings);
         var end = 0.0;
         var whole = left;
@@ -127,8 +129,8 @@ sealed partial class Fight
             if (clock >= look)
             {
                 var now = HealthOf(buildings);
-                isWithdrawing |= left - now < Progress * whole;
-                look = clock + Patience;
+                isWithdrawing |= left - now < MinProgress * whole;
+                look = clock + ProgressSeconds;
                 left = now;
             }
             if (end == 0 && (!raiders.Exists(fighter => fighter.Lives) || !buildings.Exists(building => building.IsTarget)))

@@ -12,57 +12,59 @@ sealed class Ground
 {
     const int West = -18;
     const int South = -8;
-    const int Wide = 76;
-    const int Deep = 68;
+    const int Width = 76;
+    const int Depth = 68;
 
     // The cost of a step to the next cell
     const int Straight = 10;
-    const int Aslant = 14;
+    const int Diagonal = 14;
 
     /// <summary>
     /// How many times more a step through the gap between two buildings costs. There always is one, so nobody is ever locked
     /// out.
     /// </summary>
-    const int Narrow = 5;
+    const int GapFactor = 5;
 
     /// <summary>
-    /// More than the most expensive step costs: cells waiting their turn are kept in a ring of lists, sorted by the cost of
-    /// reaching them.
+    /// The number of lists for cells that are waiting their turn, sorted by the cost of reaching them. They are reused in a ring,
+    /// so there must be more than the most expensive step costs.
     /// </summary>
     const int Buckets = 128;
 
     /// <summary>How many cells ahead somebody looks for the last one they can walk to in a straight line.</summary>
-    const int Farthest = 14;
+    const int MaxLookahead = 14;
 
     /// <summary>How far somebody with the goal in sight walks before checking again.</summary>
-    const float Glance = 6;
+    const float MaxStride = 6;
 
     static readonly (int Cell, int Cost)[] steps =
     [
         (1, Straight),
         (-1, Straight),
-        (Wide, Straight),
-        (-Wide, Straight),
-        (Wide + 1, Aslant),
-        (Wide - 1, Aslant),
-        (1 - Wide, Aslant),
-        (-Wide - 1, Aslant),
+        (Width, Straight),
+        (-Width, Straight),
+        (Width + 1, Diagonal),
+        (Width - 1, Diagonal),
+        (1 - Width, Diagonal),
+        (-Width - 1, Diagonal),
     ];
 
-    /// <summary>Nothing leads beyond the edge, so every path to it counts as infinitely long.</summary>
+    /// <summary>The initial distances. Cells at the edge have the shortest one, so that no search ever enters them.</summary>
     static readonly ushort[] edges =
     [
         .. Enumerable
-            .Range(0, Wide * Deep)
-            .Select(cell => cell % Wide is 0 or Wide - 1 || cell / Wide is 0 or Deep - 1 ? (ushort)0 : ushort.MaxValue),
+            .Range(0, Width * Depth)
+            .Select(cell => cell % Width is 0 or Width - 1 || cell / Width is 0 or Depth - 1 ? (ushort)0 : ushort.MaxValue),
     ];
 
-    readonly bool[] walls = new bool[Wide * Deep];
-    readonly Dictionary<int, ushort[]> ways = [];
+    readonly bool[] walls = new bool[Width * Depth];
+
+    /// <summary>The distances of all cells from each goal that was requested so far.</summary>
+    readonly Dictionary<int, ushort[]> distances = [];
     readonly List<int>[] due = [.. Enumerable.Range(0, Buckets).Select(_ => new List<int>())];
 
-    /// <summary>A building was put up, or has fallen. Anyone already on their way keeps their path.</summary>
-    public void Wall(Footprint cells, Vector3 position, bool stands)
+    /// <summary>Blocks the cells of a building, or frees them when it has fallen. Known paths stay the same.</summary>
+    public void SetWalls(Footprint cells, Vector3 position, bool stands)
     {
         for (var x = 0; x < cells.Width; x++)
         for (var z = 0; z < cells.Depth; z++)
@@ -80,15 +82,15 @@ sealed class Ground
         if (IsFree(from, to))
         {
             var whole = Vector3.Distance(from, to);
-            return whole > Glance ? Vector3.Lerp(from, to, Glance / whole) : to;
+            return whole > MaxStride ? Vector3.Lerp(from, to, MaxStride / whole) : to;
         }
         var corner = CellOf(from);
         var goal = CellOf(to);
         if (corner < 0 || goal < 0 || corner == goal)
             return to;
-        if (!ways.TryGetValue(goal, out var far))
-            ways[goal] = far = Find(goal);
-        for (var i = 0; i < Farthest && corner != goal; i++)
+        if (!distances.TryGetValue(goal, out var far))
+            distances[goal] = far = Find(goal);
+        for (var i = 0; i < MaxLookahead && corner != goal; i++)
         {
             var next = corner;
             foreach (var (cell, _) in steps)
@@ -134,7 +136,7 @@ sealed class Ground
                     continue;
                 foreach (var (step, cost) in steps)
                 {
-                    var price = now + cost * (walls[cell + step] ? Narrow : 1);
+                    var price = now + cost * (walls[cell + step] ? GapFactor : 1);
                     if (price >= far[cell + step])
                         continue;
                     far[cell + step] = (ushort)price;
@@ -147,13 +149,13 @@ sealed class Ground
         return far;
     }
 
-    /// <summary>-1 if it is outside.</summary>
+    /// <summary>The cell at a position; -1 outside the ground.</summary>
     static int CellOf(Vector3 position)
     {
         var x = (int)MathF.Round(position.X) - West;
         var z = (int)MathF.Round(position.Z) - South;
-        return x is > 0 and < Wide - 1 && z is > 0 and < Deep - 1 ? x + z * Wide : -1;
+        return x is > 0 and < Width - 1 && z is > 0 and < Depth - 1 ? x + z * Width : -1;
     }
 
-    static Vector3 PlaceOf(int cell) => new(cell % Wide + West, 0, cell / Wide + South);
+    static Vector3 PlaceOf(int cell) => new(cell % Width + West, 0, cell / Width + South);
 }

@@ -15,7 +15,7 @@ public sealed partial class Player
     internal const string System = "SYSTEM";
     internal const string NoRoom = "ui_store_full";
     const int MaxLetters = 100;
-    const long Kept = 7 * 86400;
+    const long LetterSeconds = 7 * 86400;
     const long ForEver = 3650L * 86400;
 
     /// <summary>
@@ -56,7 +56,7 @@ public sealed partial class Player
         letter["words"] = words;
         letter["from"] = from?.Account ?? 0;
         letter["time"] = game.Clock.Second;
-        letter["end"] = game.Clock.Second + (type == Reward ? ForEver : Kept);
+        letter["end"] = game.Clock.Second + (type == Reward ? ForEver : LetterSeconds);
         if (goods.Count > 0)
         {
             letter["goods"] = goods.Code;

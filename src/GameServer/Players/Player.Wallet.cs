@@ -105,7 +105,7 @@ public sealed partial class Player
     public static IEnumerable<(string Key, int Count)> PartsFor(int[] ids, Dictionary<int, int[]> counts, int step) =>
         ids.Select((id, slot) => ($"p{id}", counts.TryGetValue(slot, out var levels) ? levels.At(step) : 0)).Where(part => part.Item2 > 0);
 
-    /// <summary>The parts for a unit's next lesson in the academy or the laboratory.</summary>
-    public static IEnumerable<(string Key, int Count)> PartsForLesson(UnitRow unit, int step) =>
+    /// <summary>The parts for researching a unit's next level in the academy or the laboratory.</summary>
+    public static IEnumerable<(string Key, int Count)> PartsForResearch(UnitRow unit, int step) =>
         unit.LessonParts(step).Select(part => ($"p{part.id}", part.num));
 }

@@ -36,7 +36,7 @@ public sealed partial class Player
         return sum;
     }
 
-    /// <summary>A unit learns its next level, and its owner gains experience.</summary>
+    /// <summary>Raises a unit to its next level, for which the player gains experience.</summary>
     public Json UpgradeUnit(int unit)
     {
         UnlockUnit(unit);
@@ -47,7 +47,7 @@ public sealed partial class Player
         return Clean(tech);
     }
 
-    /// <summary>Units arrive one by one: those that are ready by now join the garrison.</summary>
+    /// <summary>Adds the units that are ready by now to their garrison. They arrive one by one.</summary>
     /// <returns>Whether the last one has arrived, which ends the order.</returns>
     public bool CountArrivals(Json building, double until)
     {
@@ -85,7 +85,7 @@ public sealed partial class Player
     /// <summary>How many of a unit one squad of the army holds.</summary>
     public int SquadOf(UnitRow unit) => Training.CountThatFits(unit.unitSize, game.Tables.SquadRoom(User["unit_capa"].Int));
 
-    /// <summary>A new ship takes the first free berth, if there is one.</summary>
+    /// <summary>Puts a new ship into the first free berth, if there is one.</summary>
     public void Moor(int ship)
     {
         var fleet = Tree["ship_arrange"];

@@ -43,7 +43,7 @@ public sealed class Players(Game game)
             return fault;
         if (nick != nick.Trim() || !nick.IsNormalized(NormalizationForm.FormC))
             return "ui_nick_input_error_letter";
-        var isTaken = Lookalike.AreOne(nick, Player.System) || !game.Store.IsNickFree(nick);
+        var isTaken = Lookalike.AreAlike(nick, Player.System) || !game.Store.IsNickFree(nick);
         return isTaken ? "ui_nick_input_error_taken" : null;
     }
 

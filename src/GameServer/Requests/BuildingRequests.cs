@@ -190,7 +190,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         var unit = game.Tables.Unit(building["act_spec_id"].Int)!;
         var step = building["act_lv"].Int - 1;
         player.Refund([unit.researchCost.At(step), 0, 0, 0]);
-        foreach (var (part, count) in Player.PartsForLesson(unit, step))
+        foreach (var (part, count) in Player.PartsForResearch(unit, step))
             player.Give("parts", part, count / 2);
     }
 

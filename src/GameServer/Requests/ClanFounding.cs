@@ -22,7 +22,7 @@ public sealed class ClanFounding(Game game) : IRequests
             return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_letters");
         if (!game.Store.IsClanNameFree(name))
             return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_taken");
-        if (!IsSound(fields))
+        if (!IsValid(fields))
             return ResultCode.ERR_PARAMS;
         if (player.PayGold(ClanRules.Price, fields.Payment).Refuses(out var why))
             return why;
@@ -39,8 +39,8 @@ public sealed class ClanFounding(Game game) : IRequests
         return player.Done().With("clan", clan.Describe(player));
     }
 
-    static bool IsSound(Fields fields) =>
-        Emblem.IsSound(fields.Text("c_mark"))
+    static bool IsValid(Fields fields) =>
+        Emblem.IsValid(fields.Text("c_mark"))
         && ChatRooms.OneLine(fields.Text("c_introduce")).Length is > 0 and <= ClanRules.MaxMottoLength
         && fields.Int("c_join_type") is ClanRules.Open or ClanRules.OnRequest or ClanRules.Closed
         && fields.Int("c_join_medal") is >= 1 and <= ClanRules.MaxMedals;
@@ -50,7 +50,7 @@ public sealed class ClanFounding(Game game) : IRequests
     {
         if (game.Clans.FindOwn(player, fields.Int("target_clan_idx"), Clan.Deputy) is not { } clan)
             return ResultCode.ERR_USER_NOT_MATCH;
-        if (!IsSound(fields))
+        if (!IsValid(fields))
             return ResultCode.ERR_PARAMS;
         Clans.Write(
             clan,

@@ -23,12 +23,12 @@ public sealed class ResearchRequests(Game game) : IRequests
         // If the same level is requested twice, it is only raised once
         if (fields.Int("tech_lv") != step + 1)
             return ResultCode.ERR_PARAMS;
-        // While a lesson is under way, its step isn't for sale a second time
+        // A level that is being researched can't be bought as well
         if (player.IsWorkingOn(ActState.Research, unit.id))
             return ResultCode.ERR_ACT_STATE;
         int[] price = [unit.researchCost.At(step), 0, 0, 0];
         if (fields.Int("bd_idx") > 0)
-            return Study(player, fields, unit, price, step);
+            return ResearchInBuilding(player, fields, unit, price, step);
         // Upgraded from the unit's own screen: with parts instead of time
         if (!player.Take("parts", Player.PartsFor(unit.needPartsId, unit.partsNumbers, step)))
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
@@ -39,8 +39,8 @@ public sealed class ResearchRequests(Game game) : IRequests
         return player.Done().With("upd_tech_unit", raised).With(player, "parts");
     }
 
-    /// <summary>A lesson in the academy or the laboratory: with time, and few parts or none.</summary>
-    static Answer Study(Player player, Fields fields, UnitRow unit, int[] price, int step)
+    /// <summary>Research in the academy or the laboratory. It takes time, but few parts or none.</summary>
+    static Answer ResearchInBuilding(Player player, Fields fields, UnitRow unit, int[] price, int step)
     {
         if (player.Building(fields.Int("bd_idx")) is not { } building)
             return ResultCode.ERR_NOT_FOUND;
@@ -50,7 +50,7 @@ public sealed class ResearchRequests(Game game) : IRequests
             return ResultCode.ERR_ACT_STATE;
         if (building["lv"].Int < unit.techBuildingLv.At(step))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (!player.Take("parts", Player.PartsForLesson(unit, step)))
+        if (!player.Take("parts", Player.PartsForResearch(unit, step)))
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
         var time = unit.researchTime.At(step);
         if (player.Pay(price, GemPrices.OfResearch(time), fields.Payment).Refuses(out var refusal))
@@ -76,7 +76,7 @@ public sealed class ResearchRequests(Game game) : IRequests
         return step.Refuses(out var refusal) ? refusal : player.Done(factory).With(player, "material", "parts");
     }
 
-    /// <summary>The factory needn't be idle for a part that is delivered at once.</summary>
+    /// <summary>Delivers a part at once, for gems. The factory needn't be idle for that.</summary>
     ResultCode BuyPart(Player player, PartRow part)
     {
         long gold = GemPrices.OfResources([part.cost_gold, 0, 0, 0]);

@@ -17,7 +17,7 @@ public sealed partial class PlayerStore : IDisposable
     {
         place = new(path);
         file = place.Open();
-        file.CreateFunction<string, string, bool>("are_one", Lookalike.AreOne, isDeterministic: true);
+        file.CreateFunction<string, string, bool>("are_one", Lookalike.AreAlike, isDeterministic: true);
         Run(
             """
             CREATE TABLE IF NOT EXISTS player (account INTEGER PRIMARY KEY, identity TEXT UNIQUE, nick TEXT NOT NULL UNIQUE COLLATE NOCASE, simulated INTEGER NOT NULL,

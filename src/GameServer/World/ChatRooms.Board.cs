@@ -45,7 +45,7 @@ public sealed partial class ChatRooms
 
     bool IsOld(Clan clan, string kind, Player about) =>
         game
-            .Store.Lines(clan.Room, Kept)
+            .Store.Lines(clan.Room, MaxLines)
             .Select(Json.Parse)
             .Any(line =>
                 line["msg_type"].Text == kind
@@ -64,7 +64,7 @@ public sealed partial class ChatRooms
             news["date"] = game.Clock.Second;
             news["msg_type"] = kind;
             news["chat_msg"] = game.Phrases.Text(member, key, $"\"{what}\"");
-            Notify("CHAT_GUILD", Wire(news).ToJsonString(), member);
+            Notify("CHAT_GUILD", ForGame(news).ToJsonString(), member);
         }
     }
 

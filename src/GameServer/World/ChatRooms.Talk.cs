@@ -142,7 +142,7 @@ public sealed partial class ChatRooms
         return told;
     }
 
-    string For(Player reader, Json line) => Wire(Translate(reader, line)).ToJsonString();
+    string For(Player reader, Json line) => ForGame(Translate(reader, line)).ToJsonString();
 
     Json Line(Player who, Message message, Player? to = null)
     {

@@ -14,10 +14,10 @@ public sealed partial class ChatRooms(Game game)
     public const string World = "1";
 
     /// <summary>How many lines of each room are remembered.</summary>
-    internal const int Kept = 200;
+    internal const int MaxLines = 200;
 
     /// <summary>How long after the last request somebody may still be looking at their village.</summary>
-    const double Attention = 900;
+    const double OnlineSeconds = 900;
 
     /// <summary>When each account was last online. Searching all players for every message would take seconds.</summary>
     readonly SortedDictionary<int, double> seen = [];
@@ -75,7 +75,7 @@ public sealed partial class ChatRooms(Game game)
         return [];
     }
 
-    /// <summary>The player is online: from now on they receive messages.</summary>
+    /// <summary>Marks a player as online, so that they receive messages.</summary>
     internal void Enter(Player player) => seen[player.Account] = game.Clock.Now;
 
     /// <summary>When a player was last online, as far as this server has been running; otherwise 0.</summary>
@@ -83,7 +83,7 @@ public sealed partial class ChatRooms(Game game)
 
     /// <summary>Everyone who is playing, or has only just stopped.</summary>
     public IEnumerable<Player> Listeners =>
-        seen.Where(one => game.Clock.IsRecent(one.Value, Attention)).Select(one => game.Players.Peek(one.Key)).OfType<Player>();
+        seen.Where(one => game.Clock.IsRecent(one.Value, OnlineSeconds)).Select(one => game.Players.Peek(one.Key)).OfType<Player>();
 
     /// <summary>Allows one announcement to another player about a change to their friendship.</summary>
     /// <param name="type">One of those in <see cref="FriendRules"/>.</param>
@@ -129,7 +129,8 @@ public sealed partial class ChatRooms(Game game)
 
     static string Event(string name, string what) => $"42[\"{name}\",{what}]";
 
-    static JsonNode Wire(Json from)
+    /// <summary>Converts a message to the types that the game expects.</summary>
+    static JsonNode ForGame(Json from)
     {
         var to = new JsonObject();
         foreach (var key in from.Keys)
@@ -142,7 +143,7 @@ public sealed partial class ChatRooms(Game game)
     internal void Write()
     {
         foreach (var (room, line) in said)
-            game.Store.Write(room, line, Kept);
+            game.Store.Write(room, line, MaxLines);
     }
 
     internal void Send()

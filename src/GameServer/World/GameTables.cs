@@ -19,7 +19,7 @@ public sealed class GameTables(TableShelf shelf)
 
     public TableShelf Shelf => shelf;
 
-    /// <summary>The files that the game needs, too.</summary>
+    /// <summary>The files that the game downloads.</summary>
     public IEnumerable<(string Name, int Version, string Path)> Shared => shelf.Files.Where(file => file.Name != TableShelf.ServerBook);
 
     // What is built, trained and made
@@ -64,13 +64,13 @@ public sealed class GameTables(TableShelf shelf)
     /// <summary>How many squads a command centre of this level allows.</summary>
     public int Squads(int centre) => Level(centres, centre).val3;
 
-    /// <summary>The maximum army room under it.</summary>
+    /// <summary>The highest level of army room that a command centre of this level allows.</summary>
     public int HighestArmyRoom(int centre) => Level(centres, centre).val1;
 
     /// <summary>The room in one squad at this level of army room.</summary>
     public int SquadRoom(int armyRoom) => Level(armies, armyRoom).val2;
 
-    /// <summary>The gold for the step that leads to it.</summary>
+    /// <summary>The price in gold of this level of army room.</summary>
     public int ArmyRoomPrice(int armyRoom) => Level(armies, armyRoom).val3;
 
     public int Berths(int navalBase) => Level(harbours, navalBase).val1;

@@ -9,7 +9,7 @@ namespace Foothold.GameServer;
 public sealed partial class NeighbourLife
 {
     /// <summary>How many neighbours have their medals updated per second.</summary>
-    const int AtOnce = 6;
+    const int UpdatesPerSecond = 6;
 
     /// <summary>How many medals a good or a bad hour is worth.</summary>
     const int Wobble = 25;
@@ -28,14 +28,14 @@ public sealed partial class NeighbourLife
     Queue<int> climbers = [];
 
     /// <summary>
-    /// First the coast is populated, one level per second; then everybody's medals are updated once an hour, a few people at a
-    /// time.
+    /// Creates the neighbours at first, one level per second. After that, updates everybody's medals once an hour, a few people at
+    /// a time.
     /// </summary>
     void Climb()
     {
         if (level < BuildingTable.HighestLevel)
         {
-            // Before there are any players, nobody will miss the neighbours
+            // Neighbours aren't needed before there is a player
             if (game.Store.HasPlayers)
                 game.Neighbours.Populate(++level);
             if (level == BuildingTable.HighestLevel)
@@ -49,7 +49,7 @@ public sealed partial class NeighbourLife
             hour = game.Clock.Second / Hour;
             climbers = new(game.Store.SimulatedAccounts());
         }
-        for (var i = 0; i < AtOnce && climbers.TryDequeue(out var account); i++)
+        for (var i = 0; i < UpdatesPerSecond && climbers.TryDequeue(out var account); i++)
             Climb(game.Players.Find(account)!);
     }
 
@@ -68,7 +68,7 @@ public sealed partial class NeighbourLife
         );
     }
 
-    /// <summary>Last season's best players find a prize in their mailbox.</summary>
+    /// <summary>Sends a player the prize for their rank in the last season, if there is one.</summary>
     internal void Honour(Player player)
     {
         var rank = game.Store.CountBetter(player.Account, player.LastMedals) + 1;
@@ -81,7 +81,7 @@ public sealed partial class NeighbourLife
             );
     }
 
-    /// <summary>Seconds since a neighbour was last online. They come and go, each with their own habits.</summary>
+    /// <summary>How many seconds ago a neighbour was last online. Each of them has other hours.</summary>
     public long Away(int account)
     {
         var now = game.Clock.Second;

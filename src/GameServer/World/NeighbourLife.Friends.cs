@@ -11,10 +11,10 @@ public sealed partial class NeighbourLife
     const double Day = 86400;
 
     /// <summary>How many neighbours ask a player to be friends on their own.</summary>
-    const int Fond = 5;
+    const int MaxOffers = 5;
 
     /// <summary>One neighbour in this many refuses a player's friend request.</summary>
-    const int Aloof = 8;
+    const int RefusalEvery = 8;
 
     /// <summary>A player sends a neighbour a friend request.</summary>
     internal void OnFriendRequest(Player player, Player neighbour)
@@ -31,7 +31,7 @@ public sealed partial class NeighbourLife
         if (neighbour.RequestOf(player.Account) is null)
             return;
         neighbour.ForgetRequest(player);
-        if ((neighbour.Account + player.Account) % Aloof == 0 || !player.HasRoomForFriends)
+        if ((neighbour.Account + player.Account) % RefusalEvery == 0 || !player.HasRoomForFriends)
         {
             player.ForgetRequest(neighbour);
             player.Post(Player.News, "mail_few_words", Words("talk_friend_no", player), neighbour);
@@ -54,11 +54,11 @@ public sealed partial class NeighbourLife
 
     void OfferLater(Player player, double seconds)
     {
-        if (player.Friends.Count(friend => Neighbour(friend) is not null) < Fond)
+        if (player.Friends.Count(friend => Neighbour(friend) is not null) < MaxOffers)
             PlanOnce(Offer, seconds, seconds + 60, whom: player.Account);
     }
 
-    /// <summary>Neighbours the player has met in battle come first.</summary>
+    /// <summary>Lets a neighbour ask the player for friendship. Those whom the player has met in battle come first.</summary>
     void AskForFriendship(Errand errand)
     {
         var player = game.Players.Find(errand.Whom)!;
@@ -74,7 +74,9 @@ public sealed partial class NeighbourLife
         game.ChatRooms.Signal(neighbour, player, FriendRules.HasAsked, "friend invite");
     }
 
-    /// <summary>Friends share: one parcel a day, with what the player needs next.</summary>
+    /// <summary>
+    /// Lets one of the player's friends among the neighbours send a parcel a day, with what the player needs next.
+    /// </summary>
     void SendPresent(Errand errand)
     {
         var player = game.Players.Find(errand.Whom)!;

@@ -132,7 +132,7 @@ public sealed partial class NeighbourLife
     /// <summary>The number of a sentence that hasn't been used in this room for a long time.</summary>
     int Fresh(string group, string room)
     {
-        var heard = game.Store.Lines(room, ChatRooms.Kept).Select(line => Json.Parse(line)["key"].Text).ToList();
+        var heard = game.Store.Lines(room, ChatRooms.MaxLines).Select(line => Json.Parse(line)["key"].Text).ToList();
         var all = Enumerable
             .Range(1, game.Phrases.Count(group))
             .OrderBy(number => heard.LastIndexOf($"{group}_{number}"))

@@ -27,7 +27,7 @@ public static class Lookalike
         alphabets.SelectMany(one => one.Foreign.Zip(one.Latin)).ToDictionary(pair => pair.First, pair => pair.Second);
 
     /// <summary>Whether one could be mistaken for the other. Capitals and wide spaces make no difference.</summary>
-    public static bool AreOne(string name, string other)
+    public static bool AreAlike(string name, string other)
     {
         var (one, two) = (InLatin(name), InLatin(other));
         return AreSame(one, two) || AreSame(WithStrokes(one), WithStrokes(two));

@@ -27,7 +27,7 @@ public class LootRow(Json row)
     public float pr_ltpcnt_GS = row["pr_ltpcnt_GS"].Float;
     public float pr_ltpcnt_TM = row["pr_ltpcnt_TM"].Float;
 
-    /// <summary>The fraction of the stock, and of a producer's content, by resource.</summary>
+    /// <summary>The fraction of the player's stock of a resource that can be stolen.</summary>
     public float OfStock(int resource) =>
         resource switch
         {
@@ -37,6 +37,7 @@ public class LootRow(Json row)
             _ => st_ltpcnt_TM,
         };
 
+    /// <summary>The fraction of a producer's content that can be stolen.</summary>
     public float OfProducer(int resource) =>
         resource switch
         {

@@ -91,7 +91,7 @@ public class UnitRow : ArmedRow
         art = row["art"].Text;
     }
 
-    /// <summary>The parts that the lesson for a step takes; none in the academy.</summary>
+    /// <summary>The parts that researching this level in a building takes; none in the academy.</summary>
     public IEnumerable<PartClass> LessonParts(int step) =>
         partsId.GetValueOrDefault(step, []).Where(part => part is { id: >= 0, num: > 0 });
 

@@ -19,7 +19,7 @@ public abstract class Component : Thing
 
     protected Component() => Wants = OverriddenEvents.Of(GetType());
 
-    /// <summary>The object that it belongs to. Set before OnCreated.</summary>
+    /// <summary>The object to which the component belongs. It is set before OnCreated.</summary>
     public SceneObject Object { get; internal set; } = null!;
     public World World => Object.World;
     public Clock Clock => Object.World.Clock;

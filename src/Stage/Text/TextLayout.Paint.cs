@@ -81,7 +81,7 @@ public sealed partial class TextLayout
             _ => -width,
         };
 
-    /// <summary>Half the height of a capital below the centre of the line.</summary>
+    /// <summary>The baseline of a line. It is chosen so that capitals are centred on the line.</summary>
     float Baseline(float top, int line) =>
         top + lineHeights[line] / 2 + style.Size * Scale * (Fonts.Main(style.Weight)?.CapitalHeight ?? 0) / 2;
 }

@@ -73,8 +73,8 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         }
     }
 
-    /// <summary>Called when an agent has left or come back: everything that shows the office's files reloads them.</summary>
-    internal static void FilesChanged()
+    /// <summary>Updates everything that shows the office's files, when an agent has left or come back.</summary>
+    internal static void RefreshFiles()
     {
         qz_intelStatus.instance.OrNull()?.Refresh();
         qz_actionbuttonmanager._instance.OrNull()?.TryRefresh();
@@ -96,9 +96,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
             targets = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == currentCont)];
         else
             targets = [.. SpecUnit.GetAllSpecs().Where(unit => HasFolder(unit, tab))];
-        var held = UserData.instance!.MyResource();
-        gold.Text = TFUtil.NumberFormat(held[0]);
-        gems.Text = TFUtil.NumberFormat(held[Goods.Gems]);
+        ShowWallet();
         scrollView.Count = targets.Length;
         scrollView.ShowAgain();
         // The next unknown target is already selected, so that one press on an agent is enough
@@ -107,10 +105,15 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
 
     void Renew()
     {
+        ShowWallet();
+        Choose(Selected!);
+    }
+
+    void ShowWallet()
+    {
         var held = UserData.instance!.MyResource();
         gold.Text = TFUtil.NumberFormat(held[0]);
         gems.Text = TFUtil.NumberFormat(held[Goods.Gems]);
-        Choose(Selected!);
     }
 
     /// <summary>Units sold for gems, and those that aren't in any list, have no folder.</summary>

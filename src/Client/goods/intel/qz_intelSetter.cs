@@ -62,7 +62,7 @@ public sealed class qz_intelSetter : Component
             _ =>
             {
                 SoundMng.Play("telephone");
-                UI_PopupIntel.FilesChanged();
+                UI_PopupIntel.RefreshFiles();
                 parent.SendOff();
             }
         );

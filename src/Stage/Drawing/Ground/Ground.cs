@@ -11,7 +11,7 @@ public sealed class Ground : Visual
     public Ground() => Tier = Tier.Land;
 
     /// <summary>
-    /// Loaded when it first becomes visible, unless that has been done before. This ground owns and disposes it.
+    /// The ground's picture, which it owns and disposes. If it isn't loaded yet, it is when the ground first becomes visible.
     /// </summary>
     public Lazy<GroundPicture>? Picture { get; set; }
 
@@ -79,8 +79,8 @@ public sealed class Ground : Visual
     }
 
     /// <summary>
-    /// An axis-aligned picture is drawn five times as fast. With the default camera the picture is aligned except for rounding
-    /// errors; while the camera shakes, nobody notices that the ground tilts less than everything else.
+    /// Removes a slight rotation, because an axis-aligned picture is drawn five times as fast. With the default camera there are
+    /// only rounding errors; while the camera shakes, nobody notices that the ground tilts less than everything else.
     /// </summary>
     static SKMatrix Straighten(SKMatrix place, SKPoint middle)
     {
