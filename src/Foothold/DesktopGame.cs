@@ -11,7 +11,7 @@ static class DesktopGame
     /// <param name="instance">Notices when the game is started a second time.</param>
     public static void Play(Options options, DataFolder data, SingleInstance? instance)
     {
-        // The slowest part runs while the window opens
+        // The slowest part of the start runs while the window opens
         Task.Run(() => Fonts.Problem);
         var serving = Task.Run(() => options.Show is null ? HomeServer.Open(options.Content, data) : null);
         var painting = Task.Run(() => Game.Icon(IconSize));

@@ -8,12 +8,12 @@ static class Folders
 {
     const string Settings = "settings/link.json";
 
-    /// <summary>The files read before there is a screen that could say what is missing.</summary>
+    /// <summary>The files that the game reads before it has a screen to report a missing one.</summary>
     static readonly string[] first = [Settings, "texts/first.tsv", "words/unwelcome.txt"];
 
     /// <summary>
-    /// The named folder, or the one next to the program, or the one the workshop made last. It is checked for the files that
-    /// every start needs; otherwise a window would just open and close again.
+    /// Returns the folder with the content: the named one, the one next to the program, or the one the workshop made last.
+    /// Checks for the files that every start needs; without them, a window would just open and close again.
     /// </summary>
     /// <param name="named">Empty if none was named.</param>
     public static string Content(string named)
@@ -21,7 +21,7 @@ static class Folders
         var folder = Find(named);
         if (Array.Find(first, file => !File.Exists(Path.Combine(folder, file))) is { } missing)
             throw new StartupException($"The content in {folder} is incomplete: {missing} is missing.");
-        // People edit them by hand, and a single missing comma is enough
+        // People edit the settings by hand, and a single missing comma makes them invalid
         try
         {
             LinkSettings.Read(Path.Combine(folder, Settings));
@@ -49,7 +49,9 @@ static class Folders
         throw new StartupException("The game's content is missing. Run ./play to make it, or use --content DIR.");
     }
 
-    /// <summary>The named folder, or the system's usual place. It is tested before the game relies on it.</summary>
+    /// <summary>
+    /// Returns the folder for the player's data: the named one, or the system's usual place. Tests whether it can be used.
+    /// </summary>
     public static DataFolder Data(string? named)
     {
         try

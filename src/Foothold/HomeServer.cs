@@ -56,7 +56,7 @@ static class HomeServer
     public static bool IsChatInSync(LocalServer? server, ServerConnection connection) =>
         server?.Chat.IsInSync(connection.Id, connection.Count.Sent, connection.Count.Received) == true;
 
-    /// <summary>What the player has to be told about their base, as a key of the first texts.</summary>
+    /// <summary>Returns the news about a damaged or restored base as a key of the first texts, or null.</summary>
     public static string? News(LocalServer? server) =>
         server switch
         {

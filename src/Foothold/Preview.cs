@@ -16,15 +16,15 @@ static class Preview
     const float FilledPart = 0.8f;
     const float PictureSize = 512;
 
-    /// <summary>How long things that move when a window opens need to come to rest.</summary>
-    static readonly TimeSpan rest = TimeSpan.FromSeconds(1);
+    /// <summary>How long a new window's moving parts need to come to rest.</summary>
+    static readonly TimeSpan settleTime = TimeSpan.FromSeconds(1);
 
-    /// <summary>Saves a picture of the thing to a folder, and says where.</summary>
+    /// <summary>Saves a picture of the thing to a folder, and prints its path.</summary>
     public static void Shoot(Options options, DataFolder data, string name, string folder)
     {
         using var game = new HeadlessGame(options, data);
         Open(game.World, name);
-        while (game.Clock.Passed < rest)
+        while (game.Clock.Passed < settleTime)
             game.Frame();
         Console.WriteLine(game.Save(Path.Combine(folder, $"{name.Replace('/', '-')}.png")));
     }
@@ -115,7 +115,7 @@ static class Preview
         }
     }
 
-    /// <summary>The area that a picture covers, for each direction.</summary>
+    /// <summary>Returns the area that a picture covers in each direction.</summary>
     static IEnumerable<SKRect> Sides(SpriteSet look)
     {
         for (var heading = 0; heading < (look.Turns ? 16 : 1); heading++)
@@ -123,12 +123,15 @@ static class Preview
                 yield return mirrored ? new(-reach.Right, reach.Top, -reach.Left, reach.Bottom) : reach;
     }
 
-    /// <summary>Anything in a nation's colours exists once for each: "rifleman" is "u-rifleman" and "g-rifleman".</summary>
+    /// <summary>
+    /// Returns the possible names of a thing. In a nation's colours it exists once for each: "rifleman" is "u-rifleman" and
+    /// "g-rifleman".
+    /// </summary>
     static string[] Names(string name) => [name, $"u-{name}", $"g-{name}"];
 
     static bool HasPicture(string name) => Game.PictureFolders.Any(folder => File.Exists(Path.Combine(folder, $"{name}.png")));
 
-    /// <summary>The sprite or effect of this name, or all that a model of this name does.</summary>
+    /// <summary>Finds the sprite or effect with this name, or all animations of a model with this name.</summary>
     static SpriteClip[] Find(SpriteBook sprites, string name)
     {
         var still = sprites

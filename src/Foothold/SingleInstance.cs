@@ -3,8 +3,8 @@ using Foothold.Stage;
 namespace Foothold;
 
 /// <summary>
-/// Only one game at a time may use a data folder: two would overwrite each other's work. Starting a second one leaves a signal
-/// in the folder, and the first one's window comes to the front.
+/// Ensures that only one game at a time uses a data folder: two would overwrite each other's work. Starting a second one leaves
+/// a signal in the folder, and the first one's window comes to the front.
 /// </summary>
 sealed class SingleInstance : IDisposable
 {

@@ -2,7 +2,7 @@ using Foothold.Stage;
 
 namespace Foothold;
 
-/// <summary>A button for every sound. Continuous sounds are switched on and off.</summary>
+/// <summary>A screen with a button for every sound. Continuous sounds are switched on and off.</summary>
 static class SoundBoard
 {
     const float Margin = 36;

@@ -97,7 +97,7 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
         {
             if (message == "40" || message.StartsWith("40{", StringComparison.Ordinal))
             {
-                // Counted before anyone can receive it
+                // Counts the message before anyone can receive it
                 Interlocked.Increment(ref guest.Sent);
                 guest.Outbox.Writer.TryWrite($$"""40{"sid":"{{id}}"}""");
                 guest.Outbox.Writer.TryWrite($$"""42["JOINED_CHANNEL",{"sid":"{{id}}","channel":"{{ChatRooms.World}}"}]""");

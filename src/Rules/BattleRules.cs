@@ -1,21 +1,23 @@
 namespace Foothold.Rules;
 
 /// <summary>
-/// The constants of a battle that aren't in the tables. Players' battles run on the screen, simulated ones only on the server.
-/// Both use the same numbers; otherwise watching a replay wouldn't teach anybody how to fight.
+/// The constants of a battle that aren't in the tables. The battles on the screen and the ones simulated on the server both use
+/// them, so that players can learn from any replay.
 /// </summary>
 public static class BattleRules
 {
     /// <summary>The maximum length of a raid.</summary>
     public const double Seconds = 180;
 
-    /// <summary>The least that it takes to bring anything down: a fleet's first salvo has only just landed by then.</summary>
+    /// <summary>
+    /// The shortest time in which anything can be destroyed: a fleet's first salvo has only just landed by then.
+    /// </summary>
     public const double ShortestSeconds = 8;
 
     /// <summary>How long the last hit can be seen before the result covers it.</summary>
     public const double EndSeconds = 2;
 
-    /// <summary>Cells per second for each point of speed in the tables.</summary>
+    /// <summary>The speed in cells per second for each point of speed in the tables.</summary>
     public const float Pace = 0.005f;
 
     /// <summary>How long one shot takes, not counting the pause after it.</summary>
@@ -31,19 +33,19 @@ public static class BattleRules
     /// <summary>The time between two doses of a medic's help.</summary>
     public const float HealEvery = 0.5f;
 
-    /// <summary>How often a gun without a target looks for one.</summary>
+    /// <summary>The seconds between two searches of a gun without a target.</summary>
     public const double GunLook = 1;
 
     /// <summary>How long a gun takes to turn by a sixteenth of a circle.</summary>
     public const double GunTurn = 0.05;
 
-    /// <summary>How often a mine checks whether somebody is near.</summary>
+    /// <summary>The seconds between two checks of a mine whether an attacker is near.</summary>
     public const double MineLook = 0.5;
 
-    /// <summary>How long a mine takes to explode once somebody is near.</summary>
+    /// <summary>The seconds until a mine explodes once an attacker is near.</summary>
     public const double Fuse = 1;
 
-    /// <summary>How often loot checks whether an attacker is near.</summary>
+    /// <summary>The seconds between two checks of a box of loot whether an attacker is near.</summary>
     public const double LootLook = 1;
 
     /// <summary>How near an attacker has to be to take loot.</summary>

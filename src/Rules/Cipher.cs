@@ -15,7 +15,9 @@ public abstract partial class Cipher
         return Convert.ToBase64String(EncryptStringToBytes(text, key, start));
     }
 
-    /// <summary>Throws a CryptographicException or a FormatException for a wrong passphrase or a damaged text.</summary>
+    /// <summary>
+    /// Decrypts a text. Throws a CryptographicException or a FormatException if the passphrase is wrong or the text damaged.
+    /// </summary>
     public static string Decrypt(string text, string passphrase)
     {
         var (key, start) = DeriveKeyAndIV(RawBytesFromString(passphrase));

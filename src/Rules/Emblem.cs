@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Foothold.Rules;
 
 /// <summary>
-/// The emblem of a clan as it is sent and kept: "3|0|7" is the fourth symbol in the eighth colour on the first shape.
+/// The emblem of a clan, as it is sent and stored: "3|0|7" is the fourth symbol in the eighth colour on the first shape.
 /// </summary>
 public readonly record struct Emblem(int Symbol, int Shape, int Colour)
 {

@@ -8,8 +8,8 @@ public static class EquipmentRules
     public const int MaxGrade = 4;
 
     /// <summary>
-    /// The reasons against it: it was made for a different kind of wearer, or for somebody else, or two of its type would be
-    /// worn.
+    /// Whether a piece can be worn, or why not: it was made for a different kind of wearer, for one particular other wearer, or
+    /// its type is already worn.
     /// </summary>
     public enum Verdict
     {
@@ -36,7 +36,9 @@ public static class EquipmentRules
     public static (int Supplies, int Count, int Gold) Step(EquipmentRow piece, int level) =>
         (piece.upgrade_parts, piece.parts_num[level], piece.cost[level]);
 
-    /// <summary>What selling a piece brings: half of what its levels cost, plus half of a first level for the piece itself.</summary>
+    /// <summary>
+    /// What selling a piece brings: half of what its levels cost, plus half of a first level for the piece itself.
+    /// </summary>
     public static (long Gold, int Supplies) Worth(EquipmentRow piece, int level) =>
         (piece.cost.Take(level).Sum(cost => (long)cost) / 2, piece.parts_num.Take(level).Skip(1).Sum() / 2);
 

@@ -63,7 +63,7 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
         ("SHIELD", GoodsKind.Shield),
     ];
 
-    /// <summary>Unknown codes give <see cref="GoodsKind.Unknown"/>.</summary>
+    /// <summary>Reads goods from their code. An unknown one gives <see cref="GoodsKind.Unknown"/>.</summary>
     public static Goods Read(string code, int count = 1)
     {
         if (Array.FindIndex(single, one => one.Code == code) is >= 0 and var at)
@@ -78,7 +78,7 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
             : new(GoodsKind.Unknown, 0, count);
     }
 
-    /// <summary>A gift from its three numbers: type, which one, how many.</summary>
+    /// <summary>Reads a gift from its three numbers: type, row and count.</summary>
     public static Goods Gift(int type, int number, int count)
     {
         if (type is >= 0 and <= Gems)
@@ -88,7 +88,7 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
             : new(GoodsKind.Unknown, 0, count);
     }
 
-    /// <summary>The same as written in tables: "8:7:30".</summary>
+    /// <summary>Reads a gift from its three numbers as written in tables: "8:7:30".</summary>
     public static Goods Gift(string text) =>
         text.Split(':') is [var type, var number, var count] && Whole(type) is { } t && Whole(number) is { } n && Whole(count) is { } c
             ? Gift(t, n, c)

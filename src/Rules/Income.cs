@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>How mines, refineries and their like fill up.</summary>
+/// <summary>How mines, refineries and other producers fill up.</summary>
 public static class Income
 {
     /// <summary>How much a producer holds after some time.</summary>

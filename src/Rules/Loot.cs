@@ -1,8 +1,8 @@
 namespace Foothold.Rules;
 
 /// <summary>
-/// What can be stolen from a base, and from which of its buildings. The game distributes it, and the server doesn't believe
-/// any report of more.
+/// What can be stolen from a base, and from which of its buildings. The game distributes the loot, and the server rejects
+/// reports of more.
 /// </summary>
 public sealed class Loot
 {
@@ -31,14 +31,17 @@ public sealed class Loot
     readonly List<Part> parts = [];
 
     /// <summary>
-    /// All there is to take, by resource. This is more than the sum of the parts if no building has room for a resource.
+    /// The total loot, by resource. This is more than the sum of the parts if no building has room for a resource.
     /// </summary>
     public int[] Pool { get; private init; } = new int[Resources];
 
-    /// <summary>Producers first, then the protected storage, the storages by resource, and last the command centre.</summary>
+    /// <summary>
+    /// The loot of each building: first the producers, then the protected storage, the storages by resource, and the command
+    /// centre.
+    /// </summary>
     public IReadOnlyList<Part> Parts => parts;
 
-    /// <summary>In a raid: a share of the defender's stock, and of what their producers hold.</summary>
+    /// <summary>Calculates the loot of a raid: a share of the defender's stock, and of what their producers hold.</summary>
     /// <param name="holders">The buildings of the base; unfinished ones hold nothing.</param>
     /// <param name="rates">Finds the loot table's row for a building and a level.</param>
     public static Loot OfRaid(IReadOnlyList<Holder> holders, IReadOnlyList<int> stock, int attackerCentre, Func<int, int, LootRow?> rates)
@@ -76,7 +79,7 @@ public sealed class Loot
         return loot;
     }
 
-    /// <summary>In a campaign stage: all the loot, divided evenly among the buildings of the right kind.</summary>
+    /// <summary>Calculates the loot of a campaign stage, divided evenly among the buildings of the right kind.</summary>
     /// <param name="buildings">The rows that stand there.</param>
     public static Loot OfStage(IReadOnlyList<int> buildings, IReadOnlyList<int> left)
     {
@@ -94,7 +97,7 @@ public sealed class Loot
         return loot;
     }
 
-    /// <summary>What an attacker finds in a producer. Fractions stay where they are.</summary>
+    /// <summary>What an attacker finds in a producer, rounded down.</summary>
     public static int[] OfProducer(int resource, double produced, LootRow? rates) =>
         rates is null || resource is < 0 or >= Resources
             ? new int[Resources]

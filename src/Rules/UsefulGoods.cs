@@ -6,7 +6,7 @@ namespace Foothold.Rules;
 /// </summary>
 public static class UsefulGoods
 {
-    /// <summary>Picks a row at random, weighted by how "often" each of them comes. Null if the table is empty.</summary>
+    /// <summary>Picks a row at random, weighted by its column "often". Returns null if the table is empty.</summary>
     public static Json? Draw(Json chances, Random dice)
     {
         var all = chances.Sum(one => one["often"].Int);

@@ -4,8 +4,8 @@ using Foothold.Rules;
 namespace Foothold.Journeys;
 
 /// <summary>
-/// Treats each request differently, at random: answers come late and overtake each other, others are lost or say no. The same
-/// seed always gives the same connection.
+/// A bad connection, which treats requests at random: answers are late and overtake each other, or are lost, or requests are
+/// refused. The same seed always gives the same connection.
 /// </summary>
 sealed class BadConnection
 {
@@ -23,7 +23,7 @@ sealed class BadConnection
 
     public void Break() => faults.Arriving = Disturb;
 
-    /// <summary>New requests get through. Answers that are already late stay late.</summary>
+    /// <summary>Repairs the connection for new requests. Answers that are already late stay late.</summary>
     public void Mend() => faults.Clear();
 
     void Disturb(string path)

@@ -4,14 +4,17 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>How he leads an army that comes by parachute as a whole: behind the guns, and straight to the command centre.</summary>
+/// <summary>
+/// The battle player's plan for an army that consists of paratroopers only: it lands behind the guns, and attacks the command
+/// centre.
+/// </summary>
 sealed partial class BattlePlayer
 {
-    /// <summary>How far from the middle of the command centre the squads come down: just outside its walls.</summary>
-    const float Beside = 6;
+    /// <summary>The distance from the middle of the command centre at which the squads land: just outside its walls.</summary>
+    const float LandingDistance = 6;
 
-    /// <summary>The number of places around the command centre that he compares.</summary>
-    const int Compared = 24;
+    /// <summary>The number of places around the command centre that are compared.</summary>
+    const int LandingPlaces = 24;
 
     static bool IsAirborne => DropUnitButton.allUnitList.TrueForAll(squad => squad.holder.isAirdrop);
 
@@ -20,17 +23,20 @@ sealed partial class BattlePlayer
 
     static bool Stands(Building building) => building.Get<Health>() is { hasDestroyed: false };
 
-    /// <summary>The place beside the command centre that the fewest guns reach, and of several the one farthest from any gun.</summary>
+    /// <summary>
+    /// Finds the safest place beside the command centre: the one in range of the weakest guns, and among equal ones the
+    /// farthest from any gun.
+    /// </summary>
     static Vector3? Behind()
     {
         if (CommandCentre is not { } centre)
             return null;
         var guns = Guns();
         return Enumerable
-            .Range(0, Compared)
-            .Select(i => MathF.Tau * i / Compared)
-            .Select(angle => centre.Object.Position + Beside * new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)))
-            .OrderBy(place => guns.Sum(gun => Covers(gun, place, Soon) ? Damage(gun, Health.Attribute.Man) : 0))
+            .Range(0, LandingPlaces)
+            .Select(i => MathF.Tau * i / LandingPlaces)
+            .Select(angle => centre.Object.Position + LandingDistance * new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)))
+            .OrderBy(place => guns.Sum(gun => Covers(gun, place, DangerMargin) ? Damage(gun, Health.Attribute.Man) : 0))
             .ThenByDescending(place => guns.Select(gun => Vector3.Distance(gun.Object.Position, place)).DefaultIfEmpty(0).Min())
             .First();
     }

@@ -6,31 +6,34 @@ using Foothold.Stage;
 namespace Foothold.Journeys;
 
 /// <summary>
-/// What happens after the landing. Only what a player would see is taken into account: guns and their ranges, but neither mines
-/// nor guards inside their posts.
+/// The battle player's orders after the landing. They only consider what a player would see: guns and their ranges, but neither
+/// mines nor guards inside their posts.
 /// </summary>
 sealed partial class BattlePlayer
 {
-    /// <summary>A gun becomes a danger this far beyond its range.</summary>
-    const float Soon = 3;
+    /// <summary>How far beyond its range a gun counts as a danger.</summary>
+    const float DangerMargin = 3;
+
+    /// <summary>The spread or blast radius, in cells, above which a skill's shots count as wide.</summary>
+    const float WideShot = 3;
 
     /// <summary>The minimum danger that a skill must remove per point of energy.</summary>
-    const float Worthwhile = 15;
+    const float MinWorth = 15;
 
-    /// <summary>Units with less health than this fraction need healing.</summary>
-    const float Hurt = 0.6f;
+    /// <summary>The fraction of health below which units need healing.</summary>
+    const float WoundedHealth = 0.6f;
 
-    /// <summary>Half the size of a soldier: how much farther than its range a gun can hit one.</summary>
-    const float Reached = 0.5f;
+    /// <summary>Half the size of a soldier: a gun can hit one this far beyond its range.</summary>
+    const float SoldierRadius = 0.5f;
 
     /// <summary>The number of wounded for which a healing skill is always worth its energy.</summary>
-    const int ManyHurt = 5;
+    const int ManyWounded = 5;
 
     /// <summary>The number of fighting units for which a stimulant is always worth its energy.</summary>
-    const int ManyFire = 8;
+    const int ManyFighting = 8;
 
     /// <summary>How many bombs in a long row hit the same place.</summary>
-    const int Passes = 4;
+    const int BombsPerPlace = 4;
 
     static BuildingBattle[] Guns() =>
         [
@@ -39,20 +42,19 @@ sealed partial class BattlePlayer
                 .Where(gun => gun is { initialized: true, property: not null, bld: not null, health.hasDestroyed: false }),
         ];
 
-    static bool Covers(BuildingBattle gun, Vector3 position, float more = Reached) =>
+    static bool Covers(BuildingBattle gun, Vector3 position, float more = SoldierRadius) =>
         Vector3.Distance(position, gun.Object.Position) is var far && far < gun.atkMaxRange + more && far > gun.atkMinRange;
 
     static float Damage(BuildingBattle gun, Health.Attribute target) =>
         gun.bld!.specBldInfo!.dps![gun.level - 1] * gun.property!.Against(target);
 
     /// <summary>
-    /// A gun that shells a crowd is worse than one that hits a single man, and one that reaches everybody is worse than one
-    /// that reaches a few.
+    /// Rates the danger of a gun: higher if it hits several people at once, and the more of them it can reach.
     /// </summary>
     static float Threat(BuildingBattle gun, Vector3[] people) =>
         (Damage(gun, Health.Attribute.Man) + Damage(gun, Health.Attribute.Tank))
         * (1 + 2 * gun.property!.damageRange)
-        * people.Count(position => Covers(gun, position, Soon))
+        * people.Count(position => Covers(gun, position, DangerMargin))
         / people.Length;
 
     /// <summary>
@@ -67,7 +69,7 @@ sealed partial class BattlePlayer
         var people = UnitBattle.unitList;
         Vector3[] places =
             people.Count > 0 ? [.. people.Select(one => one.Object.Position)] : [new(4, 0, beach ?? 26), new(8, 0, beach ?? 26)];
-        (float Worth, UI_ButtonUseSkill? Key, Vector3 At) best = (Worthwhile, null, default);
+        (float Worth, UI_ButtonUseSkill? Key, Vector3 At) best = (MinWorth, null, default);
         foreach (var child in menu.skillGrid.Children)
         {
             if (
@@ -84,10 +86,10 @@ sealed partial class BattlePlayer
                     places,
                     price
                 ),
-                WeaponType.Heal => Help(people.FindAll(one => one.hpPercentage < Hurt), ManyHurt, skill.damageRange),
+                WeaponType.Heal => Help(people.FindAll(one => one.hpPercentage < WoundedHealth), ManyWounded, skill.damageRange),
                 WeaponType.STI => Help(
                     people.FindAll(one => one.curState == UnitBattle.State.Attacking && one.health.buffType == Health.BuffType.Normal),
-                    ManyFire,
+                    ManyFighting,
                     skill.damageRange
                 ),
                 _ => default,
@@ -103,25 +105,25 @@ sealed partial class BattlePlayer
     }
 
     /// <summary>
-    /// The best place to shell, by danger removed per point of energy. Large explosions spare nobody, so not where the
-    /// player's own troops are.
+    /// Finds the best place to shell, by danger removed per point of energy. Large explosions hurt everyone, so it is never
+    /// near the player's own troops.
     /// </summary>
     static (float Worth, Vector3 At) Shell(Weapon.Property shot, BuildingBattle[] guns, Vector3[] places, int price)
     {
         var worth = 0f;
         var at = Vector3.Zero;
-        // With a line of fire, or shots that may fall anywhere, only some hit
+        // In a long row of bombs, and among shots that may fall anywhere, only some hit the target
         var hits =
-            shot.weaponType == WeaponType.AirStrike && shot.shootNum > Passes ? Passes
-            : shot.targetRange > Soon ? MathF.Max(1, shot.shootNum / Soon)
+            shot.weaponType == WeaponType.AirStrike && shot.shootNum > BombsPerPlace ? BombsPerPlace
+            : shot.targetRange > WideShot ? MathF.Max(1, shot.shootNum / 3f)
             : Math.Max(1, shot.shootNum);
         foreach (var gun in guns)
         {
             var position = gun.Object.Position;
-            if (shot.damageRange > Soon && Array.Exists(places, one => Vector3.Distance(one, position) < shot.damageRange))
+            if (shot.damageRange > WideShot && Array.Exists(places, one => Vector3.Distance(one, position) < shot.damageRange))
                 continue;
             var lost =
-                guns.Where(other => Vector3.Distance(other.Object.Position, position) <= shot.damageRange + Reached)
+                guns.Where(other => Vector3.Distance(other.Object.Position, position) <= shot.damageRange + SoldierRadius)
                     .Sum(other => Threat(other, places) * MathF.Min(1, hits * shot.damageShot / other.bld!.hp)) / price;
             if (lost > worth)
             {
@@ -132,7 +134,9 @@ sealed partial class BattlePlayer
         return (worth, at);
     }
 
-    /// <summary>The place where most of them are. This many together are worth more than any gun.</summary>
+    /// <summary>
+    /// Finds the place where a helping skill reaches most units. If they are many, it is worth more than destroying any gun.
+    /// </summary>
     static (float Worth, Vector3 At) Help(List<UnitBattle> them, int many, float range)
     {
         int Around(UnitBattle one) => them.Count(other => Vector3.Distance(other.Object.Position, one.Object.Position) < range);
@@ -142,8 +146,8 @@ sealed partial class BattlePlayer
     }
 
     /// <summary>
-    /// Howitzers and mortars can't hit anything close to them: squads under their fire run up to them, unless the way there is
-    /// worse than where they are.
+    /// Sends squads under fire from howitzers and mortars right up to these, where they can't be hit, unless the way there is
+    /// more dangerous.
     /// </summary>
     static void Storm()
     {

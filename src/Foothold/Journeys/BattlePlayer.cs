@@ -30,7 +30,7 @@ sealed partial class BattlePlayer(Play play, float? beach, bool leads)
         var order = begin;
         while (!BattleState.Now.isShowPopUp)
         {
-            // Prevents the time-out: somebody is leading this battle, though without touching anything
+            // Prevents the time-out, because the battle player gives its orders without touching the screen
             VillageCamera.instance!.lastTouchTime = 0;
             if (play.Clock.Passed >= next && Next() is { } squad)
             {
@@ -83,7 +83,7 @@ sealed partial class BattlePlayer(Play play, float? beach, bool leads)
             sent += squad.unitCount;
             return;
         }
-        // The places that light up for this squad
+        // The places on the shore that are highlighted for this squad
         shore.Clear();
         foreach (var place in play.World.All<BoxCollider>())
             if (place.Object.Layer == Layers.Landing && place.Object.ActiveInTree)

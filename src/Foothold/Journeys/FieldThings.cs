@@ -61,7 +61,7 @@ static class FieldThings
         );
     }
 
-    /// <summary>Drags the map with a finger until the place is where a player would want to see it.</summary>
+    /// <summary>Drags the map with a finger until a place is in the free part of the screen.</summary>
     public static void Show(Play play, Vector3 position)
     {
         var camera = VillageCamera.instance!;
@@ -83,7 +83,8 @@ static class FieldThings
     }
 
     /// <summary>
-    /// A place from which a finger can drag the map: not on a button, and not on the selection, which would be dragged along.
+    /// Finds a place from which a finger can drag the map: not on a button, and not on the selection, which would be dragged
+    /// along.
     /// </summary>
     static Vector2? FreeStart(Play play, Vector2 direction)
     {

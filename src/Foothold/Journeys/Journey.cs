@@ -28,10 +28,12 @@ sealed class Journey
 
     public string Name { get; }
 
-    /// <summary>Errors named by the journey, in part; they don't make it fail.</summary>
+    /// <summary>Parts of error messages that the journey expects: these errors don't make it fail.</summary>
     public IReadOnlyList<string> ExpectedErrors { get; }
 
-    /// <summary>Stops early if a step quits the game, and returns the line after which to continue.</summary>
+    /// <summary>
+    /// Plays the steps after a line. If one of them quits the game, returns its line, from which to continue after a restart.
+    /// </summary>
     public int? Go(Play play, int after)
     {
         // Let the first frame appear before anybody does anything

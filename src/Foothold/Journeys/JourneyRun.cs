@@ -13,7 +13,7 @@ static class JourneyRun
     const int Failed = 1;
 
     /// <summary>The device identifier for all journeys, so that they don't depend on the machine.</summary>
-    static readonly string SameDevice = new('7', 32);
+    static readonly string DeviceId = new('7', 32);
 
     public static int Play(Options options, string file)
     {
@@ -22,7 +22,7 @@ static class JourneyRun
         return Play(options, Path.GetFileName(file), File.ReadLines(file));
     }
 
-    /// <summary>The journey of a random player.</summary>
+    /// <summary>Plays the journey of a random player.</summary>
     public static int Wander(Options options, int seed) =>
         Play(options, string.Create(CultureInfo.InvariantCulture, $"wander-{seed}"), RandomJourney.Lines(seed));
 
@@ -39,7 +39,7 @@ static class JourneyRun
             {
                 if (Directory.EnumerateFileSystemEntries(data.Path).Any())
                     throw new StartupException($"A journey needs an empty data folder, but {data.Path} isn't empty.");
-                data.Write(data.PathTo(Settings.DeviceFile), SameDevice);
+                data.Write(data.PathTo(Settings.DeviceFile), DeviceId);
             }
             return Play(options, journey, data);
         }
@@ -80,7 +80,8 @@ static class JourneyRun
     }
 
     /// <summary>
-    /// Returns where to continue if the journey has quit the game. By then, that game has saved everything and is gone.
+    /// Plays until the journey ends or quits the game, and returns where to continue, or null. By then, the game has saved
+    /// everything and is closed.
     /// </summary>
     static string? Begin(Options options, Journey journey, DataFolder data, string shots)
     {
@@ -108,7 +109,7 @@ static class JourneyRun
         }
     }
 
-    /// <summary>Everything that journeys can say. Parts of the game with words of their own add them here.</summary>
+    /// <summary>Creates the vocabulary of the journeys. Parts of the game with words of their own add them here.</summary>
     public static Vocabulary Language()
     {
         var words = new Vocabulary();
@@ -129,7 +130,7 @@ static class JourneyRun
         return words;
     }
 
-    /// <summary>Restarting the game means another process: nothing but its data remains.</summary>
+    /// <summary>Restarts the game as another process, so that nothing but its data remains.</summary>
     static int Restart(string data, string place)
     {
         var words = Environment.GetCommandLineArgs();

@@ -10,7 +10,7 @@ sealed class JourneyServer : IDisposable
     readonly DataFolder data;
     readonly ManualClock clock;
 
-    /// <summary>The tables of a journey that has changed some. They are kept as long as its data.</summary>
+    /// <summary>The folder for tables that the journey has changed. It is kept as long as the journey's data.</summary>
     readonly string changedTables;
     LocalServer? server;
 
@@ -23,7 +23,7 @@ sealed class JourneyServer : IDisposable
         Start();
     }
 
-    /// <summary>A different one for each start of the game.</summary>
+    /// <summary>The server's port, which is a different one for each start of the game.</summary>
     public int Port { get; }
     public Uri? Address => server?.Address;
 

@@ -9,20 +9,20 @@ namespace Foothold.Journeys;
 /// </summary>
 sealed class Legibility
 {
-    /// <summary>Missing this many pixels doesn't matter.</summary>
+    /// <summary>The number of pixels that may be missing at an edge.</summary>
     const float Slack = 2;
 
-    /// <summary>A line that is hidden to this extent isn't meant to be read.</summary>
-    const float Hidden = 0.95f;
+    /// <summary>The hidden part of a line from which it isn't meant to be read.</summary>
+    const float HiddenPart = 0.95f;
 
-    /// <summary>The part of a line above which something that covers it is a fault.</summary>
-    const float Touched = 0.03f;
+    /// <summary>The hidden part of a line from which covering it is a fault.</summary>
+    const float CoveredPart = 0.03f;
 
-    /// <summary>Letters never get smaller than this.</summary>
-    const float Smallest = Theme.Tiny - 0.5f;
+    /// <summary>The smallest font size.</summary>
+    const float MinFontSize = Theme.Tiny - 0.5f;
 
     /// <summary>The height of capitals, as a fraction of the font size.</summary>
-    const float Capitals = 0.72f;
+    const float CapitalHeight = 0.72f;
 
     readonly World world;
     readonly List<string> faults = [];
@@ -66,13 +66,13 @@ sealed class Legibility
         var room = Room(element.Object, scrolls: false);
         var lines = areas.GroupBy(area => area.Top).Select(line => world.Interface.OnScreen(element.Object, Letters(line, size))).ToArray();
         var text = new Text(element, [.. lines.Select(line => Both(line, room)).Where(IsSomething)]);
-        if (text.Lines.TrueForAll(line => HiddenBy(line).Any(thing => thing.Part >= Hidden)))
+        if (text.Lines.TrueForAll(line => HiddenBy(line).Any(thing => thing.Part >= HiddenPart)))
             return;
         if (layout.Missing > 0)
             Report(text, "has characters without a glyph");
         if (layout.IsCut)
             Report(text, $"is cut: \"{string.Join(" / ", layout.Lines)}\"");
-        if (size < Smallest)
+        if (size < MinFontSize)
             Report(text, "is too small");
         var way = Room(element.Object, scrolls: true);
         if (!Array.TrueForAll(lines, line => Holds(way, line)))
@@ -81,7 +81,7 @@ sealed class Legibility
             Report(text, $"is covered by {other}");
         var covers = text
             .Lines.SelectMany(HiddenBy)
-            .Where(thing => thing.Part >= Touched && Panel(thing.Seen.Object) == Panel(element.Object))
+            .Where(thing => thing.Part >= CoveredPart && Panel(thing.Seen.Object) == Panel(element.Object))
             .Select(thing => thing.Seen.Object.Path);
         foreach (var path in covers.Distinct())
             Report(text, $"is covered by {path}");
@@ -96,7 +96,7 @@ sealed class Legibility
     bool Overlap(Text below, Text above) =>
         below.Lines.Exists(line =>
             above.Lines.Exists(other =>
-                Both(line, other) is var part && IsSomething(part) && !HiddenBy(part).Any(thing => thing.Part >= Hidden)
+                Both(line, other) is var part && IsSomething(part) && !HiddenBy(part).Any(thing => thing.Part >= HiddenPart)
             )
         );
 
@@ -104,11 +104,11 @@ sealed class Legibility
     static SKRect Letters(IEnumerable<SKRect> pieces, float size)
     {
         var line = pieces.Aggregate(SKRect.Union);
-        return new(line.Left, line.MidY - size * Capitals / 2, line.Right, line.MidY + size * Capitals / 2);
+        return new(line.Left, line.MidY - size * CapitalHeight / 2, line.Right, line.MidY + size * CapitalHeight / 2);
     }
 
     /// <summary>
-    /// The part of the screen in which an object can be visible: now, or after the views above it have been scrolled.
+    /// Returns the part of the screen in which an object can be visible: now, or after the views above it have been scrolled.
     /// </summary>
     Area Room(SceneObject one, bool scrolls)
     {
@@ -129,8 +129,8 @@ sealed class Legibility
     }
 
     /// <summary>
-    /// The part of the interface that something belongs to: a window, a list of buttons. A menu opened over a window counts as
-    /// another one.
+    /// Returns the part of the interface that an object belongs to, such as a window or a list of buttons. A menu opened over a
+    /// window counts as another one.
     /// </summary>
     static SceneObject Panel(SceneObject one) => one.Parent is null || one.Parent.Get<Canvas>() is not null ? one : Panel(one.Parent);
 

@@ -6,14 +6,14 @@ namespace Foothold.Journeys;
 /// <summary>The journey's fingers. They touch real places on the screen, like a player's.</summary>
 sealed partial class Play
 {
-    /// <summary>How long a player looks for something before giving up: windows open faster than that.</summary>
-    const double Patience = 2;
+    /// <summary>How many seconds a player looks for something before giving up. Windows open faster than that.</summary>
+    const double SearchTime = 2;
     const double TapTime = 0.08;
     const double DragTime = 0.4;
     const double RestAfterDrag = 0.2;
 
-    /// <summary>How long a player looks at what has come up before pressing there again.</summary>
-    const double Look = 0.32;
+    /// <summary>How many seconds a player looks at a new window before pressing there again.</summary>
+    const double ReactionTime = 0.32;
 
     const float SamePlace = 40;
 
@@ -27,10 +27,10 @@ sealed partial class Play
         if (World.The<Client.UI_PopupResult>() is { } result && result != seen)
         {
             seen = result;
-            Wait(Look);
+            Wait(ReactionTime);
             place = Reach(target);
         }
-        while (Vector2.Distance(place, lastTap.Position) < SamePlace && Clock.Passed - lastTap.Time < TimeSpan.FromSeconds(Look))
+        while (Vector2.Distance(place, lastTap.Position) < SamePlace && Clock.Passed - lastTap.Time < TimeSpan.FromSeconds(ReactionTime))
             Frame();
         World.Input.Touch(Input.Mouse, TouchPhase.Began, place);
         Wait(seconds);
@@ -121,7 +121,7 @@ sealed partial class Play
     Vector2 Reach(Target target)
     {
         target.Approach?.Invoke(this);
-        for (var end = Clock.Passed + TimeSpan.FromSeconds(Patience); ; Frame())
+        for (var end = Clock.Passed + TimeSpan.FromSeconds(SearchTime); ; Frame())
         {
             var spot = target.Find(this);
             var obstacle = spot is null ? target.Missing(this) : ScreenSearch.Obstacle(this, spot);

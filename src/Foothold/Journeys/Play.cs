@@ -5,8 +5,8 @@ namespace Foothold.Journeys;
 /// <summary>A journey in progress: steps advance the game frame by frame and look at what is there.</summary>
 sealed partial class Play : IDisposable
 {
-    /// <summary>How often a player checks whether something has happened.</summary>
-    const double Glance = 0.1;
+    /// <summary>The seconds between two checks whether something has happened.</summary>
+    const double CheckInterval = 0.1;
 
     readonly HeadlessGame game;
     readonly string shots;
@@ -113,7 +113,7 @@ sealed partial class Play : IDisposable
     /// <summary>Plays on until the condition holds.</summary>
     public void Until(Condition condition, double seconds)
     {
-        for (var end = Clock.Passed + TimeSpan.FromSeconds(seconds); !condition.Holds(this); Wait(Glance))
+        for (var end = Clock.Passed + TimeSpan.FromSeconds(seconds); !condition.Holds(this); Wait(CheckInterval))
             if (Clock.Passed >= end)
                 throw new JourneyException(condition.Instead(this));
     }
@@ -121,7 +121,7 @@ sealed partial class Play : IDisposable
     /// <summary>Whether the game has written this into its log.</summary>
     public bool Logged(string text) => log.Has(text);
 
-    /// <summary>Saves what a player sees now, and returns where.</summary>
+    /// <summary>Saves a picture of what a player sees now, and returns its path.</summary>
     public string Shoot(string name) => game.Save(Path.Combine(shots, $"{name}.png"));
 
     public void Quit()

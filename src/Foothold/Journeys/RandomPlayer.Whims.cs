@@ -7,14 +7,14 @@ namespace Foothold.Journeys;
 /// <summary>What the random player does: mostly single presses, but also everything that happens to a player by mistake.</summary>
 sealed partial class RandomPlayer
 {
-    /// <summary>Sometimes it waits long enough for something to finish.</summary>
-    const double Rest = 6;
+    /// <summary>The length of a long pause, in which short work can finish.</summary>
+    const double LongPause = 6;
 
     /// <summary>The longest pause in a double click.</summary>
     const double DoubleClick = 0.25;
 
-    /// <summary>Windows are still opening or closing for this long.</summary>
-    const double Opening = 0.4;
+    /// <summary>How many seconds a window needs to open or close.</summary>
+    const double WindowTime = 0.4;
 
     const int MaxMinimised = 120;
     const int MaxSkipped = 4 * 3600;
@@ -50,7 +50,7 @@ sealed partial class RandomPlayer
                 UseBuilding();
                 break;
             case 20:
-                Note("waits", () => play.Wait(Rest));
+                Note("waits", () => play.Wait(LongPause));
                 break;
             case 21:
                 Note("minimises the window", () => play.Minimise(TimeSpan.FromSeconds(whims.Next(MaxMinimised))));
@@ -73,7 +73,7 @@ sealed partial class RandomPlayer
         }
         if (play.World.Input.TextPlace is not null)
             Note("writes", () => play.Type(whims.Next(2) == 0 ? "Harper" : "<b>7 ’ü"));
-        play.Wait(Glance * whims.NextDouble());
+        play.Wait(MaxPause * whims.NextDouble());
     }
 
     /// <summary>Selects any kind of building, presses one of its buttons, and agrees to whatever that leads to.</summary>
@@ -86,9 +86,9 @@ sealed partial class RandomPlayer
             .ToArray();
         if (kinds.Length > 0 && kinds[whims.Next(kinds.Length)] is var kind)
             Note($"presses {kind.Key}", () => play.Tap(PlaceOf(kind.ElementAt(whims.Next(kind.Count())))));
-        play.Wait(Glance);
+        play.Wait(MaxPause);
         PressAnd("presses", play.Tap);
-        play.Wait(Glance);
+        play.Wait(MaxPause);
         Press(Key.Enter);
 
         static Vector2 PlaceOf(Building building) => VillageCamera.instance!.villViewCamera.ToScreen(building.Object.Position);
@@ -118,11 +118,11 @@ sealed partial class RandomPlayer
             Note($"{verb} {name}", () => act(place));
     }
 
-    /// <summary>Something else takes the focus while the button is down.</summary>
+    /// <summary>Lets another program take the focus while the mouse button is down.</summary>
     void LoseMouse(Vector2 place)
     {
         play.World.Input.Touch(Input.Mouse, TouchPhase.Began, place);
-        play.Wait(Opening * whims.NextDouble());
+        play.Wait(WindowTime * whims.NextDouble());
         play.World.Input.ReleaseAll();
         play.Frame();
     }
@@ -137,7 +137,7 @@ sealed partial class RandomPlayer
     void TapAndEscape(Vector2 place)
     {
         play.Tap(place);
-        play.Wait(Opening * whims.NextDouble());
+        play.Wait(WindowTime * whims.NextDouble());
         play.Press(Key.Escape, default);
     }
 

@@ -7,20 +7,23 @@ namespace Foothold.Journeys;
 /// Presses things at random, starting with whatever it has seen least. It has no plan, little patience and unsteady hands, and
 /// the game mustn't mind: afterwards there is a way home, and the game shows what the server has.
 /// </summary>
-/// <param name="seed">A different one gives different presses.</param>
+/// <param name="seed">Decides what is pressed.</param>
 /// <param name="connection">Its bad connection, if it has one.</param>
 sealed partial class RandomPlayer(Play play, int seed, BadConnection? connection)
 {
     /// <summary>The longest pause between two actions, in seconds.</summary>
-    const double Glance = 0.6;
+    const double MaxPause = 0.6;
 
-    /// <summary>After this many actions it goes home, because later answers can cover up a mistake.</summary>
-    const int Outing = 50;
+    /// <summary>
+    /// The number of actions before the player goes home, where the game is compared with the server: later answers can cover
+    /// up a mistake.
+    /// </summary>
+    const int ActionsPerOuting = 50;
 
     /// <summary>How many of its last actions are reported if it fails.</summary>
-    const int Remembered = 12;
+    const int ReportedActions = 12;
 
-    /// <summary>How many letters are enough to identify a button.</summary>
+    /// <summary>How many letters of its words identify a button.</summary>
     const int NameLength = 24;
 
     readonly Random whims = new(seed);
@@ -35,7 +38,7 @@ sealed partial class RandomPlayer(Play play, int seed, BadConnection? connection
             for (var step = 1; step <= steps && !play.World.IsOver; step++)
             {
                 Act();
-                if (step % Outing == 0 || step == steps)
+                if (step % ActionsPerOuting == 0 || step == steps)
                     Return();
             }
         }
@@ -60,8 +63,8 @@ sealed partial class RandomPlayer(Play play, int seed, BadConnection? connection
     }
 
     /// <summary>
-    /// Prefers what has just appeared, then the control it has pressed least. Rows of the same list, and buttons with the same
-    /// words, are much alike.
+    /// Chooses what to press: preferably something that has just appeared, then the control that was pressed least. Rows of the
+    /// same list, and buttons with the same words, are much alike.
     /// </summary>
     (Vector2 Place, string Name)? Choose()
     {
@@ -90,14 +93,14 @@ sealed partial class RandomPlayer(Play play, int seed, BadConnection? connection
         return $"{one.Name} {words[..Math.Min(words.Length, NameLength)]}".Trim();
     }
 
-    /// <summary>Numbers change all the time, but it is still the same button.</summary>
+    /// <summary>Removes the numbers from a button's words: they change all the time, but it is still the same button.</summary>
     static string WithoutNumbers(string text) => string.Concat(text.Where(letter => !char.IsAsciiDigit(letter)));
 
     void Note(string deed, Action what)
     {
         Log.Debug($"The random player {deed}");
         deeds.Enqueue(deed);
-        if (deeds.Count > Remembered)
+        if (deeds.Count > ReportedActions)
             deeds.Dequeue();
         what();
     }

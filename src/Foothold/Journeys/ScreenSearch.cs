@@ -8,11 +8,13 @@ static class ScreenSearch
 {
     const int Nearest = 5;
 
-    /// <summary>The element with this text or name. Asterisks stand for any letters: "*/ 50" finds "42 / 50".</summary>
+    /// <summary>Finds the element with this text or name. Asterisks stand for any letters: "*/ 50" finds "42 / 50".</summary>
     public static Target Of(string text) =>
         new($"\"{text}\"", play => Find(play, text) is { } element ? new(element.Place.Middle, element.Object) : null);
 
-    /// <summary>The element with this text that is closest to another one, as a button is to the words in its row.</summary>
+    /// <summary>
+    /// Finds the element with this text that is closest to another text, as a button is to the words in its row.
+    /// </summary>
     public static Target Of(string text, string neighbour) =>
         new(
             $"\"{text}\" beside \"{neighbour}\"",
@@ -38,7 +40,7 @@ static class ScreenSearch
             .Select(element => new Spot(element.Place.Middle, one))
             .FirstOrDefault();
 
-    /// <summary>The words on an object, or on whatever lies on it.</summary>
+    /// <summary>Returns the words on an object and on everything inside it.</summary>
     public static string Words(Play play, SceneObject one) =>
         string.Join(
             ' ',
@@ -64,7 +66,7 @@ static class ScreenSearch
             : $"{name} isn't there. The closest matches are: {string.Join(", ", texts)}.";
     }
 
-    /// <summary>Why a finger can't reach the spot; null if it can.</summary>
+    /// <summary>Returns the reason why a finger can't reach a spot, or null if it can.</summary>
     public static string? Obstacle(Play play, Spot spot)
     {
         var size = play.World.ScreenSize;
@@ -104,7 +106,7 @@ static class ScreenSearch
         return false;
     }
 
-    /// <summary>How many letters must change to turn one text into the other.</summary>
+    /// <summary>Returns how many letters must change to turn one text into the other.</summary>
     static int Distance(string from, string to)
     {
         var row = Enumerable.Range(0, to.Length + 1).ToArray();

@@ -24,15 +24,15 @@ static class ServerComparison
     };
 
     /// <summary>
-    /// What only one side uses, or each of them works out for itself: the content of a mine at a moment of its choice, how many
-    /// guards are still to come, the number of the next request.
+    /// The fields that only one side uses, or that each side calculates for itself: the content of a mine at a moment of its
+    /// choice, how many guards are still to come, the number of the next request.
     /// </summary>
     static readonly HashSet<string> own = ["active_yn", "act_cnt", "res_upd_time", "res_hold", "seq"];
 
-    /// <summary>The game doesn't keep these sections, or not as they come.</summary>
+    /// <summary>The sections that the game doesn't store, or stores in another form.</summary>
     static readonly HashSet<string> elsewhere = ["user_pvp_record", "user_shield_time", "visit_reward", "gift_count", "friends"];
 
-    /// <summary>Fails with everything that differs.</summary>
+    /// <summary>Fails if anything differs, and lists the differences.</summary>
     public static void Check(Play play)
     {
         // What happens without a request is told with the next answer
@@ -125,7 +125,7 @@ static class ServerComparison
             return server.Keys.Where(key => !own.Contains(key)).SelectMany(key => Compare($"{place}.{key}", server[key], game[key]));
         if (server.IsArray)
             return CompareLists(place, server, game);
-        // What is missing reads as 0
+        // A missing value reads as 0
         return server.Text == game.Text || !game.Exists && server.Text == "0"
             ? []
             : [$"{place} is {server.Text}, but the game has {game.Text}"];
@@ -145,7 +145,7 @@ static class ServerComparison
             yield return $"{name} only exists in the game";
     }
 
-    /// <summary>Records that nothing identifies are told apart by their place in the list.</summary>
+    /// <summary>Returns the records of a list by their identity. If they have none, their place in the list is used.</summary>
     static Dictionary<string, Json> ByIdentity(string place, Json records)
     {
         var identity = identities.GetValueOrDefault(place, []);

@@ -4,16 +4,18 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>Goes home from anywhere, with nothing but what every player can press, and makes sure that the village responds.</summary>
+/// <summary>
+/// Goes home from anywhere, using only buttons and keys that every player has, and makes sure that the village responds.
+/// </summary>
 static class WayHome
 {
     const double Pause = 0.7;
     const double Arrival = 4;
 
-    /// <summary>A battle that the troops are withdrawing from may take a while.</summary>
+    /// <summary>The maximum number of seconds on the way home. Withdrawing the troops from a battle may take a while.</summary>
     const double MaxSeconds = 400;
 
-    /// <summary>The buttons that lead on where Escape doesn't.</summary>
+    /// <summary>The buttons to press where Escape does nothing.</summary>
     static readonly string[] exits = ["OK", "Return home"];
 
     public static void Take(Play play)

@@ -9,13 +9,13 @@ sealed partial class Fight
     const double BetweenBoats = 1.5;
     const float Beach = -12.5f;
 
-    /// <summary>A gun that only just fails to reach the beach is a danger, too.</summary>
-    const float Margin = 4;
+    /// <summary>How far beyond a gun's range it still counts as a danger, when raiders choose a beach.</summary>
+    const float DangerMargin = 4;
 
-    /// <summary>How many places a raider considers before landing.</summary>
-    const int Scouts = 4;
+    /// <summary>How many landing places a raider compares.</summary>
+    const int LandingPlaces = 4;
 
-    /// <summary>Guards wait around their post.</summary>
+    /// <summary>Places a garrison's guards around their post.</summary>
     void AddGuards(Player defender, Json post)
     {
         if (post["lv"].Int < 1 || tables.Unit(post["holding_unit_id"].Int) is not { } row)
@@ -32,7 +32,7 @@ sealed partial class Fight
     /// <summary>Puts each squad into its own boat, side by side. Tanks land first, and guns last.</summary>
     void Embark(Player attacker, Json squads)
     {
-        var middle = Enumerable.Range(0, Scouts).Select(_ => 12 + 28 * dice.NextSingle()).MinBy(DangerAt);
+        var middle = Enumerable.Range(0, LandingPlaces).Select(_ => 12 + 28 * dice.NextSingle()).MinBy(DangerAt);
         var turn = 0;
         foreach (var squad in squads.OrderBy(squad => OrderOf(tables.Unit(squad["id"].Int)!)))
         {
@@ -51,7 +51,7 @@ sealed partial class Fight
         }
     }
 
-    /// <summary>How dangerous the guns are for anyone landing there.</summary>
+    /// <summary>How dangerous the guns are for raiders who land at this place on the beach.</summary>
     float DangerAt(float z)
     {
         var sum = 0f;
@@ -59,13 +59,15 @@ sealed partial class Fight
         foreach (var building in buildings)
         {
             var weapon = building.Weapon;
-            if (building.HasGun && Vector3.Distance(building.Position, position) < weapon.MaxRange + Margin)
+            if (building.HasGun && Vector3.Distance(building.Position, position) < weapon.MaxRange + DangerMargin)
                 sum += weapon.Damage(building.Level, "Man") * weapon.Salvo / (float)(weapon.Salvo * weapon.Pause + weapon.Reload);
         }
         return sum;
     }
 
-    /// <summary>Neighbours' units have higher levels than any player's could. That doesn't matter in a fair fight.</summary>
+    /// <summary>
+    /// The unit's level in a fight. Neighbours' units have higher levels than any player's could, so they are limited here.
+    /// </summary>
     static int LevelOf(Player attacker, UnitRow row) =>
         !attacker.IsSimulated
             ? attacker.TechLevel(row.id)

@@ -7,8 +7,8 @@ namespace Foothold.GameServer;
 /// <summary>What the base does: guns fire, mines explode, buildings fall, and their loot is carried away.</summary>
 sealed partial class Fight
 {
-    /// <summary>The distance at which somebody has stepped on a mine.</summary>
-    const float OnMine = 0.7f;
+    /// <summary>The distance at which a fighter steps on a mine.</summary>
+    const float MineTriggerDistance = 0.7f;
 
     void Act(TargetBuilding building)
     {
@@ -80,14 +80,18 @@ sealed partial class Fight
         return null;
     }
 
-    /// <summary>Waits until somebody steps near it; a second later it explodes.</summary>
+    /// <summary>Lets a mine wait until a raider steps near it; a second later it explodes.</summary>
     void Lurk(TargetBuilding mine)
     {
         var weapon = mine.Weapon;
         if (mine.Aim is null)
         {
             foreach (var fighter in raiders)
-                if (fighter.IsThere && !(weapon.SparesMen && fighter.Row.attribute == "Man") && fighter.To(mine.Position) < OnMine)
+                if (
+                    fighter.IsThere
+                    && !(weapon.SparesMen && fighter.Row.attribute == "Man")
+                    && fighter.To(mine.Position) < MineTriggerDistance
+                )
                     mine.Aim = fighter;
             mine.Ready = clock + (mine.Aim is null ? BattleRules.MineLook : BattleRules.Fuse);
             if (mine.Aim is not null)
@@ -170,7 +174,7 @@ sealed partial class Fight
         );
     }
 
-    /// <summary>The loot stays there until one of the raiders comes past.</summary>
+    /// <summary>Gives the loot of a fallen building to the first raider who comes past.</summary>
     void Guard(TargetBuilding ruin)
     {
         if (clock < ruin.BoxLook)
@@ -192,7 +196,7 @@ sealed partial class Fight
         );
     }
 
-    /// <summary>A direction as one of sixteen, numbered as in the game.</summary>
+    /// <summary>Converts a direction to one of sixteen, numbered as in the game.</summary>
     static int SideOf(Vector3 direction) =>
         (int)MathF.Round(MathF.Atan2(direction.X - direction.Z, direction.X + direction.Z) * 8 / MathF.PI) & 15;
 }

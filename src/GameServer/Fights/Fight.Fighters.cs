@@ -10,17 +10,17 @@ sealed partial class Fight
     const double ShortestLook = 0.2;
     const double LongestLook = 0.5;
 
-    /// <summary>Moving units come a little closer than necessary.</summary>
-    const float Nearer = 0.85f;
+    /// <summary>How close a moving unit comes to its target before it stops, as a fraction of its range.</summary>
+    const float MovingReach = 0.85f;
 
     /// <summary>The fraction of lobbed shots that miss a moving target.</summary>
-    const float Missed = 0.6f;
+    const float MissRate = 0.6f;
 
-    /// <summary>How close somebody has to be to pick up loot.</summary>
-    const float Touch = 1;
+    /// <summary>How close a raider has to be to pick up loot.</summary>
+    const float PickUpDistance = 1;
 
     /// <summary>Where the boats wait for those going home.</summary>
-    const float AwayTo = -14;
+    const float BoatLine = -14;
 
     void Act(Fighter fighter)
     {
@@ -43,8 +43,8 @@ sealed partial class Fight
         var goal = fighter.Foe is { } foe
             ? foe.Position + (fighter.Weapon.Heals ? fighter.Offset : default)
             : fighter.Aim!.Position + fighter.Offset;
-        var reach = fighter.Foe is null && fighter.Aim!.HasFallen ? Touch : fighter.Weapon.MaxRange;
-        if (fighter.To(goal) <= reach * (fighter.Corner is null ? 1 : Nearer))
+        var reach = fighter.Foe is null && fighter.Aim!.HasFallen ? PickUpDistance : fighter.Weapon.MaxRange;
+        if (fighter.To(goal) <= reach * (fighter.Corner is null ? 1 : MovingReach))
         {
             Stand(fighter);
             if (clock >= fighter.Ready)
@@ -119,7 +119,9 @@ sealed partial class Fight
         return best;
     }
 
-    /// <summary>The nearest wounded fighter; if there are none, each fighter gets a medic, as long as there are enough.</summary>
+    /// <summary>
+    /// Returns the nearest wounded fighter. If there are none, each fighter gets a medic, as long as there are enough.
+    /// </summary>
     Fighter? Patient(Fighter medic)
     {
         Fighter? best = null;
@@ -179,8 +181,8 @@ sealed partial class Fight
 
     void Withdraw(Fighter fighter)
     {
-        if (fighter.Position.X > AwayTo + Touch)
-            Go(fighter, fighter.Position with { X = AwayTo }, fighter.Position with { X = AwayTo });
+        if (fighter.Position.X > BoatLine + PickUpDistance)
+            Go(fighter, fighter.Position with { X = BoatLine }, fighter.Position with { X = BoatLine });
         else
         {
             fighter.IsGone = true;
@@ -231,12 +233,12 @@ sealed partial class Fight
         }
     }
 
-    /// <summary>Hurts the one who is hit, and everyone within the blast.</summary>
+    /// <summary>Deals a shot's damage to its target, and to everyone within the blast.</summary>
     void Hurt(List<Fighter> side, Fighter aim, WeaponStats weapon, int level)
     {
         var position = aim.Position;
         // Shells take a while to land, and by then a moving target is somewhere else
-        if (weapon.Blast > 0 && aim.Corner is not null && dice.NextDouble() < Missed)
+        if (weapon.Blast > 0 && aim.Corner is not null && dice.NextDouble() < MissRate)
             return;
         Hurt(aim, weapon.Damage(level, aim.Row.attribute));
         if (weapon.Blast <= 0)

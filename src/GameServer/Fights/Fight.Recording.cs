@@ -6,8 +6,8 @@ namespace Foothold.GameServer;
 /// <summary>The battle as a replay, in the format that the game writes itself.</summary>
 sealed partial class Fight
 {
-    /// <summary>Smaller changes in health aren't recorded.</summary>
-    const float Scratch = 0.02f;
+    /// <summary>The smallest change in health that is recorded, as a fraction of the whole.</summary>
+    const float MinHealthChange = 0.02f;
     const string Field = "MyVillage";
 
     readonly RecordTape tape = new();
@@ -123,7 +123,7 @@ sealed partial class Fight
 
     static bool IsWorthReporting(float health, ref float told)
     {
-        if (MathF.Abs(health - told) < Scratch)
+        if (MathF.Abs(health - told) < MinHealthChange)
             return false;
         told = health;
         return true;

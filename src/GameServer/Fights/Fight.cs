@@ -28,7 +28,7 @@ sealed partial class Fight
     readonly Ground ground = new();
     readonly List<TargetBuilding> buildings = [];
 
-    /// <summary>The buildings that do something: they shoot, lie in wait or hold loot.</summary>
+    /// <summary>The buildings that need updates: guns, mines, and ruins with loot.</summary>
     readonly List<TargetBuilding> busy = [];
     readonly List<Fighter> raiders = [];
     readonly List<Fighter> guards = [];

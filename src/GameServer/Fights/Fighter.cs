@@ -24,26 +24,26 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
     /// <summary>The fighter's own offset, so that no two stand in the same place.</summary>
     public Vector3 Offset;
 
-    /// <summary>The corner he is walking to.</summary>
+    /// <summary>The next corner on the fighter's path; null while they stand still.</summary>
     public Vector3? Corner;
     public TargetBuilding? Aim;
 
     /// <summary>The target; for a medic, the patient.</summary>
     public Fighter? Foe;
 
-    /// <summary>The last medic who helped him.</summary>
+    /// <summary>The last medic who helped the fighter.</summary>
     public Fighter? Medic;
 
-    /// <summary>The fighter's number in the replay; -1 before he appears.</summary>
+    /// <summary>The fighter's number in the replay; -1 before they appear.</summary>
     public int Number = -1;
     public int Magazine = outfit.Weapon.Salvo;
     public double Look;
     public double Ready;
 
-    /// <summary>When the fighter may walk again: reloading can be done on the way.</summary>
+    /// <summary>When the fighter may walk again after a shot. Reloading continues on the way.</summary>
     public double Free;
 
-    /// <summary>Whether the fighter is back in his boat.</summary>
+    /// <summary>Whether the fighter is back in their boat.</summary>
     public bool IsGone;
 
     public bool Lives => Health > 0 && !IsGone;

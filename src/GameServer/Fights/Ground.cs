@@ -31,10 +31,10 @@ sealed class Ground
     /// </summary>
     const int Buckets = 128;
 
-    /// <summary>How many cells ahead somebody looks for the last one they can walk to in a straight line.</summary>
+    /// <summary>How many cells ahead a fighter looks for the last one they can walk to in a straight line.</summary>
     const int MaxLookahead = 14;
 
-    /// <summary>How far somebody with the goal in sight walks before checking again.</summary>
+    /// <summary>How far a fighter with the goal in sight walks before checking again.</summary>
     const float MaxStride = 6;
 
     static readonly (int Cell, int Cost)[] steps =
@@ -75,7 +75,7 @@ sealed class Ground
         }
     }
 
-    /// <summary>The next corner on the path to a place.</summary>
+    /// <summary>Returns the next corner on the path to a place.</summary>
     public Vector3 Next(Vector3 from, Vector3 to)
     {
         // With the goal in sight, no path is needed
@@ -118,7 +118,7 @@ sealed class Ground
         return true;
     }
 
-    /// <summary>The distance of each cell from the goal.</summary>
+    /// <summary>Calculates the distance of each cell from the goal.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     ushort[] Find(int goal)
     {

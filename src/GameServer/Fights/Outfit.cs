@@ -15,10 +15,10 @@ sealed class Outfit(ArmedRow row, Func<Status, float> worn)
     /// <summary>The multiplier for the row's speed.</summary>
     public readonly float Speed = 1 + worn(Status.moveSpeed);
 
-    /// <summary>The fraction of all damage that it absorbs.</summary>
+    /// <summary>The fraction of all damage that the equipment absorbs.</summary>
     public readonly float Cover = worn(Status.def);
 
-    /// <summary>Hit points regained per second.</summary>
+    /// <summary>The hit points regained per second.</summary>
     public readonly float Repair = worn(Status.repair);
 
     readonly float beds = worn(Status.unitSize);

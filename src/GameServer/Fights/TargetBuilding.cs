@@ -29,7 +29,7 @@ sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 posit
     /// <summary>The loot in the building, by resource; null if there is none, or none left.</summary>
     public int[]? Loot;
 
-    /// <summary>How much was carried away.</summary>
+    /// <summary>How much of the loot was carried away.</summary>
     public int Taken;
 
     /// <summary>The replay's number for the box with its loot.</summary>

@@ -26,7 +26,7 @@ sealed class WeaponStats(ArmedRow row)
     public readonly float Between = row.atkSpeed;
     public float MaxRange { get; private set; } = row.atkMaxRange;
 
-    /// <summary>Seconds between two salvos.</summary>
+    /// <summary>The seconds between two salvos.</summary>
     public readonly float Reload = row.atkDelay;
     public readonly int Salvo = Math.Max(1, row.shootNum);
 

@@ -9,7 +9,7 @@ static class Identity
 
     public static string OfNeighbour(int centre, int which) => $"{Neighbours}:{centre}-{which}";
 
-    /// <summary>The inhabitant of a campaign stage while it is being edited.</summary>
+    /// <summary>The identity of a campaign stage's inhabitant while the stage is being edited.</summary>
     public static string OfStage(string stage) => $"{Stages}:{stage}";
 
     public static bool IsStage(string identity) => identity.StartsWith($"{Stages}:", StringComparison.Ordinal);

@@ -9,7 +9,7 @@ public sealed partial class Player
     const int ReportsKept = 50;
     const int SessionSeconds = 300;
 
-    /// <summary>When the player was last online. Messages count, but aren't worth saving the player for.</summary>
+    /// <summary>When the player was last online. Chat messages count as well, although they don't save the player.</summary>
     public long Seen => Math.Max(tree["_seen"].Long, game.ChatRooms.LastSeen(Account));
 
     public bool IsHere => !IsSimulated && game.Clock.IsRecent(Seen, SessionSeconds);
@@ -20,7 +20,7 @@ public sealed partial class Player
     public bool IsShielded => game.Clock.IsAhead(ShieldEnd, IsSimulated ? Raids.RestSeconds : double.MaxValue);
     public bool IsUnderAttack => game.Clock.IsAhead(tree["_attack"]["end"].Double, Raids.LockedSeconds);
 
-    /// <summary>The player is online, and has made a request of their own.</summary>
+    /// <summary>Marks the player as online, because they have sent a request.</summary>
     public void MarkActive()
     {
         tree["_seen"] = game.Clock.Second;
@@ -46,7 +46,7 @@ public sealed partial class Player
         record["atk_cnt_for_shield"] = attacks + 1;
     }
 
-    /// <summary>The player enters a battle. From now on squads can be sent.</summary>
+    /// <summary>Lets the player enter a battle. From now on squads can be sent.</summary>
     /// <param name="battle">"_battle" for a raid, "_stage" for the campaign.</param>
     public void BeginBattle(string battle, Json what)
     {
@@ -65,7 +65,7 @@ public sealed partial class Player
             || Enumerable.Range(1, Squadrons).Any(slot => Ashore(slot, report) is not (0, 0))
         );
 
-    /// <summary>How many of a squad are in battle. Their places are kept for them.</summary>
+    /// <summary>How many soldiers of a squad are in battle. Their places are kept for them.</summary>
     public int Fighting(int slot) => tree["unit_deck"][$"_fighting{slot}"].Int;
 
     /// <summary>Sends a squad, or part of it, into battle. It is missing at home until the battle ends.</summary>
@@ -89,8 +89,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// How many of a squad have landed. The request to send them may still be on its way, and must not deduct anybody a second
-    /// time.
+    /// How many soldiers of a squad have landed. The request to send them may still be on its way, and must not deduct anybody
+    /// a second time.
     /// </summary>
     (int Sent, int Late) Ashore(int slot, Json report)
     {
@@ -103,7 +103,7 @@ public sealed partial class Player
     Json? Survivors(int slot, Json report) =>
         report.FirstOrDefault(squad => squad["slot"].Int == slot && squad["id"].Int == tree["unit_deck"][$"id{slot}"].Int);
 
-    /// <summary>The battle is over: the survivors return to their squads.</summary>
+    /// <summary>Ends the battle, and returns the survivors to their squads.</summary>
     /// <param name="report">By slot: "ori" is how many were sent, "live" how many survived.</param>
     /// <returns>The losses, as units and numbers.</returns>
     public Dictionary<int, int> ComeHome(Json report)
@@ -176,7 +176,7 @@ public sealed partial class Player
     /// <summary>Battles won as attacker ("A") or defender ("D").</summary>
     public int Wins(string side) => tree["_wins"][side].Int + (IsSimulated ? User["match_score"].Int / (side == "A" ? 30 : 50) : 0);
 
-    /// <summary>Battles of the last weeks, the newest first.</summary>
+    /// <summary>The reports of the last weeks' battles, the newest first.</summary>
     public IEnumerable<Json> Reports =>
         tree["_reports"].Reverse().Where(report => game.Clock.Second - report["reg_date"].Long < RaidRules.ReportSeconds);
 

@@ -10,7 +10,7 @@ public sealed partial class Player
     public Json? Stage(int stage) =>
         tree["user_pve_progress"].FirstOrDefault(done => done["story"].Int * 1000 + done["stage"].Int == stage);
 
-    /// <summary>The same, but creates an empty record if there is none.</summary>
+    /// <summary>Returns the player's record in a stage, and creates an empty one if there is none.</summary>
     public Json EnterStage(int stage)
     {
         if (Stage(stage) is { } known)

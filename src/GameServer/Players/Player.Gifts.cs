@@ -3,7 +3,7 @@ namespace Foothold.GameServer;
 /// <summary>Presents for coming back.</summary>
 public sealed partial class Player
 {
-    /// <summary>The first login of a day brings the next gift. Players still in the tutorial have enough to look at.</summary>
+    /// <summary>Gives the player the next gift at the first login of a day, but not during the tutorial.</summary>
     public void WelcomeBack()
     {
         var visit = tree["visit_reward"];

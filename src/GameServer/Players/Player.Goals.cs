@@ -5,7 +5,7 @@ namespace Foothold.GameServer;
 /// <summary>What the player has done so far, and which goals have already been paid.</summary>
 public sealed partial class Player
 {
-    /// <summary>Counts one more. The game is told with its next answer.</summary>
+    /// <summary>Adds to the count of a deed. The next answer tells the game.</summary>
     public void Count(Deed deed, long more = 1) => Record(deed, done => done + Math.Max(0, more));
 
     /// <summary>Records how far the player has come. Falling back doesn't lower it.</summary>

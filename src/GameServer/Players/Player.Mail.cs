@@ -73,7 +73,7 @@ public sealed partial class Player
         game.ChatRooms.Signal(from ?? this, this, FriendRules.HasAsked, "gift");
     }
 
-    /// <summary>Keeps what didn't fit into the stores until there is room, in one letter for each resource.</summary>
+    /// <summary>Stores goods that didn't fit into the stores in letters, one for each resource, until there is room.</summary>
     public void PutAside(Goods rest)
     {
         if (Mail.FirstOrDefault(letter => letter["title"].Text == NoRoom && letter["goods"].Text == rest.Code) is { } letter)

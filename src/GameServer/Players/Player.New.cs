@@ -7,7 +7,7 @@ namespace Foothold.GameServer;
 public sealed partial class Player
 {
     /// <summary>
-    /// The start village uses indices below this one, which is the first that a barracks, a squad or a unit could share.
+    /// The start village only uses indices below this one: from here on, a barracks, a squad and a unit could share one.
     /// </summary>
     const int FirstIndex = 1000;
 
@@ -149,7 +149,7 @@ public sealed partial class Player
 
     public void UnlockSkill(int skill) => tree["ship_v2_skill"][$"s{skill}"] = Math.Max(1, tree["ship_v2_skill"][$"s{skill}"].Int);
 
-    /// <summary>A ship's own skills come with its level, and so do its free slots.</summary>
+    /// <summary>Adds the skills and free slots that a ship has at its level.</summary>
     public void OpenSlots(Json ship)
     {
         if (game.Tables.Ship(ship["spec_ship_id"].Int) is not { } row || ship["lv"].Int < 1)

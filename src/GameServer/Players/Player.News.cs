@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>Changes that no request asked for. The game is told with its next answer, whatever that is about.</summary>
+/// <summary>Changes that no request asked for. The next answer tells the game, whatever it is about.</summary>
 public sealed partial class Player
 {
     /// <summary>Registers a change that no request asked for: the next suitable answer reports it.</summary>

@@ -23,7 +23,9 @@ public sealed partial class Player
     public IEnumerable<Player> Asked =>
         tree["_asked"].Select(one => game.Players.Peek(one.Int)).OfType<Player>().Where(one => one.RequestOf(Account) is not null);
 
-    /// <summary>The other player finds the request in their mail. Once it has expired there, it can be sent again.</summary>
+    /// <summary>
+    /// Sends a friend request to the other player's mailbox. Once it has expired there, it can be sent again.
+    /// </summary>
     public void AskForFriendship(Player other, string words = "")
     {
         other.Post(Request, "ui_friend_sub_request_friend", words, this);
@@ -82,7 +84,7 @@ public sealed partial class Player
         answer.With("clan", clan.Describe(this)).With("chat_history_clan", Json.NewArray(game.ChatRooms.Messages(this, clan)));
     }
 
-    /// <summary>Seconds since the player was last online; 0 if they are now.</summary>
+    /// <summary>The seconds since the player was last online; 0 if they are online now.</summary>
     public long Away =>
         IsSimulated ? game.NeighbourLife.Away(Account)
         : IsHere ? 0

@@ -15,7 +15,7 @@ public sealed partial class Player
     /// <param name="type">1 unit, 2 ship.</param>
     public bool HasSpied(int id, int type) => File(id, type)?["spy_state"].Text == Known;
 
-    /// <summary>The file on a unit or ship; an empty one if nobody has investigated it yet.</summary>
+    /// <summary>Returns the file on a unit or ship, which is empty if no agent has investigated it yet.</summary>
     public Json SpyFile(int id, int type)
     {
         if (File(id, type) is { } known)

@@ -10,8 +10,8 @@ namespace Foothold.GameServer;
 public sealed partial class Player
 {
     /// <summary>
-    /// Sections with one count per row, and the prefix of their keys. Every row needs one: the game treats a missing one as an
-    /// error.
+    /// The sections with one count per row, and the prefix of their keys. Every row needs one: the game treats a missing one as
+    /// an error.
     /// </summary>
     static readonly (string Section, string Key, Func<GameTables, IEnumerable<string>> Rows)[] counted =
     [
@@ -24,7 +24,7 @@ public sealed partial class Player
         ("achieve_rwd", "r", tables => tables.Goals.Keys),
     ];
 
-    /// <summary>Lists for whose records the game looks up a row.</summary>
+    /// <summary>The lists with records that refer to a row, and whether that row exists.</summary>
     static readonly (string Section, Func<GameTables, Json, bool> IsKnown)[] listed =
     [
         ("ship_v2", (tables, ship) => tables.Ship(ship["spec_ship_id"].Int) is not null),
@@ -34,7 +34,7 @@ public sealed partial class Player
     static IEnumerable<string> Ids(IEnumerable<int> rows) => rows.Select(id => id.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>
-    /// Updates everything that has been added to the tables since the last visit, or that now comes at a lower level.
+    /// Adds everything that is new in the tables since the last visit, or that is now available at a lower level.
     /// </summary>
     public void CatchUp()
     {
@@ -72,7 +72,7 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Records whose rows are gone are put aside, and come back with them. Nothing that needs such a row may stay under way.
+    /// Sets aside all records whose rows are gone; they return when the rows do. Cancels any work that needs such a row.
     /// </summary>
     void SetAsideUnknown()
     {

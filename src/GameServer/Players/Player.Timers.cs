@@ -5,7 +5,7 @@ namespace Foothold.GameServer;
 /// <summary>Everything that finishes on its own when its time is up.</summary>
 public sealed partial class Player
 {
-    const double Early = 2;
+    const double EarlySeconds = 2;
     static readonly string[] actionFields = ["act_state", "act_start", "act_end", "act_spec_id", "act_lv", "act_cnt", "cost_time_unit"];
 
     /// <summary>Starts a timed action. It always ends on a whole second, and never too early.</summary>
@@ -27,11 +27,11 @@ public sealed partial class Player
             building[field] = 0;
     }
 
-    /// <summary>Seconds until the running action ends.</summary>
+    /// <summary>Returns the seconds until the running action ends.</summary>
     public int SecondsLeft(Json building) => (int)Math.Max(0, Math.Ceiling(building["act_end"].Double - game.Clock.Now));
 
     /// <summary>Actions ending before this moment will be over when the game asks. The clocks differ slightly.</summary>
-    public double Deadline => game.Clock.Now + Early;
+    public double Deadline => game.Clock.Now + EarlySeconds;
 
     /// <summary>Whether an action may finish: its time is up, or gems pay for the rest.</summary>
     public ResultCode MayEnd(Json building, Payment payment, Func<int, int> gems)
@@ -42,7 +42,7 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Finishes all building work whose time is up, and counts the guards who have arrived. Nobody has to ask for it: the game
+    /// Finishes all building work whose time is up, and counts the guards who have arrived. This needs no request: the game
     /// does the same on its side.
     /// </summary>
     public void Settle() => Settle(game.Clock.Now);
@@ -84,7 +84,7 @@ public sealed partial class Player
     bool BeginNow(Json record, string begin, params ReadOnlySpan<string> others)
     {
         var ahead = record[begin].Long - game.Clock.Second;
-        if (ahead <= Early)
+        if (ahead <= EarlySeconds)
             return false;
         record[begin] = game.Clock.Second;
         foreach (var field in others)

@@ -13,8 +13,7 @@ public sealed partial class Player : INewPlayer
     public bool IsTaught => User["tutorial"].Text is Tutorial.Finished or Tutorial.Skipped;
 
     /// <summary>
-    /// Players who skip the tutorial get what its end would have left them with: full squads, and their first ship at its
-    /// berth.
+    /// Gives players who skip the tutorial what they would have at its end: full squads, and their first ship at its berth.
     /// </summary>
     public void Muster()
     {

@@ -8,7 +8,7 @@ public sealed partial class Player
     public int[] Resources => [.. Enumerable.Range(0, 4).Select(i => User[$"res_{i}"].Int)];
     public int Gems => User["cash"].Int + User["cash_free"].Int;
 
-    /// <summary>What the stores hold.</summary>
+    /// <summary>Returns the capacity of the stores for each resource.</summary>
     public int[] Caps()
     {
         var caps = new int[4];
@@ -46,7 +46,7 @@ public sealed partial class Player
     public ResultCode PayGold(long gold, Payment payment) =>
         gold > int.MaxValue ? ResultCode.ERR_NOT_ENOUGH : Pay([(int)gold, 0, 0, 0], payment);
 
-    /// <summary>The free ones are used first.</summary>
+    /// <summary>Deducts gems, the free ones first.</summary>
     public ResultCode PayGems(long price)
     {
         if (price < 0 || price > Gems)
@@ -57,7 +57,7 @@ public sealed partial class Player
         return ResultCode.RESULT_CODE_OK;
     }
 
-    /// <summary>How much more of a resource the stores take.</summary>
+    /// <summary>How much more of a resource fits into the stores.</summary>
     public int StoreRoom(int resource) => Math.Max(0, Caps()[resource] - User[$"res_{resource}"].Int);
 
     /// <summary>Adds an amount up to what the stores can hold, and returns how much that was.</summary>
@@ -69,9 +69,7 @@ public sealed partial class Player
         return taken;
     }
 
-    /// <summary>
-    /// Refunds half of the price of something unfinished. It was the player's own money, so it even fits into full stores.
-    /// </summary>
+    /// <summary>Refunds half of the price of something unfinished, even if the stores are full.</summary>
     public void Refund(int[] price)
     {
         for (var i = 0; i < 4 && i < price.Length; i++)
@@ -101,11 +99,11 @@ public sealed partial class Player
 
     public void Give(string section, string key, int count) => tree[section][key] = tree[section][key].Int + count;
 
-    /// <summary>Parts that a step of a unit or a ship needs.</summary>
+    /// <summary>The parts needed to upgrade a unit or a ship.</summary>
     public static IEnumerable<(string Key, int Count)> PartsFor(int[] ids, Dictionary<int, int[]> counts, int step) =>
         ids.Select((id, slot) => ($"p{id}", counts.TryGetValue(slot, out var levels) ? levels.At(step) : 0)).Where(part => part.Item2 > 0);
 
     /// <summary>The parts for researching a unit's next level in the academy or the laboratory.</summary>
     public static IEnumerable<(string Key, int Count)> PartsForResearch(UnitRow unit, int step) =>
-        unit.LessonParts(step).Select(part => ($"p{part.id}", part.num));
+        unit.ResearchParts(step).Select(part => ($"p{part.id}", part.num));
 }

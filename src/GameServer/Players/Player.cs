@@ -10,7 +10,7 @@ public sealed partial class Player(Json tree, Game game)
 {
     static readonly BuildingRow nothing = new(Json.NewObject());
 
-    /// <summary>What others may see of the player.</summary>
+    /// <summary>The sections that other players may see.</summary>
     // csharpier-ignore
     static readonly string[] shown =
     [
@@ -46,7 +46,7 @@ public sealed partial class Player(Json tree, Game game)
 
     public IEnumerable<Json> Of(exType kind) => Buildings.Where(building => Row(building).ex_type == kind);
 
-    /// <summary>The highest level of a kind; 0 while there is none.</summary>
+    /// <summary>The highest level among the buildings of a kind; 0 if there are none.</summary>
     public int Level(exType kind) => Of(kind).Select(building => building["lv"].Int).DefaultIfEmpty(0).Max();
 
     /// <summary>Whether any building is working on this unit or ship.</summary>

@@ -6,11 +6,11 @@ namespace Foothold.GameServer;
 /// <summary>All players involved in a request, read once and written back together.</summary>
 public sealed class Players(Game game)
 {
-    const int Remembered = 300;
+    const int MaxRemembered = 300;
     readonly Dictionary<int, Player> known = [];
     readonly HashSet<Player> touched = [];
 
-    /// <summary>The player may be changed, and is saved together with the answer.</summary>
+    /// <summary>Returns a player who may be changed, and who is saved together with the answer.</summary>
     public Player? Find(int account)
     {
         if (Peek(account) is not { } player)
@@ -19,7 +19,7 @@ public sealed class Players(Game game)
         return player;
     }
 
-    /// <summary>Read-only: changes to this player aren't saved.</summary>
+    /// <summary>Returns a player for reading only: changes aren't saved.</summary>
     public Player? Peek(int account)
     {
         if (known.TryGetValue(account, out var player))
@@ -27,15 +27,15 @@ public sealed class Players(Game game)
         if (game.Store.Tree(account) is not { } tree)
             return null;
         // Players being changed are kept: a second copy would miss the changes
-        if (known.Count >= Remembered)
+        if (known.Count >= MaxRemembered)
             foreach (var old in known.Values.Except(touched).ToArray())
                 known.Remove(old.Account);
         return known[account] = new(tree, game);
     }
 
     /// <summary>
-    /// The text key for what is wrong with a player's name, or null. Nobody may be called the same as somebody else, or look
-    /// as if they were.
+    /// Returns the text key for what is wrong with a player's name, or null. Names must not be the same as another player's, or
+    /// look like it.
     /// </summary>
     public string? FaultOf(string nick)
     {
@@ -47,7 +47,7 @@ public sealed class Players(Game game)
         return isTaken ? "ui_nick_input_error_taken" : null;
     }
 
-    /// <summary>A number that nobody has, including players who haven't been saved yet.</summary>
+    /// <summary>Returns an unused account number. Players who haven't been saved yet are considered.</summary>
     public int NextAccount() => touched.Select(player => player.Account + 1).Append(game.Store.NextAccount()).Max();
 
     public void Add(Player player)
@@ -66,7 +66,7 @@ public sealed class Players(Game game)
 
     internal void Commit() => touched.Clear();
 
-    /// <summary>The action didn't happen: everyone it touched is reloaded from the last saved state.</summary>
+    /// <summary>Undoes an action: all players it touched are reloaded from the last saved state.</summary>
     internal void Rollback()
     {
         foreach (var player in touched)

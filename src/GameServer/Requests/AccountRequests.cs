@@ -26,7 +26,7 @@ public sealed class AccountRequests(Game game) : IRequests
         return player.Done().With("nickname_changed", true);
     }
 
-    /// <summary>The player's progress in the tutorial. Only checkpoints are saved.</summary>
+    /// <summary>Saves the player's progress in the tutorial, if it is a checkpoint.</summary>
     Answer SaveProgress(Player player, Fields fields)
     {
         var step = fields.Text("tutorial");

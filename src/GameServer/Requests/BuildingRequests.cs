@@ -142,7 +142,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         return player.Done(building).With(player, "parts");
     }
 
-    /// <summary>Refunds half of the price, for anything unfinished.</summary>
+    /// <summary>Cancels anything unfinished, and refunds half of its price.</summary>
     Answer Cancel(Player player, Json building, Fields fields)
     {
         var state = building["act_state"].Int;
@@ -170,7 +170,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         return state == ActState.Research ? answer.With(player, "parts") : answer;
     }
 
-    /// <summary>A building that was being converted gets its old kind back.</summary>
+    /// <summary>Cancels a building's work. If it was being converted, it gets its old kind back.</summary>
     static void CancelWork(Player player, Json building)
     {
         var row = player.Row(building);
@@ -218,7 +218,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         return player.Done(building);
     }
 
-    /// <summary>Rotating barbed wire is the only change allowed this way, and it is free.</summary>
+    /// <summary>Rotates barbed wire, which is free. It is the only change allowed this way.</summary>
     static Answer Turn(Player player, Json building, Fields fields)
     {
         var turned = fields.Int("spec_bld_id");

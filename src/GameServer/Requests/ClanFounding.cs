@@ -45,7 +45,7 @@ public sealed class ClanFounding(Game game) : IRequests
         && fields.Int("c_join_type") is ClanRules.Open or ClanRules.OnRequest or ClanRules.Closed
         && fields.Int("c_join_medal") is >= 1 and <= ClanRules.MaxMedals;
 
-    /// <summary>The name can't be changed: others know the clan by it.</summary>
+    /// <summary>Changes the clan's details, except for the name by which others know it.</summary>
     Answer Modify(Player player, Fields fields)
     {
         if (game.Clans.FindOwn(player, fields.Int("target_clan_idx"), Clan.Deputy) is not { } clan)

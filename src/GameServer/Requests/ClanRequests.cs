@@ -30,7 +30,7 @@ public sealed class ClanRequests(Game game) : IRequests
     Answer Own(Player player, Fields fields) =>
         game.Clans.Of(player) is { } clan ? new Answer().With("clan", clan.Describe(player)) : new();
 
-    /// <summary>Another player's clan.</summary>
+    /// <summary>Returns another player's clan.</summary>
     Answer OfPlayer(Player player, Fields fields) =>
         game.Players.Peek(fields.Int("to_account_idx")) is { } other && game.Clans.Of(other) is { } clan
             ? new Answer().With("req_clan", clan.Describe(player))
@@ -93,7 +93,7 @@ public sealed class ClanRequests(Game game) : IRequests
         return new();
     }
 
-    /// <summary>Why the player can't join this way; null if they can.</summary>
+    /// <summary>Returns the reason why the player can't join this way, or null if they can.</summary>
     static Answer? Obstacle(Player player, Clan clan, int door)
     {
         if (player.User["clan_idx"].Int > 0)

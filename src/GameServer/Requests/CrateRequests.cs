@@ -19,7 +19,7 @@ public sealed class CrateRequests(Game game) : IRequests
         book.Add("/Ads/Reward", Open);
     }
 
-    /// <summary>The films watched towards the next crate of a kind, and the crates opened today.</summary>
+    /// <summary>Returns the numbers of films watched towards the next crate of a kind, and of crates opened today.</summary>
     Json Progress(Player player, int crate)
     {
         var progress = player.Tree["_films"][$"{crate}"];
@@ -45,7 +45,7 @@ public sealed class CrateRequests(Game game) : IRequests
         return new Answer().With("user_ads_progress", list);
     }
 
-    /// <summary>A film begins. Two can't be watched at the same time.</summary>
+    /// <summary>Registers the start of a film. Two can't be watched at the same time.</summary>
     Answer Watch(Player player, Fields fields)
     {
         if (!game.Tables.Crates.ContainsKey(fields.Int("ad_id")))

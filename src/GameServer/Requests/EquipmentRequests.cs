@@ -63,7 +63,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         return player.Done(building).With("upd_user_equip_parts", List(item));
     }
 
-    /// <summary>Units wear things out: the previous item in the slot is lost, as the player was told.</summary>
+    /// <summary>Equips a unit. The previous item in the slot is lost, as the player was told.</summary>
     Answer EquipUnit(Player player, Fields fields)
     {
         if (
@@ -184,7 +184,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         return entry;
     }
 
-    /// <summary>The requested item comes first, because the game selects it.</summary>
+    /// <summary>Lists items for the game, which selects the first one: the requested item.</summary>
     static Json List(params Json[] items) => Json.NewArray(items.Select(item => item.Copy()));
 
     static Json Remove(Player player, IEnumerable<Json> items)

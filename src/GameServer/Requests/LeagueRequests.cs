@@ -6,7 +6,7 @@ namespace Foothold.GameServer;
 public sealed class LeagueRequests(Game game) : IRequests
 {
     const int OwnLeague = 1;
-    const int Listed = 100;
+    const int MaxListed = 100;
 
     public void AddTo(RequestBook book)
     {
@@ -36,7 +36,7 @@ public sealed class LeagueRequests(Game game) : IRequests
         Player[] now =
         [
             .. game
-                .Store.Ranked(2 * Listed)
+                .Store.Ranked(2 * MaxListed)
                 .Select(game.Players.Peek)
                 .OfType<Player>()
                 .Where(one => type != OwnLeague || LeagueOf(one) == league),
@@ -46,7 +46,7 @@ public sealed class LeagueRequests(Game game) : IRequests
             type == LeagueTable.LastSeason
                 ? before.Select((one, place) => Row(one, one.LastMedals, place + 1, 0))
                 : now.Select((one, place) => Row(one, one.User["match_score"].Int, place + 1, Array.IndexOf(before, one) + 1));
-        return new Answer().With("league_rank", Json.NewArray(rows.Take(Listed)));
+        return new Answer().With("league_rank", Json.NewArray(rows.Take(MaxListed)));
     }
 
     /// <summary>The player's league. Its three divisions share one ranking.</summary>

@@ -11,8 +11,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     const int LongestRest = 4 * 3600;
 
     /// <summary>
-    /// The maximum number of new accounts in a day. More than that is a program, which would fill the disk of the machine's
-    /// owner.
+    /// The maximum number of new accounts in a day. Only a program would create more, and could fill the disk.
     /// </summary>
     const int MaxNewcomers = 100;
 
@@ -82,7 +81,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     }
 
     /// <summary>
-    /// The game was closed before it could report the end of the last battle. The report counts as if it had arrived in time.
+    /// Accepts the report of a battle that the game was closed too early to send. It counts as if it had arrived in time.
     /// </summary>
     void FinishBattle(Player player, string unsent)
     {
@@ -155,7 +154,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         return new Answer();
     }
 
-    /// <summary>The account remains, but nobody can sign in to it any more.</summary>
+    /// <summary>Disables an account. It is kept, but nobody can sign in to it any more.</summary>
     static Answer Disable(Player player, Fields fields)
     {
         player.Identity = "";

@@ -30,7 +30,7 @@ public sealed class MailRequests(Game game) : IRequests
         return player.Done();
     }
 
-    /// <summary>Whatever doesn't fit into the stores stays in the letter.</summary>
+    /// <summary>Gives the player a letter's contents. Whatever doesn't fit into the stores stays in the letter.</summary>
     Answer Unpack(Player player, Json letter)
     {
         var goods = Goods.Read(letter["goods"].Text, letter["count"].Int);

@@ -43,7 +43,9 @@ public sealed class RaidRequests(Game game) : IRequests
         return game.Raids.Show(player, target, 0);
     }
 
-    /// <summary>The base of somebody who has attacked this one. Once for each of their attacks, and free.</summary>
+    /// <summary>
+    /// Returns the base of a player who has attacked this one. This is free, and possible once for each of their attacks.
+    /// </summary>
     Answer Revenge(Player player, Fields fields)
     {
         if (game.Players.Find(fields.Int("tar_account_idx")) is not { } attacker)

@@ -19,8 +19,8 @@ public sealed class ReportRequests(Game game) : IRequests
         new Answer().With("reports", Json.NewArray(player.Reports.Select(report => report.Copy())));
 
     /// <summary>
-    /// The attacker's game sends the recording after the report. Both sides may watch it. The player didn't ask for this, so a
-    /// refusal has no message.
+    /// Saves the recording of a battle, which the attacker's game sends after the report. Both sides may watch it. The player
+    /// didn't ask for this, so a refusal has no message.
     /// </summary>
     Answer Save(Player player, Fields fields)
     {

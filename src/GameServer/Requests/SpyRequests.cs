@@ -56,7 +56,7 @@ public sealed class SpyRequests(Game game) : IRequests
         return AddFile(player, file);
     }
 
-    /// <summary>The result is decided at the start, and revealed when the agent returns.</summary>
+    /// <summary>Decides the result of a mission at its start. It is revealed when the agent returns.</summary>
     static void WriteReport(Json file, (string Goods, int Count)[] report)
     {
         for (var slot = 1; slot <= Slots; slot++)

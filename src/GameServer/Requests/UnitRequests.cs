@@ -61,7 +61,7 @@ public sealed class UnitRequests(Game game) : IRequests
         return player.Done(garrison);
     }
 
-    /// <summary>Gems bring in everybody who is still in training.</summary>
+    /// <summary>Finishes the training of all guards at once, for gems.</summary>
     static Answer SpeedUp(Player player, Fields fields)
     {
         var wanted = fields.Ints("bd_idx_list").Distinct().ToArray();
@@ -140,7 +140,7 @@ public sealed class UnitRequests(Game game) : IRequests
         return player.Done().With(player, "unit_deck");
     }
 
-    /// <summary>A squad goes ashore. The game doesn't wait for the answer, so a refusal has no message.</summary>
+    /// <summary>Sends a squad ashore. The game doesn't wait for the answer, so a refusal has no message.</summary>
     static Answer Dispatch(Player player, Fields fields) =>
         player.Send(fields.Int("slot"), fields.Int("spec_unit_id"), fields.Int("unit_cnt")).Refuses(out var refusal)
             ? Answer.Refuse(refusal, "")

@@ -1,6 +1,6 @@
 namespace Foothold.GameServer;
 
-/// <summary>Looking at other people's bases.</summary>
+/// <summary>Visits to other players' bases.</summary>
 public sealed class VisitRequests(Game game) : IRequests
 {
     public void AddTo(RequestBook book)

@@ -65,7 +65,7 @@ sealed class PlayerFile(string path)
         }
     }
 
-    /// <summary>Replaces the copy. Only a sound one may replace the last.</summary>
+    /// <summary>Replaces the copy, but only by one that is undamaged.</summary>
     public void BackUp(SqliteConnection file)
     {
         if (path == InMemory)
@@ -108,7 +108,10 @@ sealed class PlayerFile(string path)
         }
     }
 
-    /// <summary>The database knows whether its pages are consistent, but not whether a letter in them has changed.</summary>
+    /// <summary>
+    /// Throws an exception if the file is damaged. The database itself would notice inconsistent pages, but not a changed
+    /// letter.
+    /// </summary>
     static void Check(SqliteConnection file)
     {
         if (Ask(file, "PRAGMA integrity_check(1)") is not "ok" and var fault)
@@ -141,7 +144,7 @@ sealed class PlayerFile(string path)
         return question.ExecuteScalar();
     }
 
-    /// <summary>The checksum of a player: it changes if a single letter does.</summary>
+    /// <summary>The checksum of a player, which changes if a single letter does.</summary>
     public static string ChecksumOf(object identity, string nick, string tree) =>
         // Interpolating long texts leaves a buffer of their length on every thread that ever served a request
         Cipher.Sha1(string.Join('\n', identity.ToString(), nick, tree));
@@ -164,9 +167,7 @@ sealed class PlayerFile(string path)
         command.ExecuteNonQuery();
     }
 
-    /// <summary>
-    /// Makes the file readable only by its owner. The database gives the files next to it the same permissions.
-    /// </summary>
+    /// <summary>Lets only its owner read the file. The database gives the files next to it the same permissions.</summary>
     static void Protect(string path)
     {
         const UnixFileMode onlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;

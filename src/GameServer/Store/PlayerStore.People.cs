@@ -9,7 +9,7 @@ public sealed partial class PlayerStore
     public int AccountWithCode(string code) =>
         Number("SELECT account FROM player WHERE json_extract(tree, '$.player_code') = $code", ("$code", code.ToUpperInvariant()));
 
-    /// <summary>Players whose name contains this, the best first.</summary>
+    /// <summary>The accounts of players whose name contains this text, the best first.</summary>
     public List<int> AccountsNamedLike(string part, int count) =>
         part.Length == 0
             ? []
@@ -26,7 +26,7 @@ public sealed partial class PlayerStore
     public List<int> SimulatedAccounts() => Numbers("SELECT account FROM player WHERE simulated = 1 ORDER BY hq, account");
 
     /// <summary>
-    /// How many other players ended the last season with more medals. Neighbours end it at their natural strength.
+    /// How many other players ended the last season with more medals. For neighbours, that is their natural strength.
     /// </summary>
     public int CountBetter(int account, int medals) =>
         Number(
@@ -84,7 +84,7 @@ public sealed partial class PlayerStore
         );
     }
 
-    /// <summary>The last lines said in a room, the newest at the end. One damaged line mustn't cost the others.</summary>
+    /// <summary>The last lines said in a room, the newest at the end. Damaged lines are left out.</summary>
     internal List<string> Lines(string room, int count, int before = 0) =>
         [
             .. Ask(

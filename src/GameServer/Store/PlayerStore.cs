@@ -43,10 +43,10 @@ public sealed partial class PlayerStore : IDisposable
     /// <summary>Whether the players' file was damaged, and was restored from its latest copy.</summary>
     public bool IsFromCopy => place.Found == PlayerFile.State.FromCopy;
 
-    /// <summary>Whether the players' file was damaged and had no copy, so that everybody starts afresh.</summary>
+    /// <summary>Whether the players' file was damaged and had no copy, so that all players start again.</summary>
     public bool IsLost => place.Found == PlayerFile.State.Lost;
 
-    /// <summary>Writes a second copy of everything, for the day the first one is damaged.</summary>
+    /// <summary>Writes a second copy of everything, in case the first one gets damaged.</summary>
     public void BackUp() => place.BackUp(file);
 
     public string? AnswerTo(int account, string key) =>
@@ -76,11 +76,11 @@ public sealed partial class PlayerStore : IDisposable
             ("$count", count)
         );
 
-    /// <summary>Everybody with medals, the best first.</summary>
+    /// <summary>The accounts of players with medals, the best first.</summary>
     public List<int> Ranked(int count) =>
         Numbers("SELECT account FROM player WHERE medals > 0 ORDER BY medals DESC, account LIMIT $count", ("$count", count));
 
-    /// <summary>Writes all of it or nothing.</summary>
+    /// <summary>Runs an action whose changes are written together or not at all.</summary>
     internal void InTransaction(Action write)
     {
         using var whole = file.BeginTransaction();

@@ -13,7 +13,9 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
 {
     static readonly TimeSpan kept = TimeSpan.FromDays(31);
 
-    /// <summary>The maximum size of all of them in bytes. Nobody fights that much in a month, but a program might.</summary>
+    /// <summary>
+    /// The maximum size of all recordings in bytes. No player fights that much in a month, but a program might.
+    /// </summary>
     const long MaxBytes = 1_000_000_000;
 
     /// <summary>
@@ -25,13 +27,19 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
 
     readonly ConcurrentDictionary<int, Task> packing = [];
 
-    /// <summary>A different one for each start of the server: the game asks for an address every time.</summary>
+    /// <summary>
+    /// The secret behind the recordings' passes. It changes with each start of the server, because the game asks for an address
+    /// every time.
+    /// </summary>
     readonly string secret = Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
 
-    /// <summary>Numbers can be guessed. Those allowed to watch a recording get this as well.</summary>
+    /// <summary>The pass that a player needs to watch a recording, because its number could be guessed.</summary>
     public string PassTo(int replay) => Cipher.Sha1($"{secret} {replay}");
 
-    /// <summary>Waits for a recording that is still being compressed. An empty file was never finished.</summary>
+    /// <summary>
+    /// Returns the path of a recording, or null if it doesn't exist or was never finished. Waits if it is still being
+    /// compressed.
+    /// </summary>
     public string? Find(int replay)
     {
         if (packing.TryGetValue(replay, out var end))
@@ -72,8 +80,8 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     public void Finish() => Task.WaitAll([.. packing.Values]);
 
     /// <summary>
-    /// Numbers are never reused, not even when all recordings have been deleted: otherwise a report would show somebody else's
-    /// battle.
+    /// Reserves a number for a new recording. Numbers are never reused, not even when all recordings have been deleted:
+    /// otherwise a report would show somebody else's battle.
     /// </summary>
     (int Replay, string Path) Reserve(int attacker)
     {

@@ -19,7 +19,9 @@ public sealed class Answer
 
     public static implicit operator Answer(ResponseCode failure) => new() { Code = failure, Text = failure.ToString() };
 
-    /// <summary>The text is a key, or is shown as it is. Without one, the code's own name is the key.</summary>
+    /// <summary>
+    /// Refuses a request. The text is a key, or is shown as it is; by default, the code's own name is the key.
+    /// </summary>
     public static Answer Refuse(ResultCode why, string? text = null) => new() { Result = (int)why, Text = text ?? why.ToString() };
 
     public Answer With(string key, Json value)
@@ -36,7 +38,7 @@ public sealed class Answer
         return this;
     }
 
-    /// <summary>The exact text that is sent and signed.</summary>
+    /// <summary>Returns the exact text that is sent and signed.</summary>
     public string Envelope(double now)
     {
         if (Code == ResponseCode.OK)

@@ -13,7 +13,7 @@ public sealed class Faults
     readonly Dictionary<string, int> corrupted = [];
     readonly Dictionary<string, Corruption> corruptions = [];
 
-    /// <summary>How long every request waits before it is handled, by the server's clock.</summary>
+    /// <summary>How long each request waits before it is handled, by the server's clock.</summary>
     public TimeSpan Slowness { get; set; }
 
     /// <summary>The table to leave out of the list of tables.</summary>
@@ -52,20 +52,20 @@ public sealed class Faults
     /// <summary>Handles requests at once but answers them later, by the server's clock.</summary>
     public void Delay(string path, TimeSpan time) => Set(delays, path, time);
 
-    /// <summary>The next requests never arrive.</summary>
+    /// <summary>Loses the next requests to this path, before they arrive.</summary>
     public void Drop(string path, int times) => Set(drops, path, times);
 
-    /// <summary>The next requests are handled, but their answers are lost.</summary>
+    /// <summary>Handles the next requests to this path, but loses their answers.</summary>
     public void Lose(string path, int times) => Set(lost, path, times);
 
-    /// <summary>The next answers arrive corrupted.</summary>
+    /// <summary>Corrupts the next answers from this path.</summary>
     public void Corrupt(string path, Corruption corruption, int times)
     {
         Set(corruptions, path, corruption);
         Set(corrupted, path, times);
     }
 
-    /// <summary>The connection is good again.</summary>
+    /// <summary>Turns off all faults.</summary>
     public void Clear()
     {
         Arriving = null;

@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.WebUtilities;
 
 namespace Foothold.GameServer;
 
-/// <summary>The fields of a request. They are claims, and prove nothing.</summary>
+/// <summary>The fields of a request. They are only the client's claims.</summary>
 public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? file = null)
 {
     /// <summary>The maximum length of fields that aren't files. Reading longer ones would keep everybody waiting.</summary>
@@ -13,7 +13,7 @@ public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? f
 
     const string SurvivorsField = "live_unit_json_v2";
 
-    /// <summary>The fields of a request that has none.</summary>
+    /// <summary>An empty set of fields.</summary>
     public static readonly Fields None = new(new Dictionary<string, string>());
 
     /// <summary>The uploaded file. Its name on the other machine is irrelevant here.</summary>
@@ -56,14 +56,14 @@ public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? f
 
     public string Text(string name) => values.GetValueOrDefault(name, "");
 
-    /// <summary>A missing field and one that isn't a number are treated alike.</summary>
+    /// <summary>Returns a field as a number, or the default if it is missing or isn't a number.</summary>
     public int Int(string name, int absent = -1) =>
         int.TryParse(Text(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : absent;
 
-    /// <summary>Several numbers, "12,40".</summary>
+    /// <summary>Returns a field with several numbers, such as "12,40".</summary>
     public IEnumerable<int> Ints(string name) =>
         Text(name).Split(',').Select(text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : -1);
 
-    /// <summary>Requests about squads use a different name for it.</summary>
+    /// <summary>How the player wants to pay. Requests about squads use a different field name.</summary>
     public Payment Payment => (Payment)Int("is_cash", Int("cash_type", 0));
 }

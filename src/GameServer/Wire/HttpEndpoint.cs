@@ -15,8 +15,8 @@ sealed class HttpEndpoint(Game game, RequestHandler handler, Faults faults)
     const int MaxBytes = 8_000_000;
 
     /// <summary>
-    /// Hardly anything but a recording is longer. Such requests are identified by their signature, which is as good as the whole
-    /// text.
+    /// The maximum size of a request that is remembered as its whole text. Longer ones, mostly recordings, are identified by
+    /// their signature.
     /// </summary>
     const int MaxShortBytes = 50_000;
 
@@ -86,7 +86,7 @@ sealed class HttpEndpoint(Game game, RequestHandler handler, Faults faults)
 
     static async Task<byte[]?> Read(HttpRequest request, CancellationToken late)
     {
-        // It grows with the data received: the announced length may be a lie
+        // The buffer grows with the data received, because the announced length may be wrong
         using var all = new MemoryStream();
         var part = new byte[16384];
         int read;

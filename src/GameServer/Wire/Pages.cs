@@ -43,7 +43,7 @@ public sealed partial class Pages(Game game)
     IResult Recording(int replay, string pass) =>
         pass == game.Replays.PassTo(replay) && game.Replays.Find(replay) is { } path ? Results.File(path) : Results.NotFound();
 
-    /// <summary>A page written by hand.</summary>
+    /// <summary>Returns one of the hand-written pages.</summary>
     IResult Written(string file)
     {
         if (!Page().IsMatch(file))

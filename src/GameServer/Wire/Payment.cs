@@ -5,9 +5,9 @@ public enum Payment
 {
     Resources = 0,
 
-    /// <summary>Resources, and gems for what is missing.</summary>
+    /// <summary>The player pays in resources, and in gems for what is missing.</summary>
     WithGems = 1,
 
-    /// <summary>Gems only, and it is delivered at once.</summary>
+    /// <summary>The player pays everything in gems, for immediate delivery.</summary>
     AtOnce = 2,
 }

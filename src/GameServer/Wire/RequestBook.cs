@@ -12,7 +12,7 @@ public sealed class RequestBook
     readonly Dictionary<string, Handler> known = [];
     readonly Dictionary<string, Func<Fields, Answer>> open = [];
 
-    /// <summary>Everything that the game may ask for.</summary>
+    /// <summary>Creates the book of all requests that the game can send.</summary>
     internal static RequestBook Of(Game game, Faults faults)
     {
         var book = new RequestBook();

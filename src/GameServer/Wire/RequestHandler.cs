@@ -16,8 +16,8 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
     public RequestLog Log { get; } = new();
 
     /// <summary>
-    /// The answer to a request, as it is sent. If the same request arrives again, byte for byte, it gets the same answer and
-    /// changes nothing.
+    /// Handles a request, and returns the answer as it is sent. If the same request arrives again, byte for byte, it gets the
+    /// same answer and changes nothing.
     /// </summary>
     internal string Serve(string path, string body, Fields fields)
     {
@@ -83,7 +83,9 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
 
     bool IsSignedIn(int account, string session) => session.Length > 0 && game.Players.Peek(account)?.User["sess_id"].Text == session;
 
-    /// <summary>Nothing has changed, and the player can do something about a full disk.</summary>
+    /// <summary>
+    /// The answer after an error. A full disk has its own message, because the player can do something about it.
+    /// </summary>
     static Answer ErrorFor(Exception e) =>
         e switch
         {
@@ -113,7 +115,7 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
             }
     }
 
-    /// <summary>Changes players from outside, as no request could. The game is told with its next answer.</summary>
+    /// <summary>Changes players without a request. The next answer tells their games.</summary>
     public void BetweenRequests(Action<Players> change)
     {
         lock (turn)

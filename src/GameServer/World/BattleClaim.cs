@@ -79,7 +79,7 @@ public sealed class BattleClaim
 
     internal static int Weight(BuildingRow row) => row.atk_bld == 1 ? row.destroyrate : 0;
 
-    /// <summary>A star for each completed mission.</summary>
+    /// <summary>Counts the stars: one for each completed mission.</summary>
     internal static int StarsOf(GameTables tables, IReadOnlyDictionary<int, int> fallen, float share) =>
         Met(tables, fallen, share).Count(isMet => isMet);
 

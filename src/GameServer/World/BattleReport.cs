@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What both sides read about a raid.</summary>
+/// <summary>The report of a raid that both sides can read.</summary>
 static class BattleReport
 {
     /// <param name="lost">The attacker's units, and how many of each.</param>

@@ -6,7 +6,7 @@ namespace Foothold.GameServer;
 /// <summary>The hosts of the campaign's stages.</summary>
 public sealed class Campaign(Game game)
 {
-    /// <summary>The opponent in a stage. Nobody attacks their own nation.</summary>
+    /// <summary>Returns the opponent in a stage, who is never of the player's own nation.</summary>
     /// <param name="stage">Its key in the table: "1010".</param>
     public Player Host(string stage, Player guest) => Host(stage, 0, guest.Nation == "U" ? "G" : "U");
 
@@ -32,7 +32,7 @@ public sealed class Campaign(Game game)
         return host;
     }
 
-    /// <summary>Each nation has its own towers; the stages only name those of one.</summary>
+    /// <summary>Returns a nation's own version of a building. The stages only name the towers of one nation.</summary>
     BuildingRow BuiltBy(string nation, BuildingRow row) =>
         TableReader.Fits(row.nation, nation)
             ? row

@@ -68,7 +68,7 @@ public sealed partial class ChatRooms
         }
     }
 
-    /// <summary>News and talk of a clan, the oldest first.</summary>
+    /// <summary>Returns the news and messages of a clan, the oldest first.</summary>
     /// <param name="before">How many of the newest entries to skip.</param>
     public Json Board(Player reader, Clan clan, int before, int count)
     {

@@ -6,18 +6,18 @@ namespace Foothold.GameServer;
 public sealed partial class ChatRooms
 {
     /// <summary>How many earlier messages a player sees on joining a room.</summary>
-    const int Greeting = 10;
+    const int LinesOnJoining = 10;
 
     /// <summary>How many messages of each conversation are restored at login.</summary>
-    const int History = 50;
+    const int LinesAtLogin = 50;
 
-    /// <summary>How many seconds a message counts for.</summary>
+    /// <summary>How many seconds of a player's allowance a message uses up.</summary>
     const double SecondsPerMessage = 2;
 
     /// <summary>How far ahead of a person's typing speed a player may be. Only a program gets any further.</summary>
     const double MaxSecondsAhead = 20;
 
-    /// <summary>Until when it would have taken a person to type all of an account's messages.</summary>
+    /// <summary>By account, the time at which a person would have finished typing all of its messages.</summary>
     readonly Dictionary<int, double> allowances = [];
 
     /// <summary>A message: plain text, or one of the neighbours' sentences, which everyone sees in their own language.</summary>
@@ -40,13 +40,16 @@ public sealed partial class ChatRooms
         return true;
     }
 
-    /// <summary>Players who join see the last messages. After that, only what they have missed.</summary>
+    /// <summary>
+    /// Returns what a player sees on joining the chat: the last messages, or after a lost connection, only what they have
+    /// missed.
+    /// </summary>
     IReadOnlyList<string> Greet(Player who, Json what)
     {
         if (who.Tree["_greeted"].Text == who.User["sess_id"].Text)
             return what.Has("heard_until") ? [.. Missed(who, what["heard_until"].Double)] : [];
         game.Players.Find(who.Account)!.Tree["_greeted"] = who.User["sess_id"].Text;
-        return [.. game.Store.Lines(World, Greeting).Select(line => Event("CHAT_CHANNEL", For(who, Json.Parse(line))))];
+        return [.. game.Store.Lines(World, LinesOnJoining).Select(line => Event("CHAT_CHANNEL", For(who, Json.Parse(line))))];
     }
 
     /// <summary>What friends and the clan have written since the player last heard from them.</summary>
@@ -56,7 +59,7 @@ public sealed partial class ChatRooms
         if (game.Clans.Of(who) is { } clan)
             rooms = rooms.Append((clan.Room, "CHAT_GUILD"));
         foreach (var (room, name) in rooms)
-        foreach (var line in game.Store.Lines(room, History).Select(Json.Parse))
+        foreach (var line in game.Store.Lines(room, LinesAtLogin).Select(Json.Parse))
             if (line["date"].Double > heardUntil && !line.Has("msg_type"))
                 yield return Event(name, For(who, line));
     }
@@ -75,7 +78,7 @@ public sealed partial class ChatRooms
         game.NeighbourLife.OnMessage(who);
     }
 
-    /// <summary>Only friends write to each other.</summary>
+    /// <summary>Sends a private message. It is dropped if the two aren't friends.</summary>
     public void SendTo(Player who, Player friend, Message message)
     {
         // Backslashes and quotation marks take up two characters in the message, and the game counts them that way
@@ -104,7 +107,7 @@ public sealed partial class ChatRooms
     /// <summary>The latest messages between two friends, in the format the game expects at login.</summary>
     public IEnumerable<Json> Messages(Player player, int friend) =>
         game
-            .Store.Lines(Private(player.Account, friend), History)
+            .Store.Lines(Private(player.Account, friend), LinesAtLogin)
             .Select(text =>
             {
                 var line = Translate(player, Json.Parse(text));
@@ -115,12 +118,14 @@ public sealed partial class ChatRooms
     /// <summary>The latest messages in a clan, in the format the game expects at login.</summary>
     public IEnumerable<Json> Messages(Player reader, Clan clan) =>
         game
-            .Store.Lines(clan.Room, History)
+            .Store.Lines(clan.Room, LinesAtLogin)
             .Select(Json.Parse)
             .Where(line => !line.Has("msg_type"))
             .Select(line => Translate(reader, line));
 
-    /// <summary>Line breaks and other characters that can't be typed would push everything else out of the window.</summary>
+    /// <summary>
+    /// Removes line breaks and other characters that can't be typed, which would push everything else out of the window.
+    /// </summary>
     internal static string OneLine(string text) =>
         string.Concat(text.Select(letter => char.IsControl(letter) || letter is '\u2028' or '\u2029' ? ' ' : letter)).Trim();
 

@@ -23,7 +23,7 @@ public sealed class Clan(Json tree, Game game)
     public int JoinType => tree["c_join_type"].Int;
     public int MedalsNeeded => tree["c_join_medal"].Int;
 
-    /// <summary>The name of its chat room and board.</summary>
+    /// <summary>The name of the clan's chat room and board.</summary>
     public string Room => string.Create(CultureInfo.InvariantCulture, $"clan-{Number}");
 
     /// <summary>The clan's members: "account", "grade" and "since".</summary>
@@ -62,7 +62,7 @@ public sealed class Clan(Json tree, Game game)
         return clan;
     }
 
-    /// <summary>The total medals of its members.</summary>
+    /// <summary>The total medals of the clan's members.</summary>
     int Medals => game.Store.Medals(Accounts);
 
     public int Level => Math.Max(1, (int)Math.Sqrt(Medals / MedalsOfLevel));

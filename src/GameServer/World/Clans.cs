@@ -11,7 +11,7 @@ public sealed class Clans(Game game)
     readonly HashSet<Clan> touched = [];
     readonly List<Clan> gone = [];
 
-    /// <summary>The clan may be changed, and is saved together with the answer.</summary>
+    /// <summary>Returns a clan that may be changed, and is saved together with the answer.</summary>
     public Clan? Find(int clan_idx)
     {
         if (Peek(clan_idx) is not { } clan)
@@ -79,7 +79,7 @@ public sealed class Clans(Game game)
         player.AddNews("clan", 0);
     }
 
-    /// <summary>The player applies. Everyone who can accept them is notified.</summary>
+    /// <summary>Applies to a clan for the player. Everyone who can accept them is notified.</summary>
     public void Apply(Clan clan, Player player)
     {
         clan.Applications.Add(player.Account);
@@ -111,7 +111,10 @@ public sealed class Clans(Game game)
         game.ChatRooms.Notice(applicant, answer);
     }
 
-    /// <summary>When the leader leaves, the highest-ranking member takes over. The last one turns off the light.</summary>
+    /// <summary>
+    /// Removes a player from a clan. If it was the leader, the highest-ranking member takes over; if it was the last member,
+    /// the clan ends.
+    /// </summary>
     public void Leave(Clan clan, Player player)
     {
         clan.Members.Remove(clan.Members.First(member => member["account"].Int == player.Account));
@@ -130,7 +133,7 @@ public sealed class Clans(Game game)
         game.Players.Find(next["account"].Int)!.AddNews("clan", 0);
     }
 
-    /// <summary>A member has raided somebody: this counts for the clan, which may rise with them.</summary>
+    /// <summary>Counts a member's raid for the clan, whose level may rise.</summary>
     public void Count(Player raider, bool won)
     {
         if (Of(raider) is null || Find(raider.User["clan_idx"].Int) is not { } clan)

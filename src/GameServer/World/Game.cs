@@ -83,7 +83,7 @@ public sealed class Game
         });
 
     /// <summary>
-    /// The action didn't happen: everything it touched is reset to the last saved state, and nobody is told about it.
+    /// Undoes an action: everything it touched is reset to the last saved state, and its messages are discarded.
     /// </summary>
     internal void Rollback()
     {

@@ -89,7 +89,7 @@ public sealed class GameTables(TableShelf shelf)
     /// <summary>What a transport dock of this level can bring home: goods, their probability and their amount.</summary>
     public Json Voyages(int dock) => server["voyages"][$"{dock}"];
 
-    /// <summary>The menu that a building is ordered from; -1 if the nation can't order it.</summary>
+    /// <summary>The number of the menu tab that offers a building; -1 if the nation can't build it.</summary>
     public int TabOf(string nation, int id)
     {
         var tabs = menus["listBuilding"][nation];

@@ -13,7 +13,7 @@ public sealed class Market(Game game)
     const int Pieces = 2;
     const int Supplies = 2;
 
-    /// <summary>The shelves of today, by the names under which the game shows them.</summary>
+    /// <summary>Today's shelves, by the names under which the game shows them.</summary>
     public Json Shelves(Player player)
     {
         var today = Today(player)["shelves"];
@@ -43,7 +43,7 @@ public sealed class Market(Game game)
         return resting;
     }
 
-    /// <summary>Whether one of the player's shops sells it: on a permanent shelf, or among today's offers.</summary>
+    /// <summary>Whether the player's shops sell an item now, on a permanent shelf or among today's offers.</summary>
     public bool IsFor(Player player, StoreRow item) =>
         item.Goods.Kind == GoodsKind.Builder
         || game.Tables.Shelves.Values.Any(shelf => shelf.Contains(item.code))
@@ -105,7 +105,7 @@ public sealed class Market(Game game)
 
         bool IsUseful(StoreRow item) => (item.Goods.Kind == GoodsKind.SkillParts ? skills : supplies).Contains(item.Goods.Number);
 
-        // Some of these, without repeating any goods, in table order
+        // Some of the matching items, without repeating any goods, in table order
         IEnumerable<Json> Pick(int count, Func<StoreRow, bool> fits)
         {
             var all = game.Tables.Store.Values.Where(fits).ToArray();

@@ -15,7 +15,7 @@ public sealed partial class NeighbourLife
     const string ClanSentences = "talk_clan_chat";
 
     /// <summary>How many neighbours join a player's clan on their own.</summary>
-    const int Followers = 12;
+    const int MaxFollowers = 12;
 
     /// <summary>The names of the neighbours' clans, whom they accept, and the medals required. The texts describe them.</summary>
     static readonly (string Name, string Mark, int JoinType, int Medals, int People)[] clans =
@@ -85,7 +85,7 @@ public sealed partial class NeighbourLife
     Player? LeaderOf(Clan clan) =>
         clan.People.FirstOrDefault(one => clan.GradeOf(one.Account) == Clan.Leader) is { IsSimulated: true } leader ? leader : null;
 
-    /// <summary>A player applies to a neighbours' clan.</summary>
+    /// <summary>Plans the answer to a player's application to a neighbours' clan.</summary>
     internal void OnApplication(Player player, Clan clan)
     {
         if (LeaderOf(clan) is { } leader)
@@ -113,14 +113,14 @@ public sealed partial class NeighbourLife
             PlanOnce(ClanChat, 60, 180, whom: clan.Number);
     }
 
-    /// <summary>A player invites a neighbour to their clan.</summary>
+    /// <summary>Plans a neighbour's answer to an invitation to a player's clan.</summary>
     internal void OnInvitation(Clan clan, Player neighbour)
     {
         if (neighbour.IsSimulated)
             PlanOnce(Invitation, 60, 240, neighbour.Account, clan.Number);
     }
 
-    /// <summary>The neighbour joins, unless another clan or somebody else was faster.</summary>
+    /// <summary>Lets a neighbour accept an invitation, unless they are in another clan by now, or the clan is full.</summary>
     void Accept(Errand errand)
     {
         var neighbour = game.Players.Find(errand.Who)!;
@@ -128,14 +128,14 @@ public sealed partial class NeighbourLife
             Enter(neighbour, clan);
     }
 
-    /// <summary>A player has founded a clan. Neighbours soon join it.</summary>
+    /// <summary>Plans the first neighbour's application to a clan that a player has founded.</summary>
     internal void OnFounded(Clan clan) => Plan(Application, 180, 240, whom: clan.Number);
 
     void Apply(Errand errand)
     {
         if (game.Clans.Find(errand.Whom) is not { } clan || clan.People.FirstOrDefault(one => !one.IsSimulated) is not { } player)
             return;
-        if (clan.People.Count(one => one.IsSimulated) + clan.Applications.Count >= Followers)
+        if (clan.People.Count(one => one.IsSimulated) + clan.Applications.Count >= MaxFollowers)
             return;
         Plan(Application, Day, 1.2 * Day, whom: clan.Number);
         if (clan.JoinType == ClanRules.Closed || !clan.HasRoom)
@@ -147,7 +147,7 @@ public sealed partial class NeighbourLife
             one.User["clan_idx"].Int == 0 && one.User["match_score"].Int >= clan.MedalsNeeded && !clan.HasApplied(one.Account);
     }
 
-    /// <summary>A neighbour joins a player's clan, or applies if it isn't open.</summary>
+    /// <summary>Lets a neighbour join a player's clan, or apply if it isn't open.</summary>
     public void Come(Player neighbour, Clan clan)
     {
         if (clan.JoinType == ClanRules.OnRequest)

@@ -12,13 +12,13 @@ public sealed partial class NeighbourLife
     const int UpdatesPerSecond = 6;
 
     /// <summary>How many medals a good or a bad hour is worth.</summary>
-    const int Wobble = 25;
+    const int HourlyMedals = 25;
     const long Hour = 3600;
 
     /// <summary>How many seconds a neighbour stays online.</summary>
-    const long Visit = 1200;
+    const long VisitSeconds = 1200;
 
-    /// <summary>The highest command centre that already has neighbours.</summary>
+    /// <summary>The highest level of the command centre that already has neighbours.</summary>
     int level;
 
     /// <summary>When the medals were last updated.</summary>
@@ -62,7 +62,7 @@ public sealed partial class NeighbourLife
             neighbour.Tree["_strength"] = neighbour.User["match_score"].Int;
         var strength = neighbour.Tree["_strength"].Int;
         var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, strength)].ent_md;
-        var luck = (int)(Chance(neighbour.Account, hour) % (2 * Wobble + 1)) - Wobble;
+        var luck = (int)(Chance(neighbour.Account, hour) % (2 * HourlyMedals + 1)) - HourlyMedals;
         neighbour.AddMedals(
             Math.Max(1, foot + (int)((strength - foot) * Season.At(game.Clock).Progress) + luck) - neighbour.User["match_score"].Int
         );
@@ -85,10 +85,10 @@ public sealed partial class NeighbourLife
     public long Away(int account)
     {
         var now = game.Clock.Second;
-        var visit = game.Clock.Second / Visit;
+        var visit = game.Clock.Second / VisitSeconds;
         while (Chance(account, visit) % 4 != 0)
             visit--;
-        return Math.Max(0, now - (visit + 1) * Visit);
+        return Math.Max(0, now - (visit + 1) * VisitSeconds);
     }
 
     /// <summary>A random number that is always the same for the same person and time.</summary>

@@ -16,7 +16,7 @@ public sealed partial class NeighbourLife
     /// <summary>One neighbour in this many refuses a player's friend request.</summary>
     const int RefusalEvery = 8;
 
-    /// <summary>A player sends a neighbour a friend request.</summary>
+    /// <summary>Plans a neighbour's answer to a player's friend request.</summary>
     internal void OnFriendRequest(Player player, Player neighbour)
     {
         if (neighbour.IsSimulated)

@@ -14,9 +14,9 @@ public sealed partial class NeighbourLife
     const string SeasonEnd = "season";
     const string Sentences = "talk_chat";
 
-    const int RemembersRaids = 3 * 86400;
+    const int RaidMemorySeconds = 3 * 86400;
 
-    /// <summary>Players who return sooner than this have only been to the door, and aren't greeted twice.</summary>
+    /// <summary>Players who return within this many seconds aren't greeted again.</summary>
     const int ShortBreak = 900;
 
     /// <summary>Called when a player signs in, before they count as online.</summary>
@@ -38,7 +38,7 @@ public sealed partial class NeighbourLife
     void Greet(Errand errand)
     {
         var player = game.Players.Peek(errand.Whom)!;
-        var reports = player.Reports.Where(report => game.Clock.Second - report["reg_date"].Long < RemembersRaids).ToArray();
+        var reports = player.Reports.Where(report => game.Clock.Second - report["reg_date"].Long < RaidMemorySeconds).ToArray();
         var raid = reports.FirstOrDefault(report => report["my_side"].Text == "D");
         var attack = reports.FirstOrDefault(report => report["my_side"].Text == "A");
         if (raid is not null && game.Clock.Second - raid["reg_date"].Long < errand.More && Opponent(raid) is { } visitor)
@@ -63,7 +63,7 @@ public sealed partial class NeighbourLife
         }
     }
 
-    /// <summary>Friends' messages are private.</summary>
+    /// <summary>Lets a neighbour write to a player: privately to friends, otherwise in the public chat.</summary>
     void SayTo(Player who, Player player, string group)
     {
         if (who.IsFriend(player.Account))
@@ -92,7 +92,7 @@ public sealed partial class NeighbourLife
 
     void SayBack(Errand errand) => game.ChatRooms.SendToAll(game.Players.Peek(errand.Who)!, new("", $"{Sentences}_{errand.More}_answer"));
 
-    /// <summary>A battle is over.</summary>
+    /// <summary>Plans what the neighbours say after a raid.</summary>
     /// <param name="rises">The raider has been promoted.</param>
     internal void OnRaid(Player raider, Player target, int stars, bool rises)
     {
@@ -107,7 +107,7 @@ public sealed partial class NeighbourLife
 
     void SayAfterRaid(Errand errand) => SayTo(game.Players.Peek(errand.Who)!, game.Players.Peek(errand.Whom)!, $"talk_raid_{errand.More}");
 
-    /// <summary>A player has written to a friend. A neighbour answers once, however many messages there were.</summary>
+    /// <summary>Plans a neighbour's answer to a friend's messages: one, however many there were.</summary>
     internal void OnMessage(Player who, Player friend)
     {
         if (friend.IsSimulated && !who.IsSimulated)
@@ -115,8 +115,8 @@ public sealed partial class NeighbourLife
     }
 
     /// <summary>
-    /// A player has written in the public chat. If no other player is online to answer, a neighbour does: the last one they
-    /// met in battle, or one living nearby.
+    /// Plans an answer to a player's message in the public chat. If no other player is online to answer, a neighbour does: the
+    /// last one they met in battle, or one living nearby.
     /// </summary>
     internal void OnMessage(Player who)
     {

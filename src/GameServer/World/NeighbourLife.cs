@@ -10,13 +10,13 @@ namespace Foothold.GameServer;
 public sealed partial class NeighbourLife
 {
     /// <summary>Planned messages older than this are dropped.</summary>
-    const double Stale = 600;
+    const double StaleSeconds = 600;
 
     /// <summary>
     /// Nothing is planned further ahead than the end of a season. A later time comes from a clock that was wrong, and counts as
     /// now.
     /// </summary>
-    const double Furthest = 32 * Day;
+    const double MaxSecondsAhead = 32 * Day;
 
     readonly Game game;
     readonly Random dice;
@@ -58,14 +58,14 @@ public sealed partial class NeighbourLife
     internal void Live()
     {
         List<Errand> due = [];
-        Try("The neighbours' errands", () => due = game.Store.Due(game.Clock.Now, game.Clock.Now + Furthest));
+        Try("The neighbours' errands", () => due = game.Store.Due(game.Clock.Now, game.Clock.Now + MaxSecondsAhead));
         foreach (var errand in due)
             Try(
                 errand.What,
                 () =>
                 {
                     done.Add(errand.Id);
-                    if (game.Clock.Now - errand.Due < Stale || !talk.Contains(errand.What))
+                    if (game.Clock.Now - errand.Due < StaleSeconds || !talk.Contains(errand.What))
                         errands[errand.What](errand);
                 },
                 () => game.Store.RemoveErrand(errand.Id)

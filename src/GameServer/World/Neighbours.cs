@@ -6,19 +6,19 @@ namespace Foothold.GameServer;
 public sealed class Neighbours(Game game)
 {
     /// <summary>Players below this command centre are left in peace.</summary>
-    const int FirstRaided = 4;
+    const int FirstRaidedCentre = 4;
 
     /// <summary>The maximum number of raids, however long the absence.</summary>
     const int MaxRaids = 3;
 
     /// <summary>Up to this command centre a player is a beginner, and only meets other beginners.</summary>
-    const int LastBeginner = 3;
+    const int LastBeginnerCentre = 3;
 
     /// <summary>The number of medals from which a player is no longer a beginner.</summary>
-    const int FirstMedals = 60;
+    const int BeginnerMedals = 60;
     const double ShortestPause = 6 * 3600;
     const double LongestPause = 30 * 3600;
-    const double Remembered = 10 * 86400;
+    const double ReportSeconds = 10 * 86400;
     readonly PlayerFactory factory = new(game);
 
     /// <summary>Players of about the same strength, the nearest first.</summary>
@@ -35,7 +35,8 @@ public sealed class Neighbours(Game game)
             .OfType<Player>();
     }
 
-    static bool IsBeginner(Player player) => player.User["hq_lv"].Int <= LastBeginner && player.User["match_score"].Int < FirstMedals;
+    static bool IsBeginner(Player player) =>
+        player.User["hq_lv"].Int <= LastBeginnerCentre && player.User["match_score"].Int < BeginnerMedals;
 
     /// <summary>
     /// The opponents that the player's next search can find. None of them is too strong for the player's army, if possible, and
@@ -80,7 +81,7 @@ public sealed class Neighbours(Game game)
         return ranks.Length == 0 ? centre : Math.Clamp((int)Math.Round(ranks.Average()) + 1, 1, centre);
     }
 
-    /// <summary>Populates every level, so that there are people to compare oneself with.</summary>
+    /// <summary>Populates every level, so that players have others to compare themselves with.</summary>
     public void FillCoast() => Populate(1, BuildingTable.HighestLevel);
 
     /// <summary>Populates this level.</summary>
@@ -92,10 +93,10 @@ public sealed class Neighbours(Game game)
             factory.PopulateLevel(level);
     }
 
-    /// <summary>The player comes home: what has happened in the meantime?</summary>
+    /// <summary>Fights the raids that took place in the player's absence.</summary>
     public void CallOn(Player player)
     {
-        if (player.Seen == 0 || player.User["hq_lv"].Int < FirstRaided)
+        if (player.Seen == 0 || player.User["hq_lv"].Int < FirstRaidedCentre)
             return;
         // The next raid is planned long in advance: players who log in often are raided just as much, unless they are online
         // at the time
@@ -105,7 +106,7 @@ public sealed class Neighbours(Game game)
         if (time == 0)
             time = player.Seen + Pause();
         // After a long absence, no raids are added that are too old for the reports
-        time = Math.Max(time, game.Clock.Now - Remembered);
+        time = Math.Max(time, game.Clock.Now - ReportSeconds);
         for (; time <= game.Clock.Now; time = Math.Max(time, player.ShieldEnd) + Pause())
         {
             if (time < player.Seen || time < player.ShieldEnd || raids == MaxRaids)
@@ -120,10 +121,7 @@ public sealed class Neighbours(Game game)
 
     double Pause() => ShortestPause + (LongestPause - ShortestPause) * game.Dice.NextDouble();
 
-    /// <summary>
-    /// The raider brings everyone they have, and the battle is fought here and now. The consequences are the same as for any
-    /// other.
-    /// </summary>
+    /// <summary>Fights a raid with all of the raider's squads. Its consequences are the same as for any other.</summary>
     void Raid(Player attacker, Player player, double time)
     {
         player.Settle(time);

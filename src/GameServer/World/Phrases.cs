@@ -6,12 +6,12 @@ namespace Foothold.GameServer;
 /// <summary>What the server says to people, each in their own language.</summary>
 public sealed class Phrases(TableShelf shelf)
 {
-    const string Usual = "en";
+    const string DefaultLanguage = "en";
     readonly Json texts = shelf.Share("SpecLanguage");
 
     public string Text(string language, string key, params object[] values)
     {
-        var text = texts[key][texts[key].Has(language) ? language : Usual].Text;
+        var text = texts[key][texts[key].Has(language) ? language : DefaultLanguage].Text;
         return values.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, values);
     }
 

@@ -10,7 +10,7 @@ public sealed class PlayerFactory(Game game)
 {
     readonly VillageMaker maker = new(game);
 
-    /// <summary>A face with an even account number is a woman's.</summary>
+    /// <summary>The first names. Accounts with an even number get a woman's name, to match their face.</summary>
     // csharpier-ignore
     static readonly string[] first =
     [
@@ -43,7 +43,7 @@ public sealed class PlayerFactory(Game game)
             }
         });
 
-    /// <summary>Possible names for somebody, the first choice first. Neighbours aren't all one family.</summary>
+    /// <summary>Possible names for an account, the best first. Family names are distributed evenly among neighbours.</summary>
     static IEnumerable<string> Names(int account)
     {
         var own = first[account % first.Length];

@@ -25,7 +25,10 @@ public sealed class Raids(Game game)
     /// <summary>How often simulated neighbours empty their mines. Raiders find what has been produced since then.</summary>
     const int HarvestSeconds = 3 * 3600;
 
-    /// <summary>Why this base can't be attacked now; null if it can. The game recognises these codes and goes home.</summary>
+    /// <summary>
+    /// Returns the reason why this base can't be attacked now, or null if it can. The game recognises these codes, and returns
+    /// to the player's village.
+    /// </summary>
     public static Answer? ReasonAgainst(Player target) =>
         target.IsUnderAttack ? new() { Result = 2, Text = "raid_under_attack" }
         : target.IsHere ? new() { Result = 3, Text = "raid_at_home" }
@@ -80,7 +83,7 @@ public sealed class Raids(Game game)
         return player.Done().With(player, "user_pvp_record", "user_shield_time");
     }
 
-    /// <summary>A battle that is left without a report counts as lost, along with everyone who was sent.</summary>
+    /// <summary>Ends a battle that never had a report. It counts as lost, along with all soldiers who were sent.</summary>
     public void Abandon(Player player)
     {
         if (player.Tree.Has("_battle"))
@@ -90,14 +93,14 @@ public sealed class Raids(Game game)
         player.Tree.Remove("_stage");
     }
 
-    /// <summary>The attack is over. A player waiting outside their own base is let in.</summary>
+    /// <summary>Unlocks a base after an attack. An owner who is waiting to enter it is let in.</summary>
     public void Release(Player target)
     {
         target.Tree.Remove("_attack");
         game.ChatRooms.Notify("DEFENSE_END", """{"end":1}""", target);
     }
 
-    /// <summary>The battle is over: loot, medals, rewards and reports, all at once.</summary>
+    /// <summary>Ends a battle, with its loot, medals, rewards and reports.</summary>
     /// <param name="time">When it took place; by default, now.</param>
     public Answer End(Player player, Fields fields, double? time = null)
     {
@@ -199,7 +202,7 @@ public sealed class Raids(Game game)
         neighbour.Tree.Remove("_rest");
     }
 
-    /// <summary>Everyone has their own schedule.</summary>
+    /// <summary>Empties a neighbour's mines, each neighbour's on their own schedule.</summary>
     void Harvest(Player neighbour)
     {
         if (!neighbour.IsSimulated)

@@ -12,7 +12,7 @@ public sealed class ServerClock(TimeProvider source)
 
     public TimeProvider Source => source;
 
-    /// <summary>Unix seconds.</summary>
+    /// <summary>The current time, in Unix seconds.</summary>
     public double Now => source.GetUtcNow().ToUnixTimeMilliseconds() / 1000.0 + Volatile.Read(ref skipped);
 
     public long Second => (long)Now;

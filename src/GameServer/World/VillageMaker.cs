@@ -61,7 +61,7 @@ public sealed class VillageMaker(Game game)
         }
     }
 
-    /// <summary>The level to which somebody with this command centre builds it.</summary>
+    /// <summary>The level of a building in the base of a player with this command centre.</summary>
     public static int LevelAt(BuildingRow row, int centre, Player player) =>
         row.ex_type switch
         {

@@ -5,7 +5,9 @@ namespace Foothold.Rules;
 /// <summary>The settings shared by the game and its server. Both read the same file.</summary>
 public sealed class LinkSettings(Json file, Json? written = null)
 {
-    /// <summary>Throws a FormatException that says where a mistake in the file is: people edit it by hand.</summary>
+    /// <summary>
+    /// Reads the settings. If there is a mistake in the file, the FormatException says where: people edit it by hand.
+    /// </summary>
     public static LinkSettings Read(string path)
     {
         try

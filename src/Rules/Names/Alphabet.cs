@@ -19,7 +19,7 @@ public static class Alphabet
         /// <summary>Chinese, Japanese and Korean, in which Latin letters are common.</summary>
         EastAsian,
 
-        /// <summary>All other scripts. Nobody mixes them, so they needn't be distinguished.</summary>
+        /// <summary>All other scripts. They aren't mixed in practice, so they needn't be distinguished.</summary>
         Other,
     }
 

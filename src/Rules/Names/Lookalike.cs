@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Foothold.Rules;
 
-/// <summary>Treats names that nobody can tell apart as identical, whichever alphabets their letters come from.</summary>
+/// <summary>Finds names that look the same, whichever alphabets their letters come from.</summary>
 public static class Lookalike
 {
     // csharpier-ignore
@@ -26,7 +26,7 @@ public static class Lookalike
     static Dictionary<char, char> Pairs(params (string Foreign, string Latin)[] alphabets) =>
         alphabets.SelectMany(one => one.Foreign.Zip(one.Latin)).ToDictionary(pair => pair.First, pair => pair.Second);
 
-    /// <summary>Whether one could be mistaken for the other. Capitals and wide spaces make no difference.</summary>
+    /// <summary>Whether one name could be mistaken for the other. Capitals and wide spaces make no difference.</summary>
     public static bool AreAlike(string name, string other)
     {
         var (one, two) = (InLatin(name), InLatin(other));
@@ -35,7 +35,7 @@ public static class Lookalike
 
     static bool AreSame(string one, string two) => string.Equals(one, two, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>A capital I and a small l look the same.</summary>
+    /// <summary>Replaces each capital I by a small l, which looks the same.</summary>
     static string WithStrokes(string name) => name.Replace('I', 'l');
 
     static string InLatin(string name)

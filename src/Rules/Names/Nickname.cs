@@ -35,7 +35,9 @@ public static class Nickname
         return null;
     }
 
-    /// <summary>Invisible characters must not make two names that look the same.</summary>
+    /// <summary>
+    /// Whether the character at this position can be seen. Invisible ones could make two names look the same.
+    /// </summary>
     static bool IsSeen(string name, int at) =>
         name[at] switch
         {
@@ -97,7 +99,7 @@ public static class Nickname
             _ => false,
         };
 
-    /// <summary>The text key for what is wrong with it, or null.</summary>
+    /// <summary>Returns the text key for what is wrong with a name, or null.</summary>
     public static string? Fault(string name)
     {
         if (name.Length == 0)

@@ -6,7 +6,7 @@ public sealed class BattleSummary
     /// <summary>The loot that was available, by resource.</summary>
     public int[] Stock = new int[4];
 
-    /// <summary>How much of it was taken.</summary>
+    /// <summary>The loot that was taken, by resource.</summary>
     public int[] Taken = new int[4];
     public string Attacker = "";
     public string Defender = "";
@@ -28,14 +28,14 @@ public sealed class BattleSummary
     /// <summary>"Y" for each of the three missions that was completed.</summary>
     public string[] Missions = ["N", "N", "N"];
 
-    /// <summary>A JSON text: [{"id":0,"dead":18}].</summary>
+    /// <summary>The attacker's losses as a JSON text: [{"id":0,"dead":18}].</summary>
     public string Lost = "[]";
 
     // Medals at stake
     public int Win;
     public int Lose;
 
-    /// <summary>Unix seconds.</summary>
+    /// <summary>When the battle took place, in Unix seconds.</summary>
     public double Time;
 
     public Json ToJson()

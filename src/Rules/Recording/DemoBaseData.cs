@@ -9,10 +9,10 @@ public sealed class DemoBaseData
     public string demoSceneName = "";
     public float recordEndTime;
 
-    /// <summary>Who fought, and how it ended, as a JSON text.</summary>
+    /// <summary>The <see cref="BattleSummary"/> as a JSON text.</summary>
     public string battleData = "";
 
-    /// <summary>A JSON text in which the time is a number.</summary>
+    /// <summary>Returns the header as a JSON text in which the time is a number.</summary>
     public string ToJsonFormat() =>
         string.Create(
             CultureInfo.InvariantCulture,

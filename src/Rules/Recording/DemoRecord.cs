@@ -10,10 +10,10 @@ public struct DemoRecord()
     /// <summary>The template of an object being created.</summary>
     public string? prefabId;
 
-    /// <summary>The object it happens to.</summary>
+    /// <summary>The number of the object that the event is about.</summary>
     public int recordId;
 
-    /// <summary>Seconds since the start of the battle. Set by AddRecord.</summary>
+    /// <summary>The seconds since the start of the battle. Set by AddRecord.</summary>
     public float recordTime;
     public Vector3 objectPosition;
     public Vector3 targetPosition;
@@ -31,7 +31,7 @@ public struct DemoRecord()
     /// <summary>A direction, in sixteenths of a turn.</summary>
     public int subDir;
 
-    /// <summary>Which of a vehicle's smaller turrets.</summary>
+    /// <summary>The number of one of a vehicle's smaller turrets.</summary>
     public int subIdx;
     public float timer;
     public float range;

@@ -39,7 +39,7 @@ public static class JsonBinary
         }
     }
 
-    /// <summary>A text is written as a number only if reading it back gives the same text.</summary>
+    /// <summary>Writes a value, as a number only if reading it back gives the same text.</summary>
     static void WriteValue(string text, BinaryWriter to)
     {
         if (int.TryParse(text, plain, out var whole) && whole.ToString(plain) == text)
@@ -69,7 +69,7 @@ public static class JsonBinary
         }
     }
 
-    /// <summary>Throws an InvalidDataException if the bytes aren't a tree.</summary>
+    /// <summary>Reads a tree. Throws an InvalidDataException if the bytes aren't one.</summary>
     public static Json Read(Stream from)
     {
         var nodes = 0;

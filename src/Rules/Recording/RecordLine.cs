@@ -32,7 +32,7 @@ public static class RecordLine
 
     const char Delimiter = '$';
 
-    /// <summary>Enough space for all the numbers of a line.</summary>
+    /// <summary>The number of bytes that is enough for all the numbers of a line.</summary>
     const int NumberRoom = 256;
 
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
@@ -108,7 +108,7 @@ public static class RecordLine
         return at + length;
     }
 
-    /// <summary>NaN and infinity would make the whole recording unreadable.</summary>
+    /// <summary>Writes a number. NaN and infinity become 0, because they would make the whole recording unreadable.</summary>
     static int Put(float number, byte[] room, int at)
     {
         (float.IsFinite(number) ? number : 0).TryFormat(room.AsSpan(at), out var length, "G7", plain);
@@ -118,7 +118,7 @@ public static class RecordLine
     static int Put(string? text, byte[] room, int at) => at + Encoding.UTF8.GetBytes(text, room.AsSpan(at));
 
     /// <summary>
-    /// Throws an InvalidDataException for a line that can't be read; an unknown type gives a record with nothing but the type.
+    /// Reads a line. An unknown type gives a record with nothing but the type; a damaged line throws an InvalidDataException.
     /// </summary>
     public static DemoRecord Read(ReadOnlySpan<char> line)
     {
@@ -199,13 +199,13 @@ public static class RecordLine
     static ReadOnlySpan<char> Next(ReadOnlySpan<char> line, ref MemoryExtensions.SpanSplitEnumerator<char> parts) =>
         parts.MoveNext() ? line[parts.Current] : throw new InvalidDataException($"A record ends too early: {line}");
 
-    /// <summary>An integer in a record, or in its extra data.</summary>
+    /// <summary>Reads an integer in a record or in its extra data.</summary>
     public static int ToInt(ReadOnlySpan<char> text) =>
         int.TryParse(text, NumberStyles.AllowLeadingSign, plain, out var number)
             ? number
             : throw new InvalidDataException($"A record has {text} instead of a number");
 
-    /// <summary>A floating-point number in a record, or in its extra data.</summary>
+    /// <summary>Reads a floating-point number in a record or in its extra data.</summary>
     public static float ToFloat(ReadOnlySpan<char> text) =>
         TryFloat(text, out var number) ? number : throw new InvalidDataException($"A record has {text} instead of a number");
 

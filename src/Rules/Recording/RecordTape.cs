@@ -12,7 +12,7 @@ public sealed class RecordTape
     int used = BlockSize;
     byte[] room = [];
 
-    /// <summary>How many lines there are.</summary>
+    /// <summary>The number of lines.</summary>
     public int Count { get; private set; }
 
     /// <param name="time">When it happened; overrides the time in the record.</param>

@@ -38,7 +38,7 @@ public static class ReplayFile
         return packed.ToArray();
     }
 
-    /// <summary>Throws an InvalidDataException if the bytes aren't a recorded battle.</summary>
+    /// <summary>Unpacks a recorded battle. Throws an InvalidDataException if the bytes aren't one.</summary>
     public static (Json Head, List<DemoRecord> Records) Unpack(byte[] packed)
     {
         if (packed.Length > MaxPackedBytes)
@@ -57,7 +57,10 @@ public static class ReplayFile
         return (head, records);
     }
 
-    /// <summary>Recordings come from other players, and once a replay has begun, it is too late to refuse them.</summary>
+    /// <summary>
+    /// Refuses a recording with damaged objects, or with too many. It comes from another player, and once its replay has begun,
+    /// it would be too late.
+    /// </summary>
     static void CheckBirths(List<DemoRecord> records)
     {
         var births = 0;

@@ -15,7 +15,7 @@ public readonly record struct SkillCast(SkillCast.By Way, int Skill, int Level)
 
     public override string ToString() => Way == By.Transport ? $"{(int)Way}" : $"{(int)Way}|{Skill}|{Level}";
 
-    /// <summary>A transport plane belongs to no skill.</summary>
+    /// <summary>Reads a record's extra data. A transport plane belongs to no skill.</summary>
     public static SkillCast Read(string? text) =>
         (text ?? "").Split('|') is [var way, var skill, var level, ..]
             ? new((By)RecordLine.ToInt(way), RecordLine.ToInt(skill), RecordLine.ToInt(level))

@@ -6,7 +6,7 @@ public static class AchievementTable
     public static Dictionary<string, AchievementUnit> Read(Json table) =>
         table.Keys.ToDictionary(key => key, key => new AchievementUnit([.. table[key].Select(row => new AchievementSubUnit(row))]));
 
-    /// <summary>What each list of rewards pays.</summary>
+    /// <summary>Reads the goods in each list of rewards.</summary>
     public static Dictionary<string, Goods[]> ReadRewards(Json table) =>
         table.Keys.ToDictionary(
             key => key,

@@ -17,7 +17,7 @@ public abstract class ArmedRow
     public float atkMinRange;
     public float damageRange;
 
-    /// <summary>Seconds between two salvos.</summary>
+    /// <summary>The seconds between two salvos.</summary>
     public float atkDelay;
     public float toMan;
     public float toTank;
@@ -42,7 +42,7 @@ public abstract class ArmedRow
         ReadFigures(row, levels);
     }
 
-    /// <summary>The part of a weapon that mines have, too.</summary>
+    /// <summary>Reads the values of a weapon that even mines have.</summary>
     protected void ReadFigures(Json row, int levels)
     {
         shootNum = row["shootNum"].Int;

@@ -156,7 +156,7 @@ public class BuildingRow : ArmedRow
             _ => [],
         };
 
-    /// <summary>How many of them a base may have, by the level of the limiting building.</summary>
+    /// <summary>How many of these buildings a base may have, by the level of the limiting building.</summary>
     public int MaxAt(int level) => level >= 1 && level <= refCount.Length ? refCount[level - 1] : 0;
 
     /// <summary>The price of one step, by resource.</summary>

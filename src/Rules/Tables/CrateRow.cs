@@ -14,10 +14,10 @@ public class CrateRow(Json row)
     public readonly string admob_name = row["admob_name"].Text;
     public readonly string admob_desc = row["admob_desc"].Text;
 
-    /// <summary>Crates per day.</summary>
+    /// <summary>How many crates of this kind can be opened per day.</summary>
     public readonly int max_watch_num = row["max_watch_num"].Int;
 
-    /// <summary>How many films it takes to open one.</summary>
+    /// <summary>How many films it takes to open a crate.</summary>
     public readonly int max_open_watch_num = row["open_watch_num"].Int;
     public readonly float refresh_time = row["refresh_time"].Float;
 }

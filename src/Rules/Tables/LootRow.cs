@@ -3,7 +3,7 @@ namespace Foothold.Rules;
 /// <summary>What a raid can take from a building of one level.</summary>
 public class LootRow(Json row)
 {
-    /// <summary>Used instead of a resource, for a building that holds some of each.</summary>
+    /// <summary>The number used instead of a resource's, for a building that holds some of each.</summary>
     public const int Mixed = 4;
 
     public int id = row.Has("id") ? row["id"].Int : -1;

@@ -16,10 +16,10 @@ public class PartRow(Json row)
     public string? need_count = row.TextOrNull("need_count");
     public string? desc = row.TextOrNull("desc");
 
-    /// <summary>The materials for one of them.</summary>
+    /// <summary>The materials needed to make the part.</summary>
     public IEnumerable<(int Material, int Count)> Needs =>
         ((int[])[need_0, need_1, need_2]).Zip(TableReader.Split(need_count ?? "0")).Where(need => need.First >= 0);
 
-    /// <summary>Material 0 is a real one, so -1 stands for none.</summary>
+    /// <summary>Returns the number of a material; -1 for none, because there is a material 0.</summary>
     static int Need(Json row, string key) => row.Has(key) ? row[key].Int : -1;
 }

@@ -102,7 +102,7 @@ public class ShipRow
         ];
     }
 
-    /// <summary>Whether a naval base of this level unlocks it for a nation.</summary>
+    /// <summary>Whether a naval base of this level unlocks the ship for a nation.</summary>
     public bool IsUnlockedBy(exType kind, int level, string toNation) =>
         kind == exType.HAR && TableReader.Fits(nation, toNation) && maxLevel.At(0) <= level;
 }

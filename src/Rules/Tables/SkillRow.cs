@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>What a ship can be ordered to do.</summary>
+/// <summary>A skill of a ship, which the player can order during a battle.</summary>
 public class SkillRow : ArmedRow
 {
     public int id;
@@ -10,7 +10,7 @@ public class SkillRow : ArmedRow
     public string? name;
     public string? desc;
 
-    /// <summary>Skill parts for the step from level L to L + 1.</summary>
+    /// <summary>The number of skill parts for the step from level L to L + 1.</summary>
     public int[] numofparts;
 
     /// <summary>The energy for the first cast in a battle, the second and so on.</summary>

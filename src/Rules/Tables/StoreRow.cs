@@ -24,10 +24,10 @@ public sealed class StoreRow(string code, Json row)
     /// <summary>The lowest command centre to which it is offered.</summary>
     public readonly int centre = row["centre"].Int;
 
-    /// <summary>Seconds until it can be bought again.</summary>
+    /// <summary>The seconds until the item can be bought again.</summary>
     public readonly int cooltime = row["cooltime"].Int;
 
-    /// <summary>For how many seconds a shield keeps raiders away.</summary>
+    /// <summary>The seconds for which a shield keeps raiders away.</summary>
     public readonly int shield_sec = row["shield_sec"].Int;
 
     /// <summary>Whether the item is paid for in gold, not in gems.</summary>

@@ -6,20 +6,20 @@ namespace Foothold.Rules;
 /// </summary>
 public static class TableReader
 {
-    /// <summary>A table of rows, as an array or as an object whose member names don't matter.</summary>
+    /// <summary>Reads a table of rows, which is an array, or an object whose member names don't matter.</summary>
     public static T[] Rows<T>(Json table, Func<Json, T> read) => [.. table.Select(read)];
 
-    /// <summary>Rows by their numbers. If a number occurs twice, the first row counts.</summary>
+    /// <summary>Reads a table of rows by their numbers. If a number occurs twice, the first row counts.</summary>
     public static Dictionary<int, T> ById<T>(Json table, Func<Json, T> read) =>
         table.DistinctBy(row => row["id"].Int).ToDictionary(row => row["id"].Int, read);
 
-    /// <summary>Rows arranged in groups.</summary>
+    /// <summary>Reads a table whose rows are arranged in groups.</summary>
     public static T[] Groups<T>(Json table, Func<Json, T> read) =>
         [.. table.SelectMany(group => group.IsArray ? group : throw new FormatException("A group of rows isn't an array.")).Select(read)];
 
     public static string? TextOrNull(this Json row, string key) => row.Has(key) ? row[key].Text : null;
 
-    /// <summary>The exact name of a member, or its number.</summary>
+    /// <summary>Reads an enum value, from its exact name or its number.</summary>
     public static T Name<T>(this Json row, string key)
         where T : struct, Enum => Enum.Parse<T>(row[key].Text);
 
@@ -34,7 +34,7 @@ public static class TableReader
 
     public static float[] Floats(this Json row, string key, int levels) => row[key].Count == 0 ? new float[levels] : row.Floats(key);
 
-    /// <summary>"3|5|8" as numbers. Any part that isn't an integer invalidates the table.</summary>
+    /// <summary>Reads several numbers, such as "3|5|8". Any part that isn't an integer invalidates the table.</summary>
     public static int[] Split(string text, params char[] between) =>
         [
             .. text.Split(between.Length == 0 ? ['|'] : between)
@@ -56,7 +56,7 @@ public static class TableReader
             .Where(slot => row.Has($"p_cnt{slot + 1}"))
             .ToDictionary(slot => slot, slot => row.Ints($"p_cnt{slot + 1}", levels));
 
-    /// <summary>Levels beyond the end of the table use the last one.</summary>
+    /// <summary>Returns the entry at an index, or the last one if the index is beyond the end.</summary>
     public static T At<T>(this T[] levels, int index)
         where T : struct => levels.Length == 0 ? default : levels[Math.Clamp(index, 0, levels.Length - 1)];
 }

@@ -28,7 +28,9 @@ public sealed class TableShelf(string folder, string passphrase)
 
     public T[] Rows<T>(string name, Func<Json, T> read) => Read(name, table => TableReader.Rows(table, read));
 
-    /// <summary>Throws an InvalidDataException that names the file if it is damaged, or if the reader can't understand it.</summary>
+    /// <summary>
+    /// Reads a table. If it is damaged, or the reader can't understand it, the InvalidDataException names the file.
+    /// </summary>
     public T Read<T>(string name, Func<Json, T> read)
     {
         var path =

@@ -35,8 +35,8 @@ public class UnitRow : ArmedRow
     public int[] needPartsId;
 
     /// <summary>
-    /// The up to four parts that research in a building takes for each level. It takes fewer than the unit's own window, but
-    /// more time.
+    /// The parts that research in a building takes for each level, up to four kinds. An upgrade in the unit's own window takes
+    /// more parts, but no time.
     /// </summary>
     public Dictionary<int, PartClass[]> partsId = [];
     public int[] hp;
@@ -92,10 +92,10 @@ public class UnitRow : ArmedRow
     }
 
     /// <summary>The parts that researching this level in a building takes; none in the academy.</summary>
-    public IEnumerable<PartClass> LessonParts(int step) =>
+    public IEnumerable<PartClass> ResearchParts(int step) =>
         partsId.GetValueOrDefault(step, []).Where(part => part is { id: >= 0, num: > 0 });
 
-    /// <summary>Whether a school of this kind and level unlocks it for a nation.</summary>
+    /// <summary>Whether a school of this kind and level unlocks the unit for a nation.</summary>
     public bool IsUnlockedBy(exType school, int level, string toNation) =>
         school == (techType == TechType.Academy ? exType.ACA : exType.FAC)
         && isCash != 1

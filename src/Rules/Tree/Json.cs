@@ -50,7 +50,7 @@ public sealed partial class Json : IEnumerable<Json>
     public bool IsObject => kind == Kind.Object;
     public bool IsArray => kind == Kind.Array;
 
-    /// <summary>Elements of an array, members of an object.</summary>
+    /// <summary>The number of elements in an array or members in an object.</summary>
     public int Count => values?.Count ?? 0;
 
     public IReadOnlyList<string> Keys => keys ?? (IReadOnlyList<string>)[];
@@ -175,7 +175,9 @@ public sealed partial class Json : IEnumerable<Json>
         return all.GetValueOrDefault(key, -1);
     }
 
-    /// <summary>Something is being written to a missing value: it is now attached where it was looked for.</summary>
+    /// <summary>
+    /// Turns a missing value into a real one, because something is being written to it: attaches it where it was looked for.
+    /// </summary>
     void Become(Kind wanted)
     {
         if (kind != Kind.Missing)

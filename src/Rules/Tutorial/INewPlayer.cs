@@ -5,7 +5,7 @@ public interface INewPlayer
 {
     string Nation { get; }
 
-    /// <summary>The highest level of a kind of building; 0 while there is none.</summary>
+    /// <summary>The highest level among the player's buildings of a kind; 0 if there are none.</summary>
     int Level(exType kind);
 
     int TechLevel(int unit);

@@ -48,7 +48,7 @@ public static class Tutorial
 
     static int Tank(INewPlayer player) => Army(player.Nation)[3].Unit;
 
-    /// <summary>The loot that the first stage must have brought: the player is told to spend it.</summary>
+    /// <summary>Whether the player has the loot of the first stage, which the next steps tell them to spend.</summary>
     public static bool HasLoot(Json parts) => parts["p0"].Int >= 10 && parts["p1"].Int >= 10 && parts["p9"].Int >= 10;
 
     /// <summary>Whether this is valid progress.</summary>
@@ -57,8 +57,8 @@ public static class Tutorial
     public static bool IsCheckpoint(string step) => Array.Exists(Checkpoints, checkpoint => checkpoint.Step == step);
 
     /// <summary>
-    /// Where the player continues. A checkpoint is saved as soon as its task is given: players who leave before doing it go
-    /// back to where they are told again.
+    /// Returns the step from which the player continues. A checkpoint is saved as soon as its task is given, so players who
+    /// leave before doing it go back to where they are told again.
     /// </summary>
     public static string Resume(string progress, INewPlayer player)
     {

@@ -7,22 +7,22 @@ namespace Foothold.Stage;
 sealed class Crowd(Terrain terrain)
 {
     /// <summary>How far ahead people look, in cells.</summary>
-    const int Sight = 2;
+    const int LookaheadCells = 2;
 
     /// <summary>At this distance, a walker slows down behind another.</summary>
     const float Gap = 0.4f;
 
     /// <summary>How fast walkers close the gap: this many times the remaining distance, per second.</summary>
-    const float Closing = 5;
+    const float ClosingRate = 5;
 
     /// <summary>At this fraction of their combined radius, two people stand close enough.</summary>
-    const float Slack = 0.95f;
+    const float MinSpacing = 0.95f;
 
     /// <summary>People walking past somebody who is standing turn their shoulders, and need this much less room.</summary>
-    const float Shoulders = 0.32f;
+    const float PassingRoom = 0.32f;
 
     /// <summary>The fraction of their room that they need to stop beside somebody.</summary>
-    const float Elbows = 0.85f;
+    const float StoppingRoom = 0.85f;
 
     readonly int[] first = Enumerable.Repeat(-1, terrain.Cells).ToArray();
     Body[] bodies = new Body[256];
@@ -97,8 +97,8 @@ sealed class Crowd(Terrain terrain)
         var isFollowed = false;
         var stride = terrain.Stride;
         var (row, column) = Math.DivRem(one.Cell, stride);
-        for (var z = Math.Max(0, row - Sight); z <= Math.Min(stride - 1, row + Sight); z++)
-        for (var x = Math.Max(0, column - Sight); x <= Math.Min(stride - 1, column + Sight); x++)
+        for (var z = Math.Max(0, row - LookaheadCells); z <= Math.Min(stride - 1, row + LookaheadCells); z++)
+        for (var x = Math.Max(0, column - LookaheadCells); x <= Math.Min(stride - 1, column + LookaheadCells); x++)
         for (var next = first[z * stride + x]; next >= 0; next = bodies[next].Next)
         {
             ref readonly var other = ref bodies[next];
@@ -110,8 +110,8 @@ sealed class Crowd(Terrain terrain)
             var distance = MathF.Sqrt(toX * toX + toZ * toZ);
             if (one.Stays != other.Stays)
             {
-                hasRoom &= distance > room * Elbows;
-                room -= MathF.Min(Shoulders, room / 2);
+                hasRoom &= distance > room * StoppingRoom;
+                room -= MathF.Min(PassingRoom, room / 2);
             }
             if (distance < room)
             {
@@ -125,7 +125,7 @@ sealed class Crowd(Terrain terrain)
             isBlocked |= distance < room + 0.2f && toX * wayX + toZ * wayZ > distance / 2;
             aside += Avoid(one, other, toX, toZ, room);
             if (distance < room + Gap)
-                AddContact(other, toX / distance, toZ / distance, distance - room * Slack);
+                AddContact(other, toX / distance, toZ / distance, distance - room * MinSpacing);
         }
         return new(pushX, pushZ, aside, isBlocked, hasRoom, isFollowed, contactCount);
     }
@@ -134,7 +134,7 @@ sealed class Crowd(Terrain terrain)
     {
         if (contactCount == contacts.Length)
             Array.Resize(ref contacts, 2 * contactCount);
-        contacts[contactCount++] = new(x, z, MathF.Max(0, other.SpeedX * x + other.SpeedZ * z) + MathF.Max(0, gap) * Closing);
+        contacts[contactCount++] = new(x, z, MathF.Max(0, other.SpeedX * x + other.SpeedZ * z) + MathF.Max(0, gap) * ClosingRate);
     }
 
     /// <summary>
@@ -166,7 +166,9 @@ sealed class Crowd(Terrain terrain)
         return right > 0 ? -1 : 1;
     }
 
-    /// <summary>The fraction of the overlap by which the first of two people gives way. People who are standing move little.</summary>
+    /// <summary>
+    /// The fraction of the overlap by which the first of two people gives way. People who are standing move little.
+    /// </summary>
     static float Share(in Body one, in Body other) =>
         other.IsFirm ? 1
         : one.Stands == other.Stands ? 0.5f

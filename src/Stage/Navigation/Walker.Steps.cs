@@ -9,30 +9,30 @@ public sealed partial class Walker
     const int LookEvery = 12;
 
     /// <summary>Within this distance of its destination, a walker has arrived.</summary>
-    const float Close = 0.05f;
+    const float ArrivalDistance = 0.05f;
 
     /// <summary>Within this distance of its destination, people in its way may be going there as well.</summary>
-    const float Queue = 4;
+    const float QueueDistance = 4;
 
     /// <summary>For how many steps a walker this close tries to push through them.</summary>
-    const int Patience = 25;
+    const int MaxPushingSteps = 25;
 
     /// <summary>
     /// After this many steps without progress, a walker slips through others for a while: if two tanks meet in an alley, one has to
     /// pass.
     /// </summary>
-    const int Stuck = 150;
+    const int MaxStuckSteps = 150;
 
     /// <summary>
     /// How far others can push a walker in one step. Walls must be thick enough to stop that plus the walker's own speed.
     /// </summary>
-    const float Shove = 0.06f;
+    const float MaxPush = 0.06f;
 
     /// <summary>How far the walker may turn aside when people in front of it don't move.</summary>
-    const float Widest = 2;
+    const float MaxDetour = 2;
 
     /// <summary>How much that angle increases with each step.</summary>
-    const float Turn = 0.03f;
+    const float DetourStep = 0.03f;
 
     float x;
     float y;
@@ -114,18 +114,18 @@ public sealed partial class Walker
         var wanted = (speedX + gainX) * wayX + (speedZ + gainZ) * wayZ;
         (speedX, speedZ) = crowd.Yield(speedX + gainX, speedZ + gainZ);
         // If the people in front of it make no progress either, it tries to get around them, by more and more
-        var isHeld = left > Queue && speedX * wayX + speedZ * wayZ < wanted / 2;
+        var isHeld = left > QueueDistance && speedX * wayX + speedZ * wayZ < wanted / 2;
         HasRoom = touch.HasRoom && (isHeld || !touch.IsFollowed);
         if (isHeld && detour == 0)
             side = crowd.FreeSide(wayX, wayZ);
-        detour = Math.Clamp(detour + (isHeld ? Turn : -Turn), 0, Widest);
-        var (pushX, pushZ) = AtMost(Shove, touch.PushX * 0.2f, touch.PushZ * 0.2f);
+        detour = Math.Clamp(detour + (isHeld ? DetourStep : -DetourStep), 0, MaxDetour);
+        var (pushX, pushZ) = AtMost(MaxPush, touch.PushX * 0.2f, touch.PushZ * 0.2f);
         float toX = x + speedX * seconds + pushX;
         float toZ = z + speedZ * seconds + pushZ;
         float freeX = toX;
         float freeZ = toZ;
         terrain.KeepOff(ref freeX, ref freeZ, Room);
-        var (backX, backZ) = AtMost(2 * Shove, freeX - toX, freeZ - toZ);
+        var (backX, backZ) = AtMost(2 * MaxPush, freeX - toX, freeZ - toZ);
         (toX, toZ) = (toX + backX, toZ + backZ);
         if (toX == x && toZ == z)
             return;
@@ -178,21 +178,21 @@ public sealed partial class Walker
             tries++;
         slips--;
         // With many people around, this is a queue rather than an alley
-        if (tries > Stuck * Math.Max(1, touch.Count - 1))
+        if (tries > MaxStuckSteps * Math.Max(1, touch.Count - 1))
         {
-            slips = Stuck;
+            slips = MaxStuckSteps;
             tries = 0;
         }
         // A building has fallen, so it can get closer
-        if (!next.IsLast || left > Queue)
+        if (!next.IsLast || left > QueueDistance)
             isThere = false;
         if (!next.IsLast)
             return Speed;
-        var end = MathF.Max(StoppingDistance, Close);
-        isThere |= left <= end || left < Queue && tries > Patience;
+        var end = MathF.Max(StoppingDistance, ArrivalDistance);
+        isThere |= left <= end || left < QueueDistance && tries > MaxPushingSteps;
         calm = touch.IsFree ? calm + 1 : 0;
         // If pushed away, it comes back when it is left in peace; two who want the same place gradually give up
-        if (isThere && left > end + 0.2f && calm > Patience << returns)
+        if (isThere && left > end + 0.2f && calm > MaxPushingSteps << returns)
         {
             isThere = false;
             nearest = left;

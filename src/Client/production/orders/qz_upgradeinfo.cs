@@ -74,7 +74,7 @@ public sealed partial class qz_upgradeinfo : Component
     void SetResource(int[] needRes, IEnumerable<Price>? parts = null) => buttons.ShowCosts(needRes, parts);
 
     internal static IEnumerable<(SpecParts.Info Info, int Held, int Needed)> PartsOf(SpecUnit.Info unit, int level) =>
-        unit.LessonParts(level).Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.PartsHeld(part.id), part.num));
+        unit.ResearchParts(level).Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.PartsHeld(part.id), part.num));
 
     /// <summary>The parts that the research of the next level needs, and how many of them the player has.</summary>
     internal static IEnumerable<Price> PartPrices(SpecUnit.Info unit, int level) =>

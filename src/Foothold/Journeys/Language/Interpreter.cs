@@ -14,7 +14,9 @@ static partial class Interpreter
     static readonly Dictionary<string, string[]> known = [];
     static (string Language, int Texts) spoken;
 
-    /// <summary>The text itself, and all possible translations. Asterisks stand for any letters, as in the original.</summary>
+    /// <summary>
+    /// Returns a text with all its possible translations. Asterisks stand for any letters, as in the original.
+    /// </summary>
     public static string[] Versions(string text)
     {
         if (Lang.langCode == "en")
@@ -61,7 +63,7 @@ static partial class Interpreter
         return values[0].Success ? Place().Replace(here, place => Name(values[$"v{place.Groups[1].Value}"].Value)) : null;
     }
 
-    /// <summary>A value may itself be a name that has been translated.</summary>
+    /// <summary>Translates a value in a text, which may itself be a name.</summary>
     static string Name(string value) =>
         Pairs().Where(pair => pair.English == value).Select(pair => Plain(pair.Here)).Distinct().ToArray() switch
         {

@@ -11,7 +11,7 @@ sealed class Vocabulary
     public Entries<Condition> Conditions { get; } = new("condition");
     public Entries<Target> Targets { get; } = new("target");
 
-    /// <summary>Errors named by the journey, in part; they don't make it fail.</summary>
+    /// <summary>Parts of error messages that the journey expects: these errors don't make it fail.</summary>
     public List<string> ExpectedErrors { get; } = [];
 
     public Action<Play> ReadStep(Words words)
@@ -25,8 +25,8 @@ sealed class Vocabulary
     public Condition ReadCondition(Words words) => Conditions.Read(words);
 
     /// <summary>
-    /// A text in quotation marks, a path, or a target by its kind. If several texts are identical, "OK" beside "Gold mine"
-    /// picks one.
+    /// Reads a target: a text in quotation marks, a path, or a kind of target and its name. If several texts are identical,
+    /// "OK" beside "Gold mine" picks one.
     /// </summary>
     public Target ReadTarget(Words words)
     {

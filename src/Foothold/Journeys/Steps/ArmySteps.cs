@@ -3,7 +3,7 @@ using Foothold.Client;
 
 namespace Foothold.Journeys;
 
-/// <summary>The slots on the army screen, which have no names.</summary>
+/// <summary>Targets for the slots on the army screen, which have no names.</summary>
 static class ArmySteps
 {
     public static void Add(Vocabulary words)

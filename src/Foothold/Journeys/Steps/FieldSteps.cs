@@ -5,10 +5,10 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>What can be done and seen on a field, and how to get from one field to another.</summary>
+/// <summary>Steps and conditions on a field, and steps from one field to another.</summary>
 static class FieldSteps
 {
-    const double Grasp = 0.7;
+    const double LongPress = 0.7;
     const double LoadingTime = 30;
 
     public static void Add(Vocabulary words)
@@ -19,7 +19,7 @@ static class FieldSteps
             var from = words.ReadTarget(line);
             line.Need("to");
             var to = words.ReadTarget(line);
-            return play => play.Drag(from, to, Grasp);
+            return play => play.Drag(from, to, LongPress);
         };
         words.Steps["field home"] = _ => play => Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
         words.Steps["field visit"] = _ =>

@@ -103,7 +103,9 @@ static class FightSteps
         FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
     }
 
-    /// <summary>The level of a neighbour's command centre, and which of the six it is, counted from 1.</summary>
+    /// <summary>
+    /// Reads a neighbour's identity into the level of their command centre, and which of the six they are, counted from 1.
+    /// </summary>
     static string ReadIdentity(string identity) =>
         identity.Split(':', '-') is [_, var level, var place] ? $"{level}/{int.Parse(place, CultureInfo.InvariantCulture) + 1}" : "0/0";
 

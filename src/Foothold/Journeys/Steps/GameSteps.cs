@@ -3,7 +3,7 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>The machine that the game runs on, and the time.</summary>
+/// <summary>Steps that change the machine on which the game runs, and the time.</summary>
 static class GameSteps
 {
     public static void Add(Vocabulary words)

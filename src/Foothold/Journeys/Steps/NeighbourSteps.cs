@@ -3,7 +3,7 @@ using Foothold.Rules;
 
 namespace Foothold.Journeys;
 
-/// <summary>What other people do. They are simulated neighbours, whose lives are paused until a journey resumes them.</summary>
+/// <summary>Steps for the actions of simulated neighbours, whose lives are paused until a journey resumes them.</summary>
 static class NeighbourSteps
 {
     public static void Add(Vocabulary words)
@@ -71,7 +71,7 @@ static class NeighbourSteps
         return With((game, neighbour, player) => say(game, neighbour, player, text));
     }
 
-    /// <summary>A different neighbour each time, as long as there are any.</summary>
+    /// <summary>Runs an action with a different neighbour each time, as long as there are any.</summary>
     static Action<Play> With(Action<Game, Player, Player> act) =>
         play =>
             play.Backend.Server.Handler.BetweenRequests(players =>

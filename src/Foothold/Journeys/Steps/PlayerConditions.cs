@@ -1,6 +1,6 @@
 namespace Foothold.Journeys;
 
-/// <summary>What anyone can see on a screen, whatever the game.</summary>
+/// <summary>Conditions for what is on the screen, which would suit any game.</summary>
 static class PlayerConditions
 {
     public static void Add(Vocabulary words)

@@ -2,11 +2,11 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>What anyone can do on a screen, whatever the game.</summary>
+/// <summary>Steps for touching the screen, pressing keys and waiting, which would suit any game.</summary>
 static class PlayerSteps
 {
-    /// <summary>How long things that move when a window opens need to come to rest.</summary>
-    const double Rest = 0.7;
+    /// <summary>How many seconds a new window's moving parts need to come to rest.</summary>
+    const double SettleTime = 0.7;
 
     public static void Add(Vocabulary words)
     {
@@ -82,10 +82,10 @@ static class PlayerSteps
             var name = line.Text("The picture's name");
             return play =>
             {
-                play.Wait(Rest);
+                play.Wait(SettleTime);
                 play.Until(
                     new(play => Legibility.Faults(play.World).Count == 0, play => string.Join("\n  ", Legibility.Faults(play.World))),
-                    Rest
+                    SettleTime
                 );
                 play.Shoot(name);
             };

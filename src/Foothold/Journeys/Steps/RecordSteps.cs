@@ -2,7 +2,7 @@ using Foothold.Rules;
 
 namespace Foothold.Journeys;
 
-/// <summary>Changes what the server knows about the player, behind the game's back.</summary>
+/// <summary>Steps that change the player's data on the server, without a request from the game.</summary>
 static class RecordSteps
 {
     public static void Add(Vocabulary words)
@@ -103,7 +103,7 @@ static class RecordSteps
         return one;
     }
 
-    /// <summary>Appends it. An entry with the same first field is removed.</summary>
+    /// <summary>Appends an entry to a list, and removes the one with the same first field.</summary>
     static void Replace(Json all, Json one)
     {
         if (one.Keys.FirstOrDefault() is { } key && all.FirstOrDefault(known => known[key].Text == one[key].Text) is { } before)

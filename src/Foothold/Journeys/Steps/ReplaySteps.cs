@@ -4,7 +4,7 @@ using Foothold.Rules;
 
 namespace Foothold.Journeys;
 
-/// <summary>Every battle can be replayed right away, and must look the same.</summary>
+/// <summary>Steps that replay the battle just fought, and conditions that compare the two.</summary>
 static class ReplaySteps
 {
     const double LoadingTime = 30;
@@ -57,7 +57,9 @@ static class ReplaySteps
         return $"In the battle it was {string.Join(", ", play.RecordedBattle.Except(now))}, now {string.Join(", ", now.Except(play.RecordedBattle))}.";
     }
 
-    /// <summary>The state of the field: each building with its remaining health, and how many units are alive.</summary>
+    /// <summary>
+    /// Describes the state of the field: each building with its remaining health, and how many units are alive.
+    /// </summary>
     static List<string> Sum(Play play) =>
         [
             .. play

@@ -3,7 +3,7 @@ using Foothold.Rules;
 
 namespace Foothold.Journeys;
 
-/// <summary>What happens to the game server and the connection, and what the game has requested.</summary>
+/// <summary>Steps for the game server and the connection, and conditions for the requests that the game has sent.</summary>
 static class ServerSteps
 {
     const int Open = 0;

@@ -1,6 +1,8 @@
 namespace Foothold.Journeys;
 
-/// <summary>What a player hears, by the game's name for it or by that of the sound itself.</summary>
+/// <summary>
+/// Conditions for the sounds that a player hears, by the game's name for them or by that of the sound itself.
+/// </summary>
 static class SoundConditions
 {
     const int Last = 5;

@@ -4,7 +4,7 @@ using Foothold.Stage;
 
 namespace Foothold.Journeys;
 
-/// <summary>A new player who follows the tutorial.</summary>
+/// <summary>Steps for a new player who follows the tutorial.</summary>
 static class TutorialSteps
 {
     const double Patience = 0.4;
@@ -110,7 +110,7 @@ static class TutorialSteps
         }
     }
 
-    /// <summary>The step has appeared, and the server knows about it.</summary>
+    /// <summary>The condition that a step has begun, and that the server knows about it.</summary>
     static Condition Begun(string step) =>
         new(
             _ =>

@@ -1,6 +1,6 @@
 namespace Foothold.Journeys;
 
-/// <summary>A player without a plan.</summary>
+/// <summary>Steps for a player who presses things at random.</summary>
 static class WanderSteps
 {
     public static void Add(Vocabulary words)

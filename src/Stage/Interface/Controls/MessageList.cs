@@ -9,16 +9,16 @@ public sealed class MessageList : VirtualList
     /// <summary>
     /// The number of messages at the start: more than fill the screen, but few enough for the frame in which the window opens.
     /// </summary>
-    const int First = 14;
+    const int InitialCount = 14;
 
     /// <summary>Messages added per frame while the player scrolls up: nobody scrolls faster.</summary>
-    const int More = 4;
+    const int AddedPerFrame = 4;
 
     /// <summary>The distance from the first message at which more are loaded.</summary>
-    const float Near = 600;
+    const float LoadDistance = 600;
 
     /// <summary>A player this close to the newest message is reading it.</summary>
-    const float AtEnd = 90;
+    const float ReadingDistance = 90;
 
     /// <summary>The heights of the newest messages, from the last one upwards.</summary>
     readonly List<float> heights = [];
@@ -43,7 +43,7 @@ public sealed class MessageList : VirtualList
         {
             if (value == count)
                 return;
-            var follows = count == 0 || View.Range.Y - View.Offset.Y < AtEnd;
+            var follows = count == 0 || View.Range.Y - View.Offset.Y < ReadingDistance;
             if (value < count)
                 heights.Clear();
             for (var i = count; i < value && heights.Count > 0; i++)
@@ -74,7 +74,7 @@ public sealed class MessageList : VirtualList
             heights.Clear();
         width = room;
         if (heights.Count == 0)
-            Read(First);
+            Read(InitialCount);
         return heights.Sum() + Math.Max(0, heights.Count - 1) * Spacing + Padding.Height;
     }
 
@@ -96,10 +96,10 @@ public sealed class MessageList : VirtualList
 
     protected override void OnFrame()
     {
-        if (heights.Count == count || width == 0 || View.Offset.Y > Near)
+        if (heights.Count == count || width == 0 || View.Offset.Y > LoadDistance)
             return;
         var before = heights.Count;
-        Read(More);
+        Read(AddedPerFrame);
         View.Follow(new(0, heights.Skip(before).Sum(height => height + Spacing)));
         Object.Change();
     }

@@ -7,7 +7,7 @@ namespace Foothold.Stage;
 public sealed class ScrollView : Control
 {
     /// <summary>How far one notch of the wheel scrolls.</summary>
-    const float Notch = 160;
+    const float WheelStep = 160;
 
     /// <summary>How quickly the list slows down.</summary>
     const float Friction = 4;
@@ -22,10 +22,10 @@ public sealed class ScrollView : Control
     const float Stretch = 0.5f;
 
     /// <summary>Below this speed, the list stops.</summary>
-    const float Slowest = 6;
+    const float MinSpeed = 6;
 
     /// <summary>If the list is moving faster than this, a finger coming down only stops it.</summary>
-    const float Fast = 120;
+    const float CatchSpeed = 120;
 
     /// <summary>How much a finger's last movements count towards its speed.</summary>
     const float Memory = 0.6f;
@@ -133,7 +133,7 @@ public sealed class ScrollView : Control
 
     protected internal override bool TryStopMoving()
     {
-        var glides = speed.Length() > Fast;
+        var glides = speed.Length() > CatchSpeed;
         Stop();
         return glides;
     }
@@ -157,7 +157,7 @@ public sealed class ScrollView : Control
         var range = Range;
         if (range == Vector2.Zero)
             return false;
-        ScrollTo((goal ?? Offset) - (range.Y > 0 ? Vector2.UnitY : Vector2.UnitX) * notches * Notch);
+        ScrollTo((goal ?? Offset) - (range.Y > 0 ? Vector2.UnitY : Vector2.UnitX) * notches * WheelStep);
         return true;
     }
 
@@ -189,7 +189,7 @@ public sealed class ScrollView : Control
             now.Y == home.Y ? speed.Y : speed.Y * MathF.Exp(-time * Spring * 2)
         );
         speed *= MathF.Exp(-time * Friction);
-        if (speed.Length() < Slowest)
+        if (speed.Length() < MinSpeed)
             speed = Vector2.Zero;
         now += speed * time;
         home = Vector2.Clamp(now, Vector2.Zero, range);
