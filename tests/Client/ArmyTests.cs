@@ -33,7 +33,7 @@ public sealed class ArmyTests : IDisposable
         return card;
     }
 
-    /// <summary>New players have three unlocked squads, with room for four men each.</summary>
+    /// <summary>New players have three unlocked squads, with room for five riflemen each.</summary>
     [Theory]
     [InlineData(-1, 0, 5, "")]
     [InlineData(Rifleman, 1, 4, "")]

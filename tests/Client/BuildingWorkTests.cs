@@ -48,6 +48,7 @@ public sealed class BuildingWorkTests : IDisposable
         building.Get<qz_buildingPartsMake>()?.CheckComplete();
     }
 
+    /// <summary>The building is moved twice, from 20 to 30 and then to 25. The server refuses the last move, or both.</summary>
     [Theory]
     [InlineData(2, 20)]
     [InlineData(1, 30)]
@@ -219,7 +220,7 @@ public sealed class BuildingWorkTests : IDisposable
     public void A_price_that_cant_be_paid_stays_red_under_the_mouse(int price, bool isShort)
     {
         Res.resource[0] = 20;
-        var button = UI_Manager.inst!.popup.PriceButton("Search", currency: "gold", enamel: Theme.Green);
+        var button = UI_Manager.inst!.popup.PriceButton("Search", currency: "gold", colours: Theme.Green);
         button.Costs.ShowPrice(price, 0);
         button.ShownAs = State.Hover;
         Assert.Equal(isShort, button.Costs.Style.Color == Theme.BadPale);

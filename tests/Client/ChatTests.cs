@@ -13,6 +13,7 @@ public sealed class ChatTests : IDisposable
     readonly Guest avery;
     readonly Guest blake;
     readonly Guest casey;
+    Guest[] Guests => [avery, blake, casey];
 
     public ChatTests()
     {
@@ -25,7 +26,7 @@ public sealed class ChatTests : IDisposable
 
     public void Dispose()
     {
-        foreach (var guest in (Guest[])[avery, blake, casey])
+        foreach (var guest in Guests)
             guest.World.Dispose();
         server.Dispose();
         Assert.Empty(server.Failures);
@@ -95,7 +96,7 @@ public sealed class ChatTests : IDisposable
     void Settle()
     {
         for (var i = 0; i < 4; i++)
-            foreach (var guest in (Guest[])[avery, blake, casey])
+            foreach (var guest in Guests)
                 guest.Step();
     }
 
@@ -130,7 +131,7 @@ public sealed class ChatTests : IDisposable
             ("chat_type", "NOTICE"),
             ("is_lang", "true")
         );
-        foreach (var guest in (Guest[])[avery, blake, casey])
+        foreach (var guest in Guests)
             Hears(guest, "CHAT_CHANNEL Avery: Ahoy \"there\"");
         avery.Say("CHAT_CHANNEL", ("chat_msg", new string('a', 201)));
         avery.Say("CHAT_CHANNEL", ("chat_msg", " "));
@@ -183,33 +184,35 @@ public sealed class ChatTests : IDisposable
         Hears(blake, "");
     }
 
-    /// <summary>Gives a player what founding a clan requires: gold and a clan hall.</summary>
-    void LetFound(Guest founder) =>
+    /// <summary>Gives a player what founding a clan requires, lets them found one, and returns its number.</summary>
+    string FoundClan(Guest founder, int joinType)
+    {
         server.Change(
             founder.Player,
             player =>
             {
-                player.User["res_0"] = 10000;
+                player.User["res_0"] = ClanRules.Price;
                 player.Tree["building"].Add(player.NewBuilding(player.NewIndex(), 12, 1, 0, 0));
             }
         );
-
-    [Fact]
-    public void Only_clan_members_write_and_receive_clan_messages()
-    {
-        LetFound(avery);
         Assert.Equal(
             0,
-            avery.Player.Do(
+            founder.Player.Do(
                 "/Clan/Create",
                 ("c_name", "Ducks"),
                 ("c_mark", "0|0|0"),
                 ("c_introduce", "Quack"),
-                ("c_join_type", 0),
+                ("c_join_type", joinType),
                 ("c_join_medal", 1)
             )
         );
-        var clan = avery.Player.Last["clan"]["clan_idx"].Text;
+        return founder.Player.Last["clan"]["clan_idx"].Text;
+    }
+
+    [Fact]
+    public void Only_clan_members_write_and_receive_clan_messages()
+    {
+        var clan = FoundClan(avery, ClanRules.Open);
         server.Change(blake.Player, player => player.AddMedals(10));
         Assert.Equal(0, blake.Player.Do("/Clan/Join", ("apply_type", 1), ("target_clan_idx", clan)));
         Hears(avery, "CHAT_GUILD : \"Avery\" has joined the clan., CHAT_GUILD : \"Blake\" has joined the clan.");
@@ -231,20 +234,8 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void Only_clan_leaders_see_and_decide_on_applicants()
     {
-        LetFound(avery);
         server.Change(blake.Player, player => player.AddMedals(10));
-        Assert.Equal(
-            0,
-            avery.Player.Do(
-                "/Clan/Create",
-                ("c_name", "Ducks"),
-                ("c_mark", "0|0|0"),
-                ("c_introduce", "Quack"),
-                ("c_join_type", 1),
-                ("c_join_medal", 1)
-            )
-        );
-        var clan = avery.Player.Last["clan"]["clan_idx"].Text;
+        var clan = FoundClan(avery, ClanRules.OnRequest);
         Settle();
         avery.Take();
         Assert.Equal(0, blake.Player.Do("/Clan/Application", ("apply_type", 1), ("target_clan_idx", clan)));

@@ -55,7 +55,7 @@ public sealed class EquipmentTests
         var holder = UserData.instance!.MyUnitHolderNew(squad);
         var man = range.Send(holder, 5, 20);
 
-        Assert.InRange(man.maxHp, Told("Hit points") - 3, Told("Hit points") + 3);
+        Assert.InRange(man.maxHp, Shown("Hit points") - 3, Shown("Hit points") + 3);
         Assert.Equal((int)(10 * (1 + Bonus("Size"))), holder.count);
         squad["num"] = 1;
         Assert.Equal(2, UserData.instance.MyUnitHolderNew(squad).count);
@@ -64,10 +64,10 @@ public sealed class EquipmentTests
         var before = mine.hp;
         var seconds = 15.0;
         range.Play(seconds);
-        var pace = (before - mine.hp) / seconds / man.health.toSteel;
-        Assert.InRange(pace, Told("Damage per second") * 0.92, Told("Damage per second") * 1.08);
+        var damagePerSecond = (before - mine.hp) / seconds / man.health.toSteel;
+        Assert.InRange(damagePerSecond, Shown("Damage per second") * 0.92, Shown("Damage per second") * 1.08);
 
-        double Told(string value) => Number(Row(window, value).Now) * (1 + Bonus(value));
+        double Shown(string value) => Number(Row(window, value).Now) * (1 + Bonus(value));
         double Bonus(string value) => Number(Row(window, value).Bonus) / 100;
     }
 
@@ -191,6 +191,7 @@ public sealed class EquipmentTests
             item["bind_unit_id"] = holder;
             all.Add(item);
         }
+        // The last piece, with the highest score, is the first one in the window's list
         UI_PopupEquipListView.EquipSort(all, EquipSortType.GRADE, -1);
         Assert.Equal([-68_793_000, 24_001_001, 31_205_002], all.Select(item => item["_ss"].Int));
         UI_PopupEquipListView.EquipSort(all, EquipSortType.GRADE, 101);

@@ -19,9 +19,9 @@ public sealed class FightTests
         var before = mine.hp;
         var seconds = 15.0;
         range.Play(seconds);
-        // Its damage per second according to the table
-        var pace = (before - mine.hp) / seconds / man.health.toSteel;
-        Assert.InRange(pace, man.spec!.dps[0] * 0.9, man.spec.dps[0] * 1.1);
+        // The rifleman's damage per second, compared with the table
+        var damagePerSecond = (before - mine.hp) / seconds / man.health.toSteel;
+        Assert.InRange(damagePerSecond, man.spec!.dps[0] * 0.9, man.spec.dps[0] * 1.1);
     }
 
     [Theory]

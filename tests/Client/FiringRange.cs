@@ -35,6 +35,12 @@ sealed class FiringRange : IDisposable
 
     public World World => client.World;
 
+    public event Action<LogLevel, string> Logged
+    {
+        add => client.Logged += value;
+        remove => client.Logged -= value;
+    }
+
     static Json Base(string buildings)
     {
         var village = Json.NewObject();
@@ -61,9 +67,7 @@ sealed class FiringRange : IDisposable
         return village;
     }
 
-    public static Building Find(int row) => TestWorld.All<Building>().First(building => building.specId == row);
-
-    static World TestWorld => World.Current;
+    public static Building Find(int row) => World.Current.All<Building>().First(building => building.specId == row);
 
     public UnitBattle Send(int unit, int level, float x, float z, Health.Team team = Health.Team.A) =>
         Send(

@@ -42,7 +42,7 @@ public sealed class GuardTests
         var man = range.Send(Rifleman, 5, 14, 20);
         range.Until(() => man.curState == UnitBattle.State.Attacking, "the first shot at the house");
         var guard = range.Send(Rifleman, 1, 14, 28, Health.Team.B);
-        range.Until(() => man.targetHealth == guard.health || guard.isDead, "his answer", 15);
+        range.Until(() => man.targetHealth == guard.health || guard.isDead, "his reaction", 15);
         Assert.False(FiringRange.Find(GoldMine).hasDestroyed);
     }
 

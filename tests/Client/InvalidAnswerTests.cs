@@ -11,21 +11,21 @@ public sealed class InvalidAnswerTests : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    /// <summary>Puts a JSON text wherever the answers to a path have this key; "nothing" removes the key.</summary>
-    void Say(string path, string key, string nonsense) =>
+    /// <summary>Puts a JSON text wherever the answers to a path have this key; an empty text removes the key.</summary>
+    void ReplaceInAnswers(string path, string key, string nonsense) =>
         client.Server.Host.Faults.Rewrite = (asked, envelope) =>
         {
             if (asked == path)
-                Spoil(envelope);
+                Replace(envelope);
 
-            void Spoil(Json node)
+            void Replace(Json node)
             {
                 if (node.Has(key) && nonsense.Length == 0)
                     node.Remove(key);
                 else if (node.Has(key))
                     node[key] = Json.Parse(nonsense);
                 foreach (var below in node)
-                    Spoil(below);
+                    Replace(below);
             }
         };
 
@@ -40,7 +40,7 @@ public sealed class InvalidAnswerTests : IDisposable
     [InlineData("unit_deck", "")]
     public void A_login_with_an_invalid_village_is_refused(string key, string nonsense)
     {
-        Say("/User/Login", key, nonsense);
+        ReplaceInAnswers("/User/Login", key, nonsense);
         var isThere = false;
         client.BeginLogin("U", () => isThere = true);
         client.Until(() => PopUp.IsShown, "a word to the player");
@@ -55,25 +55,15 @@ public sealed class InvalidAnswerTests : IDisposable
     [InlineData("league_grade", "-1")]
     public void Numbers_outside_the_tables_do_not_stop_the_village_from_loading(string key, string nonsense)
     {
-        Say("/User/Login", key, nonsense);
+        ReplaceInAnswers("/User/Login", key, nonsense);
         var errors = new List<string>();
-        void Hear(Stage.LogLevel level, string line)
+        client.Logged += (level, line) =>
         {
-            if (level == Stage.LogLevel.Error && Stage.World.Here == client.World)
+            if (level == Stage.LogLevel.Error)
                 errors.Add(line);
-        }
-        Stage.Log.Written += Hear;
-        try
-        {
-            client.Login();
-            client.World.Scenes.Load("Default");
-            client.Until(() => VillageMain.isReadyToPlay, "the village");
-            client.Play(1);
-        }
-        finally
-        {
-            Stage.Log.Written -= Hear;
-        }
+        };
+        client.EnterVillage();
+        client.Play(1);
         Assert.DoesNotContain(errors, error => error.Contains("Exception", StringComparison.Ordinal));
     }
 
@@ -95,7 +85,7 @@ public sealed class InvalidAnswerTests : IDisposable
         mine.infoJson = record;
         mine.gridPosX = record["pos_x"].Int;
         mine.gridPosZ = record["pos_z"].Int;
-        Say("/Building/Move", key, nonsense);
+        ReplaceInAnswers("/Building/Move", key, nonsense);
         client.User.BuildingMove(mine, _ => moved = true);
         client.Until(() => PopUp.IsShown, "a word to the player");
         Assert.Equal((false, before), (moved, client.User.data.ToString()));
@@ -113,7 +103,7 @@ public sealed class InvalidAnswerTests : IDisposable
     public void A_battle_against_an_invalid_base_does_not_begin(string path, string key, string nonsense)
     {
         client.Login();
-        Say(path, key, nonsense);
+        ReplaceInAnswers(path, key, nonsense);
         var answers = 0;
         if (path == "/Pvp/FindOpposite")
             client.User.FindPVPCompetite(_ => answers++, 0, 0);
@@ -134,7 +124,7 @@ public sealed class InvalidAnswerTests : IDisposable
         client.Login();
         var folder = Path.GetDirectoryName(client.Bundles.GetLocalAssetFilePath("SpecBuilding", 1))!;
         var before = Directory.GetFiles(folder).Order();
-        Say("/PatchInfo", key, nonsense);
+        ReplaceInAnswers("/PatchInfo", key, nonsense);
         client.BeginLogin("U", () => Assert.Fail("The login went on"));
         client.Until(() => PopUp.IsShown, "a word to the player");
         Assert.Equal(before, Directory.GetFiles(folder).Order());
@@ -151,7 +141,7 @@ public sealed class InvalidAnswerTests : IDisposable
         centre.infoJson = record;
         centre.gridPosX = record["pos_x"].Int;
         centre.gridPosZ = record["pos_z"].Int;
-        Say("/Building/Move", "spec_bld_id", "4711");
+        ReplaceInAnswers("/Building/Move", "spec_bld_id", "4711");
         client.User.BuildingMove(centre, _ => moved = true);
         client.Until(() => moved, "the answer");
         Assert.Equal(kinds, Kinds());

@@ -16,7 +16,7 @@ public sealed class MessageTests : IDisposable
 
     string Shown => string.Join('|', client.World.All<MessageBox>().Select(box => box.Message.Text));
 
-    void Answered()
+    void WaitForAnswer()
     {
         client.Until(() => !UserData.HasOrders, "the answer");
         client.Play(0.2);
@@ -29,7 +29,7 @@ public sealed class MessageTests : IDisposable
         var hasRead = false;
         WWWHelper.PostQueue(Path, new(), refused: answer => answer.Explain(() => hasRead = true));
         PopUp.ShowPopUp(1, "Really?", static () => { });
-        Answered();
+        WaitForAnswer();
         Assert.Equal("Really?", Shown);
         client.World.All<MessageBox>().Single().Cancel.Click();
         client.Play(0.2);
@@ -42,7 +42,7 @@ public sealed class MessageTests : IDisposable
     [Theory]
     [InlineData(false, "Done")]
     [InlineData(true, "")]
-    public void Good_news_is_only_a_passing_line_for_a_player_who_has_moved_on(bool hasMovedOn, string shown)
+    public void Good_news_is_only_a_short_message_if_the_player_has_moved_on(bool hasMovedOn, string shown)
     {
         var isAwaited = !hasMovedOn;
         WWWHelper.PostQueue(
@@ -56,7 +56,7 @@ public sealed class MessageTests : IDisposable
         );
         if (hasMovedOn)
             Site.Begin();
-        Answered();
+        WaitForAnswer();
         Assert.Equal((shown, !hasMovedOn), (Shown, isAwaited));
         Assert.Contains(client.World.All<Label>(), label => label.Text == "Done");
     }

@@ -19,7 +19,7 @@ public sealed partial class NameTests : IDisposable
     static readonly HashSet<string> texts = ["string_tag"];
 
     /// <summary>How names are built in code, each with all possible values for its placeholders.</summary>
-    static readonly Dictionary<string, Func<IEnumerable<string>>> made = new()
+    static readonly Dictionary<string, Func<IEnumerable<string>>> builtInCode = new()
     {
         ["Icon_Unit_"] = () => SpecUnit.GetAllSpecs().Select(unit => $"{unit.id:D2}"),
         ["btn_sk_"] = () => SpecSkill.GetSpec().Where(skill => skill.showList).Select(skill => $"{skill.id:D2}"),
@@ -34,17 +34,13 @@ public sealed partial class NameTests : IDisposable
     readonly TestClient client = new();
     readonly List<string> faults = [];
 
-    public NameTests() => Log.Written += Note;
+    public NameTests() => client.Logged += Note;
 
-    public void Dispose()
-    {
-        Log.Written -= Note;
-        client.Dispose();
-    }
+    public void Dispose() => client.Dispose();
 
     void Note(LogLevel level, string line)
     {
-        if (World.Here == client.World && (level == LogLevel.Error || line.StartsWith("No ", StringComparison.Ordinal)))
+        if (level == LogLevel.Error || line.StartsWith("No ", StringComparison.Ordinal))
             faults.Add(line);
     }
 
@@ -58,15 +54,15 @@ public sealed partial class NameTests : IDisposable
     {
         Enter(nation);
         var book = client.World.Interface.Pictures;
-        void Ask(IEnumerable<string> names)
+        void LookUp(IEnumerable<string> names)
         {
             foreach (var name in names.Distinct())
                 _ = book[name];
         }
         foreach (var name in TableNames)
             Read(qz_bundlemanager.GetCachedSpec(name) is { } text ? Json.Parse(text) : Json.NewObject());
-        Ask(made.SelectMany(family => family.Value().Select(rest => family.Key + rest)));
-        Ask(
+        LookUp(builtInCode.SelectMany(family => family.Value().Select(rest => family.Key + rest)));
+        LookUp(
             SpecBuilding
                 .GetAllSpecs()
                 .Where(row => row.art.Length > 0)
@@ -75,7 +71,7 @@ public sealed partial class NameTests : IDisposable
         // A squad's button shows its weapon, and the battle shows and plays it
         foreach (var ammunition in SpecUnit.GetAllSpecs().Select(row => row.ammoId ?? "rifle").Distinct())
         {
-            Ask([ammunition]);
+            LookUp([ammunition]);
             client.World.Sounds.Find($"attack.{ammunition}");
             if (client.World.Templates.Find(WeaponModels.Of(ammunition)) is null)
                 faults.Add($"The ammunition {ammunition} has no projectile");
@@ -94,7 +90,7 @@ public sealed partial class NameTests : IDisposable
                     faults.Add($"FleetSkills must give the shell of {skill.uniqueId} the number {skill.id}");
             }
         }
-        Ask(Find(PictureInCode()));
+        LookUp(Find(PictureInCode()));
         foreach (var key in Find(TextInCode()))
             Lang.Get(key, "");
         foreach (var sound in Find(SoundInCode()))
@@ -105,7 +101,7 @@ public sealed partial class NameTests : IDisposable
         {
             foreach (var key in tree.Keys)
                 if (tree[key].Text is { Length: > 0 } name && pictures.Contains(key))
-                    Ask([name]);
+                    LookUp([name]);
                 else if (tree[key].Text is { Length: > 0 } text && texts.Contains(key))
                     Lang.Get(text);
                 else
@@ -118,7 +114,7 @@ public sealed partial class NameTests : IDisposable
 
     /// <summary>When you build a new kind of name, add the possible values of its placeholders here.</summary>
     [Fact]
-    public void The_possible_values_of_names_built_in_code_are_known() => Assert.Equal([], Find(MadeInCode()).Except(made.Keys));
+    public void The_possible_values_of_names_built_in_code_are_known() => Assert.Equal([], Find(MadeInCode()).Except(builtInCode.Keys));
 
     /// <summary>
     /// Finds sounds that exist but are never played. Names are either used in code as they are, or built from a first word: then
@@ -129,12 +125,15 @@ public sealed partial class NameTests : IDisposable
     {
         Enter("U");
         // In other statements, the same word means something else
-        var speaking =
+        var soundStatements =
             from file in Files()
             from statement in File.ReadAllText(file).Split(';')
             where Path.GetFileName(Path.GetDirectoryName(file)) == "sound" || SoundWord().IsMatch(statement)
             select statement;
-        var asked = speaking.SelectMany(statement => WordInCode().Matches(statement)).Select(match => match.Groups[1].Value).ToHashSet();
+        var wordsInCode = soundStatements
+            .SelectMany(statement => WordInCode().Matches(statement))
+            .Select(match => match.Groups[1].Value)
+            .ToHashSet();
         HashSet<string?> known =
         [
             .. SpecBuilding.GetAllSpecs().SelectMany(row => (string?[])[row.ammoId, row.prefabId, row.ex_type.ToString()]),
@@ -143,9 +142,9 @@ public sealed partial class NameTests : IDisposable
             "ship",
         ];
         bool IsHeard(string name) =>
-            asked.Contains(name)
+            wordsInCode.Contains(name)
             || name.Split('.') is [var what, var whose]
-                && asked.Contains(what)
+                && wordsInCode.Contains(what)
                 && (known.Contains(whose) || int.TryParse(whose, out _) || client.World.Templates.FindByName(whose) is not null);
         string[][] Read(string list) =>
             [.. File.ReadLines(Path.Combine(TestServer.Content, "sounds", list)).Select(line => line.Split('\t'))];
@@ -153,8 +152,12 @@ public sealed partial class NameTests : IDisposable
         var names = Read("names.tsv");
         var unheard = names.Select(line => line[0]).Where(name => !IsHeard(name)).ToArray();
         Assert.True(unheard.Length == 0, $"names.tsv lists sounds that are never played: {string.Join(", ", unheard)}");
-        asked.UnionWith(names.SelectMany(line => line.Skip(1)));
-        var silent = Read("index.tsv").Select(line => line[0].Split('_')[0]).Distinct().Where(sound => !asked.Contains(sound)).ToArray();
+        wordsInCode.UnionWith(names.SelectMany(line => line.Skip(1)));
+        var silent = Read("index.tsv")
+            .Select(line => line[0].Split('_')[0])
+            .Distinct()
+            .Where(sound => !wordsInCode.Contains(sound))
+            .ToArray();
         Assert.True(silent.Length == 0, $"These sounds are never played: {string.Join(", ", silent)}");
     }
 

@@ -46,7 +46,7 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
-    public void A_new_clan_has_not_heard_what_the_old_one_said()
+    public void The_messages_of_each_clan_are_kept_apart()
     {
         var chat = ChatManager.instance!;
         Join(1);

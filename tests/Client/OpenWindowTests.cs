@@ -70,7 +70,7 @@ public sealed class OpenWindowTests : IDisposable
     /// Windows that can't be compared: some are different each time, some can only exist once, and the freighter's sample has no
     /// dock.
     /// </summary>
-    static readonly string[] others =
+    static readonly string[] excluded =
     [
         "UI_2/PopupResult_prr",
         "UI_2/blackmarketLayer0103",
@@ -81,7 +81,7 @@ public sealed class OpenWindowTests : IDisposable
     ];
 
     static bool IsWindow(Template template) =>
-        template.Sample is not null && template.Path.StartsWith("UI", StringComparison.Ordinal) && !others.Contains(template.Path);
+        template.Sample is not null && template.Path.StartsWith("UI", StringComparison.Ordinal) && !excluded.Contains(template.Path);
 
     SceneObject Open(Template template)
     {

@@ -14,19 +14,19 @@ public sealed class OwnerTests
     static readonly string[] shared = ["Game.<Content>k__BackingField", "Portraits.Made", "SpecTables.count"];
 
     [Fact]
-    public void Nothing_outlives_its_owner() =>
+    public void No_static_field_can_change() =>
         Assert.Empty(
             from type in typeof(Game).Assembly.GetTypes()
             where !type.IsDefined(typeof(CompilerGeneratedAttribute))
             from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-            where !field.IsLiteral && (!field.IsInitOnly || Grows(field.FieldType))
+            where !field.IsLiteral && (!field.IsInitOnly || CanChange(field.FieldType))
             let name = $"{type.Name}.{field.Name}"
             where !shared.Contains(name)
             select name
         );
 
     /// <summary>Whether a collection can change. Constant ones are arrays or frozen.</summary>
-    static bool Grows(Type type) =>
+    static bool CanChange(Type type) =>
         !type.IsArray
         && type.Namespace is { } place
         && place.StartsWith("System.Collections", StringComparison.Ordinal)

@@ -31,7 +31,7 @@ public sealed class PatchTests : IDisposable
 
     int Version => shelf.Files.Where(file => file.Name == Buildings).Max(file => file.Version);
 
-    /// <summary>The same rows, but a mine's first upgrade costs more iron.</summary>
+    /// <summary>Publishes the same rows, but a mine's first upgrade costs more iron. Returns the new price.</summary>
     int RaisePrice()
     {
         var rows = shelf.Read(Buildings);
@@ -42,10 +42,17 @@ public sealed class PatchTests : IDisposable
         return prices[1];
     }
 
-    /// <summary>Restarts the server and logs in again. The player answers every question with the first button.</summary>
+    /// <summary>Restarts the server and logs in again.</summary>
     void ComeBack(Action<string>? asked = null)
     {
         client.Server.Restart();
+        LogInAgain(asked);
+    }
+
+    /// <summary>Logs in again. The player answers every question with the first button.</summary>
+    /// <param name="asked">Called with each question before it is answered.</param>
+    void LogInAgain(Action<string>? asked)
+    {
         client.Connect();
         UserData.ResetQueue();
         var there = false;
@@ -76,7 +83,7 @@ public sealed class PatchTests : IDisposable
             (SpecBuilding.GetSpec(GoldMine).priceIron[1], client.Server.Host.Game.Tables.Building(GoldMine)!.priceIron[1])
         );
         Assert.False(File.Exists(old));
-        // The server uses a different port every day; its tables stay in the same folder
+        // The server uses a different port after each start; its tables stay in the same folder
         Assert.Single(Directory.EnumerateDirectories(client.World.Data.Path, "ab_*"));
     }
 
@@ -120,23 +127,12 @@ public sealed class PatchTests : IDisposable
         // The server itself has already read its rows
         client.Server.Restart();
         File.WriteAllText(file, "<html>Please come back later</html>");
-        client.Connect();
-        UserData.ResetQueue();
-        var there = false;
-        client.BeginLogin("U", () => there = true);
-        client.Until(
-            () =>
-            {
-                if (!PopUp.IsShown)
-                    return there;
-                Assert.False(File.Exists(client.Bundles.GetLocalAssetFilePath(Buildings, Version)));
-                if (++tries == 3)
-                    File.WriteAllText(file, good);
-                PopUp.Instance.pop!.Require<MessageBox>().Confirm.Click();
-                return there;
-            },
-            "the login after the download worked"
-        );
+        LogInAgain(_ =>
+        {
+            Assert.False(File.Exists(client.Bundles.GetLocalAssetFilePath(Buildings, Version)));
+            if (++tries == 3)
+                File.WriteAllText(file, good);
+        });
         Assert.True(tries >= 3);
         Assert.Equal(price, SpecBuilding.GetSpec(GoldMine).priceIron[1]);
     }

@@ -14,22 +14,18 @@ public sealed class ReplayTests : IDisposable
     readonly FiringRange range = new($"{GoldMine} 1 18 20, {GoldMine} 2 18 26, {Watchtower} 1 24 22, {Watchtower} 2 30 30");
     readonly List<string> faults = [];
 
-    public ReplayTests() => Log.Written += Note;
+    public ReplayTests() => range.Logged += Note;
 
     void Note(LogLevel level, string line)
     {
-        if (level == LogLevel.Error && World.Here == range.World)
+        if (level == LogLevel.Error)
             faults.Add(line);
     }
 
-    public void Dispose()
-    {
-        Log.Written -= Note;
-        range.Dispose();
-    }
+    public void Dispose() => range.Dispose();
 
     /// <summary>Describes what players see of a building: its place and its remaining health.</summary>
-    static string Tell(Building building) =>
+    static string Describe(Building building) =>
         $"{building.specId} at {building.Object.Position.X:0} {building.Object.Position.Z:0}: {(building.hasDestroyed ? 0 : building.hpPercentage):0.00}";
 
     IEnumerable<Building> Base => range.World.All<Building>().Where(building => building.specBldInfo is { atk_bld: 1 });
@@ -42,7 +38,7 @@ public sealed class ReplayTests : IDisposable
             () =>
             {
                 foreach (var building in Base)
-                    if (building.hasDestroyed && Tell(building) is var one && !fallen.Contains(one))
+                    if (building.hasDestroyed && Describe(building) is var one && !fallen.Contains(one))
                         fallen.Add(one);
                 return isOver();
             },
@@ -65,7 +61,7 @@ public sealed class ReplayTests : IDisposable
     void Show(string name)
     {
         qz_demomanager.ReplayPlay(name, true, null);
-        range.Until(() => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, "the film");
+        range.Until(() => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, "the replay");
         qz_demomanager.instance!.DemoUI.ToggleReplaySpeed();
         qz_demomanager.instance.DemoUI.ToggleReplaySpeed();
     }
@@ -78,7 +74,7 @@ public sealed class ReplayTests : IDisposable
         range.Send(LightTank, 6, 2, 24);
         // After the last building, the game would return to the village by itself
         var fallen = Watch(() => Base.Count(building => building.hasDestroyed) == 3, 100);
-        var left = Base.Select(Tell).Order().ToList();
+        var left = Base.Select(Describe).Order().ToList();
         var alive = Places();
         return (fallen, left, alive, Save());
     }
@@ -102,7 +98,7 @@ public sealed class ReplayTests : IDisposable
         var gold = UserData.instance!.MyResource()[0];
         Show(name);
         Assert.Equal(fallen, Watch(() => IsOver, 100));
-        Assert.Equal(left, Base.Select(Tell).Order());
+        Assert.Equal(left, Base.Select(Describe).Order());
         var puppets = Places();
         Assert.Equal(alive.Count, puppets.Count);
         Assert.All(

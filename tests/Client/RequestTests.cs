@@ -31,7 +31,7 @@ public sealed class RequestTests : IDisposable
         var record = Record(CommandCentre);
         var gold = client.User.MyResource()[0];
         var centre = Place(record);
-        Assert.Equal(gold, Res.maxCapacity[0] > 0 ? gold : -1);
+        Assert.True(Res.maxCapacity[0] > 0);
         var order = new List<string>();
         client.User.BuildingUpgrade(centre, 0, answer => order.Add($"upgrade {record["lv"].Int}"));
         client.User.BuildingMove(Place(Record(GoldMine)), _ => order.Add("move"));
@@ -99,12 +99,12 @@ public sealed class RequestTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_caller_gets_its_answer_as_long_as_it_exists(bool inTurn)
+    public void A_caller_gets_its_answer_as_long_as_it_exists(bool isQueued)
     {
         client.Login();
         var heard = new List<string>();
         var window = new SceneObject("window").Add<Box>();
-        var button = new SceneObject("key").Add<Box>().Object.Add<Button>();
+        var button = new SceneObject("button").Add<Box>().Object.Add<Button>();
         button.Clicked += () => Ask("League", null);
         client.World.Interface.OnBehalfOf(button, button.Click);
         Until("yes League");
@@ -122,7 +122,7 @@ public sealed class RequestTests : IDisposable
 
         void Ask(string name, Component? caller)
         {
-            if (inTurn)
+            if (isQueued)
                 WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), _ => heard.Add($"yes {name}"), _ => heard.Add($"no {name}"), caller);
             else
                 WWWHelper.Post2GameServer(

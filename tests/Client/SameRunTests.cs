@@ -11,7 +11,7 @@ public class SameRunTests
     const string Harvest = "/Building/Harvest_v1";
 
     [Fact]
-    public void Runs_without_a_window_are_all_alike()
+    public void Runs_without_a_window_are_identical()
     {
         var runs = new List<string>();
         for (var i = 0; i < 20; i++)

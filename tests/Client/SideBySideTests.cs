@@ -1,6 +1,7 @@
 using Foothold.Client;
 using Xunit;
 using static Foothold.Rules.BuildingId;
+using static Foothold.Rules.UnitId;
 
 namespace Foothold.Tests;
 
@@ -24,7 +25,7 @@ public sealed class SideBySideTests
                     nation
                 );
                 for (var i = 0; i < houses; i++)
-                    range.Send(0, 1, 5, 5 + i);
+                    range.Send(Rifleman, 1, 5, 5 + i);
                 meeting.SignalAndWait();
                 range.Play(1);
                 return (UserData.instance!.MyNation(), Building.bldList.Count, UnitBattle.unitList.Count);

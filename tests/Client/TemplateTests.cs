@@ -34,35 +34,27 @@ public sealed partial class TemplateTests : IDisposable
         client.World.Interface.Pictures.Folders = [Path.Combine(TestServer.Content, "icons")];
         client.World.Interface.Pictures.Aliases = PictureNames.Icons(nation);
         var missing = new HashSet<string>();
-        void Note(LogLevel level, string line)
+        client.Logged += (_, line) =>
         {
-            if (line.Contains("no picture", StringComparison.Ordinal) && World.Here == client.World)
+            if (line.Contains("no picture", StringComparison.Ordinal))
                 missing.Add(line);
-        }
-        Log.Written += Note;
-        try
-        {
-            foreach (var row in SpecBuilding.GetAllSpecs().Where(row => row.art is { Length: > 0 }))
-                for (var level = 1; level <= row.levelLimit; level++)
-                    _ = client.World.Interface.Pictures[PictureNames.Portrait(row, level)];
-            foreach (var ship in SpecShip.GetAllSpecs())
-                _ = client.World.Interface.Pictures[ship.Icon];
-            qz_infoSetter.InitSpec();
-            SpecVars.InitSpec();
-            foreach (
-                var fact in qz_infoSetter
-                    .buildingInfo.Values.Concat(qz_infoSetter.unitInfo.Values)
-                    .Concat(qz_infoSetter.shipInfo.Values)
-                    .SelectMany(info => info.statusList)
-            )
-                _ = client.World.Interface.Pictures[fact.icon];
-            foreach (var effect in Enum.GetNames<SpecEquipParts.Status>().Skip(1))
-                _ = client.World.Interface.Pictures[SpecVars.GetParamEquip($"param_{effect}")?.iconName ?? "none"];
-        }
-        finally
-        {
-            Log.Written -= Note;
-        }
+        };
+        foreach (var row in SpecBuilding.GetAllSpecs().Where(row => row.art is { Length: > 0 }))
+            for (var level = 1; level <= row.levelLimit; level++)
+                _ = client.World.Interface.Pictures[PictureNames.Portrait(row, level)];
+        foreach (var ship in SpecShip.GetAllSpecs())
+            _ = client.World.Interface.Pictures[ship.Icon];
+        qz_infoSetter.InitSpec();
+        SpecVars.InitSpec();
+        foreach (
+            var fact in qz_infoSetter
+                .buildingInfo.Values.Concat(qz_infoSetter.unitInfo.Values)
+                .Concat(qz_infoSetter.shipInfo.Values)
+                .SelectMany(info => info.statusList)
+        )
+            _ = client.World.Interface.Pictures[fact.icon];
+        foreach (var effect in Enum.GetNames<SpecEquipParts.Status>().Skip(1))
+            _ = client.World.Interface.Pictures[SpecVars.GetParamEquip($"param_{effect}")?.iconName ?? "none"];
         Assert.Empty(missing);
     }
 
@@ -88,33 +80,24 @@ public sealed partial class TemplateTests : IDisposable
         client.Play(3);
         var faults = new List<string>();
         var now = "";
-        void Note(LogLevel level, string line)
+        client.Logged += (level, line) =>
         {
-            // Other tests are running at the same time
-            if (level == LogLevel.Error && World.Here == client.World)
+            if (level == LogLevel.Error)
                 faults.Add($"{now}: {line}");
-        }
-        Log.Written += Note;
-        try
+        };
+        foreach (var template in client.World.Templates.All.ToArray())
         {
-            foreach (var template in client.World.Templates.All.ToArray())
-            {
-                now = template.Path;
-                var made = template.Make(UI_Manager.inst!.popup);
-                template.Sample?.Invoke(made);
-                client.Play(0.1);
-                faults.AddRange(
-                    made.GetInChildren<Button>(alsoInactive: true)
-                        .Where(button => !button.HasHandler)
-                        .Select(button => $"{now}: nothing happens at {button.Object.Path}")
-                );
-                made.Destroy();
-                client.Play(0.04);
-            }
-        }
-        finally
-        {
-            Log.Written -= Note;
+            now = template.Path;
+            var made = template.Make(UI_Manager.inst!.popup);
+            template.Sample?.Invoke(made);
+            client.Play(0.1);
+            faults.AddRange(
+                made.GetInChildren<Button>(alsoInactive: true)
+                    .Where(button => !button.HasHandler)
+                    .Select(button => $"{now}: nothing happens at {button.Object.Path}")
+            );
+            made.Destroy();
+            client.Play(0.04);
         }
         Assert.Equal([], faults);
     }

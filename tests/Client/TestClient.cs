@@ -31,6 +31,16 @@ sealed class TestClient : IDisposable
         User = Serve<UserData>();
         Bundles = Serve<qz_bundlemanager>();
         Installer = Serve<SpecDataInstaller>(one => one.m_zipFiles = ["tables.zip"]);
+        Log.Written += OnWritten;
+    }
+
+    /// <summary>Raised for each line that this game logs, not for those of other tests that are running at the same time.</summary>
+    public event Action<LogLevel, string>? Logged;
+
+    void OnWritten(LogLevel level, string line)
+    {
+        if (World.Here == World)
+            Logged?.Invoke(level, line);
     }
 
     /// <summary>Adds a service that outlives all scenes, as in the game.</summary>
@@ -135,6 +145,7 @@ sealed class TestClient : IDisposable
 
     public void Dispose()
     {
+        Log.Written -= OnWritten;
         World.Dispose();
         Server.Dispose();
     }

@@ -9,7 +9,7 @@ namespace Foothold.Tests;
 public sealed class TutorialTests : IDisposable
 {
     /// <summary>Seconds between two presses.</summary>
-    const double Patience = 0.4;
+    const double PressInterval = 0.4;
 
     TestClient client = new();
 
@@ -17,21 +17,15 @@ public sealed class TutorialTests : IDisposable
     readonly List<string> faults = [];
 
     /// <summary>The names of everything that was highlighted.</summary>
-    readonly HashSet<string> lit = [];
+    readonly HashSet<string> highlighted = [];
     string seen = "";
 
-    public TutorialTests() => Log.Written += Note;
+    public TutorialTests() => client.Logged += Note;
 
-    public void Dispose()
-    {
-        Log.Written -= Note;
-        client.Dispose();
-    }
+    public void Dispose() => client.Dispose();
 
     void Note(LogLevel level, string line)
     {
-        if (World.Here != client.World)
-            return;
         if (level == LogLevel.Error || level == LogLevel.Warning && line.StartsWith("Tutorial:", StringComparison.Ordinal))
             faults.Add(line);
     }
@@ -41,12 +35,12 @@ public sealed class TutorialTests : IDisposable
     /// <summary>Follows the tutorial until this step begins.</summary>
     void PlayTo(string goal)
     {
-        for (var left = 500 / Patience; Tutorial.currentKey != goal; left--)
+        for (var left = 500 / PressInterval; Tutorial.currentKey != goal; left--)
         {
             Assert.True(left > 0, $"The tutorial stays at {Tutorial.currentKey}, which points at {Tutorial.currentTutorial?.buttonObject}");
             // Prevents the time-out for inactive players
             VillageCamera.instance!.lastTouchTime = 0;
-            client.Play(Patience);
+            client.Play(PressInterval);
             if (Tutorial.currentKey != seen)
                 Check(seen = Tutorial.currentKey);
             if (client.World.All<UI_PopupResult>().FirstOrDefault() is { } result)
@@ -58,7 +52,7 @@ public sealed class TutorialTests : IDisposable
             else
             {
                 if (Tutorial.buttonTarget.Exists())
-                    lit.Add(Tutorial.currentTutorial!.buttonObject);
+                    highlighted.Add(Tutorial.currentTutorial!.buttonObject);
                 Tutorial.OnTutorialInput();
             }
         }
@@ -137,8 +131,8 @@ public sealed class TutorialTests : IDisposable
         client.EnterVillage(nation, isNew: true);
         PlayTo("u14");
         Assert.True(faults.Count == 0, string.Join("\n", faults));
-        Assert.Equal([], Tutorial.tutorialList.Values.Select(step => step.buttonObject).Where(name => name != "none").Except(lit));
-        client.Play(Patience);
+        Assert.Equal([], Tutorial.tutorialList.Values.Select(step => step.buttonObject).Where(name => name != "none").Except(highlighted));
+        client.Play(PressInterval);
         Tutorial.OnDialogueInput();
         client.Until(() => UserData.tutorial_progress == "END_1" && !qz_tutorialmanager.isTutorialRunning, "the end of the tour");
         Assert.Equal(1, client.World.Clock.Scale);
@@ -195,6 +189,7 @@ public sealed class TutorialTests : IDisposable
             PlayTo("INTRO_37");
             client.Dispose();
             client = new();
+            client.Logged += Note;
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }

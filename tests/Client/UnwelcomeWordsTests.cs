@@ -9,7 +9,7 @@ public sealed class UnwelcomeWordsTests : IDisposable
 {
     readonly World world = new();
 
-    public UnwelcomeWordsTests() => Lang.InitRejection(File.ReadAllText(Path.Combine(Project(), "content", "words", "unwelcome.txt")));
+    public UnwelcomeWordsTests() => Lang.InitRejection(File.ReadAllText(Path.Combine(TestServer.Content, "words", "unwelcome.txt")));
 
     public void Dispose() => world.Dispose();
 
@@ -21,12 +21,4 @@ public sealed class UnwelcomeWordsTests : IDisposable
     [InlineData("ای حروم‌زاده", "ای *********")]
     [InlineData("کسی تذکیر و سکون را نگفت", "کسی تذکیر و سکون را نگفت")]
     public void Only_banned_words_are_masked(string said, string heard) => Assert.Equal(heard, Lang.CheckRejectionForChat(said));
-
-    static string Project()
-    {
-        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (Directory.Exists(Path.Combine(at.FullName, "content", "words")))
-                return at.FullName;
-        throw new DirectoryNotFoundException("These tests only run inside the project's folder.");
-    }
 }

@@ -23,7 +23,10 @@ public sealed partial class Health
     /// </summary>
     const float SmokeSeconds = 1.1f;
 
-    /// <summary>Stunned or hurried. Only the latest of the two counts: a stunned unit is no longer hurried.</summary>
+    /// <summary>
+    /// Whether the unit or building is stunned or hurried. Only the latest of the two counts: a stunned unit is no longer
+    /// hurried.
+    /// </summary>
     public BuffType buffType;
 
     /// <summary>Whether the unit or building is in smoke. That can come on top of being stunned or hurried.</summary>
@@ -44,7 +47,7 @@ public sealed partial class Health
         etcType = EtcType.Normal;
     }
 
-    /// <summary>Stuns it: for this many seconds it neither moves nor fires nor looks for a target.</summary>
+    /// <summary>Stuns the unit or building: for this many seconds it neither moves nor fires nor looks for a target.</summary>
     public void GetStun(float time)
     {
         // Otherwise it would stay faster for the rest of the battle
@@ -53,7 +56,7 @@ public sealed partial class Health
         buffType = BuffType.Stun;
     }
 
-    /// <summary>Makes it move and fire faster by this fraction.</summary>
+    /// <summary>Makes the unit move and fire faster by this fraction.</summary>
     public void GetSteamUp(float time, float speed)
     {
         buffTime = time;

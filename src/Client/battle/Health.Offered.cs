@@ -7,7 +7,7 @@ public sealed partial class Health
 
     public float GetHealth() => unit?.hp ?? bld!.hp;
 
-    /// <summary>Heals it, but no faster if several sources heal it at once.</summary>
+    /// <summary>Heals the unit or building, but no faster if several sources do so at once.</summary>
     public void Heal(float healAmount, int healUID)
     {
         if (Clock.Time < lastHealTime + dotHealInterval)
@@ -16,7 +16,7 @@ public sealed partial class Health
         Heal(healAmount);
     }
 
-    /// <summary>Plants an explosive charge on it, which goes off after the weapon's delay.</summary>
+    /// <summary>Plants an explosive charge on the unit or building. It goes off after the weapon's delay.</summary>
     public void InstallBomb(SceneObject unit, Weapon weapon) =>
         CallAfter(weapon.GetProperty().atkDelay, () => weapon.AttackTarget(this, unit, Vector3.Zero));
 }

@@ -119,17 +119,17 @@ public sealed partial class Health : Component, IFixedStep
     public float GetHealthPercentage() => unit?.hpPercentage ?? bld?.hpPercentage ?? 0;
 
     /// <summary>
-    /// Whether it is on the other side and still exists: then anything that this side fires, throws or sets alight can hurt
-    /// it.
+    /// Whether the unit or building is an enemy of this side and still exists: then anything that this side fires, throws or
+    /// sets alight can hurt it.
     /// </summary>
     public bool IsFoeOf(Team side) => team != side && !hasDestroyed;
 
-    /// <summary>Whether the other side can see it: mines are invisible until a flare reveals them.</summary>
+    /// <summary>Whether the other side can see the building: mines are invisible until a flare reveals them.</summary>
     bool IsSeen => !isMine || Get<Mine>() is { isView: true };
 
     /// <summary>
-    /// Whether this side's units shoot at it without an order: at people, buildings that count, and mines that have been
-    /// found. Loot, wire and anything outside the base are not targets.
+    /// Whether this side's units shoot at the unit or building without an order: they do at people, buildings that count, and
+    /// mines that have been found. Loot, wire and anything outside the base are not targets.
     /// </summary>
     public bool IsTargetOf(Team side) => IsFoeOf(side) && !isResBox && (unit is not null || attackerBle || isMine) && IsSeen;
 
@@ -140,7 +140,8 @@ public sealed partial class Health : Component, IFixedStep
     public bool IsOrderTargetOf(Team side) => IsFoeOf(side) && !defenceWire && IsSeen;
 
     /// <summary>
-    /// Whether the guns of buildings and the small turrets of tanks fire at it: they ignore mines and guard posts.
+    /// Whether the guns of buildings and the small turrets of tanks fire at the unit or building: they ignore mines and guard
+    /// posts.
     /// </summary>
     public bool IsGunTargetOf(Team side) => IsTargetOf(side) && !isMine && bld?.specBldInfo?.btn_type != SpecBuilding.btnType.DFA;
 }

@@ -63,7 +63,7 @@ public sealed class BattleSelection
         }
     }
 
-    /// <summary>Selects nothing. Returns false if nothing was selected anyway.</summary>
+    /// <summary>Clears the selection. Returns false if nothing was selected.</summary>
     public bool Clear()
     {
         if (Mode == VillageCamera.BattlePickMode.NONE)

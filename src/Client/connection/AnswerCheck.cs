@@ -12,7 +12,7 @@ static class AnswerCheck
     /// <summary>How far outside the field a position may be, in cells.</summary>
     const int MaxOutside = 30;
 
-    /// <summary>More than any player ever has of anything.</summary>
+    /// <summary>The maximum amount of anything: more than any player ever has.</summary>
     const int MaxAmount = 1_000_000_000;
 
     sealed record Shape(bool IsList, string[] Numbers);

@@ -28,7 +28,7 @@ public abstract partial class CryptoUtil : Cipher
     public static ref OnPD? PostDataHash => ref World.Current.Of<GameState>().PostDataHash;
     public static ref OnRD? ResponseDataHash => ref World.Current.Of<GameState>().ResponseDataHash;
 
-    /// <summary>Both sides sign what they send, using words that only they know.</summary>
+    /// <summary>Starts with the link's secrets. Both sides sign what they send, using words that only they know.</summary>
     internal static void Begin(LinkSettings link)
     {
         secretKey = link.DataPassphrase;
@@ -39,7 +39,7 @@ public abstract partial class CryptoUtil : Cipher
         hit = true;
     }
 
-    /// <summary>Throws a FormatException or a CryptographicException for a damaged text.</summary>
+    /// <summary>Decrypts a text. Throws a FormatException or a CryptographicException if it is damaged.</summary>
     public static new string Decrypt(string inputBase64, string? passphrase = null) =>
         hit ? Cipher.Decrypt(inputBase64, passphrase ?? secretKey) : Refuse("DC");
 

@@ -19,7 +19,7 @@ public sealed partial class WWWHelper
     /// <summary>Keeps the field names and masks the value of anything that could be used to sign in.</summary>
     public static string Mask(string text) => Secret().Replace(text, "***");
 
-    /// <summary>Last week's problems can still be investigated; older files are deleted.</summary>
+    /// <summary>Deletes old log files. Those of the last week are kept, in case there is a problem to investigate.</summary>
     void ForgetOldLogs()
     {
         var oldest = LogName(World.Clock.LocalNow.AddDays(-LogDays));

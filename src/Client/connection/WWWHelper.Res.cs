@@ -32,7 +32,7 @@ public sealed partial class WWWHelper
         public bool IsAwaited => Asker.IsThere;
 
         /// <summary>
-        /// The server understood, and said no. The player has already been told why; the request had no effect.
+        /// Whether the server has refused the request, which then had no effect. The player has already been told why.
         /// </summary>
         public bool IsRefused => data["result_code"].Int >= (int)ResultCode.ERR_ACT_STATE;
 

@@ -20,7 +20,7 @@ public sealed partial class WWWHelper
     /// <summary>Whether the player can touch the screen while the next request waits.</summary>
     public static ref bool cantouch => ref World.Current.Of<GameState>().cantouch;
 
-    /// <summary>Sent but not yet answered.</summary>
+    /// <summary>The requests that were sent but not yet answered.</summary>
     static List<Attempt> waiting => World.Current.Of<GameState>().waiting;
 
     /// <summary>Increases with every login. Answers to requests from before it are ignored.</summary>
@@ -36,7 +36,7 @@ public sealed partial class WWWHelper
         /// <summary>The clock's real time when the request was first sent.</summary>
         public double FirstSent { get; } = World.Current.Clock.RealTime;
 
-        /// <summary>The button that the player pressed for it.</summary>
+        /// <summary>The button that the player pressed to send the request.</summary>
         public Button? Button { get; } = (Queued is null ? World.Current.Interface.TappedControl : Queued.PressedButton) as Button;
 
         public required Asker Asker { get; init; }
@@ -44,7 +44,8 @@ public sealed partial class WWWHelper
         public int RetryCount { get; init; }
 
         /// <summary>
-        /// Blocks all touches until it is answered. Village actions wait in their own queue, so the player may carry on.
+        /// Whether the request blocks all touches until it is answered. Village actions wait in their own queue, so the player
+        /// may carry on.
         /// </summary>
         public bool Blocks { get; init; }
 
@@ -52,7 +53,7 @@ public sealed partial class WWWHelper
         public string Time { get; set; } = "";
     }
 
-    /// <summary>A new login begins: requests still under way are ignored from now on.</summary>
+    /// <summary>Begins a new login: requests still under way are ignored from now on.</summary>
     public static void BeginGeneration()
     {
         generation++;
@@ -60,7 +61,7 @@ public sealed partial class WWWHelper
         instance.OrNull()?.alerts.Clear();
     }
 
-    /// <summary>A leading slash in the path makes no difference.</summary>
+    /// <summary>Returns the address of a path. A leading slash makes no difference.</summary>
     internal static string AddressOf(string path) => $"{Talvo.ServerConfigure.GAME_SERVER_HOST}/{path.TrimStart('/')}";
 
     static bool BeginsLikeAnOrder(string path) =>

@@ -12,7 +12,7 @@ public sealed partial class qz_demomanager : Component
         PLAY,
         STOP,
 
-        /// <summary>Nothing is recorded.</summary>
+        /// <summary>Neither recording nor replaying.</summary>
         NA,
     }
 

@@ -19,7 +19,7 @@ public sealed class qz_achievementChild : Component
         return Refresh(false);
     }
 
-    /// <param name="effect">A grade has just been completed: its star drops into place.</param>
+    /// <param name="effect">Whether a grade has just been completed, so that its star drops into place.</param>
     public bool Refresh(bool effect)
     {
         TFUtil.DestroyChildren(Object);

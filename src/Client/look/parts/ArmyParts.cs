@@ -34,11 +34,11 @@ static class ArmyParts
         }
 
         /// <summary>Adds a small button on the corner of a picture.</summary>
-        public Button CornerButton(string icon, ButtonColours? enamel = null, Action? clicked = null)
+        public Button CornerButton(string icon, ButtonColours? colours = null, Action? clicked = null)
         {
             var button = parent.BareButton("More", clicked);
             button.Row(0, along: Align.Center, name: "Face").Picture(icon, 33);
-            return button.Dressed(enamel ?? Theme.Steel, radius: 12, lip: 6).Sized(54, 54);
+            return button.Dressed(colours ?? Theme.Steel, radius: 12, lip: 6).Sized(54, 54);
         }
     }
 }

@@ -64,9 +64,9 @@ public static class PriceParts
         /// Adds a button with its action and, separated by a line, its price, once Costs is filled in. The price is in gems
         /// unless the caller says otherwise, and then the button has a different colour.
         /// </summary>
-        public Button PriceButton(string words, Action? clicked = null, string currency = "gem", ButtonColours? enamel = null)
+        public Button PriceButton(string words, Action? clicked = null, string currency = "gem", ButtonColours? colours = null)
         {
-            var colour = enamel ?? Theme.Teal;
+            var colour = colours ?? Theme.Teal;
             var button = parent.BareButton("Button", clicked);
             var face = button.Row(12, new(18, 12), Align.Center, "Face");
             face.Text(words, ButtonFace.Letters(colour, Theme.Strong), Align.Center, Wrap.Twice);
@@ -77,9 +77,9 @@ public static class PriceParts
         }
 
         /// <summary>Adds a button with its price underneath, for tight spaces.</summary>
-        public Button SmallPriceButton(string words, Action? clicked = null, string currency = "gem", ButtonColours? enamel = null)
+        public Button SmallPriceButton(string words, Action? clicked = null, string currency = "gem", ButtonColours? colours = null)
         {
-            var colour = enamel ?? Theme.Teal;
+            var colour = colours ?? Theme.Teal;
             var button = parent.BareButton("Button", clicked);
             var face = button.Column(0, new(15, 0), Align.Center, "Face");
             face.Text(words, ButtonFace.Letters(colour, Theme.Body), Align.Center);

@@ -56,7 +56,7 @@ public sealed partial class UI_Explore : Component
             ShowCargo(0);
     }
 
-    /// <summary>The ship may come home while the window is open.</summary>
+    /// <summary>Updates the window while it is open, because the ship may come home.</summary>
     IEnumerator<Wait> Watch()
     {
         for (var shown = Cargo["state"].Text; bld.Exists(); )

@@ -47,7 +47,9 @@ public sealed class PersonMenu : Component
         Name.Text = Markup.Escape(nick);
     }
 
-    /// <summary>Opens at this point, with its lower start corner or another pivot. All of it stays on the screen.</summary>
+    /// <summary>
+    /// Places the menu's lower start corner, or another pivot, at this point. All of the menu stays on the screen.
+    /// </summary>
     public void Place(Vector2 at, Vector2 pivot = default)
     {
         World.Interface.Arrange();

@@ -33,7 +33,7 @@ public sealed partial class Building
         }
         if (!IsUnderWork)
             ReportLevel(lv);
-        // While it is lifted, it still belongs where it was picked up
+        // A building that is being carried still belongs where it was picked up
         var position = hasLifted ? firstBuildingPosition : Object.Position;
         infoJson!["pos_x"] = position.X;
         infoJson["pos_z"] = position.Z;

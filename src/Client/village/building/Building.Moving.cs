@@ -45,7 +45,7 @@ public sealed partial class Building
         villCamera.SetMoveMode();
     }
 
-    /// <summary>Draws it on top of everything on the field while it is being carried.</summary>
+    /// <summary>Draws the building on top of everything on the field while it is being carried.</summary>
     void ShowOverField(bool state)
     {
         var (from, to) = state ? (Tier.Standing, Tier.Top) : (Tier.Top, Tier.Standing);

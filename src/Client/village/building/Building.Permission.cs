@@ -69,7 +69,7 @@ public sealed partial class Building
                 movesUnderWay--;
                 if (!answer.IsRefused)
                     knownPlace = to;
-                // If the player has moved it again since then, the next answer decides
+                // If the player has moved the building again since then, the next answer decides
                 else if (movesUnderWay == 0)
                     ReturnTo(knownPlace);
             }

@@ -34,7 +34,7 @@ public sealed partial class Building
             return;
         if (selectedBuilding == Object)
         {
-            // The second click of a double click leaves it selected
+            // The second click of a double click leaves the building selected
             if (Clock.RealTime - selectedAt > Interface.DoubleClick)
                 villCamera!.GroundClick(Vector2.Zero);
             return;
@@ -159,7 +159,7 @@ public sealed partial class Building
 
     public void EndYoYoScale()
     {
-        // Only its size: it may still be flying back to its place
+        // Only stops the change of size: the building may still be flying back to its place
         World.Tweens.Scale(Object).Stop();
         Object.LocalScale = Vector3.One;
     }

@@ -24,7 +24,7 @@ public sealed partial class Building : Component, IFixedStep
     public List<BuildingVariation> bv = [];
     public SpriteSet[] debris = [];
 
-    // Its record. Trees and rocks have a different kind
+    // The building's record. Trees and rocks have a different kind
     public Json? infoJson;
     public Json? treeOnlyData;
     public SpecBuilding.Info? specBldInfo;
@@ -34,7 +34,7 @@ public sealed partial class Building : Component, IFixedStep
     public int level;
     public bool isInstalled;
 
-    // What can be seen and heard of it
+    // The building's pictures and sounds
     public SpriteView? buildingSprite;
     public SceneObject? variPrefabs;
     public int beforeVariIndex = -1;

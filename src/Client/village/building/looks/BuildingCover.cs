@@ -36,6 +36,6 @@ public sealed class BuildingCover : Component
         dust.Restart();
     }
 
-    /// <summary>Stops raising dust; what there is settles.</summary>
+    /// <summary>Stops raising dust. The dust that is in the air settles.</summary>
     public void Hide() => Object.Require<Particles>().Emits = false;
 }

@@ -10,8 +10,8 @@ static partial class BuildingModels
     const int RuinKinds = 3;
 
     /// <summary>
-    /// The grass around buildings is worn away. Harbour, runway and the army's yards already have a floor, and things that are
-    /// flat or grow don't need one.
+    /// Returns the picture of the worn grass around a building. Harbour, runway and the army's yards already have a floor, and
+    /// things that are flat or grow don't need one.
     /// </summary>
     public static string? Floor(SpecBuilding.Info row) =>
         row.ex_type

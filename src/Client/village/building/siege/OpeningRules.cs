@@ -64,7 +64,7 @@ sealed class OpeningRules(Building building)
     float SoftenTutorial(float damage)
     {
         var row = building.specBldInfo!;
-        // Otherwise the player would have to watch for too long while two paratroopers take it down
+        // Two paratroopers alone attack the command centre: without this, the player would have to watch them for too long
         if (row.isCommandCenter)
             return damage * CentreTakes;
         // The tower on the beach stops everyone who comes on foot, however many they are, until the base surrenders
@@ -110,7 +110,7 @@ sealed class OpeningRules(Building building)
         }
         if (building.specId == MortarPit)
             Tutorial?.TriggerNextTutorial();
-        // Otherwise the player would have to watch two paratroopers take down a whole base
+        // Two paratroopers alone attack the base: without this, the player would have to watch them destroy all of it
         if (building.specBldInfo!.isCommandCenter)
             Building.GiveUp();
     }
