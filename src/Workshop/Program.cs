@@ -58,7 +58,9 @@ switch (args)
         foreach (var reminder in check.Reminders(makers))
             Console.WriteLine($"Still to do: {reminder}");
         if (prebuilt.Outdated(Finished).ToArray() is { Length: > 0 } changed)
-            Console.WriteLine($"Still to do: \"workshop keep\" saves new machines the painting of {string.Join(", ", changed)}");
+            Console.WriteLine(
+                $"Still to do: run \"workshop keep\", so that new machines needn't paint these: {string.Join(", ", changed)}"
+            );
         return 0;
 
     default:

@@ -7,22 +7,22 @@ public sealed class ContentTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
 
-    sealed class Maker(params (string Name, string Key)[] works) : IMaker
+    sealed class Maker(params (string Name, string Key)[] jobs) : IMaker
     {
         public string Folder => "things";
         public int Makes;
 
-        public IEnumerable<Work> Works() =>
-            works.Select(work => new Work(
-                work.Name,
-                () => work.Key,
+        public IEnumerable<Job> Jobs() =>
+            jobs.Select(job => new Job(
+                job.Name,
+                () => job.Key,
                 () =>
                 {
                     Interlocked.Increment(ref Makes);
-                    if (work.Key == "broken")
+                    if (job.Key == "broken")
                         throw new InvalidOperationException("not today");
-                    var product = new Product { Files = { ($"{work.Name}.txt", [1, 2, 3]) } };
-                    product.Add("index.tsv", work.Name, 1.5f);
+                    var product = new Product { Files = { ($"{job.Name}.txt", [1, 2, 3]) } };
+                    product.Add("index.tsv", job.Name, 1.5f);
                     return product;
                 }
             ));
@@ -32,7 +32,7 @@ public sealed class ContentTests : IDisposable
 
     string At(string file) => Path.Combine(folder, "things", file);
 
-    IEnumerable<string> Make(params (string, string)[] works) => new Content(folder).Make([new Maker(works)]).Made.Order();
+    IEnumerable<string> Make(params (string, string)[] jobs) => new Content(folder).Make([new Maker(jobs)]).Made.Order();
 
     [Fact]
     public void Only_changed_files_are_made_again_and_obsolete_ones_are_deleted()

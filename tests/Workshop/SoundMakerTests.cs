@@ -26,13 +26,13 @@ public sealed class SoundMakerTests : IDisposable
     public void Only_an_edited_score_or_list_is_made_again()
     {
         var maker = new SoundMaker(folder, Write("names", "btnOk tap\n"));
-        Dictionary<string, string> Keys() => maker.Works().ToDictionary(work => work.Name, work => work.Key());
+        Dictionary<string, string> Keys() => maker.Jobs().ToDictionary(job => job.Name, job => job.Key());
         Write("waltz.txt", Waltz);
         Write("march.txt", Waltz.Replace("beats 3\n", ""));
         var before = Keys();
         Write("waltz.txt", Waltz.Replace("e5", "c5"));
         Write("names", "btnOk tab\n");
-        Assert.Equal(["names", "score-waltz"], Keys().Except(before).Select(work => work.Key).Order());
+        Assert.Equal(["names", "score-waltz"], Keys().Except(before).Select(job => job.Key).Order());
     }
 
     [Theory]

@@ -20,10 +20,12 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
 
     public string Folder => "campaigns";
 
-    public IEnumerable<Work> Works() =>
+    public IEnumerable<Job> Jobs() =>
         [
-            .. Plans().Select(plan => new Work($"map-{Number(plan)}", () => MapKey(plan), () => Map(plan))),
-            .. Cards.All().Select((card, i) => new Work($"card-{i + 1}", () => CardKey(card), () => Card(card, i + 1)) { IsPure = true }),
+            .. Plans().Select(plan => new Job($"map-{Number(plan)}", () => MapKey(plan), () => MakeMap(plan))),
+            .. Cards
+                .All()
+                .Select((card, i) => new Job($"card-{i + 1}", () => CardKey(card), () => MakeCard(card, i + 1)) { IsPure = true }),
             new("clouds", CloudsKey, () => new Product { Files = { ("map_clouds.webp", Layer.Pack(Clouds.Paint(), Quality)) } })
             {
                 IsPure = true,
@@ -41,13 +43,13 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
 
     static string CardKey(Scene card)
     {
-        using var print = card.Print().AddSources("Art/CampaignMaker.cs");
-        return print.ToString();
+        using var fingerprint = card.GetFingerprint().AddSources("Art/CampaignMaker.cs");
+        return fingerprint.ToString();
     }
 
     static string MapKey(string plan)
     {
-        using var print = Print(
+        using var fingerprint = StartFingerprint(
             "Art/Campaigns/CampaignMap.cs",
             "Art/Fields/",
             "Art/Paintings/Easel/Layer.cs",
@@ -56,23 +58,28 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
             "Art/Shapes/"
         );
         foreach (var line in File.ReadLines(plan))
-            print.Add(line);
+            fingerprint.Add(line);
         foreach (var sprite in new FieldPlan(plan).Placed.Select(one => one.Sprite).Distinct())
             if (Roster.Find(sprite) is var (pose, nation))
-                print.Add(Modeler.Build(m => pose.Make(m, nation)));
-        return print.ToString();
+                fingerprint.Add(Modeler.Build(m => pose.Make(m, nation)));
+        return fingerprint.ToString();
     }
 
     static string CloudsKey()
     {
-        using var print = Print("Art/Campaigns/Clouds.cs", "Art/Effects/Painting/", "Art/Paintings/Easel/Layer.cs", "Art/Shapes/Dice.cs");
-        return print.ToString();
+        using var fingerprint = StartFingerprint(
+            "Art/Campaigns/Clouds.cs",
+            "Art/Effects/Painting/",
+            "Art/Paintings/Easel/Layer.cs",
+            "Art/Shapes/Dice.cs"
+        );
+        return fingerprint.ToString();
     }
 
-    static Fingerprint Print(params string[] sources) =>
-        new Fingerprint().AddSources(ThingPainter.Renderer).AddSources("Art/CampaignMaker.cs").AddSources(sources);
+    static Fingerprint StartFingerprint(params string[] sources) =>
+        new Fingerprint().AddSources(ThingPainter.RendererSources).AddSources("Art/CampaignMaker.cs").AddSources(sources);
 
-    static Product Map(string plan)
+    static Product MakeMap(string plan)
     {
         var map = new CampaignMap(new(plan));
         var product = new Product { Files = { ($"map_{Number(plan)}.webp", Layer.Pack(map.Paint(), Quality)) } };
@@ -81,10 +88,10 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
         return product;
     }
 
-    static Product Card(Scene scene, int number)
+    static Product MakeCard(Scene scene, int number)
     {
         var easel = new Easel(scene, CardWidth, CardHeight);
-        var (behind, before) = easel.Paint();
-        return new Product { Files = { ($"story_{number}.webp", easel.Finish(behind, before).ToFile(Quality)) } };
+        var (background, foreground) = easel.Paint();
+        return new Product { Files = { ($"story_{number}.webp", easel.Finish(background, foreground).ToFile(Quality)) } };
     }
 }

@@ -12,7 +12,7 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
 {
     const int Strips = 8;
 
-    static readonly string[] painter =
+    static readonly string[] sources =
     [
         "Art/FieldMaker.cs",
         "Art/Fields/",
@@ -24,11 +24,11 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
 
     public string Folder => "fields";
 
-    public IEnumerable<Work> Works() =>
+    public IEnumerable<Job> Jobs() =>
         [
             .. Directory
                 .GetFiles(plans, "*.txt")
-                .Select(plan => new Work(Path.GetFileNameWithoutExtension(plan), () => Key(File.ReadAllText(plan)), () => Make(plan))),
+                .Select(plan => new Job(Path.GetFileNameWithoutExtension(plan), () => Key(File.ReadAllText(plan)), () => Make(plan))),
             Tile("water-0", Tiles.Swell),
             Tile("water-1", Tiles.Crests),
             Tile("grain", Tiles.Grain),
@@ -41,11 +41,11 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
 
     static string Key(string text)
     {
-        using var print = new Fingerprint().AddSources(painter).Add(text);
-        return print.ToString();
+        using var fingerprint = new Fingerprint().AddSources(sources).Add(text);
+        return fingerprint.ToString();
     }
 
-    static Work Tile(string name, Func<Picture> paint) =>
+    static Job Tile(string name, Func<Picture> paint) =>
         new(name, () => Key(name), () => new Product { Files = { ($"{name}.png", paint().ToPng()) } }) { IsPure = true };
 
     static Product Make(string plan)
@@ -53,7 +53,7 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
         var name = Path.GetFileNameWithoutExtension(plan);
         var field = new Field(new(plan));
         var product = new Product();
-        var ground = new GroundPainter(field).Paint().Cut(margin: 0)!;
+        var ground = new GroundPainter(field).Paint().Crop(margin: 0)!;
         product.Files.AddRange(
             Enumerable.Range(0, Strips).AsParallel().AsOrdered().Select(i => ($"{name}-{i}.png", Strip(i).ToPng(effort: 3)))
         );

@@ -22,20 +22,20 @@ public sealed class IconMaker : IMaker
 
     public string Folder => "icons";
 
-    public IEnumerable<Work> Works() =>
+    public IEnumerable<Job> Jobs() =>
         Portraits
             .All()
-            .Select(portrait => new Work(portrait.Names().First().Name, () => Key(portrait), () => Make(portrait)) { IsPure = true });
+            .Select(portrait => new Job(portrait.Names().First().Name, () => Key(portrait), () => Make(portrait)) { IsPure = true });
 
     static string Key(Portrait portrait)
     {
-        using var print = new Fingerprint()
-            .AddSources(ThingPainter.Renderer)
+        using var fingerprint = new Fingerprint()
+            .AddSources(ThingPainter.RendererSources)
             .AddSources("Art/IconMaker.cs")
             .Add([portrait.Yaw, portrait.Pitch]);
         foreach (var (name, nation) in portrait.Names())
-            print.Add(name).Add(Modeler.Build(m => portrait.Make(m, nation)));
-        return print.ToString();
+            fingerprint.Add(name).Add(Modeler.Build(m => portrait.Make(m, nation)));
+        return fingerprint.ToString();
     }
 
     static Product Make(Portrait portrait)
@@ -49,11 +49,11 @@ public sealed class IconMaker : IMaker
         var bodies = renderer.Draw(scale, LightRig.Studio, portrait.Yaw, portrait.Pitch);
         var shadow = renderer.Shadow(scale / 2, LightRig.Studio, portrait.Yaw, portrait.Pitch);
         for (var i = 0; i < names.Length; i++)
-            product.Files.Add(($"{names[i].Name}.png", Lay(bodies[i].Cut(margin: 0)!, shadow, side).ToPng()));
+            product.Files.Add(($"{names[i].Name}.png", Compose(bodies[i].Crop(margin: 0)!, shadow, side).ToPng()));
         return product;
     }
 
-    static Picture Lay(Picture body, Picture shadow, int side)
+    static Picture Compose(Picture body, Picture shadow, int side)
     {
         using var bitmap = new SKBitmap(Picture.Format(side, side));
         using var canvas = new SKCanvas(bitmap);

@@ -12,17 +12,17 @@ public sealed class MotionMaker : IMaker
     const int Columns = 13;
     const int Rows = 7;
     const int Samples = 30;
-    const float Wide = 2.6f;
-    const float High = 1.55f;
+    const float Width = 2.6f;
+    const float Height = 1.55f;
 
     public string Folder => "motion";
 
-    public IEnumerable<Work> Works() => [new("flag", Key, () => new() { Files = { ("flag.pc2", Record()) } }) { IsPure = true }];
+    public IEnumerable<Job> Jobs() => [new("flag", Key, () => new() { Files = { ("flag.pc2", Record()) } }) { IsPure = true }];
 
     static string Key()
     {
-        using var print = new Fingerprint().AddSources("Art/MotionMaker.cs");
-        return print.ToString();
+        using var fingerprint = new Fingerprint().AddSources("Art/MotionMaker.cs");
+        return fingerprint.ToString();
     }
 
     static byte[] Record()
@@ -38,15 +38,15 @@ public sealed class MotionMaker : IMaker
         for (var sample = 0; sample < Samples; sample++)
         for (var row = 0; row < Rows; row++)
         for (var column = 0; column < Columns; column++)
-            foreach (var lane in Cloth(column / (Columns - 1f), row / (Rows - 1f), sample / (float)Samples))
-                file.Write(lane);
+            foreach (var coordinate in Cloth(column / (Columns - 1f), row / (Rows - 1f), sample / (float)Samples))
+                file.Write(coordinate);
         return bytes.ToArray();
     }
 
     /// <summary>Tied to its pole on the left, freer and lower the farther away; one wave passes through in each round.</summary>
-    static float[] Cloth(float u, float v, float round)
+    static float[] Cloth(float u, float v, float progress)
     {
-        var phase = (u * 1.15f + v * 0.12f - round) * MathF.Tau;
-        return [u * Wide * (0.97f + 0.02f * MathF.Cos(phase)), -v * High - u * u * 0.22f, MathF.Sin(phase) * 0.26f * MathF.Sqrt(u)];
+        var phase = (u * 1.15f + v * 0.12f - progress) * MathF.Tau;
+        return [u * Width * (0.97f + 0.02f * MathF.Cos(phase)), -v * Height - u * u * 0.22f, MathF.Sin(phase) * 0.26f * MathF.Sqrt(u)];
     }
 }

@@ -18,39 +18,43 @@ public sealed class PaintingMaker : IMaker
 
     public string Folder => "paintings";
 
-    public IEnumerable<Work> Works() =>
-        Gallery.All().Select(scene => new Work(scene.Name, () => Key(scene), () => Make(scene)) { IsPure = true });
+    public IEnumerable<Job> Jobs() =>
+        Gallery.All().Select(scene => new Job(scene.Name, () => Key(scene), () => Make(scene)) { IsPure = true });
 
     static string Key(Scene scene)
     {
-        using var print = scene.Print().AddSources("Art/PaintingMaker.cs");
-        return print.ToString();
+        using var fingerprint = scene.GetFingerprint().AddSources("Art/PaintingMaker.cs");
+        return fingerprint.ToString();
     }
 
     static Product Make(Scene scene)
     {
-        var (easel, behind, before) = Paint(
+        var (easel, background, foreground) = Paint(
             scene,
             scene.IsSquare ? SquareWidth
-                : scene.Cover is null ? FilmWidth
+                : scene.FullScreenName is null ? FilmWidth
                 : CoverWidth
         );
         if (scene.IsSquare)
-            return new() { Files = { ($"{scene.Name}.webp", easel.Finish(behind, before).ToFile(Quality)) } };
+            return new() { Files = { ($"{scene.Name}.webp", easel.Finish(background, foreground).ToFile(Quality)) } };
         var product = new Product
         {
-            Files = { ($"{scene.Name}-behind.webp", behind.ToFile(Quality)), ($"{scene.Name}-before.webp", before.ToFile(Quality)) },
+            Files =
+            {
+                ($"{scene.Name}-behind.webp", background.ToFile(Quality)),
+                ($"{scene.Name}-before.webp", foreground.ToFile(Quality)),
+            },
         };
-        if (scene.Cover is not null)
-            product.Files.Add(($"{scene.Cover}.webp", easel.Finish(behind, before).ToFile(Quality)));
+        if (scene.FullScreenName is not null)
+            product.Files.Add(($"{scene.FullScreenName}.webp", easel.Finish(background, foreground).ToFile(Quality)));
         return product;
     }
 
-    static (Easel Easel, Layer Behind, Layer Before) Paint(Scene scene, int width)
+    static (Easel Easel, Layer Background, Layer Foreground) Paint(Scene scene, int width)
     {
         var easel = new Easel(scene, width, scene.IsSquare ? width : width / 2);
-        var (behind, before) = easel.Paint();
-        return (easel, behind, before);
+        var (background, foreground) = easel.Paint();
+        return (easel, background, foreground);
     }
 
     /// <summary>Saves a small draft, to look at while painting. False if there is no such scene.</summary>
@@ -58,8 +62,8 @@ public sealed class PaintingMaker : IMaker
     {
         if (Gallery.All().FirstOrDefault(scene => scene.Name == name) is not { } scene)
             return false;
-        var (easel, behind, before) = Paint(scene, width);
-        File.WriteAllBytes(file, easel.Finish(behind, before).Picture.ToPng(1));
+        var (easel, background, foreground) = Paint(scene, width);
+        File.WriteAllBytes(file, easel.Finish(background, foreground).Picture.ToPng(1));
         return true;
     }
 }

@@ -11,17 +11,17 @@ public sealed class SpriteMaker : IMaker
 {
     public string Folder => "sprites";
 
-    public IEnumerable<Work> Works() =>
+    public IEnumerable<Job> Jobs() =>
         [
             .. Roster
                 .All()
-                .Select(thing => new Work(thing.Names().First().Name, () => ThingPainter.Key(thing), () => ThingPainter.Paint(thing))
+                .Select(thing => new Job(thing.Names().First().Name, () => ThingPainter.Key(thing), () => ThingPainter.Paint(thing))
                 {
                     IsPure = true,
                 }),
-            .. Surroundings.Works(),
-            .. Library.All().Select(recipe => new Work(recipe.Name, recipe.Key, recipe.Make) { IsPure = true }),
-            .. Prints.Works(),
+            .. Surroundings.Jobs(),
+            .. Library.All().Select(recipe => new Job(recipe.Name, recipe.Key, recipe.Make) { IsPure = true }),
+            .. Prints.Jobs(),
             new("looks", () => string.Join(' ', Looks().Lines), Looks) { IsPure = true },
         ];
 

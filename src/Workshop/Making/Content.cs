@@ -21,28 +21,28 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
         var clock = Stopwatch.StartNew();
         Directory.CreateDirectory(Path.Combine(folder, Records));
         using var exclusive = WaitForOtherRuns();
-        var batches = makers.Select(maker => (Maker: maker, Works: maker.Works().ToArray())).ToArray();
+        var batches = makers.Select(maker => (Maker: maker, Jobs: maker.Jobs().ToArray())).ToArray();
         var records = new ConcurrentDictionary<string, Record>();
         ConcurrentQueue<string> made = [];
         ConcurrentQueue<string> failed = [];
         HashSet<string> reported = [];
-        foreach (var (maker, works) in batches)
-        foreach (var (name, _) in works.CountBy(work => work.Name).Where(duplicates => duplicates.Value > 1))
+        foreach (var (maker, jobs) in batches)
+        foreach (var (name, _) in jobs.CountBy(job => job.Name).Where(duplicates => duplicates.Value > 1))
         {
             // One would overwrite the other
             failed.Enqueue($"{maker.Folder}/{name}");
             var places = string.Join(" and ", Sources.Mentions(name));
             log.WriteLine($"{(places.Length > 0 ? $"{places}: " : "")}two of the {maker.Folder} are called \"{name}\"");
         }
-        var jobs = batches.SelectMany(batch => batch.Works.DistinctBy(work => work.Name).Select(work => (batch.Maker.Folder, Work: work)));
+        var entries = batches.SelectMany(batch => batch.Jobs.DistinctBy(job => job.Name).Select(job => (batch.Maker.Folder, Job: job)));
         Parallel.ForEach(
-            Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering),
-            job =>
+            Partitioner.Create(entries, EnumerablePartitionerOptions.NoBuffering),
+            entry =>
             {
-                var name = $"{job.Folder}/{job.Work.Name}";
+                var name = $"{entry.Folder}/{entry.Job.Name}";
                 try
                 {
-                    if (MakeIfChanged(job.Folder, job.Work, records))
+                    if (MakeIfChanged(entry.Folder, entry.Job, records))
                         made.Enqueue(name);
                 }
                 catch (Exception problem)
@@ -58,35 +58,31 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
         );
         // After a failure nothing is removed: it may help to find the cause
         if (failed.IsEmpty)
-            foreach (var (maker, works) in batches)
-                Finish(
-                    maker.Folder,
-                    [.. works.Select(work => records[$"{maker.Folder}/{work.Name}"])],
-                    [.. works.Select(work => work.Name)]
-                );
+            foreach (var (maker, jobs) in batches)
+                Finish(maker.Folder, [.. jobs.Select(job => records[$"{maker.Folder}/{job.Name}"])], [.. jobs.Select(job => job.Name)]);
         log.WriteLine($"{made.Count} of {records.Count + failed.Count} made in {clock.Elapsed.TotalSeconds:0.0} s");
         return (made, failed);
     }
 
     /// <summary>The items that the last run finished in a subfolder, with their records.</summary>
-    internal static IEnumerable<(string Work, Record Record)> Finished(string folder, string subfolder) =>
+    internal static IEnumerable<(string Job, Record Record)> Finished(string folder, string subfolder) =>
         from path in Directory.GetFiles(Path.Combine(folder, Records, subfolder)).Order(StringComparer.Ordinal)
         select (Path.GetFileName(path), Record.Read(path)!);
 
     /// <summary>Makes an item unless it is up to date. Returns whether it had to be made.</summary>
-    bool MakeIfChanged(string subfolder, Work work, ConcurrentDictionary<string, Record> records)
+    bool MakeIfChanged(string subfolder, Job job, ConcurrentDictionary<string, Record> records)
     {
-        var recordPath = Path.Combine(folder, Records, subfolder, work.Name);
+        var recordPath = Path.Combine(folder, Records, subfolder, job.Name);
         var target = Path.Combine(folder, subfolder);
         var old = Record.Read(recordPath) is { } latest && latest.IsWhole(target) ? latest : null;
 
         // An item made by this very build of the workshop, and from nothing but code, can't have changed
-        var key = old?.Maker == Record.ThisMaker && work.IsPure ? old.Key : work.Key();
-        var known = old?.Key == key ? old with { Maker = Record.ThisMaker } : prebuilt?.CopyTo(subfolder, work.Name, key, target);
-        var record = known ?? Record.Of(key, Save(work.Make(), target));
+        var key = old?.Maker == Record.ThisMaker && job.IsPure ? old.Key : job.Key();
+        var known = old?.Key == key ? old with { Maker = Record.ThisMaker } : prebuilt?.CopyTo(subfolder, job.Name, key, target);
+        var record = known ?? Record.Of(key, Save(job.Make(), target));
         if (record != old)
             Write(recordPath, Encoding.UTF8.GetBytes(record.Text()));
-        records[$"{subfolder}/{work.Name}"] = record;
+        records[$"{subfolder}/{job.Name}"] = record;
         return known is null;
     }
 
@@ -98,7 +94,7 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
     }
 
     /// <summary>Writes the lists shared by all items of a maker, and removes files that belong to none of them.</summary>
-    void Finish(string subfolder, Record[] records, HashSet<string> works)
+    void Finish(string subfolder, Record[] records, HashSet<string> jobs)
     {
         var target = Path.Combine(folder, subfolder);
         var lists = records.SelectMany(record => record.Lines).GroupBy(line => line.List).ToArray();
@@ -110,7 +106,7 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
                 Write(path, Encoding.UTF8.GetBytes(text));
         }
         DeleteAllBut(target, [.. records.SelectMany(record => record.Files).Select(file => file.Name), .. lists.Select(list => list.Key)]);
-        DeleteAllBut(Path.Combine(folder, Records, subfolder), works);
+        DeleteAllBut(Path.Combine(folder, Records, subfolder), jobs);
     }
 
     static void DeleteAllBut(string target, HashSet<string> names)

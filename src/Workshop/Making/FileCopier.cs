@@ -7,10 +7,10 @@ public sealed class FileCopier(string folder, string source) : IMaker
 {
     public string Folder => folder;
 
-    public IEnumerable<Work> Works() =>
+    public IEnumerable<Job> Jobs() =>
         from path in Directory.GetFiles(source)
         let name = Path.GetFileName(path)
-        select new Work(
+        select new Job(
             name,
             () => Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path))),
             () => new() { Files = { (name, File.ReadAllBytes(path)) } }

@@ -6,5 +6,5 @@ public interface IMaker
     /// <summary>The folder's name, such as "sprites".</summary>
     string Folder { get; }
 
-    IEnumerable<Work> Works();
+    IEnumerable<Job> Jobs();
 }

@@ -9,9 +9,9 @@ namespace Foothold.Workshop.Making;
 public sealed class PrebuiltFiles(string folder, params string[] subfolders)
 {
     /// <summary>Copies an item's files to a folder. Returns null if there are none made from the same sources.</summary>
-    internal Record? CopyTo(string subfolder, string work, string key, string target)
+    internal Record? CopyTo(string subfolder, string job, string key, string target)
     {
-        if (Read(subfolder, work) is not { } prebuilt || prebuilt.Key != key || !prebuilt.IsWhole(Path.Combine(folder, subfolder)))
+        if (Read(subfolder, job) is not { } prebuilt || prebuilt.Key != key || !prebuilt.IsWhole(Path.Combine(folder, subfolder)))
             return null;
         foreach (var (name, _) in prebuilt.Files)
             Content.Write(Path.Combine(target, name), File.ReadAllBytes(Path.Combine(folder, subfolder, name)));
@@ -26,11 +26,11 @@ public sealed class PrebuiltFiles(string folder, params string[] subfolders)
             var target = Path.Combine(folder, subfolder);
             if (Directory.Exists(target))
                 Directory.Delete(target, recursive: true);
-            foreach (var (work, record) in Content.Finished(finished, subfolder))
+            foreach (var (job, record) in Content.Finished(finished, subfolder))
             {
                 foreach (var (name, _) in record.Files)
                     Content.Write(Path.Combine(target, name), File.ReadAllBytes(Path.Combine(finished, subfolder, name)));
-                Content.Write(RecordPath(subfolder, work), Encoding.UTF8.GetBytes((record with { Maker = "" }).Text()));
+                Content.Write(RecordPath(subfolder, job), Encoding.UTF8.GetBytes((record with { Maker = "" }).Text()));
             }
         }
     }
@@ -39,10 +39,10 @@ public sealed class PrebuiltFiles(string folder, params string[] subfolders)
     public IEnumerable<string> Outdated(string finished) =>
         from subfolder in subfolders
         from item in Content.Finished(finished, subfolder)
-        where Read(subfolder, item.Work)?.Key != item.Record.Key
-        select $"{subfolder}/{item.Work}";
+        where Read(subfolder, item.Job)?.Key != item.Record.Key
+        select $"{subfolder}/{item.Job}";
 
-    Record? Read(string subfolder, string work) => Record.Read(RecordPath(subfolder, work));
+    Record? Read(string subfolder, string job) => Record.Read(RecordPath(subfolder, job));
 
-    string RecordPath(string subfolder, string work) => Path.Combine(folder, subfolder, work + ".key");
+    string RecordPath(string subfolder, string job) => Path.Combine(folder, subfolder, job + ".key");
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Making;
 
-/// <summary>The result of a piece of work: files of its own, and lines for its folder's lists, such as "index.tsv".</summary>
+/// <summary>The result of a job: files of its own, and lines for its folder's lists, such as "index.tsv".</summary>
 public sealed class Product
 {
     public List<(string Name, byte[] Bytes)> Files { get; } = [];

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Making;
 
-/// <summary>A record of a finished piece of work, so that the next run can tell whether all its files are still there.</summary>
+/// <summary>A record of a finished job, so that the next run can tell whether all its files are still there.</summary>
 sealed record Record(
     string Key,
     string Maker,
@@ -36,7 +36,7 @@ sealed record Record(
                 .Prepend($"{Key}\n{Maker}\n")
         );
 
-    /// <summary>Every piece of work leaves files; a record without any comes from an older version.</summary>
+    /// <summary>Every job leaves files; a record without any comes from an older version.</summary>
     public bool IsWhole(string folder) =>
         Files.Count + Lines.Count > 0
         && Files.All(file => new FileInfo(Path.Combine(folder, file.Name)) is { Exists: true } there && there.Length == file.Length);

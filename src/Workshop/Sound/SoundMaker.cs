@@ -18,12 +18,12 @@ public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
     public string Folder => "sounds";
 
     /// <summary>The longest pieces come first, so that all cores stay busy to the end.</summary>
-    public IEnumerable<Work> Works() =>
+    public IEnumerable<Job> Jobs() =>
         [
             .. Directory
                 .GetFiles(scores, "*.txt")
                 .OrderByDescending(file => new FileInfo(file).Length)
-                .Select(file => new Work(
+                .Select(file => new Job(
                     $"score-{Path.GetFileNameWithoutExtension(file)}",
                     () => Key("Music/", File.ReadAllText(file)),
                     () => MakeMusic(file)
@@ -52,7 +52,7 @@ public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
         return fingerprint.Add(string.Join('\t', own)).ToString();
     }
 
-    static Work MakeEffect(Effect effect, int seed)
+    static Job MakeEffect(Effect effect, int seed)
     {
         var name = effect.Variants == 1 ? effect.Name : $"{effect.Name}_{seed}";
         return new(

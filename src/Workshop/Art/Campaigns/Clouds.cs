@@ -35,13 +35,13 @@ static class Clouds
         using var thin = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(5, 5) };
         foreach (var (seed, cloud) in all.Index())
         {
-            using var plate = new EffectFrame(new(4, 2.4f, 4, 2.4f), Scale * cloud.Z);
+            using var frame = new EffectFrame(new(4, 2.4f, 4, 2.4f), Scale * cloud.Z);
             var dice = new Dice(seed + 12);
             for (var i = 0; i < 60; i++)
             {
                 // Seen from above: thick in the middle, torn at its ends
                 var x = dice.Between(-1, 1);
-                plate.Puff(
+                frame.Puff(
                     new(x * 2.7f, dice.Between(-1, 1) * 1.1f * (1 - x * x), 0),
                     dice.Between(0.3f, 0.75f) * (1.1f - 0.6f * x * x),
                     vapour,
@@ -50,7 +50,7 @@ static class Clouds
                     i
                 );
             }
-            if (plate.Finish().Body is not { } body)
+            if (frame.Finish().Body is not { } body)
                 continue;
             using var picture = body.ToBitmap();
             canvas.DrawBitmap(picture, cloud.X * Scale - body.Anchor.X, cloud.Y * Scale - body.Anchor.Y, SKSamplingOptions.Default, thin);

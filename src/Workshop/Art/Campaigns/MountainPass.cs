@@ -44,25 +44,25 @@ static class MountainPass
                 "fff4d8"
             )
             {
-                Sight = 260,
+                Visibility = 260,
                 Clouds = 0.32f,
                 CloudLight = "ffffff",
                 CloudDark = "b8cbe2",
             },
             land,
-            Behind,
+            Background,
             m => Vehicle.All.First(vehicle => vehicle.Name == "medium-tank").Whole(land.Stand(m, -1.6f, 12.5f, -66, 1.1f), Nation.U, 1, -8)
         )
         {
             Weather =
             [
-                new(Weather.Cumulus(42), 0, new(-150, 460, 120), 10),
-                new(Weather.Cumulus(47), 0, new(160, 520, 130), 11),
-                new(Weather.Mist(5, 0.25f), 0, new(4, 70, 7), 3),
+                new(SceneEffects.Cumulus(42), 0, new(-150, 460, 120), 10),
+                new(SceneEffects.Cumulus(47), 0, new(160, 520, 130), 11),
+                new(SceneEffects.Mist(5, 0.25f), 0, new(4, 70, 7), 3),
             ],
         };
 
-    static void Behind(Modeler m)
+    static void Background(Modeler m)
     {
         foreach (
             var (x, y, size, look) in ((float, float, float, int)[])

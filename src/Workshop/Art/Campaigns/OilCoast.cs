@@ -38,10 +38,10 @@ static class OilCoast
                 "ffa04c"
             )
             {
-                Seen = new(62, 8),
-                HasDisc = true,
+                SunInSky = new(62, 8),
+                HasSunDisc = true,
                 Glow = 0.7f,
-                Sight = 240,
+                Visibility = 240,
                 Mist = 0.25f,
                 Clouds = 0.5f,
                 CloudLight = "ffc696",
@@ -51,19 +51,19 @@ static class OilCoast
                 Tint = new(1, 0.88f, 0.8f),
             },
             land,
-            Behind,
+            Background,
             _ => { }
         )
         {
             Wakes = [new(new(7.8f, 19.4f), 163, 3.4f, 1, 3)],
             Weather =
             [
-                new(Weather.Cumulus(51, "ffcb9c", "8d7aa4"), 0, new(-120, 430, 74), 12),
-                new(Weather.Cumulus(57, "ffcb9c", "8d7aa4"), 0, new(230, 500, 80), 13),
+                new(SceneEffects.Cumulus(51, "ffcb9c", "8d7aa4"), 0, new(-120, 430, 74), 12),
+                new(SceneEffects.Cumulus(57, "ffcb9c", "8d7aa4"), 0, new(230, 500, 80), 13),
             ],
         };
 
-    static void Behind(Modeler m)
+    static void Background(Modeler m)
     {
         Ships.Freighter(m.At(7.8f, 19.4f, 0, 163, scale: 0.85f));
         foreach (

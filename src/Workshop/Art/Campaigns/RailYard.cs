@@ -46,10 +46,10 @@ static class RailYard
                 "ffc670"
             )
             {
-                Seen = new(68, 10),
-                HasDisc = true,
+                SunInSky = new(68, 10),
+                HasSunDisc = true,
                 Glow = 0.6f,
-                Sight = 220,
+                Visibility = 220,
                 Mist = 0.25f,
                 Clouds = 0.35f,
                 CloudLight = "fff0d6",
@@ -57,19 +57,19 @@ static class RailYard
                 Tint = new(1, 0.94f, 0.87f),
             },
             land,
-            Behind,
+            Background,
             m => On(m, 0, 19.5f, Railway.Train)
         )
         {
             Weather =
             [
-                new(Weather.Cumulus(31, "fff0d4", "b0aecb"), 0, new(-170, 430, 70), 12),
-                new(Weather.Cumulus(36, "fff0d4", "b0aecb"), 0, new(180, 480, 74), 13),
+                new(SceneEffects.Cumulus(31, "fff0d4", "b0aecb"), 0, new(-170, 430, 70), 12),
+                new(SceneEffects.Cumulus(36, "fff0d4", "b0aecb"), 0, new(180, 480, 74), 13),
             ],
-            Moment = [new(Weather.Field("chimney"), 0.3f, land.On(0.7f, 12.7f) + Vector3.UnitZ * 2.6f, 1.6f)],
+            Moment = [new(SceneEffects.Field("chimney"), 0.3f, land.On(0.7f, 12.7f) + Vector3.UnitZ * 2.6f, 1.6f)],
         };
 
-    static void Behind(Modeler m)
+    static void Background(Modeler m)
     {
         for (var track = 0; track < 3; track++)
         for (var i = 0; i < 13; i++)

@@ -33,7 +33,7 @@ public static class Conditions
         }
     }
 
-    /// <summary>Two arrows circle his feet, and waves come from his radio.</summary>
+    /// <summary>Two arrows circle the soldier's feet, and waves come from his radio.</summary>
     static void Turned(EffectFrame p, float t)
     {
         p.OnGround(canvas =>
@@ -44,9 +44,9 @@ public static class Conditions
             for (var i = 0; i < 2; i++)
             {
                 using (var arc = Pens.Arc(0.6f, 20, 118))
-                    canvas.Lined(arc, "e07aff", 0.13f);
+                    canvas.DrawLined(arc, "e07aff", 0.13f);
                 using (var tip = Pens.Polygon(new(0.82f, 0.2f), new(0.36f, 0.2f), new(0.6f, -0.14f)))
-                    canvas.Filled(tip, "f2b4ff");
+                    canvas.DrawFilled(tip, "f2b4ff");
                 canvas.RotateDegrees(180);
             }
         });
@@ -108,7 +108,7 @@ public static class Conditions
                         new(0, z + 0.28f),
                         new(-0.28f, z + 0.04f)
                     );
-                    canvas.Filled(chevron, "ffb52c", MathF.Min(1, 1.8f * MathF.Sin(life * MathF.PI)));
+                    canvas.DrawFilled(chevron, "ffb52c", MathF.Min(1, 1.8f * MathF.Sin(life * MathF.PI)));
                 }
             }
         );
@@ -122,7 +122,7 @@ public static class Conditions
                 (across, z) =>
                 {
                     var heat = Flames.Tongues((across - x) / size, (z - 0.1f) / size, (t + shift) % 1);
-                    return (Tones.Fire(0.4f + 0.5f * Noise.Ramp(0, 0.85f, heat)), 0.92f * Noise.Ramp(0, 0.07f, heat));
+                    return (EffectColours.Fire(0.4f + 0.5f * Noise.Ramp(0, 0.85f, heat)), 0.92f * Noise.Ramp(0, 0.07f, heat));
                 }
             );
         for (var i = 0; i < 4; i++)

@@ -21,7 +21,7 @@ public static class Fires
             (x, z) =>
             {
                 var heat = Flames.Tongues(x, z, t);
-                return (Tones.Fire(0.36f + 0.54f * Noise.Ramp(0, 0.85f, heat)), Noise.Ramp(0, 0.07f, heat));
+                return (EffectColours.Fire(0.36f + 0.54f * Noise.Ramp(0, 0.85f, heat)), Noise.Ramp(0, 0.07f, heat));
             }
         );
         var dice = new Dice(3);

@@ -10,9 +10,9 @@ public static class Library
             .. Clouds.All(),
             .. Shots.All(),
             .. Waters.All(),
-            .. Marks.All(),
+            .. Markers.All(),
             .. Conditions.All(),
-            .. Orders.All(),
-            .. Kits.All(),
+            .. OrderMarkers.All(),
+            .. EquipmentEffects.All(),
         ];
 }

@@ -15,13 +15,18 @@ static class Prints
 
     static readonly (string Name, Action<SKCanvas> Draw)[] all = [("footprints", Boots), ("track-marks", Tracks), ("wheel-marks", Wheels)];
 
-    public static IEnumerable<Work> Works() =>
-        all.Select(print => new Work(print.Name, Key, () => Make(print.Name, print.Draw)) { IsPure = true });
+    public static IEnumerable<Job> Jobs() =>
+        all.Select(print => new Job(print.Name, Key, () => Make(print.Name, print.Draw)) { IsPure = true });
 
     static string Key()
     {
-        using var print = new Fingerprint().AddSources("Art/Effects/Prints.cs", "Art/Effects/Painting/", "Art/Light/", "Art/Sprites/");
-        return print.ToString();
+        using var fingerprint = new Fingerprint().AddSources(
+            "Art/Effects/Prints.cs",
+            "Art/Effects/Painting/",
+            "Art/Light/",
+            "Art/Sprites/"
+        );
+        return fingerprint.ToString();
     }
 
     static Product Make(string name, Action<SKCanvas> draw)
@@ -30,13 +35,13 @@ static class Prints
         var sheet = new Sheet(name);
         for (var heading = 0; heading <= 8; heading++)
         {
-            using var plate = new EffectFrame(new(1, 1, 1, 1), PixelsPerUnit);
-            plate.OnGround(canvas =>
+            using var frame = new EffectFrame(new(1, 1, 1, 1), PixelsPerUnit);
+            frame.OnGround(canvas =>
             {
                 canvas.RotateDegrees(90 - heading * 360f / 16);
                 draw(canvas);
             });
-            if (plate.Finish().Body is { } body)
+            if (frame.Finish().Body is { } body)
                 sheet.Add(body, PixelsPerUnit, $"{name}@{heading}");
         }
         sheet.AddTo(product);

@@ -5,28 +5,35 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Art.Effects;
 
 /// <summary>
-/// How an effect is painted, frame by frame: time runs from 0 to 1, which loops never reach. Room is how far it extends to the
-/// left, up, right and down.
+/// How an effect is painted, frame by frame.
 /// </summary>
+/// <param name="Extent">How far the effect extends to the left, up, right and down, in units.</param>
+/// <param name="Paint">Paints the frame at a time from 0 to 1; loops never reach 1.</param>
 public sealed record Recipe(
     string Name,
     int Frames,
     float Seconds,
-    Vector4 Room,
+    Vector4 Extent,
     Action<EffectFrame, float> Paint,
     bool Loops = false,
     float PixelsPerUnit = 48,
     [CallerFilePath] string Source = ""
 )
 {
-    /// <summary>Where it is among the workshop's sources; null if it isn't an effect for the field.</summary>
-    public string? Place => Source.Split('/', '\\') is [.., "Effects", var file] ? $"Art/Effects/{file}" : null;
+    /// <summary>The file among the workshop's sources that describes this effect; null if only paintings use it.</summary>
+    public string? SourceFile => Source.Split('/', '\\') is [.., "Effects", var file] ? $"Art/Effects/{file}" : null;
 
     /// <summary>An effect changes with its own source file, and with the code shared by all of them.</summary>
     public string Key()
     {
-        using var print = new Fingerprint().AddSources(Place!, "Art/Effects/Painting/", "Art/Light/", "Art/Paint/", "Art/Shapes/Dice.cs");
-        return print.ToString();
+        using var fingerprint = new Fingerprint().AddSources(
+            SourceFile!,
+            "Art/Effects/Painting/",
+            "Art/Light/",
+            "Art/Paint/",
+            "Art/Shapes/Dice.cs"
+        );
+        return fingerprint.ToString();
     }
 
     public Product Make()
@@ -37,9 +44,9 @@ public sealed record Recipe(
             Frames,
             i =>
             {
-                using var plate = new EffectFrame(Room, PixelsPerUnit);
-                Paint(plate, i / (Loops ? Frames : Frames - 1f));
-                frames[i] = plate.Finish();
+                using var frame = new EffectFrame(Extent, PixelsPerUnit);
+                Paint(frame, i / (Loops ? Frames : Frames - 1f));
+                frames[i] = frame.Finish();
             }
         );
         var product = new Product();

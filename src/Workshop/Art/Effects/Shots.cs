@@ -46,7 +46,7 @@ public static class Shots
         p.Glow(new(size * 0.4f, 0, 0), size * 1.0f, "ff7020", 0.6f * flash);
     }
 
-    /// <summary>Its core is solid: pure light disappears over sand and sunny grass.</summary>
+    /// <summary>The bright trace of a bullet. Its core is solid: pure light disappears over sand and sunny grass.</summary>
     static void Tracer(EffectFrame p, float t)
     {
         var length = MathF.Min(1.6f, 0.7f + 3 * t);

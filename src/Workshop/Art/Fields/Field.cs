@@ -24,11 +24,11 @@ public sealed class Field
             .. new[] { (from.X, from.Y), (to.X, from.Y), (from.X, to.Y), (to.X, to.Y) }.Select(c => View.ToGround(new(c.Item1, c.Item2))),
         ];
         Shore = new(plan["water"].Select(line => FieldPlan.Places(line)), edges.Aggregate(Vector2.Min), edges.Aggregate(Vector2.Max));
-        Marks = new(plan, View);
+        Masks = new(plan, View);
     }
 
     public FieldPlan Plan { get; }
     public View View { get; }
     public Shore Shore { get; }
-    public Marks Marks { get; }
+    public GroundMasks Masks { get; }
 }

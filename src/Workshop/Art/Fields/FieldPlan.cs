@@ -11,7 +11,7 @@ public sealed class FieldPlan
     public const int Cells = 52;
 
     // csharpier-ignore
-    static readonly HashSet<string> words =
+    static readonly HashSet<string> keywords =
     [
         "camera", "water", "beach", "dry", "road", "yard", "paving", "quay", "basin", "stripe", "open", "lawn", "place",
         "way",
@@ -32,7 +32,7 @@ public sealed class FieldPlan
                 var cells = text.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
                 if (cells.Length == 0)
                     continue;
-                if (!words.Contains(cells[0]))
+                if (!keywords.Contains(cells[0]))
                     throw new FormatException($"{path}:{i + 1}: a field has no \"{cells[0]}\"");
                 var first = cells[0] is "place" or "way" ? 2 : 1;
                 if (cells.Length < first)

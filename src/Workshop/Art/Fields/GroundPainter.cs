@@ -28,7 +28,7 @@ public sealed class GroundPainter(Field field)
 
     static readonly SKColor[] petals = [new(250, 244, 222), new(250, 244, 222), new(246, 206, 92), new(240, 150, 160), new(196, 170, 236)];
 
-    /// <summary>How wide it is.</summary>
+    /// <summary>The width of the beach.</summary>
     readonly float beach = field.Plan.Number("beach", 3);
 
     /// <summary>How much of the grass is yellow, from 0 to 1.</summary>
@@ -37,6 +37,7 @@ public sealed class GroundPainter(Field field)
     /// <summary>How far out the sea bed is still visible.</summary>
     const float Depth = 17;
 
+    // Broad variations of the ground, and the density of the woods
     readonly InterpolatedGrid broad = new(field.View, at => Noise.Cloudy(new(at * 0.16f, 1)));
     readonly InterpolatedGrid wood = new(field.View, at => Growth.Density(field, at));
 
@@ -57,35 +58,35 @@ public sealed class GroundPainter(Field field)
                 var row = picture.Row(y);
                 for (var x = 0; x < row.Length; x++)
                 {
-                    var (colour, cover) = At(x, y);
+                    var (colour, cover) = ColourAt(x, y);
                     row[x] = Tone.Pack(colour, cover);
                 }
             }
         );
-        return Drawn(picture);
+        return AddDetails(picture);
     }
 
-    (Vector3 Colour, float Cover) At(int x, int y)
+    (Vector3 Colour, float Cover) ColourAt(int x, int y)
     {
         var at = field.View.Ground(x, y);
         var pixel = y * field.View.Width + x;
-        var marks = field.Marks;
-        var inland = marks.IsBasin(pixel) ? -1 : field.Shore.Inland(at);
+        var masks = field.Masks;
+        var inland = masks.IsBasin(pixel) ? -1 : field.Shore.Inland(at);
         float broad = this.broad.At(x, y);
         float fine = Noise.Cloudy(new(at * 1.3f, 5));
         var grain = Noise.Smooth(new(at * 9, 2));
-        if (marks.Paving(pixel) is > 0.5f)
+        if (masks.Paving(pixel) is > 0.5f)
             return (Paving(at, broad, fine) * (0.97f + 0.05f * grain), 1);
-        if (inland < 0.4f && marks.Wall(pixel) is > 0 and var wall)
+        if (inland < 0.4f && masks.Wall(pixel) is > 0 and var wall)
             return (
                 Vector3.Lerp(wallFoot, wallTop, wall)
                     * (0.85f + 0.3f * Noise.Hash((int)MathF.Floor(at.X * 1.5f), (int)MathF.Floor(at.Y * 1.5f))),
                 1
             );
 
-        if (inland < 0 && marks.Shade(pixel) is > 0 and var shade)
+        if (inland < 0 && masks.Shade(pixel) is > 0 and var shade)
             return (Vector3.Lerp(sea, wallFoot, 0.6f) * 0.6f, 0.25f + 0.45f * shade);
-        if (marks.IsBasin(pixel))
+        if (masks.IsBasin(pixel))
             return (sea, 0.25f);
 
         // The water's edge wanders a little, as the waves leave it
@@ -94,8 +95,8 @@ public sealed class GroundPainter(Field field)
         if (depth < 0.1f)
         {
             land = Meadow(broad, fine, wood.At(x, y)) * (0.93f + 0.1f * fine + 0.05f * grain);
-            var road = marks.Road(pixel);
-            var yard = marks.Yard(pixel);
+            var road = masks.Road(pixel);
+            var yard = masks.Yard(pixel);
             var worn = MathF.Max(Noise.Ramp(0.3f, 0.55f, road + (fine - 0.5f) * 0.65f), Soil.Worn(yard, fine));
             land *= 1 - 0.12f * Noise.Ramp(0.12f, 0.3f, MathF.Max(road, yard * 0.8f) + (fine - 0.5f) * 0.5f) * (1 - worn);
             land = Vector3.Lerp(land, Soil.At(broad, fine, grain), worn);
@@ -141,7 +142,7 @@ public sealed class GroundPainter(Field field)
         return Vector3.Lerp(colour * 0.8f, colour, Noise.Ramp(0.01f, 0.06f, gap));
     }
 
-    /// <summary>From turquoise over the sand to a dark blue, with waves that run up the beach.</summary>
+    /// <summary>The sea: from turquoise over the sand to a dark blue, with waves that run up the beach.</summary>
     static (Vector3, float) Water(Vector2 at, float depth, float broad, Vector3 land)
     {
         var far = depth + 9 * (broad - 0.5f);
@@ -167,7 +168,7 @@ public sealed class GroundPainter(Field field)
     }
 
     /// <summary>Edges of quays and painted lines; small strokes of grass and a few flowers that break up the lawn.</summary>
-    Picture Drawn(Picture picture)
+    Picture AddDetails(Picture picture)
     {
         var view = field.View;
         using var bitmap = picture.ToBitmap();
@@ -183,16 +184,16 @@ public sealed class GroundPainter(Field field)
         )
         {
             canvas.Save();
-            canvas.ClipPath(field.Marks.Quay, antialias: true);
-            canvas.DrawPath(field.Marks.Quay, stone);
+            canvas.ClipPath(field.Masks.Quay, antialias: true);
+            canvas.DrawPath(field.Masks.Quay, stone);
             stone.StrokeWidth = 0.06f * view.Scale;
             stone.Color = new(0x6f, 0x66, 0x55, 160);
-            canvas.DrawPath(field.Marks.Quay, stone);
+            canvas.DrawPath(field.Masks.Quay, stone);
             canvas.Restore();
         }
         foreach (var line in field.Plan["stripe"])
         {
-            using var path = field.Marks.Outline(FieldPlan.Places(line.AsSpan(2)), close: false);
+            using var path = field.Masks.Outline(FieldPlan.Places(line.AsSpan(2)), close: false);
             using var dashes = line[1] > 0 ? SKPathEffect.CreateDash([line[1] * view.Scale, line[1] * view.Scale * 0.7f], 0) : null;
             using var paint = new SKPaint
             {
@@ -264,5 +265,5 @@ public sealed class GroundPainter(Field field)
     }
 
     bool IsMeadow(Vector2 pixel) =>
-        field.View.Ground(pixel.X, pixel.Y) is var at && !field.Marks.InUse(at) && field.Shore.Inland(at) > beach * 1.5f + 1;
+        field.View.Ground(pixel.X, pixel.Y) is var at && !field.Masks.InUse(at) && field.Shore.Inland(at) > beach * 1.5f + 1;
 }

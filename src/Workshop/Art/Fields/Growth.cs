@@ -6,7 +6,9 @@ namespace Foothold.Workshop.Art.Fields;
 /// <summary>Where trees, bushes and rocks grow by themselves: never on building cells or where people walk.</summary>
 public static class Growth
 {
-    /// <summary>From 0 on open land to 1 in the middle of a wood. The edges of woods are winding.</summary>
+    /// <summary>
+    /// How dense the trees are, from 0 on open land to 1 in the middle of a wood. The edges of woods are winding.
+    /// </summary>
     public static float Density(Field field, Vector2 at)
     {
         var middle = new Vector2(FieldPlan.Cells / 2f);
@@ -15,7 +17,7 @@ public static class Growth
             return 0;
         var patches = Noise.Cloudy(new(at * 0.09f, 3));
         var wood = Noise.Ramp(0, 3, off - 2 - 14 * MathF.Max(0, 0.62f - patches)) * Noise.Ramp(0.3f, 0.42f, patches + 0.004f * off);
-        return wood * Noise.Ramp(3, 6, field.Shore.Inland(at)) * (1 - field.Marks.Open(at));
+        return wood * Noise.Ramp(3, 6, field.Shore.Inland(at)) * (1 - field.Masks.Open(at));
     }
 
     public static IEnumerable<(string Sprite, Vector2 At, float Size)> All(Field field)
@@ -45,7 +47,7 @@ public static class Growth
                     }
                 )
                     continue;
-                if (field.Shore.Inland(at) < 4 || IsOnCells(at) || IsUsedNear(field, at, room) || !Take(taken, at, room * size))
+                if (field.Shore.Inland(at) < 4 || IsOnCells(at) || IsUsedNear(field, at, room) || !TryTake(taken, at, room * size))
                     continue;
                 var name = kind switch
                 {
@@ -68,13 +70,13 @@ public static class Growth
     {
         var far = room * 0.7f;
         foreach (var off in (ReadOnlySpan<Vector2>)[default, new(far, 0), new(-far, 0), new(0, far), new(0, -far)])
-            if (field.Marks.InUse(at + off))
+            if (field.Masks.InUse(at + off))
                 return true;
         return false;
     }
 
     /// <summary>Plants keep their distance; a coarse grid finds the neighbours.</summary>
-    static bool Take(List<(Vector2 At, float Room)>[,] taken, Vector2 at, float room)
+    static bool TryTake(List<(Vector2 At, float Room)>[,] taken, Vector2 at, float room)
     {
         const float size = 6;
         int x = (int)MathF.Floor(at.X / size) & 63;

@@ -13,10 +13,10 @@ static class Surroundings
     const float Scale = Field.PixelsPerUnit;
     const float Margin = 0.9f;
 
-    public static IEnumerable<Work> Works() =>
+    public static IEnumerable<Job> Jobs() =>
         [.. ((int[])[1, 2, 3, 4, 5, 7]).Select(cells => Yard($"{cells}", new(cells))), Yard("squad", new(4, 6.4f))];
 
-    static Work Yard(string name, Vector2 cells) =>
+    static Job Yard(string name, Vector2 cells) =>
         new(
             $"yard-{name}",
             Key,
@@ -35,14 +35,14 @@ static class Surroundings
 
     static string Key()
     {
-        using var print = new Fingerprint().AddSources(
+        using var fingerprint = new Fingerprint().AddSources(
             "Art/Fields/Surroundings.cs",
             "Art/Fields/Soil.cs",
             "Art/Fields/View.cs",
             "Art/Paint/",
             "Art/Sprites/"
         );
-        return print.ToString();
+        return fingerprint.ToString();
     }
 
     static Picture Paint(Vector2 cells)

@@ -5,7 +5,7 @@ public readonly record struct View(float Left, float Top, int Width, int Height,
 {
     static readonly float flat = MathF.Sin(Light.Camera.PitchDegrees * MathF.PI / 180);
 
-    /// <summary>In units: x to the right, y down.</summary>
+    /// <summary>Converts a place on the ground to the screen, in units: x to the right, y down.</summary>
     public static Vector2 ToScreen(Vector2 at) => new((at.X - at.Y) * 0.70711f, -(at.X + at.Y) * 0.70711f * flat);
 
     public static Vector2 ToGround(Vector2 screen)

@@ -5,14 +5,15 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Light;
 
 /// <summary>
-/// Finds out what a ray hits. Every node has eight children and every leaf eight triangles, so one SIMD instruction tests all
-/// of them.
+/// Finds the triangle that a ray hits. Every node has eight children and every leaf eight triangles, so one SIMD instruction
+/// tests all of them.
 /// </summary>
 public sealed class BoundsTree
 {
-    const int Wide = 8;
+    const int Lanes = 8;
 
-    struct Boxes
+    /// <summary>The boxes around the eight children of a node.</summary>
+    struct ChildBoxes
     {
         public Vector256<float> MinX;
         public Vector256<float> MinY;
@@ -22,6 +23,7 @@ public sealed class BoundsTree
         public Vector256<float> MaxZ;
     }
 
+    /// <summary>Eight triangles: a corner of each, and the two edges that start there.</summary>
     struct Leaf
     {
         public Vector256<float> X;
@@ -35,11 +37,11 @@ public sealed class BoundsTree
         public Vector256<float> Bz;
     }
 
-    readonly List<Boxes> boxes = [];
+    readonly List<ChildBoxes> boxes = [];
     readonly List<int> children = [];
     readonly List<Leaf> leaves = [];
-    readonly List<int> order = [];
-    readonly Boxes[] nodeBoxes;
+    readonly List<int> triangleOrder = [];
+    readonly ChildBoxes[] nodeBoxes;
     readonly int[] nodeChildren;
     readonly Leaf[] nodeLeaves;
     readonly int[] leafTriangles;
@@ -60,16 +62,16 @@ public sealed class BoundsTree
         nodeBoxes = [.. boxes];
         nodeChildren = [.. children];
         nodeLeaves = [.. leaves];
-        leafTriangles = [.. order];
+        leafTriangles = [.. triangleOrder];
     }
 
     int AddNode(List<Triangle> triangles, int[] items, int start, int end, Vector3[] low, Vector3[] high)
     {
         var parts = new List<(int Start, int End)> { (start, end) };
-        while (parts.Count < Wide)
+        while (parts.Count < Lanes)
         {
             var biggest = parts.MaxBy(p => p.End - p.Start);
-            if (biggest.End - biggest.Start <= Wide)
+            if (biggest.End - biggest.Start <= Lanes)
                 break;
             parts.Remove(biggest);
             var middle = Split(items, biggest.Start, biggest.End, low, high);
@@ -79,8 +81,8 @@ public sealed class BoundsTree
 
         var index = boxes.Count;
         boxes.Add(default);
-        children.AddRange(new int[Wide]);
-        Span<float> edges = stackalloc float[Wide * 6];
+        children.AddRange(new int[Lanes]);
+        Span<float> edges = stackalloc float[Lanes * 6];
         edges.Fill(1e30f); // unused slots are out of reach
         for (var i = 0; i < parts.Count; i++)
         {
@@ -90,25 +92,25 @@ public sealed class BoundsTree
                 (min, max) = (Vector3.Min(min, low[items[k]]), Vector3.Max(max, high[items[k]]));
             for (var axis = 0; axis < 3; axis++)
             {
-                edges[axis * Wide + i] = min[axis] - 1e-5f;
-                edges[(axis + 3) * Wide + i] = max[axis] + 1e-5f;
+                edges[axis * Lanes + i] = min[axis] - 1e-5f;
+                edges[(axis + 3) * Lanes + i] = max[axis] + 1e-5f;
             }
-            children[index * Wide + i] =
-                to - from <= Wide ? ~AddLeaf(triangles, items, from, to) : AddNode(triangles, items, from, to, low, high);
+            children[index * Lanes + i] =
+                to - from <= Lanes ? ~AddLeaf(triangles, items, from, to) : AddNode(triangles, items, from, to, low, high);
         }
-        boxes[index] = new Boxes
+        boxes[index] = new ChildBoxes
         {
-            MinX = Eight(edges, 0),
-            MinY = Eight(edges, 1),
-            MinZ = Eight(edges, 2),
-            MaxX = Eight(edges, 3),
-            MaxY = Eight(edges, 4),
-            MaxZ = Eight(edges, 5),
+            MinX = LoadLanes(edges, 0),
+            MinY = LoadLanes(edges, 1),
+            MinZ = LoadLanes(edges, 2),
+            MaxX = LoadLanes(edges, 3),
+            MaxY = LoadLanes(edges, 4),
+            MaxZ = LoadLanes(edges, 5),
         };
         return index;
     }
 
-    static Vector256<float> Eight(Span<float> from, int row) => Vector256.Create<float>(from.Slice(row * Wide, Wide));
+    static Vector256<float> LoadLanes(Span<float> from, int row) => Vector256.Create<float>(from.Slice(row * Lanes, Lanes));
 
     /// <summary>Tries eleven planes across each axis and chooses the one that makes the fewest rays look at both sides.</summary>
     static int Split(int[] items, int start, int end, Vector3[] low, Vector3[] high)
@@ -168,7 +170,7 @@ public sealed class BoundsTree
             {
                 items[left] = items[right];
                 items[right] = item;
-                right = right - 1;
+                right--;
             }
         }
         return left;
@@ -176,17 +178,17 @@ public sealed class BoundsTree
         static float Cost((Vector3 Min, Vector3 Max, int Count) part)
         {
             var size = part.Max - part.Min;
-            return part.Count == 0 ? 0 : (size.X * size.Y + size.Y * size.Z + size.Z * size.X) * ((part.Count + Wide - 1) / Wide);
+            return part.Count == 0 ? 0 : (size.X * size.Y + size.Y * size.Z + size.Z * size.X) * ((part.Count + Lanes - 1) / Lanes);
         }
     }
 
     int AddLeaf(List<Triangle> triangles, int[] items, int from, int to)
     {
-        Span<float> rows = stackalloc float[Wide * 9];
+        Span<float> rows = stackalloc float[Lanes * 9];
         rows.Clear();
-        for (var i = 0; i < Wide; i++)
+        for (var i = 0; i < Lanes; i++)
         {
-            order.Add(from + i < to ? items[from + i] : -1);
+            triangleOrder.Add(from + i < to ? items[from + i] : -1);
             if (from + i >= to)
                 continue;
             var t = triangles[items[from + i]];
@@ -194,36 +196,38 @@ public sealed class BoundsTree
             var b = t.C.At - t.A.At;
             for (var axis = 0; axis < 3; axis++)
             {
-                rows[axis * Wide + i] = t.A.At[axis];
-                rows[(axis + 3) * Wide + i] = a[axis];
-                rows[(axis + 6) * Wide + i] = b[axis];
+                rows[axis * Lanes + i] = t.A.At[axis];
+                rows[(axis + 3) * Lanes + i] = a[axis];
+                rows[(axis + 6) * Lanes + i] = b[axis];
             }
         }
         leaves.Add(
             new Leaf
             {
-                X = Eight(rows, 0),
-                Y = Eight(rows, 1),
-                Z = Eight(rows, 2),
-                Ax = Eight(rows, 3),
-                Ay = Eight(rows, 4),
-                Az = Eight(rows, 5),
-                Bx = Eight(rows, 6),
-                By = Eight(rows, 7),
-                Bz = Eight(rows, 8),
+                X = LoadLanes(rows, 0),
+                Y = LoadLanes(rows, 1),
+                Z = LoadLanes(rows, 2),
+                Ax = LoadLanes(rows, 3),
+                Ay = LoadLanes(rows, 4),
+                Az = LoadLanes(rows, 5),
+                Bx = LoadLanes(rows, 6),
+                By = LoadLanes(rows, 7),
+                Bz = LoadLanes(rows, 8),
             }
         );
         return leaves.Count - 1;
     }
 
-    public bool Blocked(Vector3 from, Vector3 direction, float far) => Trace(from, direction, far, true, out _);
+    /// <summary>Whether anything is within this distance.</summary>
+    public bool IsBlocked(Vector3 from, Vector3 direction, float maxDistance) => Trace(from, direction, maxDistance, true, out _);
 
-    public bool Nearest(Vector3 from, Vector3 direction, float far, out Hit hit) => Trace(from, direction, far, false, out hit);
+    public bool FindNearest(Vector3 from, Vector3 direction, float maxDistance, out Hit hit) =>
+        Trace(from, direction, maxDistance, false, out hit);
 
     [SkipLocalsInit] // clearing the stack for every ray would cost more than it is worth
-    bool Trace(Vector3 from, Vector3 direction, float far, bool anyWillDo, out Hit hit)
+    bool Trace(Vector3 from, Vector3 direction, float maxDistance, bool anyHitWillDo, out Hit hit)
     {
-        hit = new Hit { Distance = far, Triangle = -1 };
+        hit = new Hit { Distance = maxDistance, Triangle = -1 };
         Vector256<float> ox = Vector256.Create(from.X);
         Vector256<float> oy = Vector256.Create(from.Y);
         Vector256<float> oz = Vector256.Create(from.Z);
@@ -243,7 +247,7 @@ public sealed class BoundsTree
                 continue;
             if (node < 0)
             {
-                if (Meet(~node, ox, oy, oz, dx, dy, dz, ref hit) && anyWillDo)
+                if (IntersectLeaf(~node, ox, oy, oz, dx, dy, dz, ref hit) && anyHitWillDo)
                     return true;
                 continue;
             }
@@ -263,13 +267,13 @@ public sealed class BoundsTree
                 Vector256.Min(Vector256.Max(x0, x1), Vector256.Max(y0, y1)),
                 Vector256.Min(Vector256.Max(z0, z1), Vector256.Create(hit.Distance))
             );
-            var met = Vector256.LessThanOrEqual(enter, leave).ExtractMostSignificantBits();
+            var hitLanes = Vector256.LessThanOrEqual(enter, leave).ExtractMostSignificantBits();
             var first = depth;
-            while (met != 0)
+            while (hitLanes != 0)
             {
-                var i = BitOperations.TrailingZeroCount(met);
-                met &= met - 1;
-                var entry = (nodeChildren[node * Wide + i], enter.GetElement(i));
+                var i = BitOperations.TrailingZeroCount(hitLanes);
+                hitLanes &= hitLanes - 1;
+                var entry = (nodeChildren[node * Lanes + i], enter.GetElement(i));
                 var slot = depth++;
                 while (slot > first && stack[slot - 1].Near < entry.Item2)
                 {
@@ -282,7 +286,7 @@ public sealed class BoundsTree
         return hit.Triangle >= 0;
     }
 
-    bool Meet(
+    bool IntersectLeaf(
         int leaf,
         Vector256<float> ox,
         Vector256<float> oy,
@@ -307,26 +311,26 @@ public sealed class BoundsTree
         Vector256<float> qz = sx * t.Ay - sy * t.Ax;
         var v = (dx * qx + dy * qy + dz * qz) * scale;
         var distance = (t.Bx * qx + t.By * qy + t.Bz * qz) * scale;
-        var met = (
+        var hitLanes = (
             Vector256.GreaterThanOrEqual(u, Vector256<float>.Zero)
             & Vector256.GreaterThanOrEqual(v, Vector256<float>.Zero)
             & Vector256.LessThanOrEqual(u + v, Vector256<float>.One)
             & Vector256.GreaterThan(distance, Vector256.Create(1e-4f))
             & Vector256.LessThan(distance, Vector256.Create(hit.Distance))
         ).ExtractMostSignificantBits();
-        if (met == 0)
+        if (hitLanes == 0)
             return false;
-        while (met != 0)
+        while (hitLanes != 0)
         {
-            var i = BitOperations.TrailingZeroCount(met);
-            met &= met - 1;
+            var i = BitOperations.TrailingZeroCount(hitLanes);
+            hitLanes &= hitLanes - 1;
             if (distance.GetElement(i) < hit.Distance)
                 hit = new Hit
                 {
                     Distance = distance.GetElement(i),
                     U = u.GetElement(i),
                     V = v.GetElement(i),
-                    Triangle = leafTriangles[leaf * Wide + i],
+                    Triangle = leafTriangles[leaf * Lanes + i],
                 };
         }
         return true;

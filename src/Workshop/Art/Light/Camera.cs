@@ -13,6 +13,8 @@ public sealed class Camera
 
     public readonly Vector3 Right;
     public readonly Vector3 Up;
+
+    /// <summary>The direction towards the viewer.</summary>
     public readonly Vector3 Back;
     readonly Vector3 groundRight;
     readonly Vector3 groundAway;
@@ -30,12 +32,14 @@ public sealed class Camera
     /// <summary>The yaw of a model that heads one of 16 ways: 0 is up on the screen, 4 is right, 8 is down.</summary>
     public static float YawOfHeading(int heading) => 135 - 22.5f * heading;
 
-    public Vector3 Towards(float bearing, float height)
+    /// <summary>The direction of a light, given as in <see cref="LightRig"/>.</summary>
+    public Vector3 LightDirection(float bearing, float height)
     {
         var (sinB, cosB) = MathF.SinCos(bearing * MathF.PI / 180);
         var (sinH, cosH) = MathF.SinCos(height * MathF.PI / 180);
         return (groundAway * sinB - groundRight * cosB) * cosH + Vector3.UnitZ * sinH;
     }
 
+    /// <summary>Where a point is on the screen, in units: x to the right, y down.</summary>
     public Vector2 Project(Vector3 point) => new(Vector3.Dot(point, Right), -Vector3.Dot(point, Up));
 }

@@ -11,6 +11,7 @@ public sealed class Coat(Mesh mesh)
 
     public Material this[int triangle] => paints[triangle];
 
+    /// <summary>The material at a point of a triangle, which may be covered by a stencil.</summary>
     public Material At(int triangle, Vector3 position)
     {
         foreach (var stencil in stencils)

@@ -1,6 +1,9 @@
 namespace Foothold.Workshop.Art.Light;
 
-/// <summary>What a ray hit; the triangle is negative if it hit nothing.</summary>
+/// <summary>
+/// What a ray hit. The triangle's number is negative if it hit nothing; U and V say where on the triangle, as the weights of its
+/// second and third corner.
+/// </summary>
 public struct Hit
 {
     public float Distance;

@@ -10,25 +10,24 @@ namespace Foothold.Workshop.Art.Light;
 public sealed class Shader
 {
     /// <summary>
-    /// Each sample of a pixel uses a different point on the sun's disc and a different direction into the sky; these are all
-    /// of them.
+    /// How many points on the sun's disc and directions into the sky there are: each sample of a pixel uses another one.
     /// </summary>
-    public const int Turns = 16;
+    public const int SampleCount = 16;
 
     /// <summary>The same for the ground, whose wide soft shadows need finer steps.</summary>
-    public const int GroundTurns = 64;
+    public const int GroundSampleCount = 64;
 
     /// <summary>How close a part has to be to darken the ground without blocking the sun.</summary>
     public const float GroundReach = 1;
 
     const float GoldenAngle = 2.399963f;
 
-    // The distance up to which neighbours still reflect light, and up to which something can block the sun
-    const float Reach = 3.5f;
-    const float Beyond = 60;
+    // The distances up to which other parts reflect light, and up to which they can block the sun
+    const float ReflectionReach = 3.5f;
+    const float SunDistance = 60;
 
-    static readonly Vector3[] around = Spread(Turns);
-    static readonly Vector3[] aroundGround = Spread(GroundTurns);
+    static readonly Vector3[] skyDirections = SpreadOverHemisphere(SampleCount);
+    static readonly Vector3[] groundSkyDirections = SpreadOverHemisphere(GroundSampleCount);
 
     readonly Triangle[] triangles;
     readonly Coat[] coats;
@@ -36,8 +35,8 @@ public sealed class Shader
     readonly LightRig rig;
     readonly Vector3 back;
     readonly Vector3 halfway;
-    readonly Vector3[] suns;
-    readonly Vector3[] groundSuns;
+    readonly Vector3[] sunPoints;
+    readonly Vector3[] groundSunPoints;
 
     public Shader(Triangle[] triangles, Coat[] coats, BoundsTree tree, LightRig rig, Camera camera)
     {
@@ -46,10 +45,10 @@ public sealed class Shader
         this.tree = tree;
         this.rig = rig;
         back = camera.Back;
-        ToSun = camera.Towards(rig.SunBearing, rig.SunHeight);
+        ToSun = camera.LightDirection(rig.SunBearing, rig.SunHeight);
         halfway = Vector3.Normalize(ToSun + back);
-        suns = SunDisc(Turns);
-        groundSuns = SunDisc(GroundTurns);
+        sunPoints = SunDisc(SampleCount);
+        groundSunPoints = SunDisc(GroundSampleCount);
     }
 
     public Vector3 ToSun { get; }
@@ -71,20 +70,20 @@ public sealed class Shader
     /// <summary>
     /// Directions over the upper hemisphere, denser towards the top, matching the way a matt surface gathers light.
     /// </summary>
-    static Vector3[] Spread(int count)
+    static Vector3[] SpreadOverHemisphere(int count)
     {
-        var ways = new Vector3[count];
+        var directions = new Vector3[count];
         for (var i = 0; i < count; i++)
         {
             var r = MathF.Sqrt((i + 0.5f) / count);
             var (sin, cos) = MathF.SinCos(i * GoldenAngle);
-            ways[i] = new(cos * r, sin * r, MathF.Sqrt(MathF.Max(0, 1 - r * r)));
+            directions[i] = new(cos * r, sin * r, MathF.Sqrt(MathF.Max(0, 1 - r * r)));
         }
-        return ways;
+        return directions;
     }
 
-    /// <summary>Writes one colour for each coat.</summary>
-    public void Light(in Hit hit, Vector3 at, int turn, Span<Vector3> colours)
+    /// <summary>Calculates the colour of a point, for each coat.</summary>
+    public void Light(in Hit hit, Vector3 at, int sample, Span<Vector3> colours)
     {
         ref readonly var t = ref triangles[hit.Triangle];
         float u = hit.U;
@@ -103,17 +102,18 @@ public sealed class Shader
         var spot = new Spot(at, normal, t.A.Uv * w + t.B.Uv * u + t.C.Uv * v);
         Span<Look> looks = stackalloc Look[coats.Length];
         for (var i = 0; i < coats.Length; i++)
-            looks[i] = coats[i].At(hit.Triangle, at).LookAt(spot);
+            looks[i] = coats[i].At(hit.Triangle, at).GetLook(spot);
         if (looks[0].Tilt != default)
-            normal = Lean(t, normal, looks[0].Tilt);
+            normal = ApplyTilt(t, normal, looks[0].Tilt);
 
         var from = at + flat * 0.004f;
         var facing = Vector3.Dot(normal, ToSun);
         if (leafy)
             facing = facing * 0.75f + 0.25f;
-        var direct = facing > 0 && (leafy || Vector3.Dot(flat, ToSun) > 0) && !tree.Blocked(from, suns[turn], Beyond) ? facing : 0;
+        var direct =
+            facing > 0 && (leafy || Vector3.Dot(flat, ToSun) > 0) && !tree.IsBlocked(from, sunPoints[sample], SunDistance) ? facing : 0;
 
-        Gather(from, normal, around[turn], colours);
+        FindIncomingLight(from, normal, skyDirections[sample], colours);
 
         var worn = Noise.Ramp(0.04f, 0.25f, 1 - length);
         var depth = 0.78f + 0.22f * Noise.Ramp(-0.1f, 0.7f, at.Z);
@@ -133,16 +133,16 @@ public sealed class Shader
     }
 
     /// <summary>How dark the ground is at a point that the model does not cover, from 0 to 1.</summary>
-    public float GroundShadow(Vector3 at, int turn)
+    public float GroundShadow(Vector3 at, int sample)
     {
         var from = at + Vector3.UnitZ * 0.002f;
-        var sun = tree.Blocked(from, groundSuns[turn], Beyond) ? 0 : 1f;
-        var open = tree.Nearest(from, aroundGround[turn], GroundReach, out var hit) ? hit.Distance / GroundReach : 1;
+        var sun = tree.IsBlocked(from, groundSunPoints[sample], SunDistance) ? 0 : 1f;
+        var open = tree.FindNearest(from, groundSkyDirections[sample], GroundReach, out var hit) ? hit.Distance / GroundReach : 1;
         return 1 - (sun * 0.62f + open * 0.38f);
     }
 
-    /// <summary>Adds the light from one direction of the upper hemisphere.</summary>
-    void Gather(Vector3 from, Vector3 normal, Vector3 direction, Span<Vector3> light)
+    /// <summary>Finds the light that arrives from one direction of the hemisphere above a surface, for each coat.</summary>
+    void FindIncomingLight(Vector3 from, Vector3 normal, Vector3 direction, Span<Vector3> light)
     {
         var sign = normal.Z >= 0 ? 1f : -1f;
         var a = -1 / (sign + normal.Z);
@@ -152,11 +152,11 @@ public sealed class Shader
         var to = side * direction.X + front * direction.Y + normal * direction.Z;
 
         var floor = to.Z < -0.01f ? -from.Z / to.Z : float.MaxValue;
-        if (tree.Nearest(from, to, MathF.Min(Reach, floor), out var hit))
+        if (tree.FindNearest(from, to, MathF.Min(ReflectionReach, floor), out var hit))
         {
             var falling = rig.Sun * MathF.Max(0, Vector3.Dot(triangles[hit.Triangle].A.Normal, ToSun)) * 0.4f + rig.SkyAround * 0.45f;
             var sky = SkyAt(to);
-            var far = 0.35f * hit.Distance / Reach;
+            var far = 0.35f * hit.Distance / ReflectionReach;
             for (var i = 0; i < light.Length; i++)
             {
                 var paint = coats[i][hit.Triangle];
@@ -164,7 +164,7 @@ public sealed class Shader
             }
             return;
         }
-        var open = floor < Reach * 3 ? rig.Ground * float.Lerp(0.45f, 1, MathF.Min(1, floor / 1.5f)) : SkyAt(to);
+        var open = floor < ReflectionReach * 3 ? rig.Ground * float.Lerp(0.45f, 1, MathF.Min(1, floor / 1.5f)) : SkyAt(to);
         light.Fill(open);
     }
 
@@ -173,7 +173,8 @@ public sealed class Shader
             ? Vector3.Lerp(rig.SkyAround, rig.Ground, MathF.Min(1, -direction.Z * 4))
             : Vector3.Lerp(rig.SkyAround, rig.SkyAbove, direction.Z);
 
-    static Vector3 Lean(in Triangle t, Vector3 normal, Vector2 tilt)
+    /// <summary>Tilts a normal along the triangle's texture coordinates, as a pattern demands.</summary>
+    static Vector3 ApplyTilt(in Triangle t, Vector3 normal, Vector2 tilt)
     {
         var e = t.B.At - t.A.At;
         var f = t.C.At - t.A.At;

@@ -1,7 +1,9 @@
 namespace Foothold.Workshop.Art.Paint;
 
+/// <summary>Random values that are always the same at the same place. All of them run from 0 to 1.</summary>
 public static class Noise
 {
+    /// <summary>A random value for each cell of a grid.</summary>
     public static float Hash(int x, int y, int z = 0)
     {
         var h = (uint)(x * 374761393 + y * 668265263 + z * 1274126177);
@@ -9,6 +11,7 @@ public static class Noise
         return ((h ^ (h >> 16)) & 0xffffff) / 16777216f;
     }
 
+    /// <summary>Value noise: random values at whole numbers, with smooth transitions between them.</summary>
     public static float Smooth(Vector3 p)
     {
         int x = (int)MathF.Floor(p.X);
@@ -21,6 +24,7 @@ public static class Noise
         return float.Lerp(float.Lerp(Row(0, 0), Row(1, 0), v), float.Lerp(Row(0, 1), Row(1, 1), v), w);
     }
 
+    /// <summary>Fractal noise: large, medium and small waves on top of each other.</summary>
     public static float Cloudy(Vector3 p) =>
         Smooth(p) * 0.55f + Smooth(p * 2.1f + new Vector3(7.3f)) * 0.3f + Smooth(p * 4.3f + new Vector3(19.1f)) * 0.15f;
 
@@ -37,6 +41,7 @@ public static class Noise
         return float.Lerp(Row(j), Row(j + 1), v);
     }
 
+    /// <summary>Known as "smoothstep": rises from 0 at low to 1 at high, or falls if low is the larger one.</summary>
     public static float Ramp(float low, float high, float value)
     {
         var t = Math.Clamp((value - low) / (high - low), 0, 1);

@@ -161,7 +161,9 @@ public static class Patterns
         );
     }
 
-    /// <summary>Shell holes at the given places (the fourth number is the radius), soot around them and cracks everywhere.</summary>
+    /// <summary>
+    /// Shell holes at the given places (the fourth number is the radius), soot around them and cracks everywhere.
+    /// </summary>
     public static Pattern Battered(Vector4[] holes) =>
         (in Spot s, ref Look look) =>
         {
@@ -204,7 +206,7 @@ public static class Patterns
             look.Colour *= 1 - contrast + 2 * contrast * Noise.Hash((int)MathF.Round(n.X), (int)MathF.Round(n.Y), (int)MathF.Round(n.Z));
         };
 
-    /// <summary>For crowns of leaves: u is a random tone, v says how high on the crown the leaf sits.</summary>
+    /// <summary>The leaves of a crown: u is a random tone, v says how high on the crown the leaf sits.</summary>
     public static Pattern Leaves(string sunny)
     {
         var bright = Tone.Hex(sunny);

@@ -3,6 +3,7 @@ namespace Foothold.Workshop.Art.Paint;
 /// <summary>Conversions between linear light and colours as written and displayed.</summary>
 public static class Tone
 {
+    /// <summary>For everything that is lit: a colour as linear light.</summary>
     public static Vector3 Hex(string hex) => Shown(hex) is var c ? new(ToLinear(c.X), ToLinear(c.Y), ToLinear(c.Z)) : default;
 
     /// <summary>For things painted in their final colours, without any lighting.</summary>

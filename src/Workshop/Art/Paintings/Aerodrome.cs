@@ -33,27 +33,27 @@ public static class Aerodrome
             "ffc46c"
         )
         {
-            Seen = new(70, 7),
-            HasDisc = true,
+            SunInSky = new(70, 7),
+            HasSunDisc = true,
             Glow = 0.6f,
-            Sight = 290,
+            Visibility = 290,
             Mist = 0.25f,
             Clouds = 0.42f,
             CloudLight = "fff0d8",
             CloudDark = "a9b0cc",
         };
-        return new("aerodrome", new(new(0, 0, 4), new(1.8f, 30, 3.9f), 54), air, land, Behind, Before)
+        return new("aerodrome", new(new(0, 0, 4), new(1.8f, 30, 3.9f), 54), air, land, Background, Foreground)
         {
-            Cover = "loading-5",
+            FullScreenName = "loading-5",
             Weather =
             [
-                new(Weather.Cumulus(41, "fff0d8", "b3b0cc"), 0, new(170, 460, 66), 12),
-                new(Weather.Cumulus(44, "fff0d8", "b3b0cc"), 0, new(60, 560, 88), 12),
+                new(SceneEffects.Cumulus(41, "fff0d8", "b3b0cc"), 0, new(170, 460, 66), 12),
+                new(SceneEffects.Cumulus(44, "fff0d8", "b3b0cc"), 0, new(60, 560, 88), 12),
             ],
         };
     }
 
-    static void Behind(Modeler m)
+    static void Background(Modeler m)
     {
         for (var i = 0; i < 5; i++)
             Parked(m, 7.2f + i * 0.7f, 16.5f + i * 4.4f, 222, Planes.Fighter, 1.5f);
@@ -96,5 +96,5 @@ public static class Aerodrome
         });
     }
 
-    static void Before(Modeler m) => Planes.Transport(m.At(-3.4f, 25, 8.8f, 238, 9, 10, 1.5f), Nation.U);
+    static void Foreground(Modeler m) => Planes.Transport(m.At(-3.4f, 25, 8.8f, 238, 9, 10, 1.5f), Nation.U);
 }

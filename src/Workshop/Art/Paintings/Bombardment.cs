@@ -16,12 +16,12 @@ public static class Bombardment
         return inland * 0.05f + 3 * Noise.Ramp(3, 12, inland + lumps * 4) + 16 * Noise.Ramp(15, 90, inland) * (0.2f + lumps);
     });
 
-    /// <summary>The same coast at first light, when it begins.</summary>
+    /// <summary>The same coast at first light, before the first shot.</summary>
     public static Scene Dawn() =>
         Night() with
         {
             Name = "barrage",
-            Cover = null,
+            FullScreenName = null,
             Moment = [],
             Air = new(
                 new(-14, 27)
@@ -37,10 +37,10 @@ public static class Bombardment
                 "ffa04a"
             )
             {
-                Seen = new(64, 5),
-                HasDisc = true,
+                SunInSky = new(64, 5),
+                HasSunDisc = true,
                 Glow = 0.6f,
-                Sight = 300,
+                Visibility = 300,
                 Mist = 0.25f,
                 Clouds = 0.52f,
                 CloudLight = "ffc59a",
@@ -55,10 +55,10 @@ public static class Bombardment
         Night() with
         {
             Name = "bombardment-g",
-            Cover = null,
+            FullScreenName = null,
             Moment = [],
-            Behind = m => Behind(m, Nation.G, Nation.U),
-            Before = m => Before(m, Nation.G),
+            Background = m => Background(m, Nation.G, Nation.U),
+            Foreground = m => Foreground(m, Nation.G),
         };
 
     public static Scene Night()
@@ -77,10 +77,10 @@ public static class Bombardment
             "c9dcff"
         )
         {
-            Seen = new(66, 15),
-            HasDisc = true,
+            SunInSky = new(66, 15),
+            HasSunDisc = true,
             Glow = 0.35f,
-            Sight = 210,
+            Visibility = 210,
             Clouds = 0.5f,
             CloudLight = "6f86b4",
             CloudDark = "1b2b4e",
@@ -95,38 +95,41 @@ public static class Bombardment
             new(new(0, 0, 8.4f), new(0, 40, 5.6f), 54),
             air,
             land,
-            m => Behind(m, Nation.U, Nation.G),
-            m => Before(m, Nation.U)
+            m => Background(m, Nation.U, Nation.G),
+            m => Foreground(m, Nation.U)
         )
         {
-            Cover = "loading-4",
+            FullScreenName = "loading-4",
             Wakes = [new(new(-5, 35), 8, 9f, 2.2f, 16), new(new(17, 46), 12, 6.5f, 1.8f, 12)],
             Moment =
             [
-                new(Weather.Field("muzzle-cannon"), 0.34f, new(0.6f, 34.6f, 4), 2.3f),
-                new(Weather.Field("muzzle-cannon"), 0.28f, new(4.2f, 35, 3.4f), 2),
-                new(Weather.Field("muzzle-cannon"), 0.38f, new(21.5f, 46, 3.4f), 2.2f),
-                new(Weather.Field("blast-large"), 0.26f, land.On(12, 72), 3),
-                new(Weather.Field("blast-large"), 0.12f, land.On(28, 78), 2.6f),
-                new(Weather.Field("blast-medium"), 0.3f, land.On(2, 68), 3),
-                new(Weather.Field("blast-large"), 0.42f, land.On(-14, 74), 2.4f),
+                new(SceneEffects.Field("muzzle-cannon"), 0.34f, new(0.6f, 34.6f, 4), 2.3f),
+                new(SceneEffects.Field("muzzle-cannon"), 0.28f, new(4.2f, 35, 3.4f), 2),
+                new(SceneEffects.Field("muzzle-cannon"), 0.38f, new(21.5f, 46, 3.4f), 2.2f),
+                new(SceneEffects.Field("blast-large"), 0.26f, land.On(12, 72), 3),
+                new(SceneEffects.Field("blast-large"), 0.12f, land.On(28, 78), 2.6f),
+                new(SceneEffects.Field("blast-medium"), 0.3f, land.On(2, 68), 3),
+                new(SceneEffects.Field("blast-large"), 0.42f, land.On(-14, 74), 2.4f),
                 .. Burn(9, 73),
                 .. Burn(30, 81),
                 .. Burn(-17, 75),
                 .. Burn(-31, 80),
-                new(Weather.Beam(-9, 34), 0, land.On(-4, 72) + Vector3.UnitZ * 2, 1.5f),
-                new(Weather.Beam(14, 36), 0, land.On(24, 80) + Vector3.UnitZ * 2, 1.5f),
-                new(Weather.Beam(5, 40), 0, land.On(-26, 78) + Vector3.UnitZ * 2, 1.5f),
-                new(Weather.Field("splash"), 0.4f, new(7, 29.5f, 0), 1.5f),
-                new(Weather.Field("splash"), 0.3f, new(-1.5f, 42, 0), 2),
+                new(SceneEffects.Beam(-9, 34), 0, land.On(-4, 72) + Vector3.UnitZ * 2, 1.5f),
+                new(SceneEffects.Beam(14, 36), 0, land.On(24, 80) + Vector3.UnitZ * 2, 1.5f),
+                new(SceneEffects.Beam(5, 40), 0, land.On(-26, 78) + Vector3.UnitZ * 2, 1.5f),
+                new(SceneEffects.Field("splash"), 0.4f, new(7, 29.5f, 0), 1.5f),
+                new(SceneEffects.Field("splash"), 0.3f, new(-1.5f, 42, 0), 2),
             ],
         };
     }
 
     static PlacedEffect[] Burn(float x, float y) =>
-        [new(Weather.Field("smoke-column"), 0.4f, land.On(x + 1, y + 1), 4), new(Weather.Field("fire"), 0.3f, land.On(x, y), 3.2f)];
+        [
+            new(SceneEffects.Field("smoke-column"), 0.4f, land.On(x + 1, y + 1), 4),
+            new(SceneEffects.Field("fire"), 0.3f, land.On(x, y), 3.2f),
+        ];
 
-    static void Behind(Modeler m, Nation fleet, Nation coast)
+    static void Background(Modeler m, Nation fleet, Nation coast)
     {
         Ships.Cruiser(m.At(17, 46, 0, 12, scale: 2), fleet, true);
         Ships.Destroyer(m.At(-34, 56, 0, 8, scale: 2.3f), fleet, true);
@@ -149,5 +152,5 @@ public static class Bombardment
         }
     }
 
-    static void Before(Modeler m, Nation fleet) => Ships.Battleship(m.At(-5, 35, 0, 8, scale: 1.9f), fleet, true);
+    static void Foreground(Modeler m, Nation fleet) => Ships.Battleship(m.At(-5, 35, 0, 8, scale: 1.9f), fleet, true);
 }

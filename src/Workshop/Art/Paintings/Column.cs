@@ -50,26 +50,26 @@ public static class Column
             "ffcf7c"
         )
         {
-            Seen = new(52, 12),
-            Sight = 260,
+            SunInSky = new(52, 12),
+            Visibility = 260,
             Clouds = 0.32f,
             CloudLight = "fff3dc",
             CloudDark = "b3bcd2",
             Tint = new(1, 0.95f, 0.88f),
         };
-        return new("column", new(new(0, 0, 3.9f), new(-0.4f, 20, 3.4f), 54), air, land, Behind, Before)
+        return new("column", new(new(0, 0, 3.9f), new(-0.4f, 20, 3.4f), 54), air, land, Background, Foreground)
         {
-            Cover = "loading-3",
+            FullScreenName = "loading-3",
             Weather =
             [
-                new(Weather.Cumulus(21, "fff4de", "b3b6cf"), 0, new(-150, 430, 72), 12),
-                new(Weather.Cumulus(25, "fff4de", "b3b6cf"), 0, new(110, 380, 70), 12),
-                new(Weather.Cumulus(30, "fff4de", "b3b6cf"), 0, new(230, 560, 80), 12),
+                new(SceneEffects.Cumulus(21, "fff4de", "b3b6cf"), 0, new(-150, 430, 72), 12),
+                new(SceneEffects.Cumulus(25, "fff4de", "b3b6cf"), 0, new(110, 380, 70), 12),
+                new(SceneEffects.Cumulus(30, "fff4de", "b3b6cf"), 0, new(230, 560, 80), 12),
             ],
             Moment =
             [
                 .. ((float[])[0.225f, 0.31f, 0.385f, 0.45f, 0.51f]).Select(
-                    (part, i) => new PlacedEffect(Weather.Dust(i), 0, Along(part + 0.035f).At + new Vector3(0.6f, 0.8f, 0), 1.2f)
+                    (part, i) => new PlacedEffect(SceneEffects.Dust(i), 0, Along(part + 0.035f).At + new Vector3(0.6f, 0.8f, 0), 1.2f)
                 ),
             ],
         };
@@ -93,7 +93,7 @@ public static class Column
         Vehicle.All.First(vehicle => vehicle.Name == name).Whole(m.At(at, yaw), Nation.U, 1, aim);
     }
 
-    static void Behind(Modeler m)
+    static void Background(Modeler m)
     {
         foreach (
             var (name, part, aim) in ((string, float, float)[])
@@ -154,7 +154,7 @@ public static class Column
         }
     }
 
-    static void Before(Modeler m)
+    static void Foreground(Modeler m)
     {
         Drive(m, "heavy-tank", 0.225f, 9);
         Drive(m, "medium-tank", 0.31f, -6);

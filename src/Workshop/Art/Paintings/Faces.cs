@@ -22,10 +22,10 @@ public static class Faces
         "ffb04e"
     )
     {
-        Seen = new(74, 5),
-        HasDisc = true,
+        SunInSky = new(74, 5),
+        HasSunDisc = true,
         Glow = 0.65f,
-        Sight = 60,
+        Visibility = 60,
         Mist = 1.2f,
         Clouds = 0.45f,
         CloudLight = "ffd9ae",
@@ -93,9 +93,9 @@ public static class Faces
             new(new(0.9f, 0, 2.15f), new(0, 6, 2.05f), 46),
             dawn with
             {
-                Sight = 110,
+                Visibility = 110,
                 Mist = 0.5f,
-                Seen = new(125, 9),
+                SunInSky = new(125, 9),
             },
             beach,
             m =>
@@ -133,8 +133,8 @@ public static class Faces
                 "ffb55c"
             )
             {
-                Seen = new(60, 12),
-                Sight = 260,
+                SunInSky = new(60, 12),
+                Visibility = 260,
                 Clouds = 0.4f,
                 CloudLight = "ffe6c4",
                 CloudDark = "a59cc0",

@@ -31,10 +31,10 @@ public static class Islet
                 "ffb552"
             )
             {
-                Seen = new(90, 6.5f),
-                HasDisc = true,
+                SunInSky = new(90, 6.5f),
+                HasSunDisc = true,
                 Glow = 0.55f,
-                Sight = 300,
+                Visibility = 300,
                 Mist = 0.25f,
                 Clouds = 0.46f,
                 CloudLight = "ffe2b8",
@@ -44,19 +44,19 @@ public static class Islet
                 Tint = new(1, 0.93f, 0.88f),
             },
             land,
-            Behind,
+            Background,
             m => Ships.Gunboat(m.At(7.6f, 18.6f, -0.04f, 168, 1, -3, 0.95f), Nation.U, true)
         )
         {
             Wakes = [new(new(7.6f, 18.6f), 168, 2.2f, 0.9f, 0.5f)],
             Weather =
             [
-                new(Weather.Cumulus(81, "ffe6c0", "a69cc0"), 0, new(-210, 520, 50), 13),
-                new(Weather.Cumulus(86, "ffe6c0", "a69cc0"), 0, new(210, 560, 46), 14),
+                new(SceneEffects.Cumulus(81, "ffe6c0", "a69cc0"), 0, new(-210, 520, 50), 13),
+                new(SceneEffects.Cumulus(86, "ffe6c0", "a69cc0"), 0, new(210, 560, 46), 14),
             ],
         };
 
-    static void Behind(Modeler m)
+    static void Background(Modeler m)
     {
         CommandCentre.Build(land.Stand(m, -3.4f, 28.4f, -28, 0.95f), Nation.U, 1);
         Mines.Gold(land.Stand(m, 3, 29.6f, -35, 1.05f), 1);

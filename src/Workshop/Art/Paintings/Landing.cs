@@ -48,10 +48,10 @@ public static class Landing
             "ffb04e"
         )
         {
-            Seen = new(71, 5.5f),
-            HasDisc = true,
+            SunInSky = new(71, 5.5f),
+            HasSunDisc = true,
             Glow = 0.62f,
-            Sight = 230,
+            Visibility = 230,
             Mist = 0.8f,
             Clouds = 0.5f,
             CloudLight = "ffd9ae",
@@ -60,21 +60,21 @@ public static class Landing
             Deep = "2c6580",
             Tint = new(1, 0.92f, 0.88f),
         };
-        return new("landing", new(new(0, 0, 3.5f), new(0, 40, 4.1f), 54), air, land, Behind, Before)
+        return new("landing", new(new(0, 0, 3.5f), new(0, 40, 4.1f), 54), air, land, Background, Foreground)
         {
-            Cover = "loading-1",
+            FullScreenName = "loading-1",
             Wakes = [.. boats.Select(boat => new Wake(new(boat.X, boat.Y), boat.Z, 1.7f, 0.8f, 5))],
             Weather =
             [
-                new(Weather.Cumulus(4, "ffe2bd", "a08fb8"), 0, new(130, 420, 62), 11),
-                new(Weather.Cumulus(9, "ffe2bd", "a08fb8"), 0, new(30, 520, 72), 9),
-                new(Weather.Mist(3), 0, new(-16, 40, 0), 2.2f),
-                new(Weather.Mist(8), 0, new(14, 44, 0), 2.6f),
+                new(SceneEffects.Cumulus(4, "ffe2bd", "a08fb8"), 0, new(130, 420, 62), 11),
+                new(SceneEffects.Cumulus(9, "ffe2bd", "a08fb8"), 0, new(30, 520, 72), 9),
+                new(SceneEffects.Mist(3), 0, new(-16, 40, 0), 2.2f),
+                new(SceneEffects.Mist(8), 0, new(14, 44, 0), 2.6f),
             ],
         };
     }
 
-    static void Behind(Modeler m)
+    static void Background(Modeler m)
     {
         foreach (var boat in boats[2..])
             LandingCraft.Build(m.At(boat.X, boat.Y, -0.05f, boat.Z), Nation.U);
@@ -100,7 +100,7 @@ public static class Landing
         }
     }
 
-    static void Before(Modeler m)
+    static void Foreground(Modeler m)
     {
         foreach (var boat in boats[..2])
             LandingCraft.Build(m.At(boat.X, boat.Y, -0.05f, boat.Z), Nation.U);

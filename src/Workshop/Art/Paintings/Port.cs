@@ -45,8 +45,8 @@ public static class Port
                 "ffdc9a"
             )
             {
-                Seen = new(38, 10),
-                Sight = 330,
+                SunInSky = new(38, 10),
+                Visibility = 330,
                 Mist = 0.3f,
                 Clouds = 0.3f,
                 CloudLight = "fffaf0",
@@ -55,21 +55,21 @@ public static class Port
                 Deep = "2a7f9c",
             },
             land,
-            Behind,
+            Background,
             m => Town.Boat(m.At(-7.5f, 12, 0.02f, 20, 2, -3, 1.5f), new(3))
         )
         {
-            Cover = "loading-2",
+            FullScreenName = "loading-2",
             Wakes = [new(new(12, 19.5f), 172, 2.8f, 1.2f, 9), new(new(-7.5f, 12), 20, 1.2f, 0.5f, 4)],
             Weather =
             [
-                new(Weather.Cumulus(2), 0, new(-170, 420, 44), 12),
-                new(Weather.Cumulus(5), 0, new(150, 520, 56), 14),
-                new(Weather.Cumulus(11), 0, new(20, 640, 72), 12),
+                new(SceneEffects.Cumulus(2), 0, new(-170, 420, 44), 12),
+                new(SceneEffects.Cumulus(5), 0, new(150, 520, 56), 14),
+                new(SceneEffects.Cumulus(11), 0, new(20, 640, 72), 12),
             ],
         };
 
-    /// <summary>Those who come back are expected.</summary>
+    /// <summary>The same port in the evening, when the landing craft come home.</summary>
     public static Scene Evening() =>
         new(
             "port-evening",
@@ -88,10 +88,10 @@ public static class Port
                 "ff9c4c"
             )
             {
-                Seen = new(60, 4),
-                HasDisc = true,
+                SunInSky = new(60, 4),
+                HasSunDisc = true,
                 Glow = 0.55f,
-                Sight = 300,
+                Visibility = 300,
                 Mist = 0.4f,
                 Clouds = 0.5f,
                 CloudLight = "ffbd90",
@@ -101,7 +101,7 @@ public static class Port
                 Tint = new(1, 0.85f, 0.82f),
             },
             land,
-            Behind,
+            Background,
             m =>
             {
                 foreach (var boat in home)
@@ -114,7 +114,7 @@ public static class Port
 
     static readonly Vector3[] home = [new(-3.5f, 13.6f, 62), new(3.6f, 18, 74), new(-13, 18.5f, 58)];
 
-    static void Behind(Modeler m)
+    static void Background(Modeler m)
     {
         m.Box(-2, Quay + 0.25f, -1.2f, 54, 0.7f, 1.2f + High + 0.06f, Paints.Stone.With(Patterns.Bricks(1.1f, 0.42f, "8d877a")), 0.06f);
         var dice = new Dice(12);

@@ -11,13 +11,13 @@ public sealed record Scene(
     Eye Eye,
     Air Air,
     Land Land,
-    Action<Modeler> Behind,
-    Action<Modeler> Before,
+    Action<Modeler> Background,
+    Action<Modeler> Foreground,
     [CallerFilePath] string Source = ""
 )
 {
     /// <summary>The name of the finished painting, for scenes that cover a whole screen of the game.</summary>
-    public string? Cover { get; init; }
+    public string? FullScreenName { get; init; }
 
     /// <summary>Whether the painting is shown in a window: a single layer, as tall as it is wide.</summary>
     public bool IsSquare { get; init; }
@@ -30,16 +30,16 @@ public sealed record Scene(
     /// <summary>Momentary fire and smoke, which only the finished painting has.</summary>
     public PlacedEffect[] Moment { get; init; } = [];
 
-    /// <summary>Everything its picture depends on, except its size.</summary>
-    public Fingerprint Print()
+    /// <summary>A fingerprint of everything that the picture depends on, except its size.</summary>
+    public Fingerprint GetFingerprint()
     {
-        var effects = Weather.Concat(Moment).Select(puffed => puffed.Recipe.Place).OfType<string>().Distinct();
+        var effects = Weather.Concat(Moment).Select(effect => effect.Recipe.SourceFile).OfType<string>().Distinct();
         return new Fingerprint()
-            .AddSources(ThingPainter.Renderer)
-            .AddSources(["Art/Effects/Painting/", "Art/Paintings/Easel/", Place, .. effects])
-            .Add(Modeler.Build(Behind))
-            .Add(Modeler.Build(Before));
+            .AddSources(ThingPainter.RendererSources)
+            .AddSources(["Art/Effects/Painting/", "Art/Paintings/Easel/", SourceFile, .. effects])
+            .Add(Modeler.Build(Background))
+            .Add(Modeler.Build(Foreground));
     }
 
-    string Place => Source.Split('/', '\\') is [.., var room, var file] ? $"Art/{room}/{file}" : Source;
+    string SourceFile => Source.Split('/', '\\') is [.., var room, var file] ? $"Art/{room}/{file}" : Source;
 }

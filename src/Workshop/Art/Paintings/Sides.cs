@@ -19,8 +19,8 @@ public static class Sides
         "ffdca0"
     )
     {
-        Seen = new(80, 30),
-        Sight = 240,
+        SunInSky = new(80, 30),
+        Visibility = 240,
         Clouds = 0.4f,
         CloudLight = "fffaf0",
         CloudDark = "b4c4d8",
@@ -76,13 +76,13 @@ public static class Sides
             Role.Sharpshooter
         );
 
-    static Scene Scene(string name, Nation nation, Air air, Land land, Action<Modeler> behind, Role left, Role middle, Role right) =>
+    static Scene Scene(string name, Nation nation, Air air, Land land, Action<Modeler> background, Role left, Role middle, Role right) =>
         new(
             name,
             new(new(0, 0, 1.95f), new(0, 6, 2.08f), 32),
             air,
             land,
-            behind,
+            background,
             m =>
             {
                 // The cloth flies across the picture

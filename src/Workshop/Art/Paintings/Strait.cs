@@ -43,8 +43,8 @@ public static class Strait
             new(new(0, 0, 8.5f), new(0, 40, 5.6f), 54),
             new(new(-14, 38) { Sun = Tone.Hex("ffe6bc") * 3f }, "3a83cc", "8fc6e6", "eef0dc", "fff0c8")
             {
-                Seen = new(80, 30),
-                Sight = 340,
+                SunInSky = new(80, 30),
+                Visibility = 340,
                 Clouds = 0.34f,
                 CloudLight = "ffffff",
                 CloudDark = "b4c9e2",
@@ -68,9 +68,9 @@ public static class Strait
             ],
             Weather =
             [
-                new(Weather.Cumulus(71), 0, new(-130, 520, 70), 13),
-                new(Weather.Cumulus(75), 0, new(70, 620, 92), 15),
-                new(Weather.Cumulus(78), 0, new(260, 560, 60), 11),
+                new(SceneEffects.Cumulus(71), 0, new(-130, 520, 70), 13),
+                new(SceneEffects.Cumulus(75), 0, new(70, 620, 92), 15),
+                new(SceneEffects.Cumulus(78), 0, new(260, 560, 60), 11),
             ],
         };
 
@@ -102,7 +102,7 @@ public static class Strait
         }
     }
 
-    /// <summary>With the lamps lit, and again without them.</summary>
+    /// <summary>The other shore at night, with its lamps lit or without them.</summary>
     public static Scene Night(bool lit)
     {
         var houses = Houses().ToArray();
@@ -123,10 +123,10 @@ public static class Strait
                 "c9dcff"
             )
             {
-                Seen = new(118, 15),
-                HasDisc = true,
+                SunInSky = new(118, 15),
+                HasSunDisc = true,
                 Glow = 0.4f,
-                Sight = 260,
+                Visibility = 260,
                 Clouds = 0.42f,
                 CloudLight = "6f86b4",
                 CloudDark = "1b2b4e",

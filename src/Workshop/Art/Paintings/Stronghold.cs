@@ -40,9 +40,9 @@ public static class Stronghold
             "ff9a44"
         )
         {
-            Seen = new(47, 6),
-            HasDisc = true,
-            Sight = 260,
+            SunInSky = new(47, 6),
+            HasSunDisc = true,
+            Visibility = 260,
             Mist = 0.3f,
             Clouds = 0.58f,
             CloudLight = "ffb98a",
@@ -51,19 +51,19 @@ public static class Stronghold
             Deep = "27506f",
             Tint = new(1, 0.85f, 0.8f),
         };
-        return new("stronghold", new(new(0, 0, 3.6f), new(0.6f, 40, 6.6f), 54), air, land, Behind, Before)
+        return new("stronghold", new(new(0, 0, 3.6f), new(0.6f, 40, 6.6f), 54), air, land, Background, Foreground)
         {
-            Cover = "loading-6",
+            FullScreenName = "loading-6",
             Wakes = [new(new(-12, 31), 12, 5.4f, 1.6f, 12)],
             Weather =
             [
-                new(Weather.Cumulus(61, "ffcf9e", "86719c"), 0, new(-60, 420, 66), 12),
-                new(Weather.Cumulus(66, "ffcf9e", "86719c"), 0, new(210, 480, 88), 15),
+                new(SceneEffects.Cumulus(61, "ffcf9e", "86719c"), 0, new(-60, 420, 66), 12),
+                new(SceneEffects.Cumulus(66, "ffcf9e", "86719c"), 0, new(210, 480, 88), 15),
             ],
         };
     }
 
-    static void Behind(Modeler m)
+    static void Background(Modeler m)
     {
         CommandCentre.Build(land.Stand(m, 8, 53, -38, 1.55f), Nation.U, 5);
         foreach (var (x, y, look) in ((float, float, int)[])[(2, 45.5f, 3), (9.5f, 44.6f, 4), (16.5f, 48, 3)])
@@ -90,5 +90,5 @@ public static class Stronghold
             );
     }
 
-    static void Before(Modeler m) => Ships.Destroyer(m.At(-12, 31, 0, 12, scale: 1.5f), Nation.U, true);
+    static void Foreground(Modeler m) => Ships.Destroyer(m.At(-12, 31, 0, 12, scale: 1.5f), Nation.U, true);
 }

@@ -35,7 +35,7 @@ static class Town
                 Kit.Window(m, width * side, -1.27f, 1.6f, 0.4f, 0.44f, lit ?? dice.Next() > 0.6f);
     }
 
-    /// <summary>Two people could pull it up the beach.</summary>
+    /// <summary>A fishing boat, small enough for two people to pull it up the beach.</summary>
     public static void Boat(Modeler m, Dice dice)
     {
         var paint = Material.Of(((string[])["c0503c", "3f7f9a", "e0a93a", "5c8f5a"])[(int)(dice.Next() * 4)], 0.25f);

@@ -2,6 +2,7 @@ using Foothold.Workshop.Art.Paint;
 
 namespace Foothold.Workshop.Art.Shapes;
 
+/// <summary>A model made of triangles, each with its paint.</summary>
 public sealed class Mesh
 {
     public readonly List<Triangle> Triangles = [];
@@ -17,10 +18,10 @@ public sealed class Mesh
     /// <summary>Parts that are always moving. Their triangles aren't included in the mesh's own.</summary>
     public readonly List<Movement> Movements = [];
 
-    /// <summary>Effects that play on it permanently, such as smoke over a chimney.</summary>
+    /// <summary>Effects that always play on the model, such as smoke over a chimney.</summary>
     public readonly List<(string Clip, Vector3 At)> Effects = [];
 
-    /// <summary>The same with additional parts, whose triangles come last.</summary>
+    /// <summary>This mesh with additional parts, whose triangles come last.</summary>
     public Mesh With(IEnumerable<Mesh> parts)
     {
         var whole = new Mesh();
@@ -33,7 +34,7 @@ public sealed class Mesh
         return whole;
     }
 
-    /// <summary>With all moving parts in their starting positions.</summary>
+    /// <summary>This mesh with all moving parts in their starting positions.</summary>
     public Mesh AtRest() => Movements.Count == 0 ? this : With(Movements.Select(movement => movement.Steps[0]));
 
     public (Vector3 Min, Vector3 Max) Bounds()

@@ -113,9 +113,9 @@ public sealed partial class Modeler
         {
             var next = (i + 1) % n;
             var length = Vector2.Distance(outline[i], outline[next]);
-            Corner Side(Vector2 p, float z, Vector3 normal, float u) => Put(Place(p, z), normal, new(u, z * slope));
-            Corner End(int at, float z) => Put(Place(inset[at], z), new(0, 0, z > 0 ? 1 : -1), inset[at]);
-            Corner Rim(int at, float z, float u) => Put(Place(inset[at], z), new(0, 0, z > 0 ? 1 : -1), new(u, z * slope));
+            Corner Side(Vector2 p, float z, Vector3 normal, float u) => MakeCorner(Place(p, z), normal, new(u, z * slope));
+            Corner End(int at, float z) => MakeCorner(Place(inset[at], z), new(0, 0, z > 0 ? 1 : -1), inset[at]);
+            Corner Rim(int at, float z, float u) => MakeCorner(Place(inset[at], z), new(0, 0, z > 0 ? 1 : -1), new(u, z * slope));
 
             Corner a = Side(after[i], low, normalAfter[i], travelled);
             Corner b = Side(before[next], low, normalBefore[next], travelled + length);
@@ -141,9 +141,9 @@ public sealed partial class Modeler
             {
                 var up = new Vector3(0, 0, z > 0 ? 1 : -1);
                 Add(
-                    Put(Place(inset[a], z), up, inset[a]),
-                    Put(Place(inset[b], z), up, inset[b]),
-                    Put(Place(inset[c], z), up, inset[c]),
+                    MakeCorner(Place(inset[a], z), up, inset[a]),
+                    MakeCorner(Place(inset[b], z), up, inset[b]),
+                    MakeCorner(Place(inset[c], z), up, inset[c]),
                     paint
                 );
             }

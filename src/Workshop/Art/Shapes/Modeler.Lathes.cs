@@ -96,7 +96,7 @@ public sealed partial class Modeler
                 Corner Turned((Vector2 At, Vector2 Normal) p, int side, float v)
                 {
                     var (sin, cos) = Trig.SinCos(MathF.Tau * side / sides);
-                    return Put(
+                    return MakeCorner(
                         new(cos * p.At.X, sin * p.At.X, p.At.Y),
                         new(cos * p.Normal.X, sin * p.Normal.X, p.Normal.Y),
                         new(MathF.Tau * side / sides * widest, v)

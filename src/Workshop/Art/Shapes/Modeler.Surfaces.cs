@@ -15,7 +15,7 @@ public sealed partial class Modeler
             float v = (float)j / stepsV;
             var inner = Math.Clamp(v, 2 * d, 1 - 2 * d);
             var normal = Vector3.Cross(surface(u + d, inner) - surface(u - d, inner), surface(u, inner + d) - surface(u, inner - d));
-            return Put(surface(u, v), Vector3.Normalize(normal), new(u * width, v * height));
+            return MakeCorner(surface(u, v), Vector3.Normalize(normal), new(u * width, v * height));
         }
         for (var i = 0; i < stepsU; i++)
         for (var j = 0; j < stepsV; j++)
@@ -78,10 +78,10 @@ public sealed partial class Modeler
             var shade = Vector3.Normalize(normal + lie * 0.35f);
             var tone = new Vector2(dice.Between(0, 1), direction.Z);
             Add(
-                Put(at - side, shade, tone),
-                Put(at - front * 0.7f, shade, tone),
-                Put(at + side, shade, tone),
-                Put(at + front * 0.7f, shade, tone),
+                MakeCorner(at - side, shade, tone),
+                MakeCorner(at - front * 0.7f, shade, tone),
+                MakeCorner(at + side, shade, tone),
+                MakeCorner(at + front * 0.7f, shade, tone),
                 paint
             );
         }
@@ -91,7 +91,7 @@ public sealed partial class Modeler
     public void Needles(float length, float rise, float width, float tone, Material paint)
     {
         var normal = Vector3.Normalize(new Vector3(0.55f, 0, 0.8f));
-        Corner At(float x, float y, float z, float height) => Put(new(x, y, z), normal, new(tone, height));
+        Corner At(float x, float y, float z, float height) => MakeCorner(new(x, y, z), normal, new(tone, height));
         Add(
             At(0, 0, rise, 0.4f),
             At(length * 0.62f, -width, rise * 0.2f, 0.5f),

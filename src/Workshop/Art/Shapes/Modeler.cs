@@ -9,20 +9,20 @@ namespace Foothold.Workshop.Art.Shapes;
 public sealed partial class Modeler
 {
     readonly Mesh mesh;
-    readonly Matrix4x4 place;
-    readonly Matrix4x4 placeNormals;
+    readonly Matrix4x4 transform;
+    readonly Matrix4x4 normalTransform;
     readonly Func<Material, Material>? repaint;
 
     public Modeler(Mesh mesh)
         : this(mesh, Matrix4x4.Identity, null) { }
 
-    Modeler(Mesh mesh, Matrix4x4 place, Func<Material, Material>? repaint)
+    Modeler(Mesh mesh, Matrix4x4 transform, Func<Material, Material>? repaint)
     {
         this.mesh = mesh;
-        this.place = place;
+        this.transform = transform;
         this.repaint = repaint;
-        Matrix4x4.Invert(place, out var inverse);
-        placeNormals = Matrix4x4.Transpose(inverse);
+        Matrix4x4.Invert(transform, out var inverse);
+        normalTransform = Matrix4x4.Transpose(inverse);
     }
 
     public static Mesh Build(Action<Modeler> make)
@@ -65,11 +65,11 @@ public sealed partial class Modeler
     }
 
     /// <summary>Sprays an outline onto the surface that lies at height 0 of this joint.</summary>
-    public void Stencil(Vector2[] outline, Material paint) => mesh.Stencils.Add(new(place, outline, repaint?.Invoke(paint) ?? paint));
+    public void Stencil(Vector2[] outline, Material paint) => mesh.Stencils.Add(new(transform, outline, repaint?.Invoke(paint) ?? paint));
 
-    public void Socket(string name, float x, float y, float z) => mesh.Sockets[name] = Vector3.Transform(new(x, y, z), place);
+    public void Socket(string name, float x, float y, float z) => mesh.Sockets[name] = Vector3.Transform(new(x, y, z), transform);
 
-    public void Effect(string clip, float x, float y, float z) => mesh.Effects.Add((clip, Vector3.Transform(new(x, y, z), place)));
+    public void Effect(string clip, float x, float y, float z) => mesh.Effects.Add((clip, Vector3.Transform(new(x, y, z), transform)));
 
     /// <summary>
     /// A part that is always moving. It is built once for each step, given the progress of its cycle from 0 to 1.
@@ -84,7 +84,7 @@ public sealed partial class Modeler
                         .Select(step =>
                         {
                             var part = new Mesh();
-                            make(new(part, place, repaint), step / (float)steps);
+                            make(new(part, transform, repaint), step / (float)steps);
                             return part;
                         }),
                 ]
@@ -93,21 +93,21 @@ public sealed partial class Modeler
 
     /// <summary>The position of a socket relative to this joint.</summary>
     public Vector3 Find(string socket) =>
-        Matrix4x4.Invert(place, out var inverse) ? Vector3.Transform(mesh.Sockets[socket], inverse) : default;
+        Matrix4x4.Invert(transform, out var inverse) ? Vector3.Transform(mesh.Sockets[socket], inverse) : default;
 
     public Modeler At(Vector3 at, float yaw = 0, float pitch = 0, float roll = 0) => At(at.X, at.Y, at.Z, yaw, pitch, roll);
 
-    Modeler Within(Matrix4x4 local) => new(mesh, local * place, repaint);
+    Modeler Within(Matrix4x4 local) => new(mesh, local * transform, repaint);
 
-    /// <summary>Everything built with the result gets another paint: soot, wear, one colour for all.</summary>
+    /// <summary>A modeler that builds everything with another paint: soot, wear, one colour for all.</summary>
     public Modeler Repainted(Func<Material, Material> change)
     {
         var known = new Dictionary<Material, Material>(ReferenceEqualityComparer.Instance);
-        return new(mesh, place, paint => known.TryGetValue(paint, out var done) ? done : known[paint] = change(paint));
+        return new(mesh, transform, paint => known.TryGetValue(paint, out var done) ? done : known[paint] = change(paint));
     }
 
-    Corner Put(Vector3 at, Vector3 normal, Vector2 uv) =>
-        new(Vector3.Transform(at, place), Vector3.Normalize(Vector3.TransformNormal(normal, placeNormals)), uv);
+    Corner MakeCorner(Vector3 at, Vector3 normal, Vector2 uv) =>
+        new(Vector3.Transform(at, transform), Vector3.Normalize(Vector3.TransformNormal(normal, normalTransform)), uv);
 
     void Add(in Corner a, in Corner b, in Corner c, Material paint)
     {

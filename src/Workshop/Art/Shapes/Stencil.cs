@@ -6,15 +6,15 @@ namespace Foothold.Workshop.Art.Shapes;
 /// An emblem sprayed onto whatever surface it hits. It adds no geometry, so models that only differ in their nation can be lit
 /// together.
 /// </summary>
-public sealed record Stencil(Matrix4x4 Place, Vector2[] Outline, Material Paint)
+public sealed record Stencil(Matrix4x4 Transform, Vector2[] Outline, Material Paint)
 {
-    // How far above and below itself it looks for a surface: in units, and as a fraction of its own size, because roofs are
+    // How far above and below the outline a surface may be: in units, plus a fraction of the emblem's size, because roofs are
     // curved
     const float Depth = 0.06f;
     const float Bend = 0.14f;
 
-    readonly Matrix4x4 toOutline = Matrix4x4.Invert(Place, out var inverse) ? inverse : default;
-    readonly float depth = Bend + Depth / Vector3.TransformNormal(Vector3.UnitZ, Place).Length();
+    readonly Matrix4x4 toOutline = Matrix4x4.Invert(Transform, out var inverse) ? inverse : default;
+    readonly float depth = Bend + Depth / Vector3.TransformNormal(Vector3.UnitZ, Transform).Length();
 
     public bool Covers(Vector3 at)
     {

@@ -1,61 +1,62 @@
 namespace Foothold.Workshop.Art.Sprites;
 
 /// <summary>
-/// A thin dark line wherever one part is clearly in front of another: it keeps shapes apart at fifty pixels. There is a depth
-/// for every sample, "fine" times "fine" per pixel; negative ones don't cause any lines.
+/// A thin dark line wherever one part is clearly in front of another: it keeps shapes apart at fifty pixels.
 /// </summary>
-public readonly ref struct Ink(ReadOnlySpan<float> depths, int width, int height, int fine)
+/// <param name="depths">The depth of every sample; a negative one doesn't cause any lines.</param>
+/// <param name="samples">How many samples a pixel has across, and as many down.</param>
+public readonly ref struct Ink(ReadOnlySpan<float> depths, int width, int height, int samples)
 {
     public static readonly Vector3 Colour = new(0.022f, 0.016f, 0.02f);
     const int Reach = 3;
-    const float Step = 0.12f;
+    const float MinStep = 0.12f;
 
     readonly ReadOnlySpan<float> depths = depths;
 
-    /// <summary>Most pixels are inside a surface or far from everything, and can't contain a line.</summary>
-    public bool Near(int x, int y)
+    /// <summary>Whether a pixel may contain a line. Most can't: they are inside a surface or far from everything.</summary>
+    public bool MayHaveLine(int x, int y)
     {
         var farthest = 0f;
-        for (var row = 0; row < fine; row++)
-            foreach (var depth in depths.Slice(((y * fine + row) * width + x) * fine, fine))
+        for (var row = 0; row < samples; row++)
+            foreach (var depth in depths.Slice(((y * samples + row) * width + x) * samples, samples))
                 farthest = MathF.Max(farthest, MathF.Abs(depth));
-        int left = Math.Max(0, (x - 1) * fine);
-        int right = Math.Min(width * fine, (x + 2) * fine);
-        for (var row = Math.Max(0, (y - 1) * fine); row < Math.Min(height * fine, (y + 2) * fine); row++)
-            foreach (var depth in depths[(row * width * fine + left)..(row * width * fine + right)])
-                if (depth > 0 && depth < farthest - Step)
+        int left = Math.Max(0, (x - 1) * samples);
+        int right = Math.Min(width * samples, (x + 2) * samples);
+        for (var row = Math.Max(0, (y - 1) * samples); row < Math.Min(height * samples, (y + 2) * samples); row++)
+            foreach (var depth in depths[(row * width * samples + left)..(row * width * samples + right)])
+                if (depth > 0 && depth < farthest - MinStep)
                     return true;
         return false;
     }
 
     /// <summary>The strength of the line at one sample, from 0 to 1.</summary>
-    public float At(int x, int y)
+    public float StrengthAt(int x, int y)
     {
-        int columns = width * fine;
-        int rows = height * fine;
+        int columns = width * samples;
+        int rows = height * samples;
         var here = MathF.Abs(depths[y * columns + x]);
         var nearby = here;
-        for (var way = 0; way < 8; way++)
+        for (var direction = 0; direction < 8; direction++)
         {
-            var reach = way < 4 ? Reach : Reach - 1;
+            var reach = direction < 4 ? Reach : Reach - 1;
             int i =
                 x
                 + (
-                    way is 0 or 4 or 5 ? reach
-                    : way is 1 or 6 or 7 ? -reach
+                    direction is 0 or 4 or 5 ? reach
+                    : direction is 1 or 6 or 7 ? -reach
                     : 0
                 );
             int j =
                 y
                 + (
-                    way is 2 or 4 or 6 ? reach
-                    : way is 3 or 5 or 7 ? -reach
+                    direction is 2 or 4 or 6 ? reach
+                    : direction is 3 or 5 or 7 ? -reach
                     : 0
                 );
             if (i < 0 || j < 0 || i >= columns || j >= rows || depths[j * columns + i] < 0)
                 continue;
             nearby = MathF.Min(nearby, depths[j * columns + i]);
         }
-        return Math.Clamp((here - nearby - Step) / 0.35f, 0, 1);
+        return Math.Clamp((here - nearby - MinStep) / 0.35f, 0, 1);
     }
 }

@@ -16,7 +16,7 @@ public sealed record Picture(int Width, int Height, uint[] Pixels, Vector2 Ancho
     /// <summary>
     /// Cropped to its content, with a transparent margin that keeps the edges soft when it is scaled. Null if it is empty.
     /// </summary>
-    public Picture? Cut(int margin = 1)
+    public Picture? Crop(int margin = 1)
     {
         const uint faint = 3u << 24;
         int left = Width;

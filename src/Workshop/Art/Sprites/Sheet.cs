@@ -10,8 +10,8 @@ public sealed class Sheet(string name)
     /// <summary>One picture may have several names.</summary>
     public void Add(Picture picture, float pixelsPerUnit, params string[] names)
     {
-        if (picture.Cut() is { } cut)
-            pictures.Add((names, cut, pixelsPerUnit));
+        if (picture.Crop() is { } cropped)
+            pictures.Add((names, cropped, pixelsPerUnit));
     }
 
     public void AddTo(Product product)
@@ -22,30 +22,30 @@ public sealed class Sheet(string name)
             (a, b) =>
                 b.Picture.Height != a.Picture.Height ? b.Picture.Height - a.Picture.Height : string.CompareOrdinal(a.Names[0], b.Names[0])
         );
-        var wide = Math.Max(
+        var maxWidth = Math.Max(
             pictures.Max(p => p.Picture.Width),
             (int)MathF.Sqrt(pictures.Sum(p => p.Picture.Width * p.Picture.Height) * 1.1f)
         );
         var places = new (int X, int Y)[pictures.Count];
         int x = 0;
         int y = 0;
-        int row = 0;
+        int rowHeight = 0;
         int width = 0;
         for (var i = 0; i < places.Length; i++)
         {
             var picture = pictures[i].Picture;
-            if (x + picture.Width > wide)
+            if (x + picture.Width > maxWidth)
             {
                 x = 0;
-                y = y + row;
-                row = 0;
+                y = y + rowHeight;
+                rowHeight = 0;
             }
             places[i] = (x, y);
             x = x + picture.Width;
-            row = Math.Max(row, picture.Height);
+            rowHeight = Math.Max(rowHeight, picture.Height);
             width = Math.Max(width, x);
         }
-        var page = new Picture(width, y + row, new uint[width * (y + row)], default);
+        var page = new Picture(width, y + rowHeight, new uint[width * (y + rowHeight)], default);
         for (var i = 0; i < places.Length; i++)
         {
             var (names, picture, scale) = pictures[i];

@@ -20,7 +20,7 @@ public static class ShellHoles
         for (var i = 0; i < 600; i++)
         {
             var through = new Vector3(dice.Between(min.X, max.X), dice.Between(min.Y, max.Y), dice.Between(min.Z, max.Z));
-            if (tree.Nearest(through + camera.Back * 40, -camera.Back, 80, out var hit))
+            if (tree.FindNearest(through + camera.Back * 40, -camera.Back, 80, out var hit))
                 seen.Add(through + camera.Back * (40 - hit.Distance));
         }
         // Flag poles and masts have few neighbours

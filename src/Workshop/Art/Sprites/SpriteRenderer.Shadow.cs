@@ -12,9 +12,9 @@ public sealed partial class SpriteRenderer
     public Picture Shadow(float pixelsPerUnit, LightRig rig, float yaw = 0, float pitch = Camera.PitchDegrees, bool whole = false)
     {
         var camera = new Camera(yaw, pitch);
-        var shader = new Shader(triangles, coats, tree, rig, camera);
+        var shader = new Shader(triangles, coats, lightTree, rig, camera);
         Vector3 Cast(Vector3 at) => at - shader.ToSun * (at.Z / shader.ToSun.Z);
-        var frame = Frame.Around(
+        var area = PictureArea.Around(
             corners
                 .SelectMany(at => Around(Cast(at), 0.3f))
                 .Concat(corners.Where(at => at.Z < Shader.GroundReach).SelectMany(at => Around(at with { Z = 0 }, 0.5f))),
@@ -25,39 +25,39 @@ public sealed partial class SpriteRenderer
 
         Vector3 across = camera.Right / pixelsPerUnit;
         Vector3 down = -camera.Up / pixelsPerUnit;
-        var shades = new float[frame.Width * frame.Height];
+        var shades = new float[area.Width * area.Height];
         Parallel.For(
             0,
-            frame.Height,
+            area.Height,
             y =>
             {
-                for (var x = 0; x < frame.Width; x++)
+                for (var x = 0; x < area.Width; x++)
                 {
-                    var corner = across * (frame.Left + x) + down * (frame.Top + y) + camera.Back * Away;
+                    var corner = across * (area.Left + x) + down * (area.Top + y) + camera.Back * CameraDistance;
                     var shade = 0f;
                     var open = 0;
                     // The ground is blurred afterwards, so four samples per pixel are enough if neighbouring pixels use
                     // different ones
                     var quarter = (x & 1) * 2 + (y & 1);
-                    for (var row = 0; row < Fine; row++)
+                    for (var row = 0; row < Grid; row++)
                     {
-                        var look = row * Fine + (quarter - row & 3);
-                        var from = corner + Offset(look, across, down);
-                        if (!whole && sight.Blocked(from, -camera.Back, 200))
+                        var sample = row * Grid + (quarter - row & 3);
+                        var from = corner + Offset(sample, across, down);
+                        if (!whole && viewTree.IsBlocked(from, -camera.Back, 200))
                             continue;
                         open++;
-                        shade += shader.GroundShadow(from - camera.Back * (from.Z / camera.Back.Z), look * 4 + quarter);
+                        shade += shader.GroundShadow(from - camera.Back * (from.Z / camera.Back.Z), sample * 4 + quarter);
                     }
-                    shades[y * frame.Width + x] = open > 0 ? shade / open : -1;
+                    shades[y * area.Width + x] = open > 0 ? shade / open : -1;
                 }
             }
         );
         var blur = Math.Max(1, (int)MathF.Round(pixelsPerUnit * 0.035f));
         for (var i = 0; i < 2; i++)
-            Soften(shades, frame.Width, frame.Height, blur);
+            Soften(shades, area.Width, area.Height, blur);
         for (var i = 0; i < 3; i++)
-            Soften(shades, frame.Width, frame.Height, 1, onlyGaps: true);
-        return frame.Blank() with { Pixels = [.. shades.Select(Grade.ShadowPixel)] };
+            Soften(shades, area.Width, area.Height, 1, onlyGaps: true);
+        return area.Blank() with { Pixels = [.. shades.Select(Grade.ShadowPixel)] };
     }
 
     /// <summary>

@@ -9,22 +9,22 @@ namespace Foothold.Workshop.Art.Sprites;
 public static class ThingPainter
 {
     /// <summary>Sources that can change a picture without changing its model.</summary>
-    public static readonly string[] Renderer = ["Art/Light/", "Art/Paint/", "Art/Sprites/"];
+    public static readonly string[] RendererSources = ["Art/Light/", "Art/Paint/", "Art/Sprites/"];
 
     public static string Key(Thing thing)
     {
-        using var print = new Fingerprint().AddSources(Renderer);
+        using var fingerprint = new Fingerprint().AddSources(RendererSources);
         foreach (var pose in thing.Poses)
         {
-            print.Add(
+            fingerprint.Add(
                 FormattableString.Invariant($"{pose.Name} {pose.Views} {pose.Pitch} {pose.PixelsPerUnit} {pose.Holes} {pose.Sparse}")
             );
             foreach (var (name, nation) in thing.Names())
-                print.Add(name).Add(Modeler.Build(m => pose.Make(m, nation)));
+                fingerprint.Add(name).Add(Modeler.Build(m => pose.Make(m, nation)));
         }
         foreach (var twin in thing.Twins)
-            print.Add(twin);
-        return print.ToString();
+            fingerprint.Add(twin);
+        return fingerprint.ToString();
     }
 
     public static Product Paint(Thing thing)
@@ -37,7 +37,12 @@ public static class ThingPainter
                 .Names()
                 .Select(
                     (one, i) =>
-                        new Drawn(sheets[i], pose.NameFor(one.Name), pose.NameFor(one.Name), Modeler.Build(m => pose.Make(m, one.Nation)))
+                        new PosedModel(
+                            sheets[i],
+                            pose.NameFor(one.Name),
+                            pose.NameFor(one.Name),
+                            Modeler.Build(m => pose.Make(m, one.Nation))
+                        )
                 )
                 .ToList();
             if (pose.Holes > 0)
@@ -58,7 +63,7 @@ public static class ThingPainter
                 );
             }
             // Nations whose models differ in more than paint are drawn one after the other
-            foreach (var alike in looks.GroupBy(look => look.Model.Shape()))
+            foreach (var alike in looks.GroupBy(look => look.Model.ShapeKey()))
                 Draw(thing, pose, [.. alike], product);
         }
         foreach (var sheet in sheets)
@@ -66,10 +71,11 @@ public static class ThingPainter
         return product;
     }
 
-    /// <summary>A look of a pose, and where its pictures go. Damaged or intact, its moving parts are the same.</summary>
-    sealed record Drawn(Sheet Sheet, string Name, string Whole, Mesh Model);
+    /// <summary>A look of a pose, and where its pictures go.</summary>
+    /// <param name="IntactName">The name of the undamaged look, whose moving parts a damaged one shares.</param>
+    sealed record PosedModel(Sheet Sheet, string Name, string IntactName, Mesh Model);
 
-    static void Draw(Thing thing, Pose pose, Drawn[] looks, Product product)
+    static void Draw(Thing thing, Pose pose, PosedModel[] looks, Product product)
     {
         Mesh[] models = [.. looks.Select(look => look.Model)];
         var renderer = pose.Views == Views.Still ? SpriteRenderer.Body(models) : SpriteRenderer.Whole(models);
@@ -126,25 +132,25 @@ public static class ThingPainter
     /// <summary>
     /// Moving parts become separate clips, each with its position on the picture: "moves.tsv" says what is played where.
     /// </summary>
-    static void AddMovements(Pose pose, Drawn[] looks, Product product)
+    static void AddMovements(Pose pose, PosedModel[] looks, Product product)
     {
         var camera = new Camera();
-        var whole = looks.Where(look => look.Name == look.Whole).ToArray();
-        for (var part = 0; part < whole[0].Model.Movements.Count; part++)
+        var intact = looks.Where(look => look.Name == look.IntactName).ToArray();
+        for (var part = 0; part < intact[0].Model.Movements.Count; part++)
         {
-            var (seconds, steps) = whole[0].Model.Movements[part];
+            var (seconds, steps) = intact[0].Model.Movements[part];
             for (var step = 0; step < steps.Length; step++)
             {
                 var pictures = SpriteRenderer
-                    .Part([.. whole.Select(look => look.Model)], part, step)
+                    .Part([.. intact.Select(look => look.Model)], part, step)
                     .Draw(pose.PixelsPerUnit, LightRig.Village);
-                for (var i = 0; i < whole.Length; i++)
-                    whole[i].Sheet.Add(pictures[i], pose.PixelsPerUnit, $"{whole[i].Name}-part-{part}@{step}");
+                for (var i = 0; i < intact.Length; i++)
+                    intact[i].Sheet.Add(pictures[i], pose.PixelsPerUnit, $"{intact[i].Name}-part-{part}@{step}");
             }
-            foreach (var look in whole)
+            foreach (var look in intact)
                 product.Add("clips.tsv", $"{look.Name}-part-{part}", steps.Length, seconds, "loop");
             foreach (var look in looks)
-                product.Add("moves.tsv", look.Name, $"{look.Whole}-part-{part}", 0, 0);
+                product.Add("moves.tsv", look.Name, $"{look.IntactName}-part-{part}", 0, 0);
         }
         foreach (var look in looks)
         foreach (var (clip, at) in look.Model.Effects)

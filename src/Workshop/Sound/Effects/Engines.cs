@@ -59,7 +59,7 @@ public sealed class Engines(int seed) : Studio(seed)
         return Cycle(24, 2, Link, 0.15).Running(wave => wave.LowPass(3800)) + squeal;
     }
 
-    /// <summary>Its tones complete whole cycles within the loop.</summary>
+    /// <summary>A plane in level flight. Its tones complete whole cycles within the loop.</summary>
     Wave Fly(double hz, double air)
     {
         var length = Wave.LoopSeconds(2);

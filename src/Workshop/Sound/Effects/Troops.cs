@@ -24,7 +24,7 @@ public sealed class Troops(int seed) : Studio(seed)
         return new Stereo(Feet(), Feet());
     }
 
-    /// <summary>Only his gear is heard: the rifle, the pack, the helmet that rolls.</summary>
+    /// <summary>Of a falling soldier only the gear is heard: the rifle, the pack, the helmet that rolls.</summary>
     Stereo Fall()
     {
         var pack = Thud(0.8) * 0.8 + Noise(0.2).BandPass(900, 0.7) * Hit(0.01, 0.18) * 0.4;

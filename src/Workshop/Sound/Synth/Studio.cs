@@ -56,12 +56,14 @@ public abstract class Studio(int seed)
     /// <summary>The first moment stands out from the compressed rest; otherwise a salvo would be one long roar.</summary>
     protected static readonly Curve Blow = Line((0, 1.7), (0.05, 1.6), (0.16, 1));
 
-    /// <summary>Something heavy meets the ground.</summary>
+    /// <summary>The thud of something heavy on the ground.</summary>
     protected Wave Thud(double size) =>
         Sine(0.3 * size, Glide(150, 62, 0.06)) * Hit(0.003, 0.24 * size) * 0.5
         + Noise(0.24).BandPass(Glide(1300, 190, 0.07), 0.7) * Decay(0.2) * 2.4;
 
-    /// <summary>One stroke of an engine: the thump of its cylinder, the breath of its exhaust and the clatter of its valves.</summary>
+    /// <summary>
+    /// One stroke of an engine: the thump of its cylinder, the breath of its exhaust and the clatter of its valves.
+    /// </summary>
     protected Wave Motor(double thump, double clatter, double rattle) =>
         Sine(0.09, Glide(thump * 3, thump, 0.035)) * Hit(0.004, 0.08) * 0.45
         + Noise(0.13).BandPass(Glide(clatter * 1.2, thump * 4, 0.05), 1.2) * Hit(0.004, 0.12) * 1.7

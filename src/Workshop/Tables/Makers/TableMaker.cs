@@ -15,7 +15,7 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
 
     public string Folder => "tables";
 
-    public IEnumerable<Work> Works() => [new("tables", calculator.Key, Make)];
+    public IEnumerable<Job> Jobs() => [new("tables", calculator.Key, Make)];
 
     Product Make()
     {

@@ -8,7 +8,7 @@ public sealed class TextMaker(TableCalculator calculator) : IMaker
 {
     public string Folder => "texts";
 
-    public IEnumerable<Work> Works() => [new("texts", calculator.Key, Make)];
+    public IEnumerable<Job> Jobs() => [new("texts", calculator.Key, Make)];
 
     Product Make()
     {

@@ -132,6 +132,6 @@ public sealed class BasePlan
 
     FormatException Fault(int z, string what) => new($"{path}:{lines[z].Number}: {what}");
 
-    /// <summary>In the server's format: the number of each building and its cell.</summary>
+    /// <summary>The plan in the server's format: the number of each building and its cell.</summary>
     public override string ToString() => string.Join('|', Places.SelectMany(place => (int[])[place.Building, place.X, place.Z]));
 }

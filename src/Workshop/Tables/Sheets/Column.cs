@@ -49,13 +49,13 @@ public sealed class Column
     /// <summary>Whether the column holds a whole tree that the game expects as one text.</summary>
     public bool IsPacked { get; }
 
-    /// <summary>What decides its number of entries; null for a single value.</summary>
+    /// <summary>What decides the column's number of entries; null for a single value.</summary>
     public string? Levels { get; }
 
     /// <summary>The key of the text shown to players.</summary>
     public string TextKeyOf(Row row) => Formula.Of(Detail) is { } formula ? Value.Text(formula.Calculate(row)) : Detail;
 
-    /// <summary>In a column of lists, "hp dps" is a list of two words.</summary>
+    /// <summary>Converts a value to what the column holds: in a column of lists, "hp dps" is a list of two words.</summary>
     public object Convert(object value) =>
         Kind == "list" && value is not object[]
             ? Value.Text(value).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Value.Read).ToArray()

@@ -16,10 +16,12 @@ public sealed class Section(string name, Section? parent)
     /// </summary>
     public List<(string? Name, Formula Formula, int Line)> Loops { get; } = [];
 
-    /// <summary>Where its rows go in the finished table: "{id}", "COM[]". By default they form a list.</summary>
+    /// <summary>Where the section's rows go in the finished table: "{id}", "COM[]". By default they form a list.</summary>
     public (string Path, int Line)? Place { get; set; }
 
-    /// <summary>The lines below the dashes. Null if there are none: then there is one row, or one for each round of the loops.</summary>
+    /// <summary>
+    /// The lines below the dashes. Null if there are none: then there is one row, or one for each round of the loops.
+    /// </summary>
     public List<(Cells Cells, int Line)>? Lines { get; set; }
 
     /// <summary>This section and everything it inherits from, the whole file last.</summary>

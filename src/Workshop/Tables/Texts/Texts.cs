@@ -130,7 +130,7 @@ public sealed partial class Texts
         ];
     }
 
-    /// <summary>What is shown in English in which languages. Names from the tables count as English.</summary>
+    /// <summary>The texts that are still English in some languages. Names from the tables count as English.</summary>
     public IEnumerable<(string Key, string Place, string[] Languages)> Untranslated() =>
         from line in languages[English].Values.Concat(fromTables.Values).DistinctBy(line => line.Key)
         where !languages[Shared].ContainsKey(line.Key)

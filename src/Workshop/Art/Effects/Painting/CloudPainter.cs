@@ -12,12 +12,14 @@ namespace Foothold.Workshop.Art.Effects;
 public static class CloudPainter
 {
     static readonly Camera camera = new(0);
-    static readonly Vector3 sun = Seen(camera.Towards(LightRig.Village.SunBearing, LightRig.Village.SunHeight));
+    static readonly Vector3 sun = ToView(camera.LightDirection(LightRig.Village.SunBearing, LightRig.Village.SunHeight));
 
-    static Vector3 Seen(Vector3 direction) =>
+    static Vector3 ToView(Vector3 direction) =>
         new(Vector3.Dot(direction, camera.Right), Vector3.Dot(direction, camera.Up), Vector3.Dot(direction, camera.Back));
 
-    /// <summary>From units on the stage (x right, y away, z up) to the screen (x right, y up, z towards the viewer).</summary>
+    /// <summary>
+    /// Converts a position from the stage (x right, y away, z up) to the screen (x right, y up, z towards the viewer).
+    /// </summary>
     public static Vector3 ToScreen(Vector3 at)
     {
         var (sin, cos) = MathF.SinCos(Camera.PitchDegrees * MathF.PI / 180);
@@ -80,7 +82,7 @@ public static class CloudPainter
             var towards = normal.Z / (together * total);
             var cracks = float.Lerp(0.32f, -0.3f, Noise.Ramp(0.3f, 0.62f, hot));
             hot += (cracks * crease + 0.6f * (towards - 0.76f)) * MathF.Min(1, hot * 3);
-            colour = Vector3.Lerp(colour, Tones.Fire(hot), Noise.Ramp(0.06f, 0.34f, hot));
+            colour = Vector3.Lerp(colour, EffectColours.Fire(hot), Noise.Ramp(0.06f, 0.34f, hot));
         }
         return Tone.Pack(colour, 1 - clear);
     }

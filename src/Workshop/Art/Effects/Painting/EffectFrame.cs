@@ -12,8 +12,8 @@ namespace Foothold.Workshop.Art.Effects;
 /// </summary>
 public sealed class EffectFrame : IDisposable
 {
-    static readonly float Flat = MathF.Sin(Camera.PitchDegrees * MathF.PI / 180);
-    static readonly float Rise = MathF.Cos(Camera.PitchDegrees * MathF.PI / 180);
+    static readonly float GroundScale = MathF.Sin(Camera.PitchDegrees * MathF.PI / 180);
+    static readonly float HeightScale = MathF.Cos(Camera.PitchDegrees * MathF.PI / 180);
 
     readonly float scale;
     readonly Vector2 anchor;
@@ -23,12 +23,12 @@ public sealed class EffectFrame : IDisposable
     readonly SKCanvas onGlow;
     readonly List<Puff> puffs = [];
 
-    public EffectFrame(Vector4 room, float scale)
+    public EffectFrame(Vector4 extent, float scale)
     {
         this.scale = scale;
-        // Room is how far the effect extends to the left, up, right and down
-        anchor = new(MathF.Ceiling(room.X * scale), MathF.Ceiling(room.Y * scale));
-        var info = Picture.Format((int)(anchor.X + MathF.Ceiling(room.Z * scale)), (int)(anchor.Y + MathF.Ceiling(room.W * scale)));
+        // How far the effect extends to the left, up, right and down
+        anchor = new(MathF.Ceiling(extent.X * scale), MathF.Ceiling(extent.Y * scale));
+        var info = Picture.Format((int)(anchor.X + MathF.Ceiling(extent.Z * scale)), (int)(anchor.Y + MathF.Ceiling(extent.W * scale)));
         body = new(info);
         glow = new(info);
         onBody = new(body);
@@ -37,6 +37,9 @@ public sealed class EffectFrame : IDisposable
         onGlow.Clear();
     }
 
+    /// <summary>Adds a ball of smoke or the like. Puffs added one after another form a single cloud.</summary>
+    /// <param name="cover">How dense it is, from 0 to 1.</param>
+    /// <param name="heat">How hot it is, from 0 (cold) to 1 (white).</param>
     public void Puff(Vector3 at, float radius, Stuff stuff, float cover = 1, float heat = 0, float seed = 0)
     {
         if (radius > 0.01f && cover > 0.01f)
@@ -62,10 +65,10 @@ public sealed class EffectFrame : IDisposable
         onBody.Save();
         onBody.Translate(p.X, p.Y);
         onBody.RotateRadians(turn);
-        using var brush = new SKPaint { IsAntialias = true, Color = Tones.Ink(Tone.Shown(dark), alpha) };
+        using var brush = new SKPaint { IsAntialias = true, Color = EffectColours.ToColour(Tone.Shown(dark), alpha) };
         var half = size * scale / 2;
         onBody.DrawRect(-half, -half * 0.6f, half * 2, half * 1.2f, brush);
-        brush.Color = Tones.Ink(Tone.Shown(light), alpha);
+        brush.Color = EffectColours.ToColour(Tone.Shown(light), alpha);
         onBody.DrawRect(-half * 0.8f, -half * 0.6f, half * 1.5f, half * 0.65f, brush);
         onBody.Restore();
     }
@@ -91,7 +94,7 @@ public sealed class EffectFrame : IDisposable
         );
         outline.Close();
         using var shape = outline.Detach();
-        using var brush = new SKPaint { IsAntialias = true, Color = Tones.Ink(Tone.Shown(colour), strength) };
+        using var brush = new SKPaint { IsAntialias = true, Color = EffectColours.ToColour(Tone.Shown(colour), strength) };
         if (solid)
         {
             Settle();
@@ -101,7 +104,7 @@ public sealed class EffectFrame : IDisposable
         using var halo = new SKPaint
         {
             IsAntialias = true,
-            Color = Tones.Ink(Tone.Shown(colour), strength * 0.5f),
+            Color = EffectColours.ToColour(Tone.Shown(colour), strength * 0.5f),
             MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, MathF.Max(0.6f, width * scale * 0.8f)),
         };
         onGlow.DrawPath(shape, halo);
@@ -118,7 +121,7 @@ public sealed class EffectFrame : IDisposable
         using var shader = SKShader.CreateRadialGradient(
             new(p.X, p.Y),
             radius * scale,
-            [Tones.Ink(inner, strength), Tones.Ink(inner, strength * 0.35f), Tones.Ink(inner, 0)],
+            [EffectColours.ToColour(inner, strength), EffectColours.ToColour(inner, strength * 0.35f), EffectColours.ToColour(inner, 0)],
             [0, 0.35f, 1],
             SKShaderTileMode.Clamp
         );
@@ -127,8 +130,11 @@ public sealed class EffectFrame : IDisposable
     }
 
     /// <summary>
-    /// A star with four or more thin points, for flashes and sparkles. Every second point is shorter, unless even is set.
+    /// A star with four or more thin points, for flashes and sparkles.
     /// </summary>
+    /// <param name="waist">How far out the corners between the points are, as a fraction of the radius.</param>
+    /// <param name="solid">Whether the star is painted on the body instead of the glow.</param>
+    /// <param name="even">Whether all points are equally long; otherwise every second one is shorter.</param>
     public void Star(
         Vector3 at,
         float radius,
@@ -165,7 +171,7 @@ public sealed class EffectFrame : IDisposable
         }
         outline.Close();
         using var shape = outline.Detach();
-        using var brush = new SKPaint { IsAntialias = true, Color = Tones.Ink(Tone.Shown(colour), strength) };
+        using var brush = new SKPaint { IsAntialias = true, Color = EffectColours.ToColour(Tone.Shown(colour), strength) };
         if (solid)
             Settle();
         (solid ? onBody : onGlow).DrawPath(shape, brush);
@@ -180,7 +186,7 @@ public sealed class EffectFrame : IDisposable
         var canvas = shining ? onGlow : onBody;
         canvas.Save();
         canvas.Translate(anchor.X, anchor.Y);
-        canvas.Scale(scale, -scale * Flat);
+        canvas.Scale(scale, -scale * GroundScale);
         draw(canvas);
         canvas.Restore();
     }
@@ -198,12 +204,12 @@ public sealed class EffectFrame : IDisposable
     }
 
     /// <summary>Paints the ground point by point; x to the right and y away, in units.</summary>
-    public void Ground(Func<float, float, (Vector3 Colour, float Cover)> colour) => Field(colour, Flat);
+    public void Ground(Func<float, float, (Vector3 Colour, float Cover)> colour) => PaintPoints(colour, GroundScale);
 
     /// <summary>Paints an upright picture point by point; x to the right and z up, in units.</summary>
-    public void Upright(Func<float, float, (Vector3 Colour, float Cover)> colour) => Field(colour, Rise);
+    public void Upright(Func<float, float, (Vector3 Colour, float Cover)> colour) => PaintPoints(colour, HeightScale);
 
-    void Field(Func<float, float, (Vector3 Colour, float Cover)> colour, float squash)
+    void PaintPoints(Func<float, float, (Vector3 Colour, float Cover)> colour, float squash)
     {
         Settle();
         using var layer = new SKBitmap(body.Info);
@@ -228,7 +234,7 @@ public sealed class EffectFrame : IDisposable
         Settle();
         onBody.Flush();
         onGlow.Flush();
-        return (Picture.Of(body, anchor).Cut(), Picture.Of(glow, anchor).Cut());
+        return (Picture.Of(body, anchor).Crop(), Picture.Of(glow, anchor).Crop());
     }
 
     public void Dispose()

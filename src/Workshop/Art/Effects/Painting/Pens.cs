@@ -8,12 +8,12 @@ static class Pens
 {
     const string Outline = "2a1c18";
 
-    /// <summary>Without a width, it fills.</summary>
+    /// <summary>A pen for lines of this width; without a width, a brush that fills shapes.</summary>
     public static SKPaint Pen(string colour, float alpha, float width = 0, float blur = 0) =>
         new()
         {
             IsAntialias = true,
-            Color = Tones.Ink(Tone.Shown(colour), alpha),
+            Color = EffectColours.ToColour(Tone.Shown(colour), alpha),
             StrokeWidth = width,
             StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round,
@@ -22,7 +22,7 @@ static class Pens
         };
 
     /// <summary>A coloured line inside a dark one, so that it is visible on grass, sand and stone.</summary>
-    public static void Lined(this SKCanvas canvas, SKPath path, string colour, float width, float alpha = 1, float edge = 0.08f)
+    public static void DrawLined(this SKCanvas canvas, SKPath path, string colour, float width, float alpha = 1, float edge = 0.08f)
     {
         using (var dark = Pen(Outline, 0.55f * alpha, width + edge))
             canvas.DrawPath(path, dark);
@@ -31,7 +31,7 @@ static class Pens
     }
 
     /// <summary>A coloured shape with a dark edge.</summary>
-    public static void Filled(this SKCanvas canvas, SKPath path, string colour, float alpha = 1, float edge = 0.1f)
+    public static void DrawFilled(this SKCanvas canvas, SKPath path, string colour, float alpha = 1, float edge = 0.1f)
     {
         using (var dark = Pen(Outline, 0.8f * alpha, edge))
             canvas.DrawPath(path, dark);
@@ -52,7 +52,7 @@ static class Pens
     public static SKPath Arc(float radius, float from, float sweep) =>
         Draw(path => path.ArcTo(new(-radius, -radius, radius, radius), from, sweep, true));
 
-    /// <summary>Somebody is being healed.</summary>
+    /// <summary>Draws the green cross over units that are being healed.</summary>
     public static void Cross(this EffectFrame p, Vector3 at, float half, float strength) =>
         p.Standing(
             at,
@@ -73,7 +73,7 @@ static class Pens
                     new(-half, thin),
                     new(-thin, thin)
                 );
-                canvas.Filled(cross, "b4f79a", strength, 0.09f);
+                canvas.DrawFilled(cross, "b4f79a", strength, 0.09f);
             }
         );
 }

@@ -160,7 +160,7 @@ public static class CommandCentre
         m.SandbagWall(new(1.3f, -2.95f), new(2.8f, -2.95f), 4, Paints.Sandbag);
     }
 
-    /// <summary>Its last look is taller by one gilded storey.</summary>
+    /// <summary>The last two looks. The very last one is taller by a gilded storey.</summary>
     static void Fortress(Modeler m, Nation nation, float storey)
     {
         var armoured = nation.Signal.With(Patterns.Plates(0.7f));

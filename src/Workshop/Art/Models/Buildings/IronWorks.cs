@@ -65,7 +65,7 @@ public static class IronWorks
         ladle.Cylinder(0, 0, 0.33f, 0.2f, 0.05f, Paints.Ember, 0.01f);
     }
 
-    /// <summary>Its top is where the game adds the smoke.</summary>
+    /// <summary>A chimney, from which smoke rises.</summary>
     static void Chimney(Modeler m, float height, int look)
     {
         m.Box(0, 0, 0, 0.85f, 0.85f, 0.5f, Paints.Stone, 0.05f);

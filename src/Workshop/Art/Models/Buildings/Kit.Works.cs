@@ -67,7 +67,7 @@ public static partial class Kit
             m.At(0, 0, layer * 0.14f).Box(0, (i - (2 - layer) / 2f) * 0.19f, 0, 0.5f, 0.17f, 0.135f, paint, 0.025f, 0.88f, 0.72f);
     }
 
-    /// <summary>Two legs and a beam along x with a trolley; the load hangs from it.</summary>
+    /// <summary>A gantry crane: two legs and a beam along x, with a trolley from which the load hangs.</summary>
     public static void Gantry(Modeler m, float x, float y, float z, float span, float height, Material paint, Action<Modeler>? load = null)
     {
         var at = m.At(x, y, z);

@@ -208,7 +208,7 @@ public static partial class Kit
         }
     }
 
-    /// <summary>Two slopes with a ridge along y, a light verge board at each gable.</summary>
+    /// <summary>A gable roof: two slopes with a ridge along y, and a light verge board at each end.</summary>
     public static void Roof(
         Modeler m,
         float x,
@@ -241,7 +241,7 @@ public static partial class Kit
         m.Ball(x, y, z + height + 0.05f, 0.085f, 0.085f, 0.085f, Paints.Lamp, sides: 10);
     }
 
-    /// <summary>Its entrance looks towards -y.</summary>
+    /// <summary>A tent whose entrance faces -y.</summary>
     public static void Tent(Modeler m, float width, float length, Material? cloth = null)
     {
         cloth ??= Paints.Canvas;

@@ -78,7 +78,7 @@ public static class Village
 
     static IEnumerable<Thing> Buildings() =>
         [
-            .. Grown(
+            .. Growing(
                 "command-centre",
                 20,
                 4,
@@ -87,15 +87,15 @@ public static class Village
                 "command-centre-with-machine-guns",
                 "command-centre-with-cannon"
             ),
-            .. Grown("academy", 20, 3, Academy.Build),
-            .. Grown("ordnance-laboratory", 20, 3, Laboratory.Build),
-            .. Grown("parts-factory", 16, 3, PartsFactory.Build),
-            .. Grown("naval-base", 7, 3, NavalBase.Build),
-            .. Grown("intelligence-office", 19, 3, IntelligenceOffice.Build),
-            .. Grown("guard-post", 10, 3, GuardPost.Build),
-            .. Grown("supply-depot", 13, 3, SupplyDepot.Build),
-            .. Grown("shipyard", 7, 3, Harbour.Shipyard),
-            .. Grown("transport-dock", 6, 3, Harbour.TransportDock),
+            .. Growing("academy", 20, 3, Academy.Build),
+            .. Growing("ordnance-laboratory", 20, 3, Laboratory.Build),
+            .. Growing("parts-factory", 16, 3, PartsFactory.Build),
+            .. Growing("naval-base", 7, 3, NavalBase.Build),
+            .. Growing("intelligence-office", 19, 3, IntelligenceOffice.Build),
+            .. Growing("guard-post", 10, 3, GuardPost.Build),
+            .. Growing("supply-depot", 13, 3, SupplyDepot.Build),
+            .. Growing("shipyard", 7, 3, Harbour.Shipyard),
+            .. Growing("transport-dock", 6, 3, Harbour.TransportDock),
             Single("patrol-pier", 2, Harbour.PatrolPier),
             Single("clan-hall", 3, ClanHall.Build),
             Single("barracks-yard", 3, Barracks.Build),
@@ -105,20 +105,20 @@ public static class Village
             Single("radar-station", 3, Campaign.RadarStation),
             Single("fuel-dump", 2, Campaign.FuelDump),
             Single("ammunition-dump", 2, Campaign.AmmunitionDump),
-            .. Grown("gold-mine", 10, 2, Mines.Gold),
-            .. Grown("iron-works", 10, 2, IronWorks.Build),
-            .. Grown("gas-well", 9, 2, GasWell.Build),
-            .. Grown("titanium-mine", 8, 2, Mines.Titanium),
-            .. Grown("gold-vault", 20, 2, Stores.Gold),
-            .. Grown("iron-yard", 20, 2, Stores.Iron),
-            .. Grown("gas-tanks", 18, 2, Stores.Gas),
-            .. Grown("titanium-store", 14, 2, Stores.Titanium),
-            .. Grown("watchtower", 10, 1, Towers.Watch),
-            .. Grown("sharpshooter-tower", 10, 1, Towers.Sharpshooter),
-            .. Grown("flame-bunker", 9, 1, Emplacements.FlameBunker),
-            .. Grown("trench", 10, 1, Emplacements.Trench, "rifle-trench", "grenade-trench"),
-            .. Grown("tank-pit", 7, 1, Emplacements.DugIn, "dug-in-tank", "dug-in-tank-hunter"),
-            .. Grown(
+            .. Growing("gold-mine", 10, 2, Mines.Gold),
+            .. Growing("iron-works", 10, 2, IronWorks.Build),
+            .. Growing("gas-well", 9, 2, GasWell.Build),
+            .. Growing("titanium-mine", 8, 2, Mines.Titanium),
+            .. Growing("gold-vault", 20, 2, Stores.Gold),
+            .. Growing("iron-yard", 20, 2, Stores.Iron),
+            .. Growing("gas-tanks", 18, 2, Stores.Gas),
+            .. Growing("titanium-store", 14, 2, Stores.Titanium),
+            .. Growing("watchtower", 10, 1, Towers.Watch),
+            .. Growing("sharpshooter-tower", 10, 1, Towers.Sharpshooter),
+            .. Growing("flame-bunker", 9, 1, Emplacements.FlameBunker),
+            .. Growing("trench", 10, 1, Emplacements.Trench, "rifle-trench", "grenade-trench"),
+            .. Growing("tank-pit", 7, 1, Emplacements.DugIn, "dug-in-tank", "dug-in-tank-hunter"),
+            .. Growing(
                 "gun-pit",
                 9,
                 1,
@@ -132,7 +132,7 @@ public static class Village
                 "coast-gun",
                 "twin-coast-gun"
             ),
-            .. Grown("fortress", 9, 1, Emplacements.Fortress, "fortress-gun", "fortress-flak"),
+            .. Growing("fortress", 9, 1, Emplacements.Fortress, "fortress-gun", "fortress-flak"),
             Single("blast-mine", 0, Traps.Blast),
             Single("gas-trap", 0, Traps.Gas),
             Single("shock-mine", 0, Traps.Shock),
@@ -141,6 +141,8 @@ public static class Village
             Single("barbed-wire-x", 0, m => Wire.Row(m.At(0, 0, 0, 90))),
         ];
 
+    /// <summary>A building that looks the same at every level.</summary>
+    /// <param name="holes">How many shell holes the building has at half health.</param>
     static Thing Single(string name, int holes, Action<Modeler, Nation> make) =>
         Thing.Still(name, make, holes) with
         {
@@ -149,14 +151,15 @@ public static class Village
 
     static Thing Single(string name, int holes, Action<Modeler> make) => Thing.Still(name, make, holes) with { Looks = [(name, 1)] };
 
-    static IEnumerable<Thing> Grown(string name, int levels, int holes, Action<Modeler, int> make, params string[] buildings) =>
-        Grown(name, levels, holes, (m, _, look) => make(m, look), buildings).Select(thing => thing with { National = false });
+    static IEnumerable<Thing> Growing(string name, int levels, int holes, Action<Modeler, int> make, params string[] buildings) =>
+        Growing(name, levels, holes, (m, _, look) => make(m, look), buildings).Select(thing => thing with { National = false });
 
     /// <summary>
-    /// Buildings with many levels keep each look longer. Without other names it is a single building, with the same name as
-    /// its looks.
+    /// A building whose look changes as it rises in level; the more levels it has, the longer it keeps each look.
     /// </summary>
-    static IEnumerable<Thing> Grown(string name, int levels, int holes, Action<Modeler, Nation, int> make, params string[] buildings)
+    /// <param name="holes">How many shell holes the building has at half health.</param>
+    /// <param name="buildings">The buildings that share these looks; by default a single one, with the same name.</param>
+    static IEnumerable<Thing> Growing(string name, int levels, int holes, Action<Modeler, Nation, int> make, params string[] buildings)
     {
         int[] steps = [.. (levels > 11 ? (int[])[1, 4, 8, 13, 17] : [1, 3, 5, 7, 9]).TakeWhile(level => level <= levels)];
         return steps.Select(

@@ -19,8 +19,10 @@ public static class Fleet
         ("battleship", Ships.Battleship),
     ];
 
-    /// <summary>Those that dive on their targets are also drawn diving and climbing, tilted by this many degrees.</summary>
-    static readonly (string Name, Action<Modeler, Nation> Make, (string Name, float Pitch)[] Steep)[] planes =
+    /// <summary>
+    /// The planes. Those that dive on their targets are also drawn diving and climbing, tilted by this many degrees.
+    /// </summary>
+    static readonly (string Name, Action<Modeler, Nation> Make, (string Name, float Pitch)[] Dives)[] planes =
     [
         ("fighter", (m, nation) => Planes.Fighter(m, nation), []),
         ("seaplane", (m, nation) => Planes.Seaplane(m, nation), []),
@@ -44,28 +46,28 @@ public static class Fleet
     /// </summary>
     static IEnumerable<Thing> AtSea()
     {
-        static Pose Seen(string name, int heading, Action<Modeler, Nation> make) =>
+        static Pose PoseAt(string name, int heading, Action<Modeler, Nation> make) =>
             new(name, (m, nation) => make(m.At(0, 0, 0, Camera.YawOfHeading(heading)), nation)) { PixelsPerUnit = 48 };
         foreach (var (name, make) in ships)
             yield return new(
                 name,
-                Seen("right", 4, (m, nation) => make(m, nation, false)),
-                Seen("left", 12, (m, nation) => make(m, nation, false)),
-                Seen("moored", 6, (m, nation) => make(m, nation, true))
+                PoseAt("right", 4, (m, nation) => make(m, nation, false)),
+                PoseAt("left", 12, (m, nation) => make(m, nation, false)),
+                PoseAt("moored", 6, (m, nation) => make(m, nation, true))
             )
             {
                 National = true,
             };
         foreach (var (name, house) in ((string, Action<Modeler, float>)[])[("gun", Ships.GunHouse), ("heavy-gun", Ships.HeavyGunHouse)])
             yield return new($"ship-{name}", [.. Vehicle.Recoil.Select((recoil, i) => Army.Machine($"{i}", (m, _) => house(m, recoil)))]);
-        yield return new("freighter", Seen("out", 6, (m, _) => Ships.Freighter(m)), Seen("home", 14, (m, _) => Ships.Freighter(m)));
+        yield return new("freighter", PoseAt("out", 6, (m, _) => Ships.Freighter(m)), PoseAt("home", 14, (m, _) => Ships.Freighter(m)));
         yield return new(
             "landing-craft",
             [
                 .. Enumerable
                     .Range(0, 4)
-                    .Select(i => Seen($"{i}", 2, (m, nation) => LandingCraft.Build(m, nation, i / 3f, i == 3 ? 0 : 6))),
-                Seen("back", 10, (m, nation) => LandingCraft.Build(m, nation, 0, 0)),
+                    .Select(i => PoseAt($"{i}", 2, (m, nation) => LandingCraft.Build(m, nation, i / 3f, i == 3 ? 0 : 6))),
+                PoseAt("back", 10, (m, nation) => LandingCraft.Build(m, nation, 0, 0)),
             ]
         )
         {
@@ -76,7 +78,7 @@ public static class Fleet
     /// <summary>Planes fly level, or lean into a turn to either side. Bombs fall nose first.</summary>
     static IEnumerable<Thing> InTheAir()
     {
-        foreach (var (name, make, steep) in planes)
+        foreach (var (name, make, dives) in planes)
         {
             yield return new(
                 name,
@@ -84,7 +86,7 @@ public static class Fleet
                     .. new[] { ("left", -28), ("level", 0), ("right", 28) }.Select(lean =>
                         Army.Machine(lean.Item1, (m, nation) => make(m.At(0, 0, 0, roll: lean.Item2), nation))
                     ),
-                    .. steep.Select(way =>
+                    .. dives.Select(way =>
                         Army.Machine(way.Name, (m, nation) => make(m.At(0, 0, 0, pitch: way.Pitch), nation)) with
                         {
                             Sparse = true,

@@ -33,7 +33,7 @@ public static class Planes
         );
     }
 
-    public static void Fighter(Modeler m, Nation nation, float propeller = 20)
+    public static void Fighter(Modeler m, Nation nation, float propellerAngle = 20)
     {
         var skin = nation.Armour with { Gloss = 0.4f };
         var body = m.At(-1.25f, 0, 0, pitch: -90);
@@ -77,13 +77,13 @@ public static class Planes
         m.Ball(0.08f, 0, 0.2f, 0.36f, 0.14f, 0.17f, Paints.Glass, -0.2f);
         m.Box(0.08f, 0, 0.24f, 0.03f, 0.27f, 0.14f, skin, 0.01f, 1, 0.5f);
         m.Box(-0.3f, 0, 0.16f, 0.5f, 0.16f, 0.14f, skin, 0.05f, 0.6f, 0.6f, -0.08f);
-        Propeller(m.At(1.12f, 0, 0, roll: propeller));
+        Propeller(m.At(1.12f, 0, 0, roll: propellerAngle));
     }
 
     /// <summary>A fighter that stands on two floats.</summary>
-    public static void Seaplane(Modeler m, Nation nation, float propeller = 20)
+    public static void Seaplane(Modeler m, Nation nation, float propellerAngle = 20)
     {
-        Fighter(m, nation, propeller);
+        Fighter(m, nation, propellerAngle);
         m.BothSides(side =>
         {
             side.At(0.05f, 0.42f, -0.5f).Ball(0, 0, 0, 0.95f, 0.15f, 0.15f, Paints.White, sides: 14);
@@ -94,7 +94,7 @@ public static class Planes
     }
 
     /// <summary>Two engines and a long body: brings parachutes, or bombs.</summary>
-    public static void Transport(Modeler m, Nation nation, float propeller = 35)
+    public static void Transport(Modeler m, Nation nation, float propellerAngle = 35)
     {
         var skin = nation.Armour with { Gloss = 0.4f };
         var body = m.At(-1.9f, 0, 0, pitch: -90);
@@ -135,7 +135,7 @@ public static class Planes
                     16
                 );
             engine.At(0.6f, 0, 0, pitch: -90).Cylinder(0, 0, 0, 0.196f, 0.1f, nation.Signal, 0.02f, 1, 16);
-            Propeller(engine.At(0.9f, 0, 0, roll: propeller));
+            Propeller(engine.At(0.9f, 0, 0, roll: propellerAngle));
             side.At(-1.68f, 0, 0.06f)
                 .Extrude([new(-0.16f, 0.03f), new(0.32f, 0.03f), new(0.16f, 0.88f), new(-0.12f, 0.9f)], 0.06f, skin, 0.02f);
             for (var i = 0; i < 4; i++)
@@ -147,7 +147,7 @@ public static class Planes
     }
 
     /// <summary>Bent wings, fixed wheels in their boots, one heavy bomb below.</summary>
-    public static void DiveBomber(Modeler m, Nation nation, float propeller = 20)
+    public static void DiveBomber(Modeler m, Nation nation, float propellerAngle = 20)
     {
         var skin = nation.Armour with { Gloss = 0.4f };
         m.At(-1.35f, 0, 0, pitch: -90)
@@ -183,11 +183,11 @@ public static class Planes
         foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0, 0.25f])
             m.Box(x, 0, 0.23f, 0.03f, 0.28f, 0.14f, skin, 0.01f, 1, 0.5f);
         Bomb(m.At(0.25f, 0, -0.4f));
-        Propeller(m.At(1.2f, 0, 0, roll: propeller));
+        Propeller(m.At(1.2f, 0, 0, roll: propellerAngle));
     }
 
     /// <summary>Two engines, two fins and a glass nose; its belly is full.</summary>
-    public static void Bomber(Modeler m, Nation nation, float propeller = 35)
+    public static void Bomber(Modeler m, Nation nation, float propellerAngle = 35)
     {
         var skin = nation.Armour with { Gloss = 0.4f };
         var body = m.At(-1.8f, 0, 0, pitch: -90);
@@ -209,7 +209,7 @@ public static class Planes
                 .At(-0.5f, 0, 0, pitch: -90)
                 .Lathe([new(0, 0), new(0.08f, 0.02f), new(0.18f, 0.6f), new(0.21f, 1.3f), new(0.13f, 1.4f), new(0, 1.4f)], skin, 0.02f, 16);
             engine.At(0.62f, 0, 0, pitch: -90).Cylinder(0, 0, 0, 0.212f, 0.1f, nation.Signal, 0.02f, 1, 16);
-            Propeller(engine.At(0.96f, 0, 0, roll: propeller));
+            Propeller(engine.At(0.96f, 0, 0, roll: propellerAngle));
             side.At(-1.62f, 0, 0.08f)
                 .Extrude([new(-0.14f, 0.03f), new(0.26f, 0.03f), new(0.2f, 0.78f), new(-0.1f, 0.78f)], 0.055f, skin, 0.02f);
             side.At(-1.6f, 0.8f, -0.1f)

@@ -29,7 +29,7 @@ public static class Weapons
 
     public static void MachineGun(Modeler m, Nation nation, float recoil)
     {
-        Marksman(m.At(-0.34f, 0, -0.3f), nation, Role.MachineGunner with { Tool = (_, _) => { }, Fore = 0.42f }, 0);
+        Marksman(m.At(-0.34f, 0, -0.3f), nation, Role.MachineGunner with { Tool = (_, _) => { }, LeftHandDistance = 0.42f }, 0);
         m.Cylinder(0.02f, 0, 0, 0.09f, 0.34f, Paints.DarkSteel, 0.02f, 0.7f, 12);
         var gun = m.At(-0.06f * recoil, 0, 0.42f);
         gun.Box(-0.02f, 0, -0.08f, 0.5f, 0.13f, 0.16f, Paints.DarkSteel, 0.03f);

@@ -30,7 +30,7 @@ public static class DrillGround
             board.Cylinder(0, 0, 0, radius, 0.05f + 0.02f * (0.5f - radius), paint, 0.005f, 1, 24);
     }
 
-    /// <summary>To be climbed, with a rope for those who need it.</summary>
+    /// <summary>A wall to be climbed, with a rope for those who need it.</summary>
     static void Wall(Modeler m)
     {
         m.Box(0, 0, 0, 2, 0.12f, 1.15f, Paints.Timber, 0.02f);

@@ -60,7 +60,7 @@ public static class Goods
             m.At(x, y, 0.42f + z, 30).Extrude(Ring(6, 0.23f), 0.2f, Titanium, 0.018f, 0.8f, 0.8f);
     }
 
-    /// <summary>Something of everything.</summary>
+    /// <summary>A crate with some of every resource.</summary>
     public static void MixedCrate(Modeler m)
     {
         OpenCrate(m);

@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What was there before the village, and its surroundings.</summary>
+/// <summary>The landscape in and around a village, and the goods found there.</summary>
 public static class Wilds
 {
     public static IEnumerable<Thing> All()
@@ -59,7 +59,7 @@ public static class Wilds
         yield return Thing.Still("gem", Goods.Gem);
     }
 
-    /// <summary>What can be cleared away or collected.</summary>
+    /// <summary>Trees, rocks and goods that players can clear away or collect.</summary>
     public static IEnumerable<Portrait> Portraits() =>
         from thing in All()
         where

@@ -82,11 +82,11 @@ public static class Army
                     .. poses,
                     .. Vehicle.Recoil.Select((recoil, i) => Machine($"weapon-{i}", (m, nation) => weapon(m, nation, recoil))),
                 ];
-            if (vehicle.Second is { } second)
+            if (vehicle.SideTurret is { } sideTurret)
                 poses =
                 [
                     .. poses,
-                    .. Vehicle.Recoil.Select((recoil, i) => Machine($"second-{i}", (m, nation) => second(m, nation, recoil))),
+                    .. Vehicle.Recoil.Select((recoil, i) => Machine($"second-{i}", (m, nation) => sideTurret(m, nation, recoil))),
                 ];
             yield return new(vehicle.Name, [.. poses]) { National = true };
             yield return new(

@@ -12,6 +12,6 @@ public readonly record struct Hold(Vector3 Grip, float Yaw, float Pitch)
         return Grip + new Vector3(cosY * cosP, sinY * cosP, sinP) * distance;
     }
 
-    /// <summary>As a shot throws it back.</summary>
+    /// <summary>The same hold while a shot throws the tool back.</summary>
     public Hold Kicked(float kick) => this with { Grip = Grip - new Vector3(0.09f * kick, 0, 0), Pitch = Pitch + 5 * kick };
 }

@@ -3,24 +3,24 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>
-/// What distinguishes one kind of soldier from another at fifty pixels: the tool, the hat, the load on the back. Fore is where
-/// the left hand holds the tool, if it does.
+/// What distinguishes one kind of soldier from another at fifty pixels: the tool, the hat, the load on the back.
 /// </summary>
+/// <param name="LeftHandDistance">How far along the tool the left hand holds it; 0 if it doesn't.</param>
 public sealed record Role(
     string Name,
     Action<Modeler, Nation> Tool,
     Hold Carry,
     Hold Aim,
-    float Fore,
+    float LeftHandDistance,
     Action<Modeler, Nation> Gear,
     Action<Modeler, Nation> Hat
 )
 {
     /// <summary>The three frames of an attack with a tool that isn't fired.</summary>
-    public Hold[]? Moves { get; init; }
+    public Hold[]? AttackHolds { get; init; }
 
     /// <summary>What the left hand holds.</summary>
-    public Action<Modeler, Nation>? Other { get; init; }
+    public Action<Modeler, Nation>? LeftHandTool { get; init; }
 
     static readonly Hold atEase = new(new(0.24f, -0.13f, 0.555f), 28, 18);
     static readonly Hold aiming = new(new(0.2f, -0.17f, 0.74f), 4, 0);
@@ -39,8 +39,13 @@ public sealed record Role(
         Outfits.Helmet
     )
     {
-        Moves = [new(new(-0.22f, -0.26f, 1.02f), 0, 120), new(new(0.42f, -0.16f, 0.98f), 0, 20), new(new(0.36f, -0.2f, 0.62f), 0, -30)],
-        Other = Tools.Grenade,
+        AttackHolds =
+        [
+            new(new(-0.22f, -0.26f, 1.02f), 0, 120),
+            new(new(0.42f, -0.16f, 0.98f), 0, 20),
+            new(new(0.36f, -0.2f, 0.62f), 0, -30),
+        ],
+        LeftHandTool = Tools.Grenade,
     };
     public static readonly Role Medic = new(
         "medic",
@@ -52,7 +57,7 @@ public sealed record Role(
         Outfits.WhiteHelmet
     )
     {
-        Moves = Swing(new(0.4f, -0.14f, 0.52f), 0, -12, -6),
+        AttackHolds = Swing(new(0.4f, -0.14f, 0.52f), 0, -12, -6),
     };
     public static readonly Role Paratrooper = new("paratrooper", Tools.Carbine, atEase, aiming, 0.2f, Outfits.Harness, Outfits.JumpHelmet);
     public static readonly Role MachineGunner = new(
@@ -74,7 +79,12 @@ public sealed record Role(
         Outfits.Headphones
     )
     {
-        Moves = [new(new(0.18f, -0.2f, 0.56f), -22, -32), new(new(0.2f, -0.16f, 0.56f), 4, -32), new(new(0.18f, -0.14f, 0.56f), 28, -32)],
+        AttackHolds =
+        [
+            new(new(0.18f, -0.2f, 0.56f), -22, -32),
+            new(new(0.2f, -0.16f, 0.56f), 4, -32),
+            new(new(0.18f, -0.14f, 0.56f), 28, -32),
+        ],
     };
     public static readonly Role FlameTrooper = new("flame-trooper", Tools.Lance, atHip, fromHip, 0.28f, Outfits.FuelTanks, Outfits.Hood);
     public static readonly Role MortarTeam = new(
@@ -90,7 +100,7 @@ public sealed record Role(
         Outfits.Helmet
     )
     {
-        Moves = [new(new(0.34f, -0.12f, 0.12f), 0, 66), new(new(0.34f, -0.12f, 0.06f), 0, 64), new(new(0.34f, -0.12f, 0.1f), 0, 66)],
+        AttackHolds = [new(new(0.34f, -0.12f, 0.12f), 0, 66), new(new(0.34f, -0.12f, 0.06f), 0, 64), new(new(0.34f, -0.12f, 0.1f), 0, 66)],
     };
     public static readonly Role RocketSoldier = new(
         "rocket-soldier",
@@ -126,8 +136,8 @@ public sealed record Role(
         Outfits.HardHat
     )
     {
-        Moves = Swing(new(0.34f, -0.14f, 0.58f), 70, -30, 15),
-        Other = Tools.Toolbox,
+        AttackHolds = Swing(new(0.34f, -0.14f, 0.58f), 70, -30, 15),
+        LeftHandTool = Tools.Toolbox,
     };
 
     // csharpier-ignore
@@ -138,7 +148,7 @@ public sealed record Role(
     ];
 
     /// <summary>How the tool is held in one frame of an attack; kick is how far a shot throws it back.</summary>
-    public Hold Attack(int frame, float kick) => Moves?[frame] ?? Aim.Kicked(kick);
+    public Hold Attack(int frame, float kick) => AttackHolds?[frame] ?? Aim.Kicked(kick);
 
     static Hold[] Swing(Vector3 grip, params float[] pitches) => [.. pitches.Select(pitch => new Hold(grip, 0, pitch))];
 }

@@ -45,10 +45,10 @@ public static class Soldier
         var hold = stance.Act == Act.Fire ? role.Attack(stance.Frame, kick) : role.Carry;
         role.Tool(body.At(hold.Grip.X, hold.Grip.Y, hold.Grip.Z, hold.Yaw, hold.Pitch), nation);
         Arm(body, new(0.02f, -0.24f, 0.66f), hold.Grip, nation.Uniform);
-        var left = role.Fore > 0 ? hold.Along(role.Fore) : new(0.12f + stride * 0.003f, 0.3f, 0.42f);
+        var left = role.LeftHandDistance > 0 ? hold.Along(role.LeftHandDistance) : new(0.12f + stride * 0.003f, 0.3f, 0.42f);
         Arm(body, new(0.02f, 0.24f, 0.66f), left, nation.Uniform);
-        if (role.Fore <= 0)
-            role.Other?.Invoke(body.At(left.X, left.Y, left.Z), nation);
+        if (role.LeftHandDistance <= 0)
+            role.LeftHandTool?.Invoke(body.At(left.X, left.Y, left.Z), nation);
     }
 
     /// <summary>Falls backwards, arms outstretched, the tool beside him.</summary>

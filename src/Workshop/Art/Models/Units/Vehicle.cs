@@ -14,8 +14,8 @@ public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Act
     /// <summary>What the barrel does in the frames of an attack.</summary>
     public static readonly float[] Recoil = [0, 1, 0.4f];
 
-    /// <summary>Small turrets with their own targets, on the sockets "turret-1" and so on. They are all identical.</summary>
-    public Action<Modeler, Nation, float>? Second { get; init; }
+    /// <summary>A small turret that finds its own targets. There is one on each of the sockets "turret-1" and "turret-2".</summary>
+    public Action<Modeler, Nation, float>? SideTurret { get; init; }
 
     /// <summary>Whether the weapon doesn't turn, and is part of the hull's pictures.</summary>
     public bool IsFixed { get; init; }
@@ -26,7 +26,7 @@ public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Act
         new("medium-tank", Tanks.MediumHull, Tanks.MediumTurret),
         new("heavy-tank", Tanks.HeavyHull, Tanks.HeavyTurret),
         new("breakthrough-tank", Tanks.BreakthroughHull, Tanks.BreakthroughTurret),
-        new("twin-turret-tank", Tanks.TwinHull, Tanks.HeavyTurret) { Second = Tanks.SmallTurret },
+        new("twin-turret-tank", Tanks.TwinHull, Tanks.HeavyTurret) { SideTurret = Tanks.SmallTurret },
         new("tank-hunter", Tanks.HunterHull, Tanks.HunterGun) { IsFixed = true },
         new("flame-tank", Tanks.FlameHull, Tanks.FlameTurret),
         new("mine-roller", Tanks.RollerHull, Tanks.LightTurret),
@@ -62,12 +62,12 @@ public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Act
     public void Whole(Modeler m, Nation nation, int step = 0, float aim = 0, float recoil = 0)
     {
         Hull(m, nation, step);
-        foreach (var place in Seconds)
-            Second!(m.At(m.Find(place), aim), nation, recoil);
+        foreach (var place in SideTurretSockets)
+            SideTurret!(m.At(m.Find(place), aim), nation, recoil);
         Weapon?.Invoke(m.At(m.Find("turret"), aim), nation, recoil);
     }
 
-    string[] Seconds => Second is null ? [] : ["turret-1", "turret-2"];
+    string[] SideTurretSockets => SideTurret is null ? [] : ["turret-1", "turret-2"];
 
     /// <summary>Burnt out: the hull sags to one side and the weapon hangs off its ring. Both nations share it.</summary>
     public void Wreck(Modeler m)
@@ -75,8 +75,8 @@ public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Act
         var burnt = m.Repainted(Patterns.Burnt);
         var hull = burnt.At(0, 0, -0.07f, roll: 5, pitch: -4);
         Hull(hull, Nation.G, 0);
-        foreach (var (i, place) in Seconds.Index())
-            Second!(burnt.At(hull.Find(place), i * 70 - 20, -8), Nation.G, 0.6f);
+        foreach (var (i, place) in SideTurretSockets.Index())
+            SideTurret!(burnt.At(hull.Find(place), i * 70 - 20, -8), Nation.G, 0.6f);
         Weapon?.Invoke(burnt.At(hull.Find("turret") + new Vector3(-0.12f, 0.1f, -0.02f), IsFixed ? 8 : 38, -13, 11), Nation.G, 0.6f);
     }
 }

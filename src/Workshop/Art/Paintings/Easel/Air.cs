@@ -8,16 +8,16 @@ public sealed record Air(LightRig Rig, string Top, string Middle, string Horizon
     /// <summary>How much of the sky is coloured by the sun.</summary>
     public float Glow { get; init; } = 0.8f;
 
-    public bool HasDisc { get; init; }
+    public bool HasSunDisc { get; init; }
 
     /// <summary>
-    /// Where the sun is in the sky, if the light doesn't come from there: painters cheat like this to have both a sun in the
-    /// picture and well-lit sides. Direction and height as in the rig.
+    /// Where the sun appears in the sky, if the light doesn't come from there: painters cheat like this to have both a sun in the
+    /// picture and well-lit sides. Its bearing and height are given as in the rig.
     /// </summary>
-    public Vector2? Seen { get; init; }
+    public Vector2? SunInSky { get; init; }
 
     /// <summary>The distance at which a third of a thing's own colour is left.</summary>
-    public float Sight { get; init; } = 160;
+    public float Visibility { get; init; } = 160;
 
     /// <summary>Low mist, which hides even more.</summary>
     public float Mist { get; init; }
@@ -25,7 +25,7 @@ public sealed record Air(LightRig Rig, string Top, string Middle, string Horizon
     /// <summary>How much of the sky is covered by clouds, from 0 to 1.</summary>
     public float Clouds { get; init; } = 0.45f;
 
-    // Their sunny side and the other
+    // The sunny and the shaded side of the clouds
     public string CloudLight { get; init; } = "fff6e6";
     public string CloudDark { get; init; } = "9fb4c8";
 

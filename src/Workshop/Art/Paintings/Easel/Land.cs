@@ -32,6 +32,7 @@ public sealed class Land(Func<Vector2, float> height)
 
     public float Height(Vector2 at) => height(at);
 
+    /// <summary>A point on the ground.</summary>
     public Vector3 On(float x, float y) => new(x, y, height(new(x, y)));
 
     /// <summary>A modeler for building something on the ground at this place.</summary>
@@ -40,7 +41,7 @@ public sealed class Land(Func<Vector2, float> height)
     public void Build(Modeler m, Eye eye)
     {
         var middle = MathF.Atan2(eye.Forward.Y, eye.Forward.X);
-        var half = eye.Degrees * MathF.PI / 360 + 0.35f;
+        var half = eye.FieldOfView * MathF.PI / 360 + 0.35f;
         m.Sheet(
             420,
             260,

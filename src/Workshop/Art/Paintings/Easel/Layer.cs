@@ -22,18 +22,18 @@ public sealed class Layer(int width, int height)
     }
 
     /// <summary>Smoke is hidden by things closer to the viewer, and takes on the colour of the air; fire doesn't.</summary>
-    public void Add(PlacedEffect puffed, Eye eye, Air air, Sky sky)
+    public void Add(PlacedEffect effect, Eye eye, Air air, Sky sky)
     {
-        var (place, distance) = eye.Find(puffed.At);
+        var (place, distance) = eye.Project(effect.At);
         if (distance <= 0)
             return;
         var scale = eye.Scale(width);
-        using var plate = new EffectFrame(puffed.Recipe.Room, scale / distance * puffed.Size);
-        puffed.Recipe.Paint(plate, puffed.Time);
-        var (body, glow) = plate.Finish();
+        using var frame = new EffectFrame(effect.Recipe.Extent, scale / distance * effect.Size);
+        effect.Recipe.Paint(frame, effect.Time);
+        var (body, glow) = frame.Finish();
         var at = new Vector2(width, height) / 2 + place * scale;
-        var lost = sky.Lost(distance, puffed.At.Z + 1);
-        var haze = Shown(sky.Plain(Vector3.Normalize((puffed.At - eye.At) with { Z = 0.02f })));
+        var lost = sky.HazeShare(distance, effect.At.Z + 1);
+        var haze = Shown(sky.ClearSky(Vector3.Normalize((effect.At - eye.At) with { Z = 0.02f })));
         if (body is not null)
             Lay(body, at, distance, (under, over) => Over(under, Dimmed(over, air.Tint, haze, lost)));
         if (glow is not null)

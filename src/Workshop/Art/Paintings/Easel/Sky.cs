@@ -15,7 +15,7 @@ public sealed class Sky(Air air, Vector3 toSun)
     public Vector3 ToSun => toSun;
 
     /// <summary>Without clouds: the colour of haze and of reflections in water.</summary>
-    public Vector3 Plain(Vector3 direction)
+    public Vector3 ClearSky(Vector3 direction)
     {
         var height = MathF.Max(0, direction.Z);
         var colour = Vector3.Lerp(Vector3.Lerp(horizon, middle, Noise.Ramp(0, 0.24f, height)), top, Noise.Ramp(0.12f, 0.7f, height));
@@ -25,13 +25,13 @@ public sealed class Sky(Air air, Vector3 toSun)
 
     public Vector3 At(Vector3 direction)
     {
-        var colour = Plain(direction);
+        var colour = ClearSky(direction);
         if (direction.Z <= 0)
             return colour;
         if (air.Stars > 0)
             colour += new Vector3(0.9f, 0.95f, 1) * Star(direction);
         var near = Vector3.Dot(direction, toSun);
-        if (air.HasDisc)
+        if (air.HasSunDisc)
         {
             var white = Vector3.Lerp(sun, Vector3.One, 0.75f);
             colour = Vector3.Lerp(
@@ -40,27 +40,27 @@ public sealed class Sky(Air air, Vector3 toSun)
                 MathF.Max(Noise.Ramp(0.99972f, 0.99982f, near), 0.75f * MathF.Pow(MathF.Max(0, near), 1400))
             );
         }
-        return Clouded(direction, colour, near);
+        return AddClouds(direction, colour, near);
     }
 
     /// <summary>Layers of cloud, stretched by the wind and lit from the direction of the sun.</summary>
-    Vector3 Clouded(Vector3 direction, Vector3 colour, float near)
+    Vector3 AddClouds(Vector3 direction, Vector3 colour, float near)
     {
         if (air.Clouds <= 0)
             return colour;
         var at = new Vector2(direction.X, direction.Y) / (direction.Z + 0.1f);
         var towards = new Vector2(toSun.X, toSun.Y) * 0.14f;
-        var thick = Thick(at);
-        var cover = Noise.Ramp(1 - air.Clouds, 1.12f - air.Clouds, thick) * Noise.Ramp(0.015f, 0.12f, direction.Z);
+        var thickness = CloudThickness(at);
+        var cover = Noise.Ramp(1 - air.Clouds, 1.12f - air.Clouds, thickness) * Noise.Ramp(0.015f, 0.12f, direction.Z);
         if (cover <= 0)
             return colour;
-        var lit = Noise.Ramp(-0.09f, 0.11f, thick - Thick(at + towards));
+        var lit = Noise.Ramp(-0.09f, 0.11f, thickness - CloudThickness(at + towards));
         var cloud = Vector3.Lerp(dark, bright, lit);
         cloud = Vector3.Lerp(cloud, sun, air.Glow * 0.7f * MathF.Pow(MathF.Max(0, near), 10));
         return Vector3.Lerp(colour, cloud, cover * 0.85f);
     }
 
-    static float Thick(Vector2 at)
+    static float CloudThickness(Vector2 at)
     {
         var p = new Vector3(at.X * 0.55f, at.Y * 1.1f, 4);
         p += new Vector3(Noise.Smooth(p * 0.9f + new Vector3(9)), Noise.Smooth(p * 0.9f + new Vector3(23)), 0) * 0.9f;
@@ -81,12 +81,13 @@ public sealed class Sky(Air air, Vector3 toSun)
             * Noise.Ramp(0.05f, 0.3f, direction.Z);
     }
 
-    /// <summary>What remains of a colour after this much air.</summary>
-    public Vector3 Through(Vector3 colour, Vector3 direction, float distance, float height) =>
-        Vector3.Lerp(colour, Haze(direction), Lost(distance, height));
+    /// <summary>A colour as seen through the haze at this distance.</summary>
+    public Vector3 ThroughHaze(Vector3 colour, Vector3 direction, float distance, float height) =>
+        Vector3.Lerp(colour, Haze(direction), HazeShare(distance, height));
 
-    Vector3 Haze(Vector3 direction) => Plain(Vector3.Normalize(direction with { Z = 0.02f }));
+    Vector3 Haze(Vector3 direction) => ClearSky(Vector3.Normalize(direction with { Z = 0.02f }));
 
-    public float Lost(float distance, float height) =>
-        1 - MathF.Exp(-distance / air.Sight * (1 + air.Mist * MathF.Exp(-MathF.Max(0, height) * 0.45f)));
+    /// <summary>How much of a colour is lost in the haze, from 0 to 1.</summary>
+    public float HazeShare(float distance, float height) =>
+        1 - MathF.Exp(-distance / air.Visibility * (1 + air.Mist * MathF.Exp(-MathF.Max(0, height) * 0.45f)));
 }

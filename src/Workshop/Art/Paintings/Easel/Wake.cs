@@ -7,6 +7,7 @@ public readonly struct Wake(Vector2 at, float heading, float length, float width
 {
     readonly Vector2 ahead = new(MathF.Cos(heading * MathF.PI / 180), MathF.Sin(heading * MathF.PI / 180));
 
+    /// <summary>How much foam there is at a place, from 0 to 1.</summary>
     public float At(Vector2 place)
     {
         var off = place - at;

@@ -5,7 +5,7 @@ namespace Foothold.Workshop.Art.Effects;
 /// <summary>
 /// Markers for the player's selection and orders. Brass stands for the player's own troops, red for their target.
 /// </summary>
-public static class Orders
+public static class OrderMarkers
 {
     const string Brass = "ffc93c";
     const string Red = "ff4a36";
@@ -29,7 +29,7 @@ public static class Orders
             {
                 var z = 0.08f + 0.16f * MathF.Abs(MathF.Sin(t * MathF.PI));
                 using (var shape = Pens.Polygon(new(0, z), new(0.34f, z + 0.5f), new(-0.34f, z + 0.5f)))
-                    canvas.Filled(shape, Brass, edge: 0.13f);
+                    canvas.DrawFilled(shape, Brass, edge: 0.13f);
                 using var shine = Pens.Pen(Light, 1);
                 using var top = Pens.Polygon(new(-0.26f, z + 0.49f), new(0.26f, z + 0.49f), new(0.2f, z + 0.39f), new(-0.2f, z + 0.39f));
                 canvas.DrawPath(top, shine);
@@ -42,7 +42,7 @@ public static class Orders
             using (var pool = Pens.Pen(Brass, 0.32f))
                 canvas.DrawCircle(0, 0, 0.48f, pool);
             using var ring = Pens.Arc(0.48f, 0, 359.9f);
-            canvas.Lined(ring, Brass, 0.09f, edge: 0.07f);
+            canvas.DrawLined(ring, Brass, 0.09f, edge: 0.07f);
         });
 
     /// <summary>Four arrows close in on the place, and a ring spreads from it.</summary>
@@ -59,18 +59,18 @@ public static class Orders
             for (var i = 0; i < 4; i++)
             {
                 using var arrow = Pens.Polygon(new(near - 0.14f, 0), new(near + 0.36f, 0.36f), new(near + 0.36f, -0.36f));
-                canvas.Filled(arrow, Brass, edge: 0.12f);
+                canvas.DrawFilled(arrow, Brass, edge: 0.12f);
                 canvas.RotateDegrees(90);
             }
         });
 
-    /// <summary>One unit in radius, for everything that stands; the game scales it to what it surrounds.</summary>
+    /// <summary>A ring around a target, one unit in radius; the game scales it to the target's size.</summary>
     static void TargetRing(EffectFrame p, float t) =>
         p.OnGround(canvas =>
         {
             var radius = 1 + 0.05f * MathF.Sin(t * MathF.Tau);
             using (var ring = Pens.Arc(radius, 0, 359.9f))
-                canvas.Lined(ring, Red, 0.07f, edge: 0.05f);
+                canvas.DrawLined(ring, Red, 0.07f, edge: 0.05f);
             canvas.RotateDegrees(45);
             for (var i = 0; i < 4; i++)
             {
@@ -81,7 +81,7 @@ public static class Orders
                         path.LineTo(radius * 1.16f, 0);
                     })
                 )
-                    canvas.Lined(tooth, Red, 0.09f, edge: 0.05f);
+                    canvas.DrawLined(tooth, Red, 0.09f, edge: 0.05f);
                 canvas.RotateDegrees(90);
             }
         });
@@ -104,14 +104,14 @@ public static class Orders
                         new(-0.45f, z + 0.48f)
                     )
                 )
-                    canvas.Filled(arrow, "e8412e", edge: 0.14f);
+                    canvas.DrawFilled(arrow, "e8412e", edge: 0.14f);
                 using var shine = Pens.Pen("ff9a84", 1);
                 using var top = Pens.Polygon(new(-0.13f, z + 0.98f), new(0.13f, z + 0.98f), new(0.13f, z + 0.6f), new(-0.13f, z + 0.6f));
                 canvas.DrawPath(top, shine);
             }
         );
 
-    /// <summary>Two and a half units in radius: within it guided shells look for their targets.</summary>
+    /// <summary>The area in which guided shells look for their targets, two and a half units in radius.</summary>
     static void TargetArea(EffectFrame p, float t) =>
         p.OnGround(canvas =>
         {
@@ -123,10 +123,10 @@ public static class Orders
             for (var i = 0; i < 12; i++)
             {
                 using (var dash = Pens.Arc(2.5f, 0, 19))
-                    canvas.Lined(dash, Red, 0.11f);
+                    canvas.DrawLined(dash, Red, 0.11f);
                 if (i % 3 == 0)
                     using (var tooth = Pens.Polygon(new(2.35f, -0.16f), new(2.35f, 0.16f), new(1.95f, 0)))
-                        canvas.Filled(tooth, Red);
+                        canvas.DrawFilled(tooth, Red);
                 canvas.RotateDegrees(30);
             }
         });

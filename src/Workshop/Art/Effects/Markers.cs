@@ -5,7 +5,7 @@ using static Foothold.Workshop.Art.Effects.Pens;
 namespace Foothold.Workshop.Art.Effects;
 
 /// <summary>Markers for the player: rings and arrows on the ground, healing, stunning, sparkles.</summary>
-public static class Marks
+public static class Markers
 {
     public static IEnumerable<Recipe> All()
     {
@@ -83,7 +83,7 @@ public static class Marks
             using (var pool = Pen("ffb52c", 0.3f * fade))
                 canvas.DrawCircle(0, 0, radius, pool);
             using var ring = Arc(radius, 0, 359.9f);
-            canvas.Lined(ring, "ffc648", 0.1f, fade);
+            canvas.DrawLined(ring, "ffc648", 0.1f, fade);
         });
         var dice = new Dice(9);
         for (var i = 0; i < 60; i++)
@@ -113,7 +113,7 @@ public static class Marks
                         new(0, 0.4f),
                         new(-0.42f, 0.04f)
                     );
-                    canvas.Filled(chevron, "ffb52c", fade * MathF.Min(1, t * 6 - i));
+                    canvas.DrawFilled(chevron, "ffb52c", fade * MathF.Min(1, t * 6 - i));
                 }
             );
     }
@@ -157,11 +157,11 @@ public static class Marks
             {
                 var x = far * (2 * i + 0.4f) / arrows - far;
                 using var arrow = Draw(path => path.AddPoly([new(x, -0.5f), new(x + 0.5f, 0), new(x, 0.5f)], false));
-                canvas.Lined(arrow, "ff8a2c", 0.2f, fade * (0.45f + 0.55f * MathF.Max(0, MathF.Cos((t * 2 - i / 7f) * MathF.Tau))));
+                canvas.DrawLined(arrow, "ff8a2c", 0.2f, fade * (0.45f + 0.55f * MathF.Max(0, MathF.Cos((t * 2 - i / 7f) * MathF.Tau))));
             }
         });
 
-    /// <summary>Two and a half units in radius; the game scales it to the true range.</summary>
+    /// <summary>The range of a weapon: two and a half units in radius, until the game scales it.</summary>
     static void Range(EffectFrame p, float t, string colour, int dashes) =>
         p.OnGround(canvas =>
         {

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Foothold.Workshop.Art.Fields;
 
 /// <summary>Soft masks for what a plan draws on the ground: how much of each there is at a pixel, from 0 to 1.</summary>
-public sealed class Marks
+public sealed class GroundMasks
 {
     /// <summary>How high quays rise from the water on the screen, in units.</summary>
     const float QuayHeight = 0.55f;
@@ -19,7 +19,7 @@ public sealed class Marks
     readonly byte[] open;
     readonly byte[] lawn;
 
-    public Marks(FieldPlan plan, View view)
+    public GroundMasks(FieldPlan plan, View view)
     {
         this.view = view;
         road = Paint(canvas =>

@@ -1,9 +1,9 @@
 namespace Foothold.Workshop.Art.Sprites;
 
 /// <summary>The area covered by a picture on the screen, in pixels relative to the model's position.</summary>
-readonly record struct Frame(int Left, int Top, int Width, int Height, float Scale)
+readonly record struct PictureArea(int Left, int Top, int Width, int Height, float Scale)
 {
-    public static Frame Around(IEnumerable<Vector2> points, float pixelsPerUnit)
+    public static PictureArea Around(IEnumerable<Vector2> points, float pixelsPerUnit)
     {
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var point in points)

@@ -5,11 +5,12 @@ using Foothold.Workshop.Art.Shapes;
 namespace Foothold.Workshop.Art.Paintings;
 
 /// <summary>Smoke, light and clouds that only the paintings need. The rest comes from the field's effects.</summary>
-public static class Weather
+public static class SceneEffects
 {
     static readonly Dictionary<string, Recipe> fieldEffects = Library.All().ToDictionary(recipe => recipe.Name);
     static readonly Stuff mist = new(Tone.Shown("fff1dc"), Tone.Shown("e6d3cf"), 1, 0.7f);
 
+    /// <summary>One of the effects that fields use as well.</summary>
     public static Recipe Field(string name) => fieldEffects[name];
 
     /// <summary>A heap of cloud on a flat foot, ten units long.</summary>
@@ -89,25 +90,7 @@ public static class Weather
             }
         );
 
-    /// <summary>The muzzle flash of heavy guns, in a direction: x to the side, z up.</summary>
-    public static Recipe Flash(float x, float z, float size = 1) =>
-        new(
-            "flash",
-            1,
-            0,
-            new Vector4(3.6f) * size,
-            (p, _) =>
-            {
-                var direction = Vector3.Normalize(new(x, 0, z));
-                for (var i = 0; i < 16; i++)
-                    p.Puff(direction * (0.1f + i * 0.13f) * size, (0.1f + 0.025f * i) * size, Stuff.Smoke, 0.9f, 1.2f - i * 0.055f, i);
-                p.Settle();
-                p.Star(direction * 0.3f * size, 0.85f * size, 6, 0.3f, "fff2b8", 0.9f, 0.3f);
-                p.Glow(direction * 0.5f * size, 2.9f * size, "ff8a30", 0.7f);
-            }
-        );
-
-    /// <summary>A searchlight.</summary>
+    /// <summary>The beam of a searchlight, up to a point: x to the side, z up.</summary>
     public static Recipe Beam(float x, float z, float strength = 0.2f) =>
         new(
             "beam",

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Foothold.Workshop.Art.Effects;
 
 /// <summary>Colours as displayed on the screen: effects are painted, not lit by the real sun.</summary>
-public static class Tones
+public static class EffectColours
 {
     static readonly (float Heat, Vector3 Colour)[] fire =
     [
@@ -29,7 +29,7 @@ public static class Tones
         return fire[^1].Colour;
     }
 
-    public static SKColor Ink(Vector3 colour, float alpha = 1)
+    public static SKColor ToColour(Vector3 colour, float alpha = 1)
     {
         var c = Vector3.Clamp(colour, Vector3.Zero, Vector3.One) * 255;
         return new((byte)c.X, (byte)c.Y, (byte)c.Z, (byte)(Math.Clamp(alpha, 0, 1) * 255));

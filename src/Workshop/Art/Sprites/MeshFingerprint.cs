@@ -7,25 +7,25 @@ using Foothold.Workshop.Making;
 namespace Foothold.Workshop.Art.Sprites;
 
 /// <summary>A checksum that shows whether a model would still look the same, without drawing it.</summary>
-static class MeshPrint
+static class MeshFingerprint
 {
-    /// <summary>The same for models that only differ in their paint.</summary>
-    public static string Shape(this Mesh mesh)
+    /// <summary>A key for the shape alone: it is the same for models that only differ in their paint.</summary>
+    public static string ShapeKey(this Mesh mesh)
     {
-        using var print = new Fingerprint();
+        using var fingerprint = new Fingerprint();
         foreach (var part in mesh.Movements.SelectMany(movement => movement.Steps).Prepend(mesh))
-            print.Add<Triangle>(CollectionsMarshal.AsSpan(part.Triangles));
-        return print.ToString();
+            fingerprint.Add<Triangle>(CollectionsMarshal.AsSpan(part.Triangles));
+        return fingerprint.ToString();
     }
 
-    public static Fingerprint Add(this Fingerprint print, Mesh mesh)
+    public static Fingerprint Add(this Fingerprint fingerprint, Mesh mesh)
     {
         var numbers = new Dictionary<Material, int>(ReferenceEqualityComparer.Instance);
         int Number(Material paint)
         {
             if (numbers.TryGetValue(paint, out var number))
                 return number;
-            print
+            fingerprint
                 .AddValue(paint.Colour)
                 .AddValue(paint.Gloss)
                 .AddValue(paint.Metal)
@@ -35,40 +35,40 @@ static class MeshPrint
                 .AddValue(paint.Pattern);
             return numbers[paint] = numbers.Count;
         }
-        print.Add<Triangle>(CollectionsMarshal.AsSpan(mesh.Triangles)).Add<int>([.. mesh.Paints.Select(Number)]);
+        fingerprint.Add<Triangle>(CollectionsMarshal.AsSpan(mesh.Triangles)).Add<int>([.. mesh.Paints.Select(Number)]);
         foreach (var stencil in mesh.Stencils)
-            print.Add([stencil.Place]).Add<Vector2>(stencil.Outline).Add([Number(stencil.Paint)]);
+            fingerprint.Add([stencil.Transform]).Add<Vector2>(stencil.Outline).Add([Number(stencil.Paint)]);
         foreach (var (name, at) in mesh.Sockets)
-            print.Add(name).Add([at]);
+            fingerprint.Add(name).Add([at]);
         foreach (var (clip, at) in mesh.Effects)
-            print.Add(clip).Add([at]);
+            fingerprint.Add(clip).Add([at]);
         foreach (var (seconds, steps) in mesh.Movements)
         foreach (var step in steps)
-            print.Add([seconds]).Add(step);
-        return print;
+            fingerprint.Add([seconds]).Add(step);
+        return fingerprint;
     }
 
     /// <summary>
     /// A pattern is a piece of code with the values passed to it. Here the code is identified by its name; its text counts as
     /// a source.
     /// </summary>
-    static Fingerprint AddValue(this Fingerprint print, object? value)
+    static Fingerprint AddValue(this Fingerprint fingerprint, object? value)
     {
         if (value is Delegate code)
         {
-            print.Add(code.Method.Name);
+            fingerprint.Add(code.Method.Name);
             foreach (
                 var field in code.Target?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) ?? []
             )
-                print.AddValue(field.GetValue(code.Target));
-            return print;
+                fingerprint.AddValue(field.GetValue(code.Target));
+            return fingerprint;
         }
         if (value is Array many)
         {
             foreach (var one in many)
-                print.AddValue(one);
-            return print;
+                fingerprint.AddValue(one);
+            return fingerprint;
         }
-        return print.Add(FormattableString.Invariant($"{value}"));
+        return fingerprint.Add(FormattableString.Invariant($"{value}"));
     }
 }

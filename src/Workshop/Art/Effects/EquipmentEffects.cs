@@ -8,7 +8,7 @@ namespace Foothold.Workshop.Art.Effects;
 /// What happens to a piece of equipment in its window. The piece is in the centre. Windows don't support glow, so everything
 /// here is solid.
 /// </summary>
-public static class Kits
+public static class EquipmentEffects
 {
     /// <summary>The size of the tile in field units: the game keeps no more than 64 pixels for each of them.</summary>
     const float Wide = 3;
@@ -74,7 +74,7 @@ public static class Kits
                         new(0, y + 0.04f),
                         new(-0.34f, y - 0.28f)
                     );
-                    canvas.Filled(arrow, i == 0 ? "9be35a" : "6fc23a", fade * MathF.Min(1, t * 7 - i), 0.06f);
+                    canvas.DrawFilled(arrow, i == 0 ? "9be35a" : "6fc23a", fade * MathF.Min(1, t * 7 - i), 0.06f);
                 }
                 var dice = new Dice(23);
                 for (var i = 0; i < 16; i++)
