@@ -14,7 +14,10 @@ namespace Foothold.GameServer;
 /// Handles an event from the player with this account and session, and returns the reply for that player alone; null if there
 /// is no such player.
 /// </param>
-public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<string>?> receive)
+/// <param name="keep">
+/// Called with the connection of a player who has identified themselves. Strangers' connections may have to make room for others.
+/// </param>
+public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<string>?> receive, Action<HttpContext> keep)
 {
     /// <summary>The maximum size of a message in bytes.</summary>
     const int MaxBytes = 16_000;
@@ -25,11 +28,15 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
     readonly ConcurrentDictionary<string, Guest> guests = [];
     readonly CancellationTokenSource closing = new();
 
-    sealed class Guest(WebSocket socket)
+    sealed class Guest(HttpContext context, WebSocket socket)
     {
         public int Received;
         public int Sent;
+        public HttpContext Context => context;
         public WebSocket Socket => socket;
+
+        /// <summary>0 until the client has identified itself.</summary>
+        public volatile int Account;
 
         /// <summary>The session with which the client has identified itself.</summary>
         public volatile string Session = "";
@@ -59,7 +66,7 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
         }
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
         var id = Guid.NewGuid().ToString("N");
-        var guest = new Guest(socket);
+        var guest = new Guest(context, socket);
         var outbox = guest.Outbox.Writer;
         outbox.TryWrite(
             $$"""0{"sid":"{{id}}","upgrades":[],"pingInterval":{{PingEvery.TotalMilliseconds}},"pingTimeout":20000,"maxPayload":{{MaxBytes}}}"""
@@ -115,7 +122,7 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
             if (receive(account, session, said[0].Text, said[1]) is not { } answer)
                 return;
             if (guest.Session != session)
-                Identify(guest, session);
+                Identify(guest, account, session);
             foreach (var line in answer)
                 guest.Send(line);
             Interlocked.Increment(ref guest.Received);
@@ -123,15 +130,17 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
     }
 
     /// <summary>
-    /// Assigns a session to a connection, and drops any earlier one. That is either broken, or would let a player send several
-    /// times as many messages.
+    /// Assigns a player to a connection, and drops any earlier one. That is either broken or from an ended session, or would let the
+    /// player send several times as many messages.
     /// </summary>
-    void Identify(Guest guest, string session)
+    void Identify(Guest guest, int account, string session)
     {
+        guest.Account = account;
         guest.Session = session;
         foreach (var (id, other) in guests)
-            if (other != guest && other.Session == session)
+            if (other != guest && other.Account == account)
                 Drop(id, other);
+        keep(guest.Context);
     }
 
     /// <summary>Delivers a message to all players who are allowed to read it.</summary>

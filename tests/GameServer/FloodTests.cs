@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
+using Foothold.GameServer;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -90,5 +91,64 @@ public sealed class FloodTests : IDisposable
 
             Task Say(byte[] what) => socket.SendAsync(what, WebSocketMessageType.Text, true, default);
         }
+    }
+
+    /// <summary>Counted in requests, not in seconds: these don't depend on how busy this machine is.</summary>
+    [Fact]
+    public async Task Others_wait_for_one_request_of_a_player_not_for_hundreds()
+    {
+        const int AtOnce = 300;
+        const int Orders = 10;
+        var loud = server.NewPlayer();
+        var calm = server.NewPlayer();
+        using var end = new CancellationTokenSource();
+        using var http = new HttpClient();
+        var served = 0;
+        var asking = Enumerable.Range(0, AtOnce).Select(_ => Task.Run(Ask)).ToArray();
+        while (Volatile.Read(ref served) < AtOnce)
+            await Task.Delay(10, TestContext.Current.CancellationToken);
+        var before = Volatile.Read(ref served);
+        for (var i = 0; i < Orders; i++)
+            Assert.Equal(0, calm.Do("/Report/Recent"));
+        var meanwhile = Volatile.Read(ref served) - before;
+        await end.CancelAsync();
+        await Task.WhenAll(asking);
+        Assert.InRange(meanwhile, 0, Orders * AtOnce / 4);
+
+        async Task Ask()
+        {
+            while (!end.IsCancellationRequested)
+            {
+                using var form = new StringContent(loud.Body(), Encoding.UTF8, "application/x-www-form-urlencoded");
+                form.Headers.Add("talvoh", TestServer.Link.SignRequest(await form.ReadAsByteArrayAsync()));
+                using var answer = await http.PostAsync(new Uri(server.Host.Address, "/Pvp/LeagueRank"), form);
+                Interlocked.Increment(ref served);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(
+        "GET /socket.io/ HTTP/1.1\r\nHost: x\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Version: 13\r\nSec-WebSocket-Key: MDEyMzQ1Njc4OWFiY2RlZg==\r\n\r\n"
+    )]
+    public async Task Connections_that_say_nothing_keep_nobody_out(string head)
+    {
+        var player = server.NewPlayer();
+        var silent = new List<TcpClient>();
+        for (var i = 0; i < LocalServer.MaxConnections + 50; i++)
+        {
+            var socket = new TcpClient(server.Host.Address.Host, server.Host.Address.Port);
+            silent.Add(socket);
+            await socket.GetStream().WriteAsync(Encoding.ASCII.GetBytes(head), TestContext.Current.CancellationToken);
+        }
+        Assert.Equal(0, player.Do("/Report/Recent"));
+        using var chat = new ClientWebSocket();
+        await chat.ConnectAsync(
+            new UriBuilder(server.Host.Address) { Scheme = "ws", Path = "/socket.io/" }.Uri,
+            TestContext.Current.CancellationToken
+        );
+        foreach (var socket in silent)
+            socket.Dispose();
     }
 }

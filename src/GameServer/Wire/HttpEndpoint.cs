@@ -27,6 +27,7 @@ sealed class HttpEndpoint(Game game, RequestHandler handler, Faults faults)
     static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
 
     readonly SemaphoreSlim longRequests = new(MaxLongRequests);
+    readonly Turns turns = new();
 
     public async Task Serve(HttpContext context)
     {
@@ -106,7 +107,8 @@ sealed class HttpEndpoint(Game game, RequestHandler handler, Faults faults)
             return Refuse(ResponseCode.ERR_POST_HASH);
         if (await Fields.Read(request, body) is not { } fields)
             return Refuse(ResultCode.ERR_PARAMS);
-        return handler.Serve(path, body.Length > MaxShortBytes ? signature : Encoding.UTF8.GetString(body), fields);
+        var text = body.Length > MaxShortBytes ? signature : Encoding.UTF8.GetString(body);
+        return await turns.Take(handler.SenderOf(path, fields), () => handler.Serve(path, text, fields));
     }
 
     string Refuse(Answer why) => why.Envelope(game.Clock.Now);

@@ -16,6 +16,12 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
     public RequestLog Log { get; } = new();
 
     /// <summary>
+    /// Identifies the sender by something that nobody else knows. An account number could be anybody's: a program would use it to
+    /// make its owner wait.
+    /// </summary>
+    internal string SenderOf(string path, Fields fields) => book.FindOpen(path) is null ? fields.Text("sess_id") : Identity.Read(fields);
+
+    /// <summary>
     /// Handles a request, and returns the answer as it is sent. If the same request arrives again, byte for byte, it gets the
     /// same answer and changes nothing.
     /// </summary>
