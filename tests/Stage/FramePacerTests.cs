@@ -6,13 +6,13 @@ namespace Foothold.Tests;
 public class FramePacerTests
 {
     readonly ManualClock clock = new(DateTimeOffset.UnixEpoch);
-    readonly FramePacer pace;
+    readonly FramePacer pacer;
     int rests;
 
     public FramePacerTests()
     {
         clock.Advance(TimeSpan.FromHours(1));
-        pace = new(
+        pacer = new(
             time =>
             {
                 rests++;
@@ -28,14 +28,14 @@ public class FramePacerTests
     public void Frames_are_evenly_paced_however_long_they_take(int perSecond)
     {
         const int frames = 30;
-        pace.Next(perSecond);
+        pacer.Next(perSecond);
         var began = clock.Passed;
         var reported = 0.0;
         for (var i = 0; i < frames; i++)
         {
             // Every fourth frame is late, but by less than the length of a frame
             clock.Advance(TimeSpan.FromMilliseconds(i % 4 * 15));
-            reported += pace.Next(perSecond);
+            reported += pacer.Next(perSecond);
         }
         Assert.Equal((double)frames / perSecond, (clock.Passed - began).TotalSeconds, 0.02);
         Assert.Equal((clock.Passed - began).TotalSeconds, reported, 0.02);
@@ -44,11 +44,11 @@ public class FramePacerTests
     [Fact]
     public void A_long_frame_is_not_made_up_for()
     {
-        pace.Next(30);
+        pacer.Next(30);
         clock.Advance(TimeSpan.FromMilliseconds(200));
-        Assert.InRange(pace.Next(30), 0.2, 0.24);
+        Assert.InRange(pacer.Next(30), 0.2, 0.24);
         // Without a restart, five frames would now follow in quick succession
-        pace.Next(30);
+        pacer.Next(30);
         Assert.Equal(1, rests);
     }
 }

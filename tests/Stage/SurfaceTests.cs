@@ -190,10 +190,10 @@ public sealed class SurfaceTests : IDisposable
     [Fact]
     public void A_message_that_cannot_be_shown_does_not_affect_the_others()
     {
-        var talk = canvas.Scroll().At(0, 0, 300, 600).Content.Object.Add<MessageList>();
-        talk.Template = new("line", line => line.Add<Label>());
-        talk.Show = (line, i) => line.Require<Label>().Text = i == 1 ? throw new InvalidOperationException("on purpose") : $"line {i}";
-        talk.Count = 3;
+        var list = canvas.Scroll().At(0, 0, 300, 600).Content.Object.Add<MessageList>();
+        list.Template = new("line", line => line.Add<Label>());
+        list.Show = (line, i) => line.Require<Label>().Text = i == 1 ? throw new InvalidOperationException("on purpose") : $"line {i}";
+        list.Count = 3;
         Show();
         var words = world.Interface.VisibleElements().Select(element => element.Words).Where(words => words.Length > 0);
         Assert.Equal("line 0, line 2", string.Join(", ", words.Order()));

@@ -367,11 +367,11 @@ public sealed class TouchTests : IDisposable
     public void A_list_follows_the_finger_glides_on_and_springs_back()
     {
         Drag("450,350 450,300 450,250 450,200");
-        var let = list.Offset.Y;
-        Assert.InRange(let, 150, 400);
+        var atRelease = list.Offset.Y;
+        Assert.InRange(atRelease, 150, 400);
         for (var i = 0; i < 20; i++)
             Wait();
-        Assert.InRange(list.Offset.Y, let + 10, 700);
+        Assert.InRange(list.Offset.Y, atRelease + 10, 700);
         list.Normalized = new(0, 1.5f);
         Assert.True(list.Offset.Y < -300);
         for (var i = 0; i < 60; i++)

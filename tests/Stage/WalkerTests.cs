@@ -6,7 +6,7 @@ namespace Foothold.Tests;
 public sealed class WalkerTests : IDisposable
 {
     World world = NewWorld();
-    readonly List<(float X, float Z, float Width, float Deep, Obstacle Obstacle)> houses = [];
+    readonly List<(float X, float Z, float Width, float Depth, Obstacle Obstacle)> houses = [];
     readonly List<Walker> walkers = [];
 
     public void Dispose() => world.Dispose();
@@ -50,8 +50,8 @@ public sealed class WalkerTests : IDisposable
             }
         }
 
-        static bool IsIn((float X, float Z, float Width, float Deep, Obstacle) house, Vector3 at) =>
-            MathF.Abs(at.X - house.X) < house.Width / 2 - 0.01f && MathF.Abs(at.Z - house.Z) < house.Deep / 2 - 0.01f;
+        static bool IsIn((float X, float Z, float Width, float Depth, Obstacle) house, Vector3 at) =>
+            MathF.Abs(at.X - house.X) < house.Width / 2 - 0.01f && MathF.Abs(at.Z - house.Z) < house.Depth / 2 - 0.01f;
     }
 
     public static TheoryData<string, Action<WalkerTests>, Vector2, Vector2, double, Vector2> Ways =>

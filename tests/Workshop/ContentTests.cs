@@ -49,9 +49,9 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void Duplicate_names_are_an_error()
     {
-        var said = new StringWriter();
-        Assert.Equal(["things/a"], new Content(folder, said).Make([new Maker(("a", "1"), ("b", "1"), ("a", "2"))]).Failed);
-        Assert.StartsWith("two of the things are called \"a\"", said.ToString());
+        var log = new StringWriter();
+        Assert.Equal(["things/a"], new Content(folder, log).Make([new Maker(("a", "1"), ("b", "1"), ("a", "2"))]).Failed);
+        Assert.StartsWith("two of the things are called \"a\"", log.ToString());
     }
 
     [Fact]
@@ -67,18 +67,18 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void A_new_folder_uses_prebuilt_files_whose_source_is_unchanged()
     {
-        var shelf = new PrebuiltFiles(Path.Combine(folder, "shelf"), "things");
+        var prebuiltFiles = new PrebuiltFiles(Path.Combine(folder, "shelf"), "things");
         Make(("a", "1"), ("b", "1"), ("c", "1"));
-        shelf.Store(folder);
-        Assert.Empty(shelf.Outdated(folder));
+        prebuiltFiles.Store(folder);
+        Assert.Empty(prebuiltFiles.Outdated(folder));
         File.WriteAllBytes(Path.Combine(folder, "shelf/things/b.txt"), [1]);
 
         var another = Path.Combine(folder, "another");
-        var (made, _) = new Content(another, prebuilt: shelf).Make([new Maker(("a", "1"), ("b", "1"), ("c", "2"))]);
+        var (made, _) = new Content(another, prebuilt: prebuiltFiles).Make([new Maker(("a", "1"), ("b", "1"), ("c", "2"))]);
         Assert.Equal(["things/b", "things/c"], made.Order());
         Assert.Equal([1, 2, 3], File.ReadAllBytes(Path.Combine(another, "things/a.txt")));
         Assert.Equal(Index, File.ReadAllText(Path.Combine(another, "things/index.tsv")));
-        Assert.Equal(["things/c"], shelf.Outdated(another));
+        Assert.Equal(["things/c"], prebuiltFiles.Outdated(another));
     }
 
     [Theory]

@@ -14,7 +14,7 @@ public sealed partial class LawTests
     static readonly Dictionary<string, string> tables = Workbook.Read(Path.Combine(content, "tables"));
     static readonly Dictionary<string, string> texts = Workbook.Read(Path.Combine(content, "texts"));
 
-    const string Twenty = "1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1";
+    const string TwentyOnes = "1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1";
 
     [Fact]
     public void The_tables_obey_every_law() => Assert.Empty(Law.Check(new(tables, texts)));
@@ -75,7 +75,7 @@ public sealed partial class LawTests
     [InlineData("SpecBuilding", "", "refCount", "=0 * since(refCount, level)", "allows nothing new")]
     // Army and fleet
     [InlineData("SpecLeague", "21", "id", "99", "the number before it is missing")]
-    [InlineData("balance", "", "squads", Twenty, "level 1 has 1 squads")]
+    [InlineData("balance", "", "squads", TwentyOnes, "level 1 has 1 squads")]
     [InlineData("SpecUnit", "0", "unitSize", "1", "the tutorial counts 6 in a squad")]
     [InlineData("SpecUnit", "18", "unitSize", "999", "takes 999 of ")]
     [InlineData("SpecUnit", "9", "partsId", "0|1|2", "parts, ranges, levels")]

@@ -20,7 +20,7 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
     {
         var clock = Stopwatch.StartNew();
         Directory.CreateDirectory(Path.Combine(folder, Records));
-        using var exclusive = WaitForOtherRuns();
+        using var lockFile = WaitForOtherRuns();
         var batches = makers.Select(maker => (Maker: maker, Jobs: maker.Jobs().ToArray())).ToArray();
         var records = new ConcurrentDictionary<string, Record>();
         ConcurrentQueue<string> made = [];

@@ -94,9 +94,9 @@ public sealed partial class Workbook : Scope
 
     void ReadRules(Sheet sheet)
     {
-        foreach (var name in sheet.Whole.Common.Names)
+        foreach (var name in sheet.WholeFile.Common.Names)
         {
-            var (text, line) = sheet.Whole.Common[name]!.Value;
+            var (text, line) = sheet.WholeFile.Common[name]!.Value;
             sheet.AtLine(
                 line,
                 () =>

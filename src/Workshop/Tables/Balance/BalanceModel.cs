@@ -65,7 +65,7 @@ public sealed class BalanceModel
             return (int)building.Rank[level - 1];
         var reference = (int)building.ReferenceLevels[level - 1];
         if (reference == 0)
-            return (int)building.Paid[level - 1];
+            return (int)building.PayingCentre[level - 1];
         return building.Reference is [BuildingId.NavalBase]
             ? (int)Buildings[BuildingId.NavalBase].ReferenceLevels[reference - 1]
             : reference;

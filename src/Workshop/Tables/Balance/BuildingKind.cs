@@ -4,7 +4,7 @@ namespace Foothold.Workshop.Tables;
 /// A building while its row is being calculated, for laws and balance: unrounded results, including columns that the finished
 /// table drops.
 /// </summary>
-public sealed class BuildingKind(Row row) : Weapon(row)
+public sealed class BuildingKind(Row row) : Fighter(row)
 {
     public string Kind { get; } = row.Text("ex_type");
     public int[] Cells { get; } = row.Get("cells") is object[] cells ? Array.ConvertAll(cells, Value.Whole) : [1, 1];
@@ -12,12 +12,24 @@ public sealed class BuildingKind(Row row) : Weapon(row)
     /// <summary>The buildings whose level limits it.</summary>
     public int[] Reference { get; } = row.Ids("refId");
     public double[] ReferenceLevels { get; } = row.Numbers("refLv");
+
+    /// <summary>How many a player may own with each level of the command centre.</summary>
     public double[] Allowed { get; } = row.Numbers("refCount");
+
+    /// <summary>The command centre that first allows each level.</summary>
     public double[] Rank { get; } = row.Numbers("rank");
-    public double[] Paid { get; } = row.Numbers("paid");
+
+    /// <summary>The command centre whose income pays for each level.</summary>
+    public double[] PayingCentre { get; } = row.Numbers("paid");
     public int Levels { get; } = row.Whole("levelLimit");
-    public int[] Changes { get; } = row.Ids("transformTo");
-    public double[] Room { get; } = row.Numbers("unitCapacity");
+
+    /// <summary>The other forms that it can be converted into.</summary>
+    public int[] ConvertsTo { get; } = row.Ids("transformTo");
+
+    /// <summary>The room for units or ships at each level; for a transport dock, the seconds of a voyage.</summary>
+    public double[] UnitCapacity { get; } = row.Numbers("unitCapacity");
+
+    /// <summary>The resource that it produces or stores; -1 if none.</summary>
     public int Resource { get; } = row.Has("ResType") ? row.Whole("ResType") : -1;
 
     readonly double[][] prices = Goods(row, "price");
@@ -27,7 +39,7 @@ public sealed class BuildingKind(Row row) : Weapon(row)
 
     public int[] Capacity(int level) => At(capacities, level);
 
-    public bool Fits(string nation) => Nation == "C" || Nation == nation;
+    public bool BelongsTo(string nation) => Nation == "C" || Nation == nation;
 
     /// <summary>The cells it covers when placed at this one.</summary>
     public IEnumerable<(int X, int Z)> Covered(int x, int z)

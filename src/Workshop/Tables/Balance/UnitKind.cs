@@ -1,7 +1,7 @@
 namespace Foothold.Workshop.Tables;
 
 /// <summary>A unit while its row is being calculated, for laws and balance.</summary>
-public sealed class UnitKind(Row row) : Weapon(row)
+public sealed class UnitKind(Row row) : Fighter(row)
 {
     public double AgainstBuildings { get; } = row.Number("tosteel");
     public int Size { get; } = row.Whole("unitSize");

@@ -92,8 +92,8 @@ public sealed partial class FormulaReader
         Node Compare(Func<double, double, bool> compare) => scope => compare(Value.Number(a(scope)), Value.Number(b(scope)));
         return operation switch
         {
-            "or" => scope => Value.Is(a(scope)) || Value.Is(b(scope)),
-            "and" => scope => Value.Is(a(scope)) && Value.Is(b(scope)),
+            "or" => scope => Value.IsTrue(a(scope)) || Value.IsTrue(b(scope)),
+            "and" => scope => Value.IsTrue(a(scope)) && Value.IsTrue(b(scope)),
             "=" => scope => a(scope).Equals(b(scope)),
             "<>" => scope => !a(scope).Equals(b(scope)),
             "<" => Compare((x, y) => x < y),

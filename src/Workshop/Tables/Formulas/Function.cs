@@ -7,10 +7,10 @@ namespace Foothold.Workshop.Tables;
 /// </summary>
 public sealed class Function(string[] parameters, Formula body)
 {
-    object Call(object[] values, Scope caller)
+    object Call(string name, object[] values, Scope caller)
     {
         if (values.Length != parameters.Length)
-            throw new FormatException($"a rule takes {parameters.Length} values ({string.Join(", ", parameters)}) and has {values.Length}");
+            throw new FormatException($"{name} takes {parameters.Length} values ({string.Join(", ", parameters)}), not {values.Length}");
         // Names that aren't parameters come from the calling row: its rank, its level
         var scope = new Scope(caller);
         for (var i = 0; i < values.Length; i++)
@@ -22,7 +22,7 @@ public sealed class Function(string[] parameters, Formula body)
     {
         // Only one of the two is evaluated, so the other may be invalid
         if (name == "if" && nodes.Length == 3)
-            return nodes[Value.Is(nodes[0](scope)) ? 1 : 2](scope);
+            return nodes[Value.IsTrue(nodes[0](scope)) ? 1 : 2](scope);
         var values = Array.ConvertAll(nodes, node => node(scope));
         return (name, values) switch
         {
@@ -39,7 +39,7 @@ public sealed class Function(string[] parameters, Formula body)
             ("has", [var list, var one]) => Value.List(list).Contains(one),
             ("since", [var steps, var level]) => Since(Value.Text(steps), Value.Whole(level)),
             _ => scope.Find(name) is Function rule
-                ? rule.Call(values, scope)
+                ? rule.Call(name, values, scope)
                 : throw new FormatException($"no function {name} takes {values.Length} values"),
         };
     }

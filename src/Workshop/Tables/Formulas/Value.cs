@@ -46,7 +46,8 @@ public static class Value
             ? (int)number
             : throw new FormatException($"{Text(value)} isn't a whole number");
 
-    public static bool Is(object value) => value is bool yes ? yes : throw new FormatException($"{Text(value)} is neither true nor false");
+    public static bool IsTrue(object value) =>
+        value is bool yes ? yes : throw new FormatException($"{Text(value)} is neither true nor false");
 
     public static IReadOnlyList<object> List(object value) =>
         value as IReadOnlyList<object> ?? throw new FormatException(value is "" ? "a list is missing" : $"{Text(value)} isn't a list");

@@ -3,7 +3,7 @@ namespace Foothold.Workshop.Tables;
 static class ArmyLaws
 {
     /// <summary>The army screen shows fixed levels at which each squad is unlocked.</summary>
-    static readonly int[] squads = [0, 0, 0, 2, 5, 8, 11, 14, 17, 19];
+    static readonly int[] squadLevels = [0, 0, 0, 2, 5, 8, 11, 14, 17, 19];
 
     public static readonly Law[] All =
     [
@@ -19,7 +19,7 @@ static class ArmyLaws
             "squads open at the levels that the army screen prints",
             balance =>
                 from level in Enumerable.Range(1, BalanceModel.MaxLevel)
-                where balance.Squads(level) != squads.Count(opens => opens <= level)
+                where balance.Squads(level) != squadLevels.Count(opens => opens <= level)
                 select balance.Row("SpecVars", $"hq_capa_{level}").Fault($"level {level} has {balance.Squads(level)} squads")
         ),
         new(
@@ -43,7 +43,7 @@ static class ArmyLaws
                 from unit in balance.Units
                 where
                     unit.Parts.Length is not (1 or 2)
-                    || unit.Near >= unit.Far
+                    || unit.MinRange >= unit.MaxRange
                     || !unit.Needs.SequenceEqual(unit.Needs.Order())
                     || unit.Needs[0] < 1
                     || unit.Needs[^1] > BalanceModel.MaxLevel

@@ -3,7 +3,7 @@ namespace Foothold.Workshop.Tables;
 static class BuildingLaws
 {
     /// <summary>The pairs whose button offers a conversion.</summary>
-    static readonly int[] changing = [41, 42, 32, 33, 25, 26, 35, 36, 204, 205, 27, 28, 29, 206, 207, 39, 40, 37, 38, 30];
+    static readonly int[] convertible = [41, 42, 32, 33, 25, 26, 35, 36, 204, 205, 27, 28, 29, 206, 207, 39, 40, 37, 38, 30];
 
     public static readonly Law[] All =
     [
@@ -13,7 +13,7 @@ static class BuildingLaws
                 from kind in Enum.GetNames<BuildingTable.exType>()
                 where kind != nameof(BuildingTable.exType.NULL)
                 from nation in (string[])["U", "G"]
-                where !balance.Of(kind).Any(building => building.Fits(nation))
+                where !balance.Of(kind).Any(building => building.BelongsTo(nation))
                 select balance.Buildings[BuildingId.CommandCentre].Row.Fault($"nation {nation} has no {kind}")
         ),
         new(
@@ -21,18 +21,19 @@ static class BuildingLaws
             balance =>
                 [
                     .. from building in balance.Buildings
-                    from other in building.Changes
-                    where !building.Changes.Append(building.Id).ToHashSet().SetEquals(balance.Buildings[other].Changes.Append(other))
+                    from other in building.ConvertsTo
+                    where !building.ConvertsTo.Append(building.Id).ToHashSet().SetEquals(balance.Buildings[other].ConvertsTo.Append(other))
                     select building.Row.Fault($"transformTo leads to {other}, but not back from there: each form must name all others"),
-                    .. from id in changing
-                    where balance.Buildings[id] is var building && (building.Changes.Length == 0 || building.Row.Text("btn_type") != "DFC")
+                    .. from id in convertible
+                    where
+                        balance.Buildings[id] is var building && (building.ConvertsTo.Length == 0 || building.Row.Text("btn_type") != "DFC")
                     select balance.Buildings[id].Row.Fault("must change into another one"),
                 ]
         ),
         new(
             "whatever can be shot at has hit points",
             balance =>
-                from one in balance.Buildings.Where(building => building.Row.Get("destructable") is true).Concat<Weapon>(balance.Units)
+                from one in balance.Buildings.Where(building => building.Row.Get("destructable") is true).Concat<Fighter>(balance.Units)
                 where one.Health.Length == 0 || one.Health.Min() < 1
                 select one.Row.Fault("it has no hit points")
         ),
@@ -85,7 +86,7 @@ static class BuildingLaws
             balance =>
                 balance.Buildings[BuildingId.NavalBase] is var harbour
                     ? Law.Unless(
-                        harbour.Levels == 7 && harbour.Room.ToHashSet().SetEquals([1, 2, 3, 4]),
+                        harbour.Levels == 7 && harbour.UnitCapacity.ToHashSet().SetEquals([1, 2, 3, 4]),
                         harbour.Row,
                         "unitCapacity must go from 1 to 4 in seven levels"
                     )
@@ -95,7 +96,7 @@ static class BuildingLaws
             "a voyage takes 200 seconds or more",
             balance =>
                 from dock in balance.Of("TRD")
-                where dock.Room.Min() < 200
+                where dock.UnitCapacity.Min() < 200
                 select dock.Row.Fault("a voyage in unitCapacity is too short to be seen")
         ),
         new(
@@ -144,11 +145,11 @@ static class BuildingLaws
                     building.Kind is not ("COM" or "BAR")
                     && building.Allowed.Length > 0
                     && building.Allowed[^1] > 0
-                    && building.Fits(nation)
+                    && building.BelongsTo(nation)
                     && !menus.Contains(building.Id)
-                let comesByChange = building.Changes.Any(menus.Contains)
+                let comesByChange = building.ConvertsTo.Any(menus.Contains)
                 // A new level lists what can be built then; a converted form of a tower doesn't count as one more
-                where !comesByChange || Value.Is(building.Row.Get("transbase"))
+                where !comesByChange || Value.IsTrue(building.Row.Get("transbase"))
                 select building.Row.Fault(
                     comesByChange
                         ? $"{nation}: transbase promises it, but others only change into it"
@@ -157,11 +158,11 @@ static class BuildingLaws
         ),
         new(
             "the menus of each nation hold its buildings once, in the order that the tutorial points to",
-            balance => ((string[])["U", "G"]).SelectMany(nation => Menus(balance, nation))
+            balance => ((string[])["U", "G"]).SelectMany(nation => MenuFaults(balance, nation))
         ),
     ];
 
-    static IEnumerable<string> Menus(BalanceModel balance, string nation)
+    static IEnumerable<string> MenuFaults(BalanceModel balance, string nation)
     {
         var row = balance.Rows("SpecNationShopList")[0];
         int[][] tabs =
@@ -178,7 +179,7 @@ static class BuildingLaws
             if (
                 balance.Buildings[id] is var building
                 && (
-                    !building.Fits(nation)
+                    !building.BelongsTo(nation)
                     || tab.Count(other => other == id) > 1
                     || building.Reference is [BuildingId.NavalBase] != (tab == tabs[0])
                 )

@@ -90,9 +90,9 @@ static class CampaignLaws
     static IEnumerable<BuildingKind> OfNeighbours(BalanceModel balance) =>
         from building in balance.Buildings
         where
-            building.Fits("U")
+            building.BelongsTo("U")
             && building.Allowed.Length > 0
-            && !building.Changes.Any(other => other < building.Id)
+            && !building.ConvertsTo.Any(other => other < building.Id)
             && FixedPlaces.Of(Enum.Parse<BuildingTable.exType>(building.Kind)).Length == 0
         select building;
 

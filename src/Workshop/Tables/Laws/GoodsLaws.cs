@@ -5,7 +5,7 @@ static class GoodsLaws
     static readonly string[] forBuildings = ["def", "toAC", "toMan", "toTank", "atkMaxRange", "damageRange", "repair", "increaseoutput"];
 
     /// <summary>Tables whose rows are found by position.</summary>
-    static readonly string[] placed =
+    static readonly string[] foundByPosition =
     [
         "SpecSkill",
         "SpecShip",
@@ -21,7 +21,7 @@ static class GoodsLaws
         new(
             "rows that are found by their place leave none out",
             balance =>
-                from table in placed
+                from table in foundByPosition
                 let gap = balance.Rows(table).Where((row, place) => row.Whole("id") != place).FirstOrDefault()
                 where gap is not null
                 select gap.Fault("the number before it is missing")

@@ -20,11 +20,11 @@ static class ShopLaws
                     .. from goods in balance.Rows("SpecStorePackage")
                     where balance.Rows("SpecStoreItems").All(item => item.Text("item") != goods.Text("id"))
                     select goods.Fault("nobody sells this box: SpecStoreItems has no item with its name"),
-                    .. Codes(balance, "SpecStorePackage", "item"),
-                    .. Codes(balance, "SpecSeasonRwd", "prwd_tp"),
-                    .. Codes(balance, "SpecAdmobRewardList", "reward_id_00"),
-                    .. Codes(balance, "SpecAdmobRewardList", "reward_id_01"),
-                    .. Codes(balance, "SpecAdmobRewardList", "reward_id_02"),
+                    .. UnknownCodes(balance, "SpecStorePackage", "item"),
+                    .. UnknownCodes(balance, "SpecSeasonRwd", "prwd_tp"),
+                    .. UnknownCodes(balance, "SpecAdmobRewardList", "reward_id_00"),
+                    .. UnknownCodes(balance, "SpecAdmobRewardList", "reward_id_01"),
+                    .. UnknownCodes(balance, "SpecAdmobRewardList", "reward_id_02"),
                     .. from gift in balance.Rows("SpecVars")
                     where gift.Has("day")
                     from text in (string[])[gift.Text("val1"), gift.Text("val2")]
@@ -116,7 +116,7 @@ static class ShopLaws
         ),
     ];
 
-    static IEnumerable<string> Codes(BalanceModel balance, string table, string column) =>
+    static IEnumerable<string> UnknownCodes(BalanceModel balance, string table, string column) =>
         from row in balance.Rows(table)
         where row.Has(column) && !Exists(balance, row.Text(column))
         select row.Fault($"nothing is called {row.Text(column)}");

@@ -48,7 +48,7 @@ static class StartLaws
             balance =>
             {
                 var row = balance.Rows("Server")[0];
-                return Stage(balance).Concat(Intro(balance)).Concat(Troops(balance)).Select(row.Fault);
+                return StageFaults(balance).Concat(IntroFaults(balance)).Concat(TroopFaults(balance)).Select(row.Fault);
             }
         ),
     ];
@@ -67,7 +67,7 @@ static class StartLaws
                 yield return $"building {id} at {x} {z} has no free ground";
     }
 
-    static IEnumerable<string> Field(BalanceModel balance, Json buildings) =>
+    static IEnumerable<string> FieldFaults(BalanceModel balance, Json buildings) =>
         [
             .. Clashes(balance, buildings.Select(one => (one["spec_bld_id"].Int, one["pos_x"].Int, one["pos_z"].Int))),
             .. buildings
@@ -75,7 +75,7 @@ static class StartLaws
                 .Select(one => $"building {one["spec_bld_id"].Int} has no level {one["lv"].Int}"),
         ];
 
-    static IEnumerable<string> Stage(BalanceModel balance)
+    static IEnumerable<string> StageFaults(BalanceModel balance)
     {
         var stage = balance.Book.Finished["Server"]["stages"]["1001"];
         if (!balance.Book.Bases.TryGetValue(stage["plan"].Text, out var plan))
@@ -114,17 +114,17 @@ static class StartLaws
         }
     }
 
-    static IEnumerable<string> Intro(BalanceModel balance)
+    static IEnumerable<string> IntroFaults(BalanceModel balance)
     {
         var buildings = Json.Parse(balance.Book.Finished["TutorialMap"]["village_json"].Text)["building"];
         int Count(int id) => buildings.Count(one => one["spec_bld_id"].Int == id);
         if ((Count(Watchtower), Count(Howitzer), Count(RadarStation)) != (1, 2, 1))
             yield return "the very first battle needs one watchtower, two howitzers and a radar station";
-        foreach (var fault in Field(balance, buildings))
+        foreach (var fault in FieldFaults(balance, buildings))
             yield return fault;
     }
 
-    static IEnumerable<string> Troops(BalanceModel balance)
+    static IEnumerable<string> TroopFaults(BalanceModel balance)
     {
         var troops = balance.Book.Finished["tutorial_stage_json"];
         foreach (

@@ -9,7 +9,7 @@ static partial class TextLaws
     const string Film = "ui_movie_opening_Scene_";
 
     /// <summary>The maximum length in English; other languages are about as long. The first matching line counts.</summary>
-    static readonly (string Keys, int Letters)[] rooms =
+    static readonly (string Keys, int Letters)[] limits =
     [
         ("^(ui|sys)_btn_", 14),
         (@"^(bld_|ship_|(unit|skill|part|mat|up|equip|stage)\d)(?!.*_desc$)", 24),
@@ -39,9 +39,9 @@ static partial class TextLaws
             "texts are as short as their places",
             balance =>
                 from line in balance.Book.Texts.Lines("en")
-                let room = rooms.First(room => Regex.IsMatch(line.Key, room.Keys)).Letters
-                where line.Text.Length > room
-                select $"{line.Place}: {line.Key} has room for {room.ToString(CultureInfo.InvariantCulture)} letters"
+                let limit = limits.First(limit => Regex.IsMatch(line.Key, limit.Keys)).Letters
+                where line.Text.Length > limit
+                select $"{line.Place}: {line.Key} has room for {limit.ToString(CultureInfo.InvariantCulture)} letters"
         ),
         new(
             "what the game finds by a code or a number is there",
@@ -51,9 +51,9 @@ static partial class TextLaws
                         .. from refusal in Enum.GetNames<ResultCode>().Concat(Enum.GetNames<ResponseCode>())
                         where refusal is not ("RESULT_CODE_OK" or "OK")
                         select ("en/refusals", refusal),
-                        .. Row("en/tips", "ui_loading_battle_tip_", 24),
-                        .. Row("en/tips", "ui_loading_manage_tip_", 20),
-                        .. Row("all/film", Film, 20),
+                        .. Numbered("en/tips", "ui_loading_battle_tip_", 24),
+                        .. Numbered("en/tips", "ui_loading_manage_tip_", 20),
+                        .. Numbered("all/film", Film, 20),
                     ]
                 where !balance.Book.Texts.Has(one.Key)
                 select $"content/texts/{one.File}.txt:1: there is no text {one.Key}"
@@ -78,7 +78,7 @@ static partial class TextLaws
         ),
     ];
 
-    static IEnumerable<(string File, string Key)> Row(string file, string name, int count) =>
+    static IEnumerable<(string File, string Key)> Numbered(string file, string name, int count) =>
         Enumerable.Range(1, count).Select(number => (file, name + number.ToString(CultureInfo.InvariantCulture)));
 
     /// <summary>Other languages may have their line breaks elsewhere.</summary>

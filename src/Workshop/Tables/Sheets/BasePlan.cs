@@ -40,7 +40,7 @@ public sealed class BasePlan
             places.FirstOrDefault(place => place.Kind == "COM") ?? throw new FormatException($"{path}:1: there is no command centre");
         Places =
         [
-            .. places.OrderBy(place => place.Turn).ThenBy(place => Math.Pow(place.X - centre.X, 2) + Math.Pow(place.Z - centre.Z, 2)),
+            .. places.OrderBy(place => place.Priority).ThenBy(place => Math.Pow(place.X - centre.X, 2) + Math.Pow(place.Z - centre.Z, 2)),
         ];
     }
 
@@ -49,7 +49,7 @@ public sealed class BasePlan
     /// <summary>The places for buildings, in the order in which they are used. Trees and rocks are always there.</summary>
     public IReadOnlyList<Place> Places { get; }
 
-    public sealed record Place(int Building, string Kind, int X, int Z, int Turn);
+    public sealed record Place(int Building, string Kind, int X, int Z, int Priority);
 
     IEnumerable<Place> Read(Dictionary<char, Row[]> letters)
     {
@@ -70,26 +70,27 @@ public sealed class BasePlan
     /// <summary>Returns the digit drawn in the building, if any: it decides which ones of a kind are built first.</summary>
     int Cover(char letter, int x, int z, Footprint cells)
     {
-        var turn = 10;
+        var priority = 10;
         for (var j = z; j < z + cells.Depth; j++)
         for (var i = x; i < x + cells.Width; i++)
         {
             var here = i < Size && j < Size && !taken[i, j] ? lines[j].Text[i] : Free;
             if (char.IsAsciiDigit(here) && i > x)
-                turn = here - '0';
+                priority = here - '0';
             else if (here != letter)
                 throw Fault(z, $"the \"{letter}\" at cell {x} {z} must cover {cells.Width} x {cells.Depth} cells");
             taken[i, j] = true;
         }
-        return turn;
+        return priority;
     }
 
     /// <summary>The places in use for a given number of each building; both forms of a tower share a place.</summary>
     public IEnumerable<Place> Filled(BalanceModel balance, Json counts) =>
         counts.Keys.SelectMany(id => RoomFor(balance.Buildings[int.Parse(id, CultureInfo.InvariantCulture)]).Take(counts[id].Int));
 
+    /// <summary>The places where a building may stand, including those drawn for its other forms.</summary>
     public IEnumerable<Place> RoomFor(BuildingKind building) =>
-        Places.Where(place => place.Building == building.Id || building.Changes.Contains(place.Building));
+        Places.Where(place => place.Building == building.Id || building.ConvertsTo.Contains(place.Building));
 
     /// <summary>Buildings that can't be reached from the sea, even if all others are standing.</summary>
     public IEnumerable<Place> OutOfReach(BalanceModel balance)
@@ -101,16 +102,16 @@ public sealed class BasePlan
         foreach (var (x, z) in balance.Buildings[place.Building].Covered(place.X, place.Z))
             isSolid[x, z] = true;
         for (var z = 0; z < Size; z++)
-            Go(0, z);
+            Reach(0, z);
         while (next.TryPop(out var at))
             foreach (var (x, z) in Around(at))
-                Go(x, z);
+                Reach(x, z);
         return Places.Where(place =>
             place.Kind is not ("MIN" or "DFO" or "RMO")
             && !balance.Buildings[place.Building].Covered(place.X, place.Z).SelectMany(Around).Any(cell => isReached[cell.X, cell.Z])
         );
 
-        void Go(int x, int z)
+        void Reach(int x, int z)
         {
             if (isSolid[x, z] || isReached[x, z])
                 return;

@@ -81,7 +81,10 @@ public sealed class Row : Scope
         {
             return calculated[name] = table.Sheet.AtLine(
                 source.Line,
-                () => column.Convert(column.Levels is null ? source.Calculate(this, name, source.Own) : Spread(column, source, name))
+                () =>
+                    column.Convert(
+                        column.Levels is null ? source.Calculate(this, name, source.Plain) : CalculateLevels(column, source, name)
+                    )
             );
         }
         finally
@@ -109,25 +112,26 @@ public sealed class Row : Scope
         return plain is var (written, at) ? new(null, Value.Read(written), at) : null;
     }
 
-    object[] Spread(Column column, Rule source, string name)
+    object[] CalculateLevels(Column column, Rule source, string name)
     {
         var levels = column.Levels == "levels" ? Whole("levels") : int.Parse(column.Levels!);
-        if (source.Own is object[] list && list.Length != levels)
+        if (source.Plain is object[] list && list.Length != levels)
             throw new FormatException($"{name} has {list.Length} entries for {levels} levels");
         return
         [
             .. Enumerable
                 .Range(1, levels)
                 .Select(level =>
-                    source.Calculate(new AtLevel(this, table, level), name, source.Own is object[] all ? all[level - 1] : source.Own)
+                    source.Calculate(new AtLevel(this, table, level), name, source.Plain is object[] all ? all[level - 1] : source.Plain)
                 ),
         ];
     }
 
-    sealed record Rule(Formula? Formula, object? Own, int Line)
+    /// <summary>What a column's value comes from: a plain value, a formula, or a formula that uses the plain value.</summary>
+    sealed record Rule(Formula? Formula, object? Plain, int Line)
     {
-        public object Calculate(Scope scope, string name, object? own) =>
-            Formula is null ? own! : Formula.Calculate(own is null ? scope : new Scope(scope) { [name] = own });
+        public object Calculate(Scope scope, string name, object? plain) =>
+            Formula is null ? plain! : Formula.Calculate(plain is null ? scope : new Scope(scope) { [name] = plain });
     }
 
     /// <summary>The scope for one entry of a column that has one per level.</summary>

@@ -15,12 +15,12 @@ public sealed partial class Sheet
     {
         Path = path;
         Name = System.IO.Path.GetFileNameWithoutExtension(path);
-        var section = Whole;
+        var section = WholeFile;
         var number = 0;
         foreach (var written in text.Split('\n'))
         {
             number++;
-            var line = Remark().Replace(written, "").TrimEnd();
+            var line = Comment().Replace(written, "").TrimEnd();
             if (line.Length == 0)
                 continue;
             AtLine(
@@ -30,7 +30,7 @@ public sealed partial class Sheet
                     if (line == "[unused]")
                         Unused = section = new("unused", null);
                     else if (line[0] == '[' && line[^1] == ']')
-                        Sections.Add(section = new(line[1..^1], Whole));
+                        Sections.Add(section = new(line[1..^1], WholeFile));
                     else if (line.All(letter => letter == '-') && line.Length > 2)
                         BeginRows(ref section);
                     else if (section.Lines is { } lines)
@@ -42,13 +42,13 @@ public sealed partial class Sheet
         }
         // Without sections, the file is a single one; sections that only serve as a basis for others have no rows
         if (Sections.Count == 0)
-            Sections.Add(new("", Whole));
+            Sections.Add(new("", WholeFile));
         Sections.RemoveAll(one => one.Lines is null && Sections.Exists(other => other.Parent == one));
     }
 
     public string Name { get; }
     public string Path { get; }
-    public Section Whole { get; } = new("", null);
+    public Section WholeFile { get; } = new("", null);
     public List<Section> Sections { get; } = [];
 
     /// <summary>The content of unused positions, in a table whose rows are found by position.</summary>
@@ -89,8 +89,8 @@ public sealed partial class Sheet
 
     void BeginRows(ref Section section)
     {
-        if (section == Whole)
-            Sections.Add(section = new("", Whole));
+        if (section == WholeFile)
+            Sections.Add(section = new("", WholeFile));
         if (section == Unused)
             throw new FormatException("[unused] can't have rows: they belong above it");
         // More rows with other columns
@@ -143,7 +143,7 @@ public sealed partial class Sheet
     public static bool HasPlace(FormatException error) => PlacePrefix().IsMatch(error.Message);
 
     [GeneratedRegex(@"(^|\s\s)#.*")]
-    private static partial Regex Remark();
+    private static partial Regex Comment();
 
     [GeneratedRegex(@"\s\s+")]
     private static partial Regex Gap();

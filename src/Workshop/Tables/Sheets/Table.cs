@@ -48,7 +48,7 @@ public sealed class Table
                         line,
                         () =>
                             name is null
-                                ? Value.Is(formula.Calculate(iteration))
+                                ? Value.IsTrue(formula.Calculate(iteration))
                                     ? [iteration]
                                     : Array.Empty<Scope>()
                                 : [.. Members(formula.Calculate(iteration)).Select(one => new Scope(iteration) { [name] = one })]
@@ -110,7 +110,8 @@ public sealed class Table
     }
 
     /// <summary>
-    /// If two lines had the same number, the game would only find one, and everything after them would be shifted.
+    /// One fault for each value that must be unique and isn't. If two lines had the same number, the game would only find one, and
+    /// everything after them would be shifted.
     /// </summary>
     IEnumerable<string> DuplicateValues() =>
         from column in columns.Values
