@@ -4,10 +4,10 @@ namespace Foothold.Stage;
 public static class Log
 {
     /// <summary>A debug message is left out if it is among this many recent ones. Otherwise every window would repeat its lookups.</summary>
-    const int Remembered = 40;
+    const int MaxRecent = 40;
 
     static readonly Lock turn = new();
-    static readonly Queue<string> recent = new(Remembered);
+    static readonly Queue<string> recent = new(MaxRecent);
 
     /// <summary>Raised for every line, on the thread that wrote it.</summary>
     public static event Action<LogLevel, string>? Written;
@@ -34,7 +34,7 @@ public static class Log
         {
             if (recent.Contains(line))
                 return false;
-            if (recent.Count == Remembered)
+            if (recent.Count == MaxRecent)
                 recent.Dequeue();
             recent.Enqueue(line);
             return true;

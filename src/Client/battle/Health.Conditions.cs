@@ -50,7 +50,7 @@ public sealed partial class Health
     /// <summary>Stuns the unit or building: for this many seconds it neither moves nor fires nor looks for a target.</summary>
     public void GetStun(float time)
     {
-        // Otherwise it would stay faster for the rest of the battle
+        // Otherwise a hurried unit would stay faster for the rest of the battle
         EndBuff();
         buffTime = time;
         buffType = BuffType.Stun;

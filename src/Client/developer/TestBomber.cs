@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>For developers: sends a bomber over the village, to see how it looks.</summary>
 static class TestBomber
 {
-    const float Far = 200;
+    const float StartDistance = 200;
 
     /// <summary>Sends the bomber to the middle of the screen, from far behind the ships in the harbour.</summary>
     public static void Send()
@@ -16,6 +16,6 @@ static class TestBomber
         )
             return;
         bomber.Init(middle);
-        bomber.Object.Position = -Far * ship.Forward;
+        bomber.Object.Position = -StartDistance * ship.Forward;
     }
 }

@@ -51,7 +51,7 @@ static class GoodsSamples
         Goal("40501", done: 64, collected: 3);
         Goal("40601", done: 1, collected: 1);
 
-        tree["tech_unit_spy"] = Json.NewArray([Folder(25, 100, "E"), Folder(26, 70, "W"), Folder(27, 20, "W")]);
+        tree["tech_unit_spy"] = Json.NewArray([Folder(UnitId.GaldrianRifleman, 100, "E"), Folder(UnitId.GaldrianGrenadier, 70, "W"), Folder(27, 20, "W")]);
 
         void Goal(string id, int done, int collected)
         {
@@ -77,7 +77,7 @@ static class GoodsSamples
     {
         var mission = Json.NewObject();
         var now = UserData.ServerTime();
-        mission["spec_unit_id"] = Nations.IsGaldria ? 1 : 26;
+        mission["spec_unit_id"] = Nations.IsGaldria ? UnitId.Grenadier : UnitId.GaldrianGrenadier;
         mission["spy_type"] = 1;
         mission["spy_kind"] = left < 0 ? "A" : "C";
         mission["spy_s_dt"] = now - 1800;

@@ -8,7 +8,7 @@ namespace Foothold.Journeys;
 /// <summary>Compares what the game holds and shows with what the server would tell it at a new login.</summary>
 static class ServerComparison
 {
-    const double Patience = 60;
+    const double MaxSeconds = 60;
     const double Delay = 6;
 
     /// <summary>The fields that identify a record in a list.</summary>
@@ -38,7 +38,7 @@ static class ServerComparison
         // What happens without a request is told with the next answer
         var isTold = false;
         WWWHelper.Post2GameServer("/Shop/GetItemCooltimes", new(), _ => isTold = true);
-        play.Until(new(_ => isTold && !WWWHelper.IsWaiting && !UserData.HasOrders, _ => "A request is never answered."), Patience);
+        play.Until(new(_ => isTold && !WWWHelper.IsWaiting && !UserData.HasOrders, _ => "A request is never answered."), MaxSeconds);
         // Counters take a moment to catch up, and finished buildings to get their new walls
         play.Until(
             new(play => !Differences(play).Any(), play => $"The game and the server disagree:\n  {string.Join("\n  ", Differences(play))}"),

@@ -12,12 +12,12 @@ public sealed class PlayerFactory(Game game)
 
     /// <summary>The first names. Accounts with an even number get a woman's name, to match their face.</summary>
     // csharpier-ignore
-    static readonly string[] first =
+    static readonly string[] firstNames =
     [
         "Mara", "Falk", "Ingrid", "Tomas", "Noor", "Elias", "Hanna", "Oskar", "Lena", "Viktor", "Ada", "Bruno", "Petra",
         "Jonas", "Selma", "Anton", "Ruth", "Emil", "Greta", "Hugo",
     ];
-    static readonly string[] second = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
+    static readonly string[] lastNames = ["Reed", "Stone", "Holm", "Vale", "Marsh", "Brook", "Frost", "Ridge", "Thorn", "Wells"];
 
     /// <summary>
     /// Creates three neighbours of each nation for a level of the command centre, when somebody first looks for them. They are
@@ -46,10 +46,10 @@ public sealed class PlayerFactory(Game game)
     /// <summary>Possible names for an account, the best first. Family names are distributed evenly among neighbours.</summary>
     static IEnumerable<string> Names(int account)
     {
-        var own = first[account % first.Length];
-        if (account < first.Length * second.Length)
-            for (var i = 0; i < second.Length; i++)
-                yield return $"{own} {second[(7 * account + account / first.Length + i) % second.Length]}";
+        var own = firstNames[account % firstNames.Length];
+        if (account < firstNames.Length * lastNames.Length)
+            for (var i = 0; i < lastNames.Length; i++)
+                yield return $"{own} {lastNames[(7 * account + account / firstNames.Length + i) % lastNames.Length]}";
         for (var number = account; ; number++)
             yield return $"{own} {number}";
     }
@@ -101,10 +101,10 @@ public sealed class PlayerFactory(Game game)
     }
 
     /// <summary>
-    /// The best neighbours are far apart, all the way up to the last league: players who have built everything still have
-    /// somebody to catch up with.
+    /// The extra medals of the best neighbours, who are far apart, all the way up to the last league: players who have built
+    /// everything still have somebody to catch up with.
     /// </summary>
-    static int Lead(Player player, int centre) =>
+    static int ExtraMedals(Player player, int centre) =>
         player.IsSimulated && centre == BuildingTable.HighestLevel ? 250 * (1 + player.Account % 6) : 0;
 
     /// <summary>Gives the player a base and an army as large as the command centre allows.</summary>
@@ -114,7 +114,7 @@ public sealed class PlayerFactory(Game game)
         var user = player.User;
         user["hq_lv"] = centre;
         user["lv"] = centre + 2;
-        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + Lead(player, centre));
+        player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + ExtraMedals(player, centre));
         user["exp"] = game.Tables.Levels.Start(centre + 2) + dice.Next(50);
         Build(player, centre, plan);
         var caps = player.Caps();

@@ -7,7 +7,7 @@ public sealed class StoreRow(string code, Json row)
     const string Package = "package";
     const string OfTheDay = "bp_";
 
-    /// <summary>The code used to order it.</summary>
+    /// <summary>The code used to order the item.</summary>
     public readonly string code = code;
     public readonly string name = row["name"].Text;
     public readonly string desc = row["desc"].Text;

@@ -8,7 +8,7 @@ sealed class ShakeTween(Tweens tweens, Thing owner, Animated value, double secon
     : Tween(tweens, owner, value, seconds, Ease.Linear)
 {
     /// <summary>How many degrees a jolt may deviate from the opposite direction.</summary>
-    const float Stray = 90;
+    const float MaxDeviation = 90;
 
     readonly Dice dice = tweens.Effects;
     Vector4? home;
@@ -34,7 +34,7 @@ sealed class ShakeTween(Tweens tweens, Thing owner, Animated value, double secon
     void Jolt()
     {
         jolt++;
-        direction += MathF.PI + dice.Between(-Stray, Stray) * MathF.PI / 180;
+        direction += MathF.PI + dice.Between(-MaxDeviation, MaxDeviation) * MathF.PI / 180;
         var (up, across) = MathF.SinCos(direction);
         // The last one returns to the original value
         var size = jolt == jolts - 1 ? 0 : 1 - jolt / (float)jolts;

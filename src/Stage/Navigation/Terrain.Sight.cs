@@ -11,7 +11,7 @@ sealed partial class Terrain
     /// </summary>
     public bool IsClear(float x, float z, float toX, float toZ, float room)
     {
-        // Along the longer side it goes column by column
+        // Checks column by column along the longer side
         int column = 1;
         int row = Stride;
         if (MathF.Abs(toZ - z) > MathF.Abs(toX - x))
@@ -67,7 +67,7 @@ sealed partial class Terrain
     /// <param name="region">Only searches this region; 0 for any.</param>
     public int Nearest(float x, float z, float fromX, float fromZ, int region = 0)
     {
-        const float ThisSide = 0.05f;
+        const float NearSideWeight = 0.05f;
         int column = Math.Clamp((int)x, 1, Size);
         int row = Math.Clamp((int)z, 1, Size);
         int best = row * Stride + column;
@@ -83,7 +83,7 @@ sealed partial class Terrain
                     continue;
                 var distance =
                     Distance(x, z, Math.Clamp(x, i, i + 1), Math.Clamp(z, j, j + 1))
-                    + ThisSide * Distance(fromX, fromZ, i + 0.5f, j + 0.5f);
+                    + NearSideWeight * Distance(fromX, fromZ, i + 0.5f, j + 0.5f);
                 if (distance < min)
                 {
                     min = distance;

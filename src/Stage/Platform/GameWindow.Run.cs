@@ -6,7 +6,7 @@ namespace Foothold.Stage;
 public sealed unsafe partial class GameWindow
 {
     /// <summary>How long a minimised window sleeps between checks.</summary>
-    const int Doze = 250;
+    const int MinimisedSleep = 250;
 
     /// <summary>The setting that remembers whether the window was in full screen.</summary>
     const string FullScreen = "fullScreen";
@@ -25,7 +25,7 @@ public sealed unsafe partial class GameWindow
             var seconds = 0.0;
             var stands = world.IsPaused && !world.RunsInBackground();
             if (stands)
-                SDL_WaitEventTimeout(null, Doze);
+                SDL_WaitEventTimeout(null, MinimisedSleep);
             else
                 seconds = pace.Next(world.FramesPerSecond);
             HandleEvents(world);

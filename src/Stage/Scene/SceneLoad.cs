@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>A scene being loaded. It waits at 0.9 until MayShow allows it to replace the old one.</summary>
 public sealed class SceneLoad(Action show) : IWaitable, IProgress<float>
 {
-    const float Waits = 0.9f;
+    const float PreparationPart = 0.9f;
 
     float prepared;
 
@@ -11,7 +11,7 @@ public sealed class SceneLoad(Action show) : IWaitable, IProgress<float>
 
     public bool MayShow { get; set; } = true;
     public bool IsDone { get; private set; }
-    public float Progress => IsDone ? 1 : Waits * (IsReady ? 1 : Volatile.Read(ref prepared));
+    public float Progress => IsDone ? 1 : PreparationPart * (IsReady ? 1 : Volatile.Read(ref prepared));
 
     public event Action? Done;
 

@@ -7,7 +7,7 @@ namespace Foothold.Stage;
 readonly struct Listener
 {
     /// <summary>The camera's default size, at which sounds in the centre are heard at their original volume.</summary>
-    const float Near = 15;
+    const float DefaultDistance = 15;
     const float WidestPan = 0.7f;
 
     readonly Vector3 middle;
@@ -26,7 +26,7 @@ readonly struct Listener
         var direction = position - middle;
         var distance = MathF.Sqrt(direction.LengthSquared() + height * height);
         var (toRight, toLeft) = MathF.SinCos((1 + WidestPan * Vector3.Dot(direction, right) / distance) * MathF.PI / 4);
-        var level = MathF.Min(1, Near / distance) * MathF.Sqrt(2);
+        var level = MathF.Min(1, DefaultDistance / distance) * MathF.Sqrt(2);
         return (toLeft * level, toRight * level);
     }
 }

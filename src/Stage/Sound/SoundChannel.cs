@@ -11,7 +11,7 @@ public sealed class SoundChannel
     /// <summary>
     /// For this many seconds a file isn't played again. The margin is for steps that are slightly shorter than usual.
     /// </summary>
-    const double Pause = 0.1 + 1e-6;
+    const double MinInterval = 0.1 + 1e-6;
 
     readonly Sounds sounds;
     readonly Clock clock;
@@ -35,7 +35,7 @@ public sealed class SoundChannel
             return false;
         var now = clock.Time;
         var file = sounds.Pick(sound);
-        if (file == last && now - lastTime <= Pause)
+        if (file == last && now - lastTime <= MinInterval)
             return false;
         last = file;
         lastTime = now;

@@ -6,11 +6,11 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Sounds
 {
-    const int Remembered = 1000;
+    const int MaxRemembered = 1000;
 
     readonly World world;
     readonly List<Voice> voices = [];
-    readonly Queue<PlayedSound> heard = new(Remembered);
+    readonly Queue<PlayedSound> heard = new(MaxRemembered);
     SoundBook? book;
     Mixer? mixer;
     Camera? camera;
@@ -93,7 +93,7 @@ public sealed class Sounds
     )
     {
         file ??= Pick(sound);
-        if (heard.Count == Remembered)
+        if (heard.Count == MaxRemembered)
             heard.Dequeue();
         heard.Enqueue(new(sound.Name, file.Name, world.Clock.Time));
         var voice = new Voice

@@ -11,7 +11,7 @@ public sealed class Settings
     public const string DeviceFile = "device.txt";
 
     /// <summary>The minimum number of milliseconds between two saves.</summary>
-    const int Rest = 1000;
+    const int MinSaveInterval = 1000;
 
     readonly DataFolder folder;
     readonly string path;
@@ -72,7 +72,7 @@ public sealed class Settings
         if (!changed || Environment.TickCount64 < next)
             return;
         changed = false;
-        next = Environment.TickCount64 + Rest;
+        next = Environment.TickCount64 + MinSaveInterval;
         var text = Write();
         saving = Task.Run(() => Save(text));
     }

@@ -9,7 +9,7 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class TextEditBuffer
 {
-    const int Remembered = 100;
+    const int MaxUndoSteps = 100;
     const int MaxLength = 10_000;
 
     readonly record struct State(string Text, int Caret, int Anchor);
@@ -136,7 +136,7 @@ public sealed class TextEditBuffer
         if (!(typing && isTyping) || letters.StartsWith(' '))
         {
             past.AddLast(new State(Text, Caret, Anchor));
-            if (past.Count > Remembered)
+            if (past.Count > MaxUndoSteps)
                 past.RemoveFirst();
         }
         undone.Clear();

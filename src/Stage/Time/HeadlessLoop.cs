@@ -7,7 +7,7 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class HeadlessLoop
 {
-    const int Patience = 30_000;
+    const int TimeoutMilliseconds = 30_000;
     readonly World world;
     readonly ManualClock clock;
     readonly Func<ServerConnection, bool> isConnectionQuiet;
@@ -32,7 +32,7 @@ public sealed class HeadlessLoop
     void Settle()
     {
         WaitHandle[] changes = [world.Transfers.Changed, clock.Changed];
-        var end = Environment.TickCount64 + Patience;
+        var end = Environment.TickCount64 + TimeoutMilliseconds;
         while (true)
         {
             // Connecting counts as an unanswered request, too

@@ -61,7 +61,7 @@ public sealed class ServerConnection(World world) : IDisposable
             return false;
         sent++;
         var to = socket!;
-        // One at a time; otherwise they could overtake each other
+        // Events are sent one at a time; otherwise they could overtake each other
         sending = sending.ContinueWith(_ => to.EmitAsync(name, what), TaskScheduler.Default).Unwrap();
         // If the connection breaks while sending, that is noticed elsewhere
         sending.ContinueWith(failed => failed.Exception, TaskContinuationOptions.OnlyOnFaulted);
@@ -91,7 +91,7 @@ public sealed class ServerConnection(World world) : IDisposable
         connecting = Task.Run(async () =>
         {
             await one.ConnectAsync();
-            // It reports the connection a moment before it is ready
+            // The socket reports the connection a moment before it is ready
             SpinWait.SpinUntil(() => one.Connected, TimeSpan.FromSeconds(1));
         });
     }
@@ -146,7 +146,7 @@ public sealed class ServerConnection(World world) : IDisposable
             return;
         socket = null;
         connecting = null;
-        // It says goodbye, but nobody waits for the answer
+        // The old socket says goodbye, but nothing waits for the answer
         Task.Run(async () =>
             {
                 try

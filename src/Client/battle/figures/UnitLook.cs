@@ -41,7 +41,7 @@ sealed class UnitLook
     public readonly SpriteSet Shadow;
     public readonly float Radius;
 
-    /// <summary>The distance that others keep from it: vehicles are longer than they are wide.</summary>
+    /// <summary>The distance that others keep from the unit: vehicles are longer than they are wide.</summary>
     public readonly float Spacing;
 
     public readonly Template Fallen;

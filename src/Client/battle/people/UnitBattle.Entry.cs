@@ -8,7 +8,7 @@ public sealed partial class UnitBattle
     const double YardSeconds = 0.3;
 
     // The light tanks of both nations: in the tutorial they drive ashore without an order
-    static readonly int[] tutorialTanks = [10, 36];
+    static readonly int[] tutorialTanks = [UnitId.LightTank, UnitId.GaldrianLightTank];
     static readonly Vector3 tutorialGoal = new(26, 0, 24);
 
     /// <summary>The button of the unit's squad, if the player commands it.</summary>

@@ -67,7 +67,7 @@ public sealed partial class UnitBattle
         return best;
     }
 
-    /// <summary>A nearby enemy takes priority over any building.</summary>
+    /// <summary>Targets a nearby enemy, who takes priority over any building.</summary>
     void ScanNear()
     {
         var idleRange = isDefender ? GuardRange : AttackerRange;

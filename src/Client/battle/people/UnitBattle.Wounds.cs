@@ -7,13 +7,13 @@ public sealed partial class UnitBattle
     const float WireLoss = 0.02f;
 
     /// <summary>The heavy tanks of both nations: the opening battle needs them until its end.</summary>
-    static readonly int[] introTanks = [18, 44];
+    static readonly int[] introTanks = [UnitId.HeavyTank, UnitId.GaldrianHeavyTank];
 
     /// <summary>The fraction of all damage that the heavy tanks take in the opening battle.</summary>
     const float IntroTankPart = 0.1f;
 
     /// <summary>Paratroopers and light tanks of both nations: their death doesn't continue the tutorial.</summary>
-    static readonly int[] tutorialTroops = [3, 10, 28, 36];
+    static readonly int[] tutorialTroops = [UnitId.Paratrooper, UnitId.LightTank, UnitId.GaldrianParatrooper, UnitId.GaldrianLightTank];
 
     /// <summary>
     /// The fraction of all damage that the unit takes in the opening battle, which must not end before its story does.

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Sets up a field as it was before the first shot.</summary>
 public sealed partial class qz_demomanager
 {
-    const int AtOnce = 8;
+    const int PerFrame = 8;
     const double SettleSeconds = 0.1;
 
     /// <summary>Everything on the field, by the number that the recording uses for it.</summary>
@@ -36,7 +36,7 @@ public sealed partial class qz_demomanager
                 yield break;
             }
             made++;
-            if (made % AtOnce == 0)
+            if (made % PerFrame == 0)
                 yield return Wait.Frame;
         }
         SetSkillPool(skills);

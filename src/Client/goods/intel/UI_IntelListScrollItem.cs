@@ -77,7 +77,7 @@ public sealed class UI_IntelListScrollItem : Component
         if (frame.Active && !wasChosen)
             World.Tweens.Scale(frame).Stop().From(new(.9f), .2).InRealTime();
         // The tutorial sends the agent after the first soldier of the other nation
-        if (target is SpecUnit.Info { id: 0 or 25 })
+        if (target is SpecUnit.Info { id: UnitId.Rifleman or UnitId.GaldrianRifleman })
             this.Taught("SELECT_INTEL");
         colledtedBar.Value = file.Part;
         collectedNumber.Text = TFUtil.OutOf(file.Points, file.Mission.spy_point);

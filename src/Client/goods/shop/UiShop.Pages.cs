@@ -10,9 +10,9 @@ public sealed partial class UiShop
     public Button BuyButton = null!;
     public Label maxText = null!;
     readonly Label[] places = new Label[5];
-    Bar together = null!;
-    Label amount = null!;
-    Label wish = null!;
+    Bar nextBar = null!;
+    Label nextAmount = null!;
+    Label nextName = null!;
 
     /// <summary>Hired builders stand on the meadow; the others are shadows with a price.</summary>
     void BuildWalker()
@@ -30,9 +30,9 @@ public sealed partial class UiShop
         layer_walker.Text(Lang.Get("ui_shop_builders_desc"), Theme.OnField(Theme.Strong), Align.Center).AtTop(15, 54, 60, 60);
         var board = layer_walker.Surface(Recipes.Card(), "Next").AtBottom(0, 138, 0, 0);
         board.Picture(GoodsParts.Of("engineer"), 126).AnchorAt(0, .5f, 126, 126, 15);
-        wish = board.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy)).At(159, 18, 720, 48);
-        together = board.Progress(0, Theme.Gem).At(159, 72, 960, 45);
-        amount = together.Text("", Theme.OnField(Theme.Strong), Align.Center).Fill(6, 0, 6, 0);
+        nextName = board.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy)).At(159, 18, 720, 48);
+        nextBar = board.Progress(0, Theme.Gem).At(159, 72, 960, 45);
+        nextAmount = nextBar.Text("", Theme.OnField(Theme.Strong), Align.Center).Fill(6, 0, 6, 0);
         BuyButton = board.PriceButton(Lang.Get("ui_shop_hire"), BuyWalker).AnchorAt(1, .5f, 540, 102, -24);
         maxText = board.Text(Lang.Get("ui_shop_all_builders"), Theme.OnPaper(Theme.Strong, Weight.Heavy), Align.Center).Fill(150, 0, 24, 0);
     }
@@ -42,15 +42,15 @@ public sealed partial class UiShop
         for (var i = 0; i < scvList.Length; i++)
             ShowPlace(i, hired);
         var hasNext = hired < maxScv;
-        wish.Object.Active = hasNext;
-        together.Object.Active = hasNext;
+        nextName.Object.Active = hasNext;
+        nextBar.Object.Active = hasNext;
         BuyButton.Object.Active = hasNext;
         saving.Object.Parent!.Active = hasNext;
         maxText.Object.Active = !hasNext;
         TFUtil.SetUiText(scvCountText, TFUtil.OutOf(hired, maxScv));
         if (!hasNext)
             return;
-        TFUtil.SetUiText(wish, Lang.Get(scvCash[hired].name));
+        TFUtil.SetUiText(nextName, Lang.Get(scvCash[hired].name));
         SetScvButton(scvCash[hired]);
     }
 
@@ -75,9 +75,9 @@ public sealed partial class UiShop
     {
         var held = GoodsParts.HeldFor(next);
         var words = TFUtil.OutOf(Math.Min(held, next.price), next.price);
-        amount.Text = words;
+        nextAmount.Text = words;
         saved.Text = words;
-        foreach (var bar in (Bar[])[together, saving])
+        foreach (var bar in (Bar[])[nextBar, saving])
         {
             bar.Value = next.price == 0 ? 1 : (float)held / next.price;
             bar.Colour = next.IsForGold ? Theme.Gold : Theme.Gem;

@@ -8,8 +8,8 @@ public sealed class AppOpenAdManager : Component
         public bool CanShowAppOpen = true;
     }
 
-    const double UntilFirst = 0.3;
-    const double UntilNext = 1;
+    const double FirstDelay = 0.3;
+    const double NextDelay = 1;
     static readonly TimeSpan APPOPEN_TIMEOUT = TimeSpan.FromHours(4);
 
     public static AppOpenAdManager? instance => World.The<AppOpenAdManager>();
@@ -36,7 +36,7 @@ public sealed class AppOpenAdManager : Component
                 if (!FirstTimeOpen)
                     return;
                 FirstTimeOpen = false;
-                CallAfter(UntilFirst, ShowAppOpenAd);
+                CallAfter(FirstDelay, ShowAppOpenAd);
             }
         );
 
@@ -63,7 +63,7 @@ public sealed class AppOpenAdManager : Component
     }
 
     /// <summary>Called when something else no longer covers the screen: allows a tip again after a moment.</summary>
-    public void AppOpenAdShow() => CallAfter(UntilNext, setAdShowFalse);
+    public void AppOpenAdShow() => CallAfter(NextDelay, setAdShowFalse);
 
     /// <summary>Allows a tip again.</summary>
     public void setAdShowFalse() => isAdShown = true;

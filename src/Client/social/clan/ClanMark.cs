@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class ClanMark : Component
 {
-    const string First = "0|0|0";
+    const string DefaultEmblem = "0|0|0";
 
     /// <summary>The numbers of the symbol, the shape and the colour.</summary>
     public int[] param = new int[3];
@@ -17,7 +17,7 @@ public sealed class ClanMark : Component
         Init();
     }
 
-    public void Setting(string text) => clanMarkString = text.Length > 0 ? text : First;
+    public void Setting(string text) => clanMarkString = text.Length > 0 ? text : DefaultEmblem;
 
     /// <summary>Reads the emblem's text. It may come from other players, so invalid numbers count as 0.</summary>
     public void Init()

@@ -66,7 +66,7 @@ public sealed partial class UiClan
         var waiting = UserData.instance!.ClanApplicants;
         tabButtons.Mark(OwnClan, waiting);
         var top = waiting > 0 ? 153 : 54;
-        list.View.Fill(Side - 6, top, 21, 6);
+        list.View.Fill(SideStart - 6, top, 21, 6);
         if (waiting == 0)
             return;
         page.Button(
@@ -80,7 +80,7 @@ public sealed partial class UiClan
                 "people",
                 Theme.Body
             )
-            .At(Side, 57, SideWidth - 33, 84)
+            .At(SideStart, 57, SideWidth - 33, 84)
             .Named("Applicants")
             .Badge()
             .Count(waiting);
@@ -179,7 +179,7 @@ public sealed partial class UiClan
     RowList MemberRows(Box page)
     {
         members = [];
-        page.Heading(Lang.Get("ui_clan_members")).At(Side, 15, SideWidth - 33, 30);
+        page.Heading(Lang.Get("ui_clan_members")).At(SideStart, 15, SideWidth - 33, 30);
         var list = page.List(
             UiClanMemberLayer.Template,
             (row, i) => row.Require<UiClanMemberLayer>().Init(members[i], ViewMember),
@@ -188,7 +188,7 @@ public sealed partial class UiClan
             spacing: 12,
             padding: new(6, 9, 30, 12)
         );
-        list.View.Fill(Side - 6, 54, 21, 6);
+        list.View.Fill(SideStart - 6, 54, 21, 6);
         page.ScrollBar(list.View).AtEnd(15, 15, 63, 18);
         return list;
     }

@@ -27,8 +27,8 @@ public sealed partial class UiClan
         backBtnComplete = ClanEdit;
         (var stage, clanMarkEditPrefabs) = EmblemStage(page);
         stage.Button(Lang.Get("ui_popup_ok_btn_title"), Theme.Amber, SaveClanMark, "check").AtBottom(21, 96, 96, 96);
-        var strip = page.Group("Kinds").At(Side, 15, SideWidth, 72);
-        clanMarkScrollContent = page.Surface(Recipes.Well(), "Choices").At(Side, 87, SideWidth, 726).Object.Require<Box>();
+        var strip = page.Group("Kinds").At(SideStart, 15, SideWidth, 72);
+        clanMarkScrollContent = page.Surface(Recipes.Well(), "Choices").At(SideStart, 87, SideWidth, 726).Object.Require<Box>();
         clanMarkBtn = strip.Tabs(
             MarkEditClick,
             252,

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>The rankings of the player's league and of all players, and what can be done with their entries.</summary>
 public sealed partial class UiLeague
 {
-    const double Fills = 0.6;
+    const double FillSeconds = 0.6;
     const double FlashSeconds = 0.5;
     const int OwnLeague = 1;
     const int ThisSeason = 2;
@@ -55,7 +55,7 @@ public sealed partial class UiLeague
     void ShowOwnLeague()
     {
         ShowStanding();
-        World.Tweens.Of(way, qz_playerinfobinder.barValue).From(0, Fills, Ease.OutCubic).InRealTime();
+        World.Tweens.Of(way, qz_playerinfobinder.barValue).From(0, FillSeconds, Ease.OutCubic).InRealTime();
         SoundMng.Play("counter");
         ShowBonuses(bonuses, BonusOf(Grade), Theme.OnDark(Theme.Small, Weight.Heavy).In(Theme.GoodOnDark));
         ShowLadder(Grade);
@@ -83,7 +83,7 @@ public sealed partial class UiLeague
         World.Interface.Arrange();
         var own = OwnPlace(myLeagueInfo);
         m_scrollView.View.Offset = Vector2.Min(m_scrollView.OffsetOf(Math.Max(0, own - 2)), m_scrollView.View.Range);
-        CallAfter(Fills, () => Flash(own));
+        CallAfter(FillSeconds, () => Flash(own));
     }
 
     static int OwnPlace(Json ranks)

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The arrow that bobs above a button or place to press, even while the game is paused.</summary>
 public sealed partial class qz_arrowmove : Component
 {
-    const float Beat = 0.5f;
+    const float BobSeconds = 0.5f;
     const float FrozenStep = 0.016f;
 
     public Box arrow = null!;
@@ -22,7 +22,7 @@ public sealed partial class qz_arrowmove : Component
     {
         // In slow motion the arrow keeps its normal speed
         timestack += Clock.Scale < 1 ? FrozenStep : Clock.FrameTime;
-        if (timestack >= Beat)
+        if (timestack >= BobSeconds)
             timestack = 0;
         arrow.Position = arrow.Position with { Y = initpos + offsetY + upperMagnitude * MathF.Cos(timestack * MathF.PI) };
     }

@@ -17,7 +17,7 @@ public sealed class StreetPatrol : Component
     const float MaxDistance = 4;
 
     /// <summary>The distance between two soldiers at the start.</summary>
-    const float Gap = 1;
+    const float SoldierDistance = 1;
 
     /// <summary>A street with fewer cells than this isn't worth patrolling.</summary>
     const int MinLength = 4;
@@ -95,7 +95,7 @@ public sealed class StreetPatrol : Component
                 continue;
             one.i = start;
             one.Object.Position = round[start];
-            while (start < round.Length - 1 && Vector3.Distance(round[start], one.Object.Position) < Gap)
+            while (start < round.Length - 1 && Vector3.Distance(round[start], one.Object.Position) < SoldierDistance)
                 start++;
         }
     }

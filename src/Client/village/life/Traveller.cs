@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Moves a boat or a truck along its path to the end and back. It stays a while at either end.</summary>
 public sealed class Traveller : Component
 {
-    const double Farewell = 4;
+    const double FarewellSeconds = 4;
 
     public Vector3[] way = [];
 
@@ -34,7 +34,7 @@ public sealed class Traveller : Component
         {
             yield return Wait.Seconds(stay.Draw(World.CosmeticDice));
             sounds?.Ready();
-            yield return Wait.Seconds(Farewell);
+            yield return Wait.Seconds(FarewellSeconds);
             sounds?.Takeoff();
             if (atHome is not null)
                 atHome.Active = false;

@@ -78,12 +78,12 @@ public sealed partial class qz_actionbuttonmanager
     {
         var needed = spec.id switch
         {
-            32 or 33 => 2,
-            25 or 26 or 35 or 36 or 204 or 205 => 3,
-            27 or 28 or 29 or 206 or 207 => 4,
-            39 or 40 => 6,
-            37 or 38 => 7,
-            41 or 42 => 1,
+            32 or 33 => 2, // howitzer, rocket battery
+            25 or 26 or 35 or 36 or 204 or 205 => 3, // towers, dug-in vehicles
+            27 or 28 or 29 or 206 or 207 => 4, // machine-gun nest, flame bunker, anti-tank gun
+            39 or 40 => 6, // coast guns
+            37 or 38 => 7, // fortress gun and flak
+            41 or 42 => 1, // trenches
             _ => 0,
         };
         return lv >= needed;

@@ -61,10 +61,10 @@ public sealed class UiHpBar : Component
     float HeightOverBuilding()
     {
         const float usual = 70;
-        const float air = 5;
+        const float gap = 5;
         const float unit = ScreenHeight / 2 / ConfigGame.defaultSize;
         var body = target.Get<Building>()?.buildingSprite?.Picture?.At(0, out _);
-        return body is null ? usual : MathF.Min(usual, air - body.Reach.Top * unit);
+        return body is null ? usual : MathF.Min(usual, gap - body.Reach.Top * unit);
     }
 
     void HangOverUnit(Health.HpBarType size)

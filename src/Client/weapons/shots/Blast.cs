@@ -7,7 +7,7 @@ static class Blast
     /// How many victims are hurt in one frame; the rest wait for the next one. Hurting all at once would make the frame too
     /// slow.
     /// </summary>
-    const int AtOnce = 3;
+    const int VictimsPerFrame = 3;
 
     /// <param name="shooter">
     /// The shooter's own side is spared, and the shooter's multipliers count. Without a shooter, both sides are hurt.
@@ -23,7 +23,7 @@ static class Blast
             )
                 continue;
             Hurt(victim, property, shooter);
-            if (i % AtOnce == 0)
+            if (i % VictimsPerFrame == 0)
                 yield return Wait.Frame;
         }
         then();

@@ -7,7 +7,7 @@ namespace Foothold.Journeys;
 /// <summary>Steps for a new player who follows the tutorial.</summary>
 static class TutorialSteps
 {
-    const double Patience = 0.4;
+    const double PressInterval = 0.4;
     const double LoginSeconds = 30;
     const double StartSeconds = 40;
 
@@ -26,7 +26,7 @@ static class TutorialSteps
         words.Steps["tour press"] = _ =>
             play =>
             {
-                play.Wait(Patience);
+                play.Wait(PressInterval);
                 Press(play);
             };
         // Skips the tutorial, for journeys that are about something else
@@ -51,7 +51,7 @@ static class TutorialSteps
     {
         var title = ScreenSearch.Of("Press anywhere to start");
         VillageCamera.instance!.LogOut();
-        play.Wait(Patience);
+        play.Wait(PressInterval);
         play.Hold(ScreenSearch.Of("OK"));
         play.Until(new(play => title.Find(play) is not null, title.Missing), LoginSeconds);
         play.Tap(play.World.ScreenSize / 2);
@@ -99,7 +99,7 @@ static class TutorialSteps
         {
             if (play.Clock.Passed >= end)
                 throw new JourneyException($"The tutorial stays at {qz_tutorialmanager.instance?.currentKey}.");
-            play.Wait(Patience);
+            play.Wait(PressInterval);
             if (qz_tutorialmanager.instance is { } now && now.currentKey != last)
             {
                 last = now.currentKey;

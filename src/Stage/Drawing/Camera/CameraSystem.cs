@@ -19,7 +19,7 @@ sealed class CameraSystem(World world) : IDisposable
     public void Add(Visual visual)
     {
         if (gaps > 100 && gaps > visuals.Count / 2)
-            Close();
+            RemoveGaps();
         visual.Index = visuals.Count;
         visuals.Add(visual);
     }
@@ -34,7 +34,7 @@ sealed class CameraSystem(World world) : IDisposable
     }
 
     /// <summary>Removes the gaps from the list of visuals.</summary>
-    void Close()
+    void RemoveGaps()
     {
         var kept = 0;
         for (var i = 0; i < visuals.Count; i++)

@@ -9,7 +9,7 @@ readonly struct Projection
     /// <summary>The viewing direction for which all pictures are painted.</summary>
     public static readonly Projection Default = new(Vector3.Zero, Angles.Turn(Camera.DefaultAngles), Vector2.Zero, 1);
 
-    const float Nearest = 0.1f;
+    const float MinDepth = 0.1f;
     readonly Vector3 from;
     readonly Vector3 right;
     readonly Vector3 up;
@@ -37,10 +37,10 @@ readonly struct Projection
     /// <summary>The distance of a place: farther things are painted first.</summary>
     public float Depth(Vector3 at) => Vector3.Dot(at - from, forward);
 
-    public bool IsBehind(float depth) => perspective && depth < Nearest;
+    public bool IsBehind(float depth) => perspective && depth < MinDepth;
 
     /// <summary>How many pixels one unit takes up on the screen.</summary>
-    public float Scale(float depth) => perspective ? pixelsPerUnit / MathF.Max(Nearest, depth) : pixelsPerUnit;
+    public float Scale(float depth) => perspective ? pixelsPerUnit / MathF.Max(MinDepth, depth) : pixelsPerUnit;
 
     public Vector2 ToPixels(Vector3 at) => ToPixels(at, Scale(Depth(at)));
 

@@ -10,7 +10,7 @@ sealed partial class SpritePage
     const float ShadowSharpness = 32;
 
     /// <summary>The size of a page in pixels: every graphics card supports this.</summary>
-    const int Largest = 4096;
+    const int MaxPageSize = 4096;
 
     /// <summary>The approximate height of a page for a single thing.</summary>
     const int BlockHeight = 400;
@@ -23,7 +23,7 @@ sealed partial class SpritePage
     /// its own, with room for the next ones.
     /// </summary>
     public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float sharpness = Sharpest) =>
-        Compose(folder, [sprites], sharpness, 0, null, Largest / 2)[0];
+        Compose(folder, [sprites], sharpness, 0, null, MaxPageSize / 2)[0];
 
     /// <summary>
     /// All pictures of a field, with some room for later additions: on one page if they fit at full sharpness, otherwise on
@@ -58,7 +58,7 @@ sealed partial class SpritePage
             if (arranged.Length < parts.Length)
                 continue;
             foreach (var (_, packer) in arranged)
-                packer.Height = Math.Min(Largest, packer.UsedHeight + left + more);
+                packer.Height = Math.Min(MaxPageSize, packer.UsedHeight + left + more);
             SpritePage[] pages =
             [
                 .. arranged.Select(part => new SpritePage(
@@ -117,8 +117,8 @@ sealed partial class SpritePage
         var area = sizes.Sum(s => (s.Size.Width + 1d) * (s.Size.Height + 1));
         // New pictures arrive as a low block, which fits underneath the others
         var usual = room > 0 ? room / 2 + Math.Sqrt(room * room / 4 + area * 1.1) : area * 1.1 / BlockHeight;
-        var width = Math.Min(Largest, Math.Max(Math.Max(min, sizes.Max(s => s.Size.Width) + 1), (int)usual));
-        packer = new(width) { Height = Largest };
+        var width = Math.Min(MaxPageSize, Math.Max(Math.Max(min, sizes.Max(s => s.Size.Width) + 1), (int)usual));
+        packer = new(width) { Height = MaxPageSize };
         var whole = new SKRectI[sprites.Count];
         var half = new SKRectI[sprites.Count];
         foreach (var (index, isHalf, size) in sizes.OrderByDescending(s => s.Size.Height).ThenByDescending(s => s.Size.Width))
@@ -127,6 +127,6 @@ sealed partial class SpritePage
                 return null;
             (isHalf ? half : whole)[index] = SKRectI.Create(corner, size);
         }
-        return packer.UsedHeight + room > Largest ? null : [.. sprites.Select((sprite, i) => (sprite, whole[i], half[i]))];
+        return packer.UsedHeight + room > MaxPageSize ? null : [.. sprites.Select((sprite, i) => (sprite, whole[i], half[i]))];
     }
 }

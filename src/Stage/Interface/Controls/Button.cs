@@ -3,9 +3,9 @@ namespace Foothold.Stage;
 /// <summary>Does something when it is tapped.</summary>
 public class Button : Control
 {
-    const float Sway = 6;
-    const double Swing = 0.05;
-    const int Swings = 4;
+    const float SwingDistance = 6;
+    const double SwingSeconds = 0.05;
+    const int SwingCount = 4;
 
     public event Action? Clicked;
 
@@ -19,8 +19,8 @@ public class Button : Control
     {
         var box = Object.Require<Box>();
         var shaking = World.Tweens.Shift(box).Stop();
-        box.Shift = new(-Sway, 0);
-        shaking.To(new(Sway, 0), Swing).Repeat(Loop.YoYo, Swings).InRealTime().Then(() => box.Shift = Vector2.Zero);
+        box.Shift = new(-SwingDistance, 0);
+        shaking.To(new(SwingDistance, 0), SwingSeconds).Repeat(Loop.YoYo, SwingCount).InRealTime().Then(() => box.Shift = Vector2.Zero);
     }
 
     protected override void OnTapped()

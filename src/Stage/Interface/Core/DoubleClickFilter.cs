@@ -7,7 +7,7 @@ namespace Foothold.Stage;
 sealed class DoubleClickFilter
 {
     /// <summary>How far the mouse may move between the two clicks, in units.</summary>
-    const float Near = 18;
+    const float MaxDistance = 18;
 
     int finger;
     SceneObject? target;
@@ -40,5 +40,5 @@ sealed class DoubleClickFilter
             finger = 0;
     }
 
-    bool IsNear(Vector2 at) => Vector2.Distance(at, place) < Near;
+    bool IsNear(Vector2 at) => Vector2.Distance(at, place) < MaxDistance;
 }

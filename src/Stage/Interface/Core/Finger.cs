@@ -4,7 +4,7 @@ namespace Foothold.Stage;
 sealed class Finger
 {
     /// <summary>The duration of a long press in seconds.</summary>
-    const double Long = 0.5;
+    const double LongPressSeconds = 0.5;
 
     /// <summary>The control on which the finger came down.</summary>
     Control? pressed;
@@ -44,7 +44,7 @@ sealed class Finger
         if (touch.Phase == TouchPhase.Moved)
             Move(ui, touch);
         // A finger that has already lifted is a tap, however late the frame is
-        if (!IsOver && !hasMoved && !hasHeld && now - since >= Long && pressed is { IsPressed: true, WaitsForHold: true, IsLive: true })
+        if (!IsOver && !hasMoved && !hasHeld && now - since >= LongPressSeconds && pressed is { IsPressed: true, WaitsForHold: true, IsLive: true })
         {
             hasHeld = true;
             pressed.Hold();

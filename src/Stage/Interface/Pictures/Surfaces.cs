@@ -12,7 +12,7 @@ sealed class Surfaces(World world) : IDisposable
     /// While a window is being resized, pictures are stretched; they are repainted once the size hasn't changed for this many
     /// frames.
     /// </summary>
-    const int Rest = 4;
+    const int MinRestFrames = 4;
 
     readonly Dictionary<(Recipe, SKSizeI), CachedSurface> pictures = [];
     readonly List<CachedSurface> missing = [];
@@ -32,7 +32,7 @@ sealed class Surfaces(World world) : IDisposable
             return false;
         rested = scale == resting ? rested + 1 : 0;
         resting = scale;
-        if (rested < Rest && pictures.Count > 0)
+        if (rested < MinRestFrames && pictures.Count > 0)
             return false;
         Clear();
         Scale = scale;

@@ -7,7 +7,7 @@ namespace Foothold.Stage;
 sealed class Limiter(int length)
 {
     /// <summary>The maximum level of a sample. It is below 1, because the wave may be higher between two samples.</summary>
-    const float Ceiling = 0.85f;
+    const float MaxLevel = 0.85f;
     const float Recovery = 0.03f;
 
     readonly float[] waiting = new float[length];
@@ -20,7 +20,7 @@ sealed class Limiter(int length)
         var peak = 0f;
         foreach (var sample in block)
             peak = MathF.Max(peak, MathF.Abs(sample));
-        var next = peak > Ceiling ? Ceiling / peak : 1;
+        var next = peak > MaxLevel ? MaxLevel / peak : 1;
         var to = MathF.Min(MathF.Min(fits, next), level + (1 - level) * Recovery);
         var step = (to - level) / block.Length;
         for (var i = 0; i < block.Length; i++)

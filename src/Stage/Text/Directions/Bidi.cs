@@ -6,7 +6,7 @@ namespace Foothold.Stage;
 /// </summary>
 ref struct Bidi
 {
-    const int Deepest = 125;
+    const int MaxDepth = 125;
     const string Brackets = "()[]{}⁅⁆⁽⁾₍₎⌈⌉⌊⌋❨❩❪❫❬❭❮❯❰❱❲❳❴❵⟦⟧⟨⟩⟪⟫⟬⟭⟮⟯⦃⦄⦅⦆〈〉《》「」『』【】〔〕〖〗〘〙〚〛（）［］｛｝｟｠｢｣";
 
     readonly ReadOnlySpan<char> text;
@@ -142,7 +142,7 @@ ref struct Bidi
                 case Direction.LRE or Direction.LRO or Direction.RLE or Direction.RLO:
                     kinds[i] = Direction.BN;
                     var deeper = Next(level, kind is Direction.RLE or Direction.RLO);
-                    if (deeper <= Deepest && lostIsolates + lostEmbeddings == 0)
+                    if (deeper <= MaxDepth && lostIsolates + lostEmbeddings == 0)
                         stack.Push((deeper, ForcedBy(kind), false));
                     else if (lostIsolates == 0)
                         lostEmbeddings++;
@@ -162,7 +162,7 @@ ref struct Bidi
                     var end = partners[i] < 0 ? text.Length : partners[i];
                     var turns = kind == Direction.RLI || kind == Direction.FSI && BaseLevel(text[(i + 1)..end], false) == 1;
                     var inner = Next(level, turns);
-                    if (inner <= Deepest && lostIsolates + lostEmbeddings == 0)
+                    if (inner <= MaxDepth && lostIsolates + lostEmbeddings == 0)
                     {
                         isolates++;
                         stack.Push((inner, Direction.ON, true));

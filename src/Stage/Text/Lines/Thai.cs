@@ -13,7 +13,7 @@ static class Thai
     const string LeadingVowels = "เแโใไ";
 
     /// <summary>The sign that repeats the word before it.</summary>
-    const char Again = 'ๆ';
+    const char RepetitionSign = 'ๆ';
 
     /// <summary>Characters that belong to the syllable before them.</summary>
     const string Following = "ะัาำิีึืุู็่้๊๋์";
@@ -53,7 +53,7 @@ static class Thai
 
     static void Allow(int at, Span<Break> breaks, ReadOnlySpan<char> text)
     {
-        if (at > 0 && at < text.Length && breaks[at] == Break.Anywhere && text[at] != Again && IsThai(text[at - 1]) && IsThai(text[at]))
+        if (at > 0 && at < text.Length && breaks[at] == Break.Anywhere && text[at] != RepetitionSign && IsThai(text[at - 1]) && IsThai(text[at]))
             breaks[at] = Break.Usual;
     }
 

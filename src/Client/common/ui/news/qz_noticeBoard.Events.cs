@@ -41,10 +41,10 @@ public sealed partial class qz_noticeBoard
 
     void BuildEvents(SceneObject page)
     {
-        const float foot = 117;
-        webviewTransform.Fill(0, 0, 0, foot);
-        imageTarget = page.Picture("shop").Fill(24, 24, 24, foot);
-        textTarget = page.Text("", Theme.OnPaper(Theme.Strong), wrap: Wrap.Words).Fill(45, 45, 45, foot);
+        const float footerHeight = 117;
+        webviewTransform.Fill(0, 0, 0, footerHeight);
+        imageTarget = page.Picture("shop").Fill(24, 24, 24, footerHeight);
+        textTarget = page.Text("", Theme.OnPaper(Theme.Strong), wrap: Wrap.Words).Fill(45, 45, 45, footerHeight);
         textTarget.Markup = false;
         var buttons = page.Row(18, along: Align.End, name: "Buttons").AtBottom(18, 84, 24, 24);
         var today = buttons.Row(15, name: "Today");

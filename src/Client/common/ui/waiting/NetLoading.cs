@@ -8,7 +8,7 @@ public sealed class NetLoading : Component
         Sample = root => root.Require<NetLoading>().Show(true),
     };
 
-    const float Turn = -1480;
+    const float DegreesPerTurn = -1480;
     const float Seconds = 2;
 
     SceneObject wheel = null!;
@@ -30,7 +30,7 @@ public sealed class NetLoading : Component
             wheel.Require<Box>().AnchorAt(.5f, .5f, 96, 96);
         else
             wheel.Require<Box>().AnchorAt(1, .5f, 66, 66, -30);
-        wheel.Spin(Turn, Seconds);
+        wheel.Spin(DegreesPerTurn, Seconds);
     }
 
     public void Hide()

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>A small sign that spins while something is loading.</summary>
 public sealed class WifiAni : Component
 {
-    const float Turn = 360;
+    const float DegreesPerTurn = 360;
     const float Seconds = 2;
 
     public static readonly Template Template = new(
@@ -21,5 +21,5 @@ public sealed class WifiAni : Component
 
     public SceneObject wifiRotation = null!;
 
-    public void Init() => wifiRotation.Spin(Turn, Seconds);
+    public void Init() => wifiRotation.Spin(DegreesPerTurn, Seconds);
 }

@@ -6,8 +6,8 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class ButtonFace : Graphic
 {
-    const float Sinking = 3;
-    const float Faded = 0.45f;
+    const float SinkDistance = 3;
+    const float DisabledOpacity = 0.45f;
 
     Recipe? recipe;
     Control control = null!;
@@ -66,7 +66,7 @@ public sealed class ButtonFace : Graphic
     {
         recipe = null;
         Face = World.Interface.BoxOf(Object[0]);
-        var sunk = control.State == State.Pressed ? Lip - Sinking : 0;
+        var sunk = control.State == State.Pressed ? Lip - SinkDistance : 0;
         Face.Fill(0, sunk, 0, Lip - sunk);
         foreach (var label in Face.Object.GetInChildren<Label>(alsoInactive: true))
             label.Style = Letters(CurrentColours, label.Style.Size);
@@ -74,7 +74,7 @@ public sealed class ButtonFace : Graphic
         if (Warning is { } warning && control.State != State.Disabled)
             warning.Style = warning.Style.In(Colours.DarkText ? Theme.Bad : Theme.BadPale);
         foreach (var image in Face.Object.GetInChildren<Image>(alsoInactive: true))
-            image.Colour = SKColors.White.Fade(control.State == State.Disabled ? Faded : 1);
+            image.Colour = SKColors.White.Fade(control.State == State.Disabled ? DisabledOpacity : 1);
     }
 
     void Set<T>(ref T field, T value)

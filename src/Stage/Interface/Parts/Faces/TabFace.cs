@@ -3,8 +3,8 @@ namespace Foothold.Stage;
 /// <summary>A tab that is taller and paper-coloured while it is selected.</summary>
 public sealed class TabFace : Graphic
 {
-    const float Low = 63;
-    const float Height = 72;
+    const float UnselectedHeight = 63;
+    const float SelectedHeight = 72;
     Recipe? recipe;
 
     protected override void OnCreated()
@@ -21,7 +21,7 @@ public sealed class TabFace : Graphic
     {
         recipe = Recipes.Tab(World.Interface.SideColours, on);
         var box = Object.Require<Box>();
-        box.Size = box.Size with { Y = on ? Height : Low };
+        box.Size = box.Size with { Y = on ? SelectedHeight : UnselectedHeight };
         var label = Object.GetInChildren<Label>(alsoInactive: true).First();
         label.Style = on ? Theme.OnPaper(Theme.Body, Weight.Heavy) : Theme.OnDark(Theme.Body).In(Theme.Cream);
     }
