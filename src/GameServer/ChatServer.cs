@@ -144,7 +144,7 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
     }
 
     /// <summary>Delivers a message to all players who are allowed to read it.</summary>
-    public void Pass(ChatRooms.Call call)
+    public void Pass(ChatRooms.Delivery call)
     {
         foreach (var (id, guest) in guests)
         {

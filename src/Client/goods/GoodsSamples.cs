@@ -51,7 +51,11 @@ static class GoodsSamples
         Goal("40501", done: 64, collected: 3);
         Goal("40601", done: 1, collected: 1);
 
-        tree["tech_unit_spy"] = Json.NewArray([Folder(UnitId.GaldrianRifleman, 100, "E"), Folder(UnitId.GaldrianGrenadier, 70, "W"), Folder(27, 20, "W")]);
+        tree["tech_unit_spy"] = Json.NewArray([
+            Folder(UnitId.GaldrianRifleman, 100, "E"),
+            Folder(UnitId.GaldrianGrenadier, 70, "W"),
+            Folder(27, 20, "W"),
+        ]);
 
         void Goal(string id, int done, int collected)
         {

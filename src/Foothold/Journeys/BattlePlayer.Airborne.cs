@@ -27,7 +27,7 @@ sealed partial class BattlePlayer
     /// Finds the safest place beside the command centre: the one in range of the weakest guns, and among equal ones the
     /// farthest from any gun.
     /// </summary>
-    static Vector3? Behind()
+    static Vector3? SafestPlace()
     {
         if (CommandCentre is not { } centre)
             return null;

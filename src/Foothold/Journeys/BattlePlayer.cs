@@ -32,7 +32,7 @@ sealed partial class BattlePlayer(Play play, float? beach, bool leads)
         {
             // Prevents the time-out, because the battle player gives its orders without touching the screen
             VillageCamera.instance!.lastTouchTime = 0;
-            if (play.Clock.Passed >= next && Next() is { } squad)
+            if (play.Clock.Passed >= next && NextSquad() is { } squad)
             {
                 Land(squad);
                 next = play.Clock.Passed + TimeSpan.FromSeconds(beach is null ? LatePause : Pause);
@@ -64,10 +64,12 @@ sealed partial class BattlePlayer(Play play, float? beach, bool leads)
     }
 
     /// <summary>Armour goes first, and long-range units last.</summary>
-    static DropUnitButton? Next() =>
-        DropUnitButton.allUnitList.Where(squad => !squad.droped).MinBy(squad => Turn(SpecUnit.GetSpecWithId(squad.holder.unitSpecId)));
+    static DropUnitButton? NextSquad() =>
+        DropUnitButton
+            .allUnitList.Where(squad => !squad.droped)
+            .MinBy(squad => LandingOrder(SpecUnit.GetSpecWithId(squad.holder.unitSpecId)));
 
-    static int Turn(SpecUnit.Info row)
+    static int LandingOrder(SpecUnit.Info row)
     {
         if (row.atkMinRange > 0)
             return 2;
@@ -77,7 +79,7 @@ sealed partial class BattlePlayer(Play play, float? beach, bool leads)
     void Land(DropUnitButton squad)
     {
         squad.ActivateDropButton();
-        if (leads && IsAirborne && Behind() is { } behind)
+        if (leads && IsAirborne && SafestPlace() is { } behind)
         {
             VillageUnitStats.DropUnit(behind);
             sent += squad.unitCount;

@@ -19,7 +19,8 @@ static class RandomJourney
         // Neighbouring seeds are far apart in age
         var centre = 1 + seed / 4 * 7 % OldestVillage;
         yield return $"player {nation} {centre}";
-        // There is something to order in every window: the command centre allows a higher level of everything, and nothing is missing
+        // There is something to order in every window: the command centre allows a higher level of everything, and nothing is
+        // missing
         yield return $"server set building[spec_bld_id=1].lv {centre + 1}";
         yield return $"server set user.hq_lv {centre + 1}";
         yield return "server set user.cash_free 30000";
@@ -29,7 +30,7 @@ static class RandomJourney
             yield return $"server give {gift}";
         yield return "come home";
         yield return $"wander {Presses} {seed}{(seed / 2 % 2 == 0 ? "" : " on a bad connection")}";
-        // It may have quit the game
+        // The random player may have quit the game
         yield return "come home";
     }
 }

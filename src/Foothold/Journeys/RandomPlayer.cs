@@ -48,7 +48,7 @@ sealed partial class RandomPlayer(Play play, int seed, BadConnection? connection
             throw new JourneyException($"{failure.Message}\nThe last actions: {string.Join("; ", deeds)}");
         }
         Log.Debug($"Pressed {string.Join(", ", pressed.Keys.Where(name => !name.StartsWith('/')))}");
-        // It has found the way out by itself
+        // The random player has quit the game on its own
         if (play.World.IsOver)
             play.Quit();
         connection?.Mend();

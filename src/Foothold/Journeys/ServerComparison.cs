@@ -49,13 +49,15 @@ static class ServerComparison
     static IEnumerable<string> Differences(Play play)
     {
         List<string> differences = [];
-        play.Backend.Server.Handler.BetweenRequests(players =>
-        {
-            var player = ServerSteps.Owner(play, players);
-            // The game does the same without asking
-            player.Settle();
-            differences = [.. Data(player), .. Signs(player), .. Field(play, player)];
-        });
+        ServerSteps.Change(
+            play,
+            player =>
+            {
+                // The game has settled its own data in the same way
+                player.Settle();
+                differences = [.. Data(player), .. Signs(player), .. Field(play, player)];
+            }
+        );
         return differences;
     }
 
@@ -82,7 +84,11 @@ static class ServerComparison
         IEnumerable<(string What, string Server, string Game)> signs =
         [
             .. purse.Select((amount, i) => ($"the counter of {Res.AllIcons[i]}", TFUtil.NumberFormat(amount), counters[i].Text)),
-            ("the number of letters", player.Waiting > 0 ? TFUtil.NumberFormat(player.Waiting) : "", LeftMenu.instance!.mailCounts.Text),
+            (
+                "the number of letters",
+                player.UnansweredLetters > 0 ? TFUtil.NumberFormat(player.UnansweredLetters) : "",
+                LeftMenu.instance!.mailCounts.Text
+            ),
             ("the level", TFUtil.NumberFormat(player.User["lv"].Int), qz_playerinfobinder.instance!.playerLevel!.Text),
             ("the end of the shield", Text(player.Tree["user_shield_time"].Double / 1000), Text(user.shield_end_time)),
             ("the list of friends", Accounts(player.Section("friends")), Accounts(user.data!["friends"])),

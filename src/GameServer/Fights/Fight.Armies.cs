@@ -6,8 +6,8 @@ namespace Foothold.GameServer;
 /// <summary>The combatants: the guards at their posts, and the raiders in their boats.</summary>
 sealed partial class Fight
 {
-    const double BetweenBoats = 1.5;
-    const float Beach = -12.5f;
+    const double BoatInterval = 1.5;
+    const float BeachX = -12.5f;
 
     /// <summary>How far beyond a gun's range it still counts as a danger, when raiders choose a beach.</summary>
     const float DangerMargin = 4;
@@ -38,8 +38,8 @@ sealed partial class Fight
         {
             var row = tables.Unit(squad["id"].Int)!;
             var level = LevelOf(attacker, row);
-            var time = 1 + BetweenBoats * turn;
-            var position = new Vector3(Beach, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48));
+            var time = 1 + BoatInterval * turn;
+            var position = new Vector3(BeachX, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48));
             boats.Enqueue((time, position));
             var outfit = new Outfit(
                 row,

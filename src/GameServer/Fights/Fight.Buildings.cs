@@ -13,7 +13,7 @@ sealed partial class Fight
     void Act(TargetBuilding building)
     {
         if (building.Box >= 0 && building.Loot is not null)
-            Guard(building);
+            GiveLoot(building);
         if (building.HasFallen)
             return;
         if (building.Repair > 0)
@@ -23,7 +23,7 @@ sealed partial class Fight
         if (building.HasGun)
             Shoot(building);
         else if (building.IsMine && building.Level > 0)
-            Lurk(building);
+            WaitForRaiders(building);
     }
 
     void Shoot(TargetBuilding gun)
@@ -81,7 +81,7 @@ sealed partial class Fight
     }
 
     /// <summary>Lets a mine wait until a raider steps near it; a second later it explodes.</summary>
-    void Lurk(TargetBuilding mine)
+    void WaitForRaiders(TargetBuilding mine)
     {
         var weapon = mine.Weapon;
         if (mine.Aim is null)
@@ -103,7 +103,7 @@ sealed partial class Fight
             {
                 Hurt(fighter, weapon.Damage(mine.Level, fighter.Row.attribute));
                 if (mine.Row.mineKind == MineKind.Shock)
-                    fighter.Ready = fighter.Free = clock + weapon.Lasts;
+                    fighter.Ready = fighter.FreeAt = clock + weapon.Lasts;
             }
         Fall(mine);
     }
@@ -112,7 +112,7 @@ sealed partial class Fight
     {
         if (building.HasFallen)
             return;
-        building.Health -= damage * (1 - building.Cover);
+        building.Health -= damage * (1 - building.Absorption);
         if (building.Health <= 0)
             Fall(building);
         else
@@ -121,19 +121,19 @@ sealed partial class Fight
 
     void Mend(TargetBuilding building)
     {
-        building.Health = Math.Min(building.Full, building.Health + building.Repair * (float)Step);
+        building.Health = Math.Min(building.MaxHealth, building.Health + building.Repair * (float)Step);
         Report(building);
     }
 
     void Report(TargetBuilding building)
     {
-        if (IsWorthReporting(building.Health / building.Full, ref building.Reported))
+        if (IsWorthReporting(building.Health / building.MaxHealth, ref building.ReportedHealth))
             Write(
                 new()
                 {
                     recordType = RecordType.HP_BUILDING,
                     recordId = building.Number,
-                    health = building.Reported,
+                    health = building.ReportedHealth,
                 }
             );
     }
@@ -161,7 +161,7 @@ sealed partial class Fight
         if (building.Loot is null)
             return;
         building.Box = number++;
-        building.BoxLook = clock + BattleRules.LootLook;
+        building.NextBoxCheck = clock + BattleRules.LootLook;
         var kind = building.Row.isCommandCenter || building.Row.resType is < 0 or > LootRow.Mixed ? LootRow.Mixed : building.Row.resType;
         Write(
             new()
@@ -175,11 +175,11 @@ sealed partial class Fight
     }
 
     /// <summary>Gives the loot of a fallen building to the first raider who comes past.</summary>
-    void Guard(TargetBuilding ruin)
+    void GiveLoot(TargetBuilding ruin)
     {
-        if (clock < ruin.BoxLook)
+        if (clock < ruin.NextBoxCheck)
             return;
-        ruin.BoxLook = clock + BattleRules.LootLook;
+        ruin.NextBoxCheck = clock + BattleRules.LootLook;
         if (Nearest(raiders, ruin.Position, BattleRules.LootReach) is null)
             return;
         for (var i = 0; i < taken.Length; i++)

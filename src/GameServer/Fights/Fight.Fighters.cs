@@ -24,7 +24,7 @@ sealed partial class Fight
 
     void Act(Fighter fighter)
     {
-        if (!fighter.Lives || clock < fighter.Ashore)
+        if (!fighter.Lives || clock < fighter.AshoreAt)
             return;
         if (fighter.Number < 0)
             WriteBirth(fighter);
@@ -33,8 +33,8 @@ sealed partial class Fight
             Withdraw(fighter);
             return;
         }
-        if (clock >= fighter.Look)
-            Look(fighter);
+        if (clock >= fighter.NextLook)
+            ChooseTarget(fighter);
         if (fighter.Foe is null && fighter.Aim is null)
         {
             Stand(fighter);
@@ -51,14 +51,16 @@ sealed partial class Fight
                 Fire(fighter, goal);
         }
         // Everyone takes the same path to a building
-        else if (clock >= fighter.Free)
+        else if (clock >= fighter.FreeAt)
             Go(fighter, goal, fighter.Foe is null && !fighter.Aim!.HasFallen ? fighter.Aim.Position : goal);
     }
 
-    /// <summary>People nearby take priority over any building, and buildings within range over loot.</summary>
-    void Look(Fighter fighter)
+    /// <summary>
+    /// Chooses the fighter's next target. People nearby take priority over any building, and buildings within range over loot.
+    /// </summary>
+    void ChooseTarget(Fighter fighter)
     {
-        fighter.Look = clock + ShortestLook + (LongestLook - ShortestLook) * dice.NextDouble();
+        fighter.NextLook = clock + ShortestLook + (LongestLook - ShortestLook) * dice.NextDouble();
         var weapon = fighter.Weapon;
         var before = (object?)fighter.Foe ?? fighter.Aim;
         fighter.Foe = weapon.Heals
@@ -132,7 +134,7 @@ sealed partial class Fight
                 continue;
             // Sorts the unhurt behind all the wounded
             var far = medic.To(other.Position);
-            if (other.Health >= other.Full)
+            if (other.Health >= other.MaxHealth)
                 far +=
                     other == medic.Foe ? 100
                     : IsFollowed(other) ? 300
@@ -193,9 +195,9 @@ sealed partial class Fight
     void Fire(Fighter fighter, Vector3 at)
     {
         var weapon = fighter.Weapon;
-        if (fighter.Foe is null && fighter.Aim!.HasFallen || weapon.Heals && fighter.Foe is { } whole && whole.Health >= whole.Full)
+        if (fighter.Foe is null && fighter.Aim!.HasFallen || weapon.Heals && fighter.Foe is { } whole && whole.Health >= whole.MaxHealth)
             return;
-        fighter.Ready = fighter.Free = clock + weapon.Pause;
+        fighter.Ready = fighter.FreeAt = clock + weapon.Pause;
         if (--fighter.Magazine <= 0)
         {
             fighter.Magazine = weapon.Salvo;
@@ -226,7 +228,7 @@ sealed partial class Fight
                 continue;
             foreach (var fighter in raiders)
                 if (fighter.IsThere && fighter.To(help.Position) < help.Reach)
-                    fighter.Health = Math.Min(fighter.Full, fighter.Health + help.Amount);
+                    fighter.Health = Math.Min(fighter.MaxHealth, fighter.Health + help.Amount);
             helps[i] = help with { Next = help.Next + BattleRules.HealEvery };
             if (helps[i].Next >= help.End)
                 helps.RemoveAt(i);
@@ -252,16 +254,16 @@ sealed partial class Fight
     {
         if (!fighter.Lives)
             return;
-        fighter.Health -= damage * (1 - fighter.Cover);
+        fighter.Health -= damage * (1 - fighter.Absorption);
         if (fighter.Health <= 0)
             Write(fighter, UnitDeed.Dead, default, fighter.Position);
-        else if (IsWorthReporting(fighter.Health / fighter.Full, ref fighter.Reported))
+        else if (IsWorthReporting(fighter.Health / fighter.MaxHealth, ref fighter.ReportedHealth))
             Write(
                 new()
                 {
                     recordType = RecordType.HP_UNIT,
                     recordId = fighter.Number,
-                    health = fighter.Reported,
+                    health = fighter.ReportedHealth,
                 }
             );
     }

@@ -7,7 +7,7 @@ namespace Foothold.GameServer;
 /// <summary>The ships off the coast: their naval gun fires at the most dangerous guns.</summary>
 sealed partial class Fight
 {
-    const double BetweenCasts = 4;
+    const double CastInterval = 4;
 
     static readonly Vector3 berth = new(-24, 0, 46);
     static readonly Vector3 muzzle = Vector3.UnitY;
@@ -52,7 +52,7 @@ sealed partial class Fight
             Burst(flying.Dequeue().Goal);
         if (clock < nextCast || isWithdrawing)
             return;
-        nextCast = clock + BetweenCasts;
+        nextCast = clock + CastInterval;
         var row = tables.Skills[NavalGun];
         var goal = default(TargetBuilding);
         if (energy < row.costPenalty[Math.Min(casts, row.costPenalty.Length - 1)])

@@ -26,7 +26,7 @@ sealed partial class Fight
                 state = (int)deed,
                 objectPosition = position,
                 targetPosition = target,
-                health = Math.Max(0, fighter.Health / fighter.Full),
+                health = Math.Max(0, fighter.Health / fighter.MaxHealth),
             }
         );
 

@@ -109,10 +109,10 @@ sealed partial class Fight
     /// <param name="seconds">The maximum length.</param>
     public void Play(double seconds = BattleRules.Seconds)
     {
-        var look = Boat + 3 * ProgressSeconds;
-        var left = HealthOf(buildings);
+        var nextCheck = Boat + 3 * ProgressSeconds;
+        var lastHealth = HealthOf(buildings);
         var end = 0.0;
-        var whole = left;
+        var fullHealth = lastHealth;
         while (clock < seconds && (end == 0 || clock < end))
         {
             clock += Step;
@@ -126,12 +126,12 @@ sealed partial class Fight
                 Act(building);
             Heal();
             Bombard();
-            if (clock >= look)
+            if (clock >= nextCheck)
             {
-                var now = HealthOf(buildings);
-                isWithdrawing |= left - now < MinProgress * whole;
-                look = clock + ProgressSeconds;
-                left = now;
+                var health = HealthOf(buildings);
+                isWithdrawing |= lastHealth - health < MinProgress * fullHealth;
+                nextCheck = clock + ProgressSeconds;
+                lastHealth = health;
             }
             if (end == 0 && (!raiders.Exists(fighter => fighter.Lives) || !buildings.Exists(building => building.IsTarget)))
                 end = clock + BattleRules.EndSeconds;

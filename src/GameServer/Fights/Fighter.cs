@@ -11,14 +11,14 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
     public readonly int Slot = slot;
     public readonly bool IsGuard = isGuard;
     public readonly WeaponStats Weapon = outfit.Weapon;
-    public readonly float Full = row.hp.At(Math.Max(1, level) - 1) * outfit.Health;
+    public readonly float MaxHealth = row.hp.At(Math.Max(1, level) - 1) * outfit.Health;
     public readonly float Speed = row.moveSpeed * BattleRules.Pace * outfit.Speed;
-    public readonly float Cover = outfit.Cover;
+    public readonly float Absorption = outfit.Absorption;
 
     /// <summary>When the fighter lands on the beach.</summary>
-    public readonly double Ashore = ashore;
+    public readonly double AshoreAt = ashore;
     public float Health = row.hp.At(Math.Max(1, level) - 1) * outfit.Health;
-    public float Reported = 1;
+    public float ReportedHealth = 1;
     public Vector3 Position = position;
 
     /// <summary>The fighter's own offset, so that no two stand in the same place.</summary>
@@ -37,11 +37,11 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
     /// <summary>The fighter's number in the replay; -1 before they appear.</summary>
     public int Number = -1;
     public int Magazine = outfit.Weapon.Salvo;
-    public double Look;
+    public double NextLook;
     public double Ready;
 
     /// <summary>When the fighter may walk again after a shot. Reloading continues on the way.</summary>
-    public double Free;
+    public double FreeAt;
 
     /// <summary>Whether the fighter is back in their boat.</summary>
     public bool IsGone;

@@ -16,7 +16,7 @@ sealed class Outfit(ArmedRow row, Func<Status, float> worn)
     public readonly float Speed = 1 + worn(Status.moveSpeed);
 
     /// <summary>The fraction of all damage that the equipment absorbs.</summary>
-    public readonly float Cover = worn(Status.def);
+    public readonly float Absorption = worn(Status.def);
 
     /// <summary>The hit points regained per second.</summary>
     public readonly float Repair = worn(Status.repair);

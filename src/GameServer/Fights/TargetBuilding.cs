@@ -17,13 +17,13 @@ sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 posit
     public readonly int Number = number;
     public readonly Vector3 Position = position;
     public readonly WeaponStats Weapon = outfit.Weapon;
-    public readonly float Cover = outfit.Cover;
+    public readonly float Absorption = outfit.Absorption;
     public readonly float Repair = outfit.Repair;
-    public readonly float Full = row.hp.At(level - 1);
+    public readonly float MaxHealth = row.hp.At(level - 1);
     public readonly bool IsMine = row.ex_type == exType.MIN;
     public readonly bool HasGun = isArmed && level > 0 && row.attackable && row.ex_type != exType.MIN;
     public float Health = row.hp.At(level - 1);
-    public float Reported = 1;
+    public float ReportedHealth = 1;
     public bool HasFallen;
 
     /// <summary>The loot in the building, by resource; null if there is none, or none left.</summary>
@@ -34,7 +34,7 @@ sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 posit
 
     /// <summary>The replay's number for the box with its loot.</summary>
     public int Box = -1;
-    public double BoxLook;
+    public double NextBoxCheck;
 
     // Its gun
     public Fighter? Aim;

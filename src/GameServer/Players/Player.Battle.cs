@@ -5,7 +5,7 @@ namespace Foothold.GameServer;
 /// <summary>What battles do to a player: squads leave and return, medals change hands, and reports are written.</summary>
 public sealed partial class Player
 {
-    const int Squadrons = 10;
+    const int MaxSquads = 10;
     const int ReportsKept = 50;
     const int SessionSeconds = 300;
 
@@ -62,11 +62,11 @@ public sealed partial class Player
         game.Clock.Now - tree["_begun"].Double >= BattleRules.ShortestSeconds
         && (
             tree["ship_arrange"].Any(ship => ship.Int >= 0)
-            || Enumerable.Range(1, Squadrons).Any(slot => Ashore(slot, report) is not (0, 0))
+            || Enumerable.Range(1, MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0))
         );
 
     /// <summary>How many soldiers of a squad are in battle. Their places are kept for them.</summary>
-    public int Fighting(int slot) => tree["unit_deck"][$"_fighting{slot}"].Int;
+    public int CountFighting(int slot) => tree["unit_deck"][$"_fighting{slot}"].Int;
 
     /// <summary>Sends a squad, or part of it, into battle. It is missing at home until the battle ends.</summary>
     public ResultCode Send(int slot, int unit, int count)
@@ -92,10 +92,10 @@ public sealed partial class Player
     /// How many soldiers of a squad have landed. The request to send them may still be on its way, and must not deduct anybody
     /// a second time.
     /// </summary>
-    (int Sent, int Late) Ashore(int slot, Json report)
+    (int Sent, int Late) CountAshore(int slot, Json report)
     {
         var deck = tree["unit_deck"];
-        var sent = Fighting(slot);
+        var sent = CountFighting(slot);
         var claimed = Survivors(slot, report)?["ori"].Int ?? 0;
         return (sent, Math.Clamp(Math.Max(0, claimed) - sent, 0, deck[$"n{slot}"].Int));
     }
@@ -110,10 +110,10 @@ public sealed partial class Player
     {
         var deck = tree["unit_deck"];
         var lost = new Dictionary<int, int>();
-        for (var slot = 1; slot <= Squadrons; slot++)
+        for (var slot = 1; slot <= MaxSquads; slot++)
         {
             var unit = deck[$"id{slot}"].Int;
-            var (sent, late) = Ashore(slot, report);
+            var (sent, late) = CountAshore(slot, report);
             var home = Math.Clamp(Survivors(slot, report)?["live"].Int ?? 0, 0, sent + late);
             deck[$"n{slot}"] = deck[$"n{slot}"].Int - late + home;
             deck.Remove($"_fighting{slot}");

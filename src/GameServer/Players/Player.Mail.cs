@@ -22,12 +22,12 @@ public sealed partial class Player
     /// The kinds of letters that are deleted first when the mailbox is full, but never for something less important: a
     /// stranger's request mustn't push out a friend's parcel. Earned rewards are never deleted.
     /// </summary>
-    static readonly string[] givingWay = [News, Request, Parcel];
+    static readonly string[] lessImportant = [News, Request, Parcel];
 
     internal Json Mail => tree["_mail"];
 
     /// <summary>How many letters need an answer. News would otherwise be counted for ever.</summary>
-    public int Waiting => Letters.Count(letter => letter["type"].Text != News);
+    public int UnansweredLetters => Letters.Count(letter => letter["type"].Text != News);
 
     /// <summary>Letters that haven't expired, the newest first.</summary>
     public IEnumerable<Json> Letters => Mail.Where(letter => letter["end"].Long > game.Clock.Second).Reverse();
@@ -46,7 +46,7 @@ public sealed partial class Player
     {
         foreach (var old in Mail.Where(letter => letter["end"].Long <= game.Clock.Second).ToArray())
             Mail.Remove(old);
-        var lesser = type == Reward ? givingWay : givingWay[..(Array.IndexOf(givingWay, type) + 1)];
+        var lesser = type == Reward ? lessImportant : lessImportant[..(Array.IndexOf(lessImportant, type) + 1)];
         if (Mail.Count >= MaxLetters && lesser.Select(Oldest).FirstOrDefault(old => old is not null) is { } last)
             Mail.Remove(last);
         var letter = Json.NewObject();

@@ -14,16 +14,16 @@ public sealed partial class Player
     public static Player Create(Game game, int account, string nick, string nation)
     {
         var player = new Player(Json.NewObject(), game);
-        player.Introduce(account, nick, nation);
-        player.MoveIn(game.Tables.NewAccount);
-        player.Enlist(game.Tables.NewAccount);
-        player.BeginRecords();
+        player.CreateUser(account, nick, nation);
+        player.CreateVillage(game.Tables.NewAccount);
+        player.CreateArmy(game.Tables.NewAccount);
+        player.CreateRecords();
         player.UnlockFor(exType.ACA);
         player.UnlockFor(exType.HAR);
         return player;
     }
 
-    void Introduce(int account, string nick, string nation)
+    void CreateUser(int account, string nick, string nation)
     {
         tree["account_idx"] = account;
         tree["shard_no"] = 1;
@@ -40,7 +40,7 @@ public sealed partial class Player
     }
 
     /// <summary>Creates the village: its buildings, trees and rocks, and its builders.</summary>
-    void MoveIn(Json start)
+    void CreateVillage(Json start)
     {
         tree["building"] = Json.NewArray();
         foreach (var row in start["building"])
@@ -56,7 +56,7 @@ public sealed partial class Player
     }
 
     /// <summary>Creates the army and the fleet, with their parts and equipment.</summary>
-    void Enlist(Json start)
+    void CreateArmy(Json start)
     {
         tree["tech_unit"] = Json.NewArray();
         var units = start["tech_unit"][Nation];
@@ -71,7 +71,7 @@ public sealed partial class Player
             tree["ship_arrange"][$"slot{slot}"] = -1;
         CountAll();
         tree["user_equip_parts"] = Json.NewArray();
-        for (var slot = 1; slot <= Squadrons; slot++)
+        for (var slot = 1; slot <= MaxSquads; slot++)
         {
             tree["unit_deck"][$"id{slot}"] = -1;
             tree["unit_deck"][$"n{slot}"] = 0;
@@ -80,7 +80,7 @@ public sealed partial class Player
     }
 
     /// <summary>Creates empty records. The game treats a missing section as an error.</summary>
-    void BeginRecords()
+    void CreateRecords()
     {
         tree["user_reward_transport"] = Json.NewObject();
         tree["user_pve_progress"] = Json.NewArray();

@@ -85,8 +85,8 @@ public sealed partial class Player
     }
 
     /// <summary>The seconds since the player was last online; 0 if they are online now.</summary>
-    public long Away =>
-        IsSimulated ? game.NeighbourLife.Away(Account)
+    public long SecondsAway =>
+        IsSimulated ? game.NeighbourLife.SecondsAway(Account)
         : IsHere ? 0
         : Math.Max(1, game.Clock.Second - Seen);
 
@@ -114,8 +114,8 @@ public sealed partial class Player
         person["clan_name"] = clan?.Name ?? "";
         person["c_mark"] = clan?.Mark ?? "";
         person["league_grade"] = LeagueGrade;
-        person["past_time_from_active"] = Away;
-        person["upd_time"] = game.Clock.Second - Away;
+        person["past_time_from_active"] = SecondsAway;
+        person["upd_time"] = game.Clock.Second - SecondsAway;
         person["user"] = user;
         return person;
     }

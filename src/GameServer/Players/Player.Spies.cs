@@ -5,11 +5,11 @@ namespace Foothold.GameServer;
 /// <summary>The intelligence office's files.</summary>
 public sealed partial class Player
 {
-    public const string OnTheRoad = "A";
+    public const string OnMission = "A";
     public const string Known = "E";
     public const string Resting = "W";
 
-    public bool IsSpying => tree["tech_unit_spy"].Any(file => file["spy_state"].Text == OnTheRoad);
+    public bool IsSpying => tree["tech_unit_spy"].Any(file => file["spy_state"].Text == OnMission);
 
     /// <summary>Whether everything is known about a foreign unit or ship.</summary>
     /// <param name="type">1 unit, 2 ship.</param>
@@ -44,7 +44,7 @@ public sealed partial class Player
         if (
             tree["tech_unit_spy"]
                 .FirstOrDefault(file =>
-                    file["spy_state"].Text == OnTheRoad && file["spy_e_dt"].Double <= game.Clock.Now && !file["_told"].Bool
+                    file["spy_state"].Text == OnMission && file["spy_e_dt"].Double <= game.Clock.Now && !file["_told"].Bool
                 )
             is not { } back
         )

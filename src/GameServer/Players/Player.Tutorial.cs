@@ -7,7 +7,7 @@ public sealed partial class Player : INewPlayer
 {
     public int SquadRoom => User["unit_capa"].Int;
 
-    public void FindStep() => User["tutorial"] = Tutorial.Resume(User["tutorial"].Text, this);
+    public void ResumeTutorial() => User["tutorial"] = Tutorial.Resume(User["tutorial"].Text, this);
 
     /// <summary>Whether the player has completed the tutorial, or skipped the rest.</summary>
     public bool IsTaught => User["tutorial"].Text is Tutorial.Finished or Tutorial.Skipped;
@@ -15,7 +15,7 @@ public sealed partial class Player : INewPlayer
     /// <summary>
     /// Gives players who skip the tutorial what they would have at its end: full squads, and their first ship at its berth.
     /// </summary>
-    public void Muster()
+    public void CompleteArmy()
     {
         var deck = Tree["unit_deck"];
         var known = Tree["tech_unit"]
@@ -26,12 +26,12 @@ public sealed partial class Player : INewPlayer
         {
             if (deck[$"id{squad}"].Int < 0)
                 deck[$"id{squad}"] = (Array.Find(known, unit => !HasSquad(unit.id)) ?? known[0]).id;
-            deck[$"n{squad}"] = SquadOf(game.Tables.Unit(deck[$"id{squad}"].Int)!) - Fighting(squad);
+            deck[$"n{squad}"] = SquadOf(game.Tables.Unit(deck[$"id{squad}"].Int)!) - CountFighting(squad);
         }
         var ship = Tree["ship_v2"].First();
         ship["lv"] = Math.Max(1, ship["lv"].Int);
         OpenSlots(ship);
-        Moor(ship["spec_ship_id"].Int);
+        AssignBerth(ship["spec_ship_id"].Int);
     }
 
     public bool HasSquad(int unit) => Enumerable.Range(1, Squads).Any(squad => Tree["unit_deck"][$"id{squad}"].Int == unit);

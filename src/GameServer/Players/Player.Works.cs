@@ -86,7 +86,7 @@ public sealed partial class Player
     public int SquadOf(UnitRow unit) => Training.CountThatFits(unit.unitSize, game.Tables.SquadRoom(User["unit_capa"].Int));
 
     /// <summary>Puts a new ship into the first free berth, if there is one.</summary>
-    public void Moor(int ship)
+    public void AssignBerth(int ship)
     {
         var fleet = Tree["ship_arrange"];
         if (fleet.Any(moored => moored.Int == ship))

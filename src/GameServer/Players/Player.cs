@@ -98,7 +98,7 @@ public sealed partial class Player(Json tree, Game game)
         {
             "parts" => Json.NewArray(tree["parts"].Keys.Select(PartCount)),
             "friends" => FriendList(),
-            "gift_count" => Waiting,
+            "gift_count" => UnansweredLetters,
             _ => Clean(tree[key]),
         };
 

@@ -32,23 +32,23 @@ public sealed class AccountRequests(Game game) : IRequests
         var step = fields.Text("tutorial");
         if (!Tutorial.Knows(step))
             return ResultCode.ERR_PARAMS;
-        // It can't be repeated, because its end brings soldiers
+        // The tutorial can't be repeated, because its end brings soldiers
         if (player.IsTaught && Tutorial.IsCheckpoint(step))
             return player.Done();
         var leavesEarly = step == Tutorial.Skipped && !player.IsTaught;
         player.User["tutorial"] = step;
         if (leavesEarly)
-            return Muster(player);
-        return step == Tutorial.Finished && !player.Tree["_taught"].Bool ? Praise(player) : player.Done();
+            return SkipTutorial(player);
+        return step == Tutorial.Finished && !player.Tree["_taught"].Bool ? FinishTutorial(player) : player.Done();
     }
 
-    static Answer Muster(Player player)
+    static Answer SkipTutorial(Player player)
     {
-        player.Muster();
+        player.CompleteArmy();
         return player.Done().With(player, "unit_deck", "ship_v2", "ship_v2_skill", "ship_arrange");
     }
 
-    static Answer Praise(Player player)
+    static Answer FinishTutorial(Player player)
     {
         player.Tree["_taught"] = true;
         player.EarnGems(TutorialGems);

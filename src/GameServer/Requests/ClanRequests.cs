@@ -10,8 +10,8 @@ public sealed class ClanRequests(Game game) : IRequests
     const int MaxPageSize = 50;
 
     // The values of "apply_type", besides joining
-    const int LetIn = 3;
-    const int TurnAway = 4;
+    const int Accept = 3;
+    const int Refuse = 4;
 
     public void AddTo(RequestBook book)
     {
@@ -64,13 +64,13 @@ public sealed class ClanRequests(Game game) : IRequests
 
     /// <summary>Lets the player join a clan, or decides on an applicant: the game uses the same path for both.</summary>
     Answer JoinOrDecide(Player player, Fields fields) =>
-        fields.Int("apply_type") is LetIn or TurnAway ? Decide(player, fields) : Join(player, fields);
+        fields.Int("apply_type") is Accept or Refuse ? Decide(player, fields) : Join(player, fields);
 
     Answer Join(Player player, Fields fields)
     {
         if (game.Clans.Find(fields.Int("target_clan_idx")) is not { } clan)
             return ResultCode.ERR_NOT_FOUND;
-        if (Obstacle(player, clan, ClanRules.Open) is { } why)
+        if (ReasonAgainst(player, clan, ClanRules.Open) is { } why)
             return why;
         game.Clans.Enter(clan, player);
         game.ChatRooms.Pin(clan, "MRI", player);
@@ -82,7 +82,7 @@ public sealed class ClanRequests(Game game) : IRequests
     {
         if (game.Clans.Find(fields.Int("target_clan_idx")) is not { } clan)
             return ResultCode.ERR_NOT_FOUND;
-        if (Obstacle(player, clan, ClanRules.OnRequest) is { } why)
+        if (ReasonAgainst(player, clan, ClanRules.OnRequest) is { } why)
             return why;
         if (clan.HasApplied(player.Account))
             return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
@@ -94,7 +94,7 @@ public sealed class ClanRequests(Game game) : IRequests
     }
 
     /// <summary>Returns the reason why the player can't join this way, or null if they can.</summary>
-    static Answer? Obstacle(Player player, Clan clan, int door)
+    static Answer? ReasonAgainst(Player player, Clan clan, int joinType)
     {
         if (player.User["clan_idx"].Int > 0)
             return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
@@ -102,7 +102,7 @@ public sealed class ClanRequests(Game game) : IRequests
             return Answer.Refuse(ResultCode.ERR_NOT_ENOUGH_LEVEL, "ui_clan_few_medals");
         if (!clan.HasRoom)
             return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
-        return clan.JoinType == door ? null : ResultCode.ERR_CONDITION;
+        return clan.JoinType == joinType ? null : ResultCode.ERR_CONDITION;
     }
 
     Answer Applicants(Player player, Fields fields)
@@ -132,10 +132,10 @@ public sealed class ClanRequests(Game game) : IRequests
             return ResultCode.ERR_USER_NOT_MATCH;
         if (!clan.HasApplied(fields.Int("apply_idx")))
             return ResultCode.ERR_NOT_FOUND;
-        var lets = fields.Int("apply_type") == LetIn;
-        if (lets && !clan.HasRoom)
+        var isAccepted = fields.Int("apply_type") == Accept;
+        if (isAccepted && !clan.HasRoom)
             return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
-        game.Clans.Decide(clan, game.Players.Find(fields.Int("apply_idx"))!, player, lets);
+        game.Clans.Decide(clan, game.Players.Find(fields.Int("apply_idx"))!, player, isAccepted);
         return new Answer().With("clan", clan.Describe(player));
     }
 

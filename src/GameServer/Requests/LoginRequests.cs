@@ -49,8 +49,8 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     {
         var player = game.Players.Find(account)!;
         FinishBattle(player, fields.Text("unsent_battle"));
-        game.Neighbours.CallOn(player);
-        player.FindStep();
+        game.Neighbours.FightMissedRaids(player);
+        player.ResumeTutorial();
         return Greet(player, fields);
     }
 

@@ -52,7 +52,7 @@ public sealed class ShipRequests(Game game) : IRequests
             built["lv"] = Math.Max(1, built["lv"].Int);
             player.OpenSlots(built);
             Player.EndAction(yard);
-            player.Moor(built["spec_ship_id"].Int);
+            player.AssignBerth(built["spec_ship_id"].Int);
         }
         return player.Ship(fields.Int("spec_ship_id")) is { } ship
             ? Fleet(AddShip(player.Done(yard), ship).With(player, "ship_v2_skill"), player)
@@ -96,7 +96,7 @@ public sealed class ShipRequests(Game game) : IRequests
             return answer;
         // In the tutorial, the player learns how to assign its berth
         if (player.IsTaught)
-            player.Moor(row.id);
+            player.AssignBerth(row.id);
         return Fleet(answer, player);
     }
 

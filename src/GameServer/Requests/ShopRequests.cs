@@ -8,7 +8,7 @@ public sealed class ShopRequests(Game game) : IRequests
     public void AddTo(RequestBook book)
     {
         book.Add("/Shop/GetStoreList_v2", List);
-        book.Add("/Shop/GetItemCooltimes", (player, _) => new Answer().With("item_cooltimes", game.Market.Resting(player)));
+        book.Add("/Shop/GetItemCooltimes", (player, _) => new Answer().With("item_cooltimes", game.Market.SoldOut(player)));
         book.Add("/Shop/BuyShopItem_v2", Buy);
     }
 
@@ -16,13 +16,13 @@ public sealed class ShopRequests(Game game) : IRequests
         Show(player, new Answer()).With("remain_refreshTime", (int)Math.Ceiling(game.Clock.SecondsUntilMidnight));
 
     Answer Show(Player player, Answer answer) =>
-        answer.With("storeList", game.Market.Shelves(player)).With("item_cooltimes", game.Market.Resting(player));
+        answer.With("storeList", game.Market.Shelves(player)).With("item_cooltimes", game.Market.SoldOut(player));
 
     Answer Buy(Player player, Fields fields)
     {
         if (game.Tables.Store.GetValueOrDefault(fields.Text("store_item")) is not { } item)
             return ResultCode.ERR_SPEC_ID;
-        if (!game.Market.IsFor(player, item))
+        if (!game.Market.IsOffered(player, item))
             return ResultCode.ERR_UNLOCK;
         if (game.Market.IsSold(player, item.code))
             return ResultCode.ERR_NOT_YET;
@@ -33,7 +33,7 @@ public sealed class ShopRequests(Game game) : IRequests
             return ResultCode.ERR_CONDITION;
         if ((item.IsForGold ? player.PayGold(item.price, fields.Payment) : player.PayGems(item.price)).Refuses(out var refusal))
             return refusal;
-        game.Market.Note(player, item);
+        game.Market.RecordPurchase(player, item);
         var answer = Show(player, new Answer());
         switch (item.Goods.Kind)
         {

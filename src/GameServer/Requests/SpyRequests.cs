@@ -45,7 +45,7 @@ public sealed class SpyRequests(Game game) : IRequests
         var file = player.SpyFile(id, type);
         file.Remove("_told");
         file["spy_kind"] = SpyRow.Grades[grade];
-        file["spy_state"] = Player.OnTheRoad;
+        file["spy_state"] = Player.OnMission;
         file["reward_state"] = Waits;
         file["spy_s_dt"] = game.Clock.Second;
         file["spy_e_dt"] = game.Clock.Second + (long)Math.Ceiling(mission.Seconds);
@@ -88,7 +88,7 @@ public sealed class SpyRequests(Game game) : IRequests
         if (Target(player, id, type) is not { } target)
             return ResultCode.ERR_SPEC_ID;
         var file = player.SpyFile(id, type);
-        if (file["spy_state"].Text != Player.OnTheRoad || file["reward_state"].Text != Waits)
+        if (file["spy_state"].Text != Player.OnMission || file["reward_state"].Text != Waits)
             return ResultCode.ERR_ACT_STATE;
         if (file["spy_e_dt"].Double > player.Deadline)
             return ResultCode.ERR_NOT_ACT_END;

@@ -108,11 +108,11 @@ public sealed class UnitRequests(Game game) : IRequests
             return ResultCode.ERR_SPEC_ID;
         if (player.TechLevel(unit.id) < 1)
             return ResultCode.ERR_UNLOCK;
-        if (deck[$"id{slot}"].Int != unit.id && player.Fighting(slot) > 0)
+        if (deck[$"id{slot}"].Int != unit.id && player.CountFighting(slot) > 0)
             return ResultCode.ERR_ACT_STATE;
         var held = deck[$"id{slot}"].Int == unit.id ? deck[$"n{slot}"].Int : 0;
         var count = fields.Int("add_count", 0);
-        if (count < 1 || count > player.SquadOf(unit) - held - player.Fighting(slot))
+        if (count < 1 || count > player.SquadOf(unit) - held - player.CountFighting(slot))
             return ResultCode.ERR_ADD_COUNT;
         if (player.PayGold(player.TrainCost(unit, count), fields.Payment).Refuses(out var refusal))
             return refusal;
@@ -130,7 +130,7 @@ public sealed class UnitRequests(Game game) : IRequests
         for (var slot = 1; slot <= player.Squads; slot++)
             if (game.Tables.Unit(deck[$"id{slot}"].Int) is { } unit)
             {
-                var missing = Math.Max(0, player.SquadOf(unit) - deck[$"n{slot}"].Int - player.Fighting(slot));
+                var missing = Math.Max(0, player.SquadOf(unit) - deck[$"n{slot}"].Int - player.CountFighting(slot));
                 gold += player.TrainCost(unit, missing);
                 deck[$"n{slot}"] = deck[$"n{slot}"].Int + missing;
                 player.Count(Deed.units_trained, missing);

@@ -24,7 +24,7 @@ sealed class HttpEndpoint(Game game, RequestHandler handler, Faults faults)
     const int MaxLongRequests = 8;
 
     /// <summary>How long a request may take to arrive. After that, the game no longer waits for an answer.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
+    static readonly TimeSpan maxTime = TimeSpan.FromSeconds(15);
 
     readonly SemaphoreSlim longRequests = new(MaxLongRequests);
     readonly Turns turns = new();
@@ -49,7 +49,7 @@ sealed class HttpEndpoint(Game game, RequestHandler handler, Faults faults)
     async Task<string?> Receive(HttpContext context, string path)
     {
         using var late = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted);
-        late.CancelAfter(patience);
+        late.CancelAfter(maxTime);
         var isLong = context.Request.ContentLength is not <= MaxShortBytes;
         try
         {

@@ -52,9 +52,9 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
 
     string Handle(string path, Fields fields, int account, string key)
     {
-        var answer = faults.RefusalOf(path) ?? Ask(path, fields, account);
+        var answer = faults.RefusalOf(path) ?? Execute(path, fields, account);
         var text = answer.Envelope(game.Clock.Now);
-        // It may have been partly carried out: discard everything it touched
+        // A refused request may have been partly carried out: discard everything it touched
         if (answer.IsRefusal)
             game.Rollback();
         if (answer.Code != ResponseCode.OK)
@@ -65,7 +65,7 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
         return text;
     }
 
-    Answer Ask(string path, Fields fields, int account)
+    Answer Execute(string path, Fields fields, int account)
     {
         if (book.FindOpen(path) is { } open)
             return open(fields);

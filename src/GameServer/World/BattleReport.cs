@@ -17,8 +17,8 @@ static class BattleReport
     )
     {
         var report = Json.NewObject();
-        Introduce(report, "atk", attacker, attackerMedals);
-        Introduce(report, "def", defender, defenderMedals);
+        WriteSide(report, "atk", attacker, attackerMedals);
+        WriteSide(report, "def", defender, defenderMedals);
         report["atk_star_cnt"] = claim.Stars;
         report["atk_dest_per"] = claim.Destroyed;
         report["revenge_cnt"] = 0;
@@ -34,7 +34,7 @@ static class BattleReport
         return report;
     }
 
-    static void Introduce(Json report, string side, Player player, int medals)
+    static void WriteSide(Json report, string side, Player player, int medals)
     {
         report[$"{side}_nick"] = player.User["nick"].Text;
         report[$"{side}_lv"] = player.User["lv"].Int;

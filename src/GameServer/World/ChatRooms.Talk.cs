@@ -71,7 +71,7 @@ public sealed partial class ChatRooms
         var line = Line(who, words);
         said.Add((World, line.ToString()));
         if (words.Key.Length == 0)
-            calls.Add(new(null, Event("CHAT_CHANNEL", For(who, line))));
+            deliveries.Add(new(null, Event("CHAT_CHANNEL", For(who, line))));
         else
             foreach (var listener in Listeners)
                 Notify("CHAT_CHANNEL", For(listener, line), listener);

@@ -30,16 +30,16 @@ public sealed partial class ChatRooms(Game game)
     ];
 
     readonly List<(string Room, string Line)> said = [];
-    readonly List<Call> calls = [];
+    readonly List<Delivery> deliveries = [];
 
     /// <summary>The friendship changes that players are allowed to announce to each other.</summary>
     readonly HashSet<(int From, int To, int Type)> signals = [];
 
     /// <summary>A message to be delivered.</summary>
     /// <param name="Sessions">The recipients; null for everybody.</param>
-    public readonly record struct Call(IReadOnlyList<string>? Sessions, string Message);
+    public readonly record struct Delivery(IReadOnlyList<string>? Sessions, string Message);
 
-    public event Action<Call>? Called;
+    public event Action<Delivery>? Delivering;
 
     internal static string Private(int one, int other) =>
         string.Create(CultureInfo.InvariantCulture, $"{Math.Min(one, other)}-{Math.Max(one, other)}");
@@ -124,7 +124,7 @@ public sealed partial class ChatRooms(Game game)
             if (one.User["sess_id"].Text is { Length: > 0 } session)
                 sessions.Add(session);
         if (sessions.Count > 0)
-            calls.Add(new(sessions, Event(name, what)));
+            deliveries.Add(new(sessions, Event(name, what)));
     }
 
     static string Event(string name, string what) => $"42[\"{name}\",{what}]";
@@ -149,14 +149,14 @@ public sealed partial class ChatRooms(Game game)
     internal void Send()
     {
         said.Clear();
-        foreach (var call in calls)
-            Called?.Invoke(call);
-        calls.Clear();
+        foreach (var call in deliveries)
+            Delivering?.Invoke(call);
+        deliveries.Clear();
     }
 
     internal void Forget()
     {
         said.Clear();
-        calls.Clear();
+        deliveries.Clear();
     }
 }

@@ -85,7 +85,7 @@ public sealed class Clan(Json tree, Game game)
         row["shard_no"] = player.Tree["shard_no"].Int;
         row["member_grade"] = member["grade"].Int;
         row["reg_date"] = Date(member["since"].Long);
-        row["past_time_from_active"] = player.Away;
+        row["past_time_from_active"] = player.SecondsAway;
         return row;
     }
 

@@ -85,28 +85,28 @@ public sealed class Clans(Game game)
         clan.Applications.Add(player.Account);
         player.Tree["_applied"].Add(clan.Number);
         // Repeated applications from the same person are only announced now and then
-        var knocks = game.ChatRooms.TryUseAllowance(player);
+        var isAnnounced = game.ChatRooms.TryUseAllowance(player);
         foreach (var member in clan.Members.Where(member => member["grade"].Int < Clan.Member))
         {
             var officer = game.Players.Find(member["account"].Int)!;
             officer.AddNews("clan", 0);
-            if (knocks)
+            if (isAnnounced)
                 game.ChatRooms.Notice(officer, "ui_chat_applicant_waits");
         }
     }
 
     /// <summary>Tells applicants whether they are in, by letter, and at once if they are online.</summary>
-    public void Decide(Clan clan, Player applicant, Player by, bool lets, string words = "")
+    public void Decide(Clan clan, Player applicant, Player by, bool isAccepted, string words = "")
     {
         Player.RemoveAccount(clan.Applications, applicant.Account);
         Player.RemoveAccount(applicant.Tree["_applied"], clan.Number);
-        if (lets)
+        if (isAccepted)
         {
             Enter(clan, applicant);
             game.ChatRooms.Pin(clan, "MRA", applicant, by);
             game.NeighbourLife.OnJoined(applicant, clan, by);
         }
-        var answer = lets ? "mail_clan_accepted" : "mail_clan_refused";
+        var answer = isAccepted ? "mail_clan_accepted" : "mail_clan_refused";
         applicant.Post(Player.News, answer, words.Length > 0 ? words : clan.Name, by);
         game.ChatRooms.Notice(applicant, answer);
     }

@@ -33,7 +33,7 @@ public sealed class Market(Game game)
     }
 
     /// <summary>The items that can't be bought again yet, and when each was last bought.</summary>
-    public Json Resting(Player player)
+    public Json SoldOut(Player player)
     {
         var bought = player.Tree["_bought"];
         var resting = Json.NewObject();
@@ -44,7 +44,7 @@ public sealed class Market(Game game)
     }
 
     /// <summary>Whether the player's shops sell an item now, on a permanent shelf or among today's offers.</summary>
-    public bool IsFor(Player player, StoreRow item) =>
+    public bool IsOffered(Player player, StoreRow item) =>
         item.Goods.Kind == GoodsKind.Builder
         || game.Tables.Shelves.Values.Any(shelf => shelf.Contains(item.code))
         || Today(player)["shelves"].Any(shelf => shelf.Any(code => code.Text == item.code));
@@ -58,7 +58,7 @@ public sealed class Market(Game game)
         return item.IsOffer ? game.Clock.DayOf(when) == game.Clock.Day : game.Clock.IsAhead(when + item.cooltime, item.cooltime);
     }
 
-    public void Note(Player player, StoreRow item)
+    public void RecordPurchase(Player player, StoreRow item)
     {
         var bought = player.Tree["_bought"];
         foreach (var old in bought.Keys.Where(code => !IsSold(player, code)).ToArray())

@@ -97,8 +97,8 @@ public sealed partial class NeighbourLife
         var player = game.Players.Find(errand.Whom)!;
         if (game.Clans.Find(errand.More) is not { } clan || !clan.HasApplied(player.Account) || LeaderOf(clan) is not { } leader)
             return;
-        var lets = clan.HasRoom && player.User["match_score"].Int >= clan.MedalsNeeded;
-        game.Clans.Decide(clan, player, leader, lets, Words(lets ? "talk_clan_yes" : "talk_clan_no", player));
+        var isAccepted = clan.HasRoom && player.User["match_score"].Int >= clan.MedalsNeeded;
+        game.Clans.Decide(clan, player, leader, isAccepted, Words(isAccepted ? "talk_clan_yes" : "talk_clan_no", player));
     }
 
     /// <summary>

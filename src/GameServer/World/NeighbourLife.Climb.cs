@@ -82,7 +82,7 @@ public sealed partial class NeighbourLife
     }
 
     /// <summary>How many seconds ago a neighbour was last online. Each of them has other hours.</summary>
-    public long Away(int account)
+    public long SecondsAway(int account)
     {
         var now = game.Clock.Second;
         var visit = game.Clock.Second / VisitSeconds;

@@ -94,7 +94,7 @@ public sealed class Neighbours(Game game)
     }
 
     /// <summary>Fights the raids that took place in the player's absence.</summary>
-    public void CallOn(Player player)
+    public void FightMissedRaids(Player player)
     {
         if (player.Seen == 0 || player.User["hq_lv"].Int < FirstRaidedCentre)
             return;

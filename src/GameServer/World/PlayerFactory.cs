@@ -59,12 +59,12 @@ public sealed class PlayerFactory(Game game)
     {
         var player = Player.Create(game, game.Players.NextAccount(), nick, nation);
         player.Identity = identity;
-        player.Muster();
+        player.CompleteArmy();
         player.User["tutorial"] = Tutorial.Finished;
         if (centre > 1)
         {
             Grow(player, centre, new Random(centre), centre);
-            Remember(player, centre);
+            RecordDeeds(player, centre);
         }
         game.Players.Add(player);
         game.Save();
@@ -74,7 +74,7 @@ public sealed class PlayerFactory(Game game)
     /// Records what the player must have done to get this far, and what their agents know about the first units of the other
     /// nation.
     /// </summary>
-    void Remember(Player player, int centre)
+    void RecordDeeds(Player player, int centre)
     {
         player.ReconstructDeeds();
         player.Count(Deed.units_trained, 60 * centre);
@@ -123,7 +123,7 @@ public sealed class PlayerFactory(Game game)
         // Unlocks what the buildings would have unlocked on the way up
         foreach (var school in (exType[])[exType.ACA, exType.FAC, exType.HAR])
             player.UnlockFor(school);
-        Muster(player, centre);
+        FillArmy(player, centre);
         // Teaches a player what the schools below this command centre level can teach
         foreach (var tech in player.Tree["tech_unit"])
         {
@@ -157,7 +157,7 @@ public sealed class PlayerFactory(Game game)
     }
 
     /// <summary>Fills every squad and every berth, the newest kinds first.</summary>
-    void Muster(Player player, int centre)
+    void FillArmy(Player player, int centre)
     {
         player.User["unit_capa"] = game.Tables.HighestArmyRoom(centre);
         var deck = player.Tree["unit_deck"];

@@ -39,7 +39,7 @@ public sealed class Raids(Game game)
     /// <param name="revenge">The report being avenged; 0 if there is none.</param>
     public Answer Show(Player player, Player target, int revenge)
     {
-        Recover(target);
+        RestoreState(target);
         Harvest(target);
         target.Settle();
         var found = player.Tree["_found"] = StakesOf(player, target);
@@ -109,8 +109,8 @@ public sealed class Raids(Game game)
         player.Tree.Remove("_battle");
         var target = game.Players.Find(battle["account"].Int)!;
         Release(target);
-        Remember(player);
-        Remember(target);
+        SaveState(player);
+        SaveState(target);
         var claim = new BattleClaim(game.Tables, target, fields);
         var stolen = claim.Plunder(battle["centre"].Int, game.Clock.Second);
         var lost = player.ComeHome(fields.Survivors);
@@ -182,7 +182,7 @@ public sealed class Raids(Game game)
     static int Share(int amount, string percent) => (int)(amount * (double)float.Parse(percent, CultureInfo.InvariantCulture) / 100);
 
     /// <summary>Stores what a simulated neighbour had before the battle, so that it can be restored.</summary>
-    void Remember(Player neighbour)
+    void SaveState(Player neighbour)
     {
         var rest = neighbour.Tree["_rest"];
         if (!neighbour.IsSimulated || rest["end"].Exists)
@@ -193,7 +193,7 @@ public sealed class Raids(Game game)
         rest["end"] = game.Clock.Now + RestSeconds;
     }
 
-    void Recover(Player neighbour)
+    void RestoreState(Player neighbour)
     {
         if (neighbour.Tree["_rest"] is not { Exists: true } rest || game.Clock.IsAhead(rest["end"].Double, RestSeconds))
             return;

@@ -6,7 +6,17 @@ namespace Foothold.Client;
 public sealed class UI_PopupUnitConfirm : Component
 {
     /// <summary>The units that the tutorial trains.</summary>
-    static readonly int[] taught = [UnitId.Rifleman, UnitId.Grenadier, UnitId.Paratrooper, UnitId.LightTank, UnitId.GaldrianRifleman, UnitId.GaldrianGrenadier, UnitId.GaldrianParatrooper, UnitId.GaldrianLightTank];
+    static readonly int[] taught =
+    [
+        UnitId.Rifleman,
+        UnitId.Grenadier,
+        UnitId.Paratrooper,
+        UnitId.LightTank,
+        UnitId.GaldrianRifleman,
+        UnitId.GaldrianGrenadier,
+        UnitId.GaldrianParatrooper,
+        UnitId.GaldrianLightTank,
+    ];
 
     public static readonly Template Template = new(
         "UI New/PopupUnitConfirm_t",

@@ -50,7 +50,7 @@ static partial class Interpreter
         here = Plain(here);
         if (english.Length > 0 && text.Trim('*', ' ') == english)
             return text.Replace(english, here, StringComparison.Ordinal);
-        // Its asterisks stand for letters of this text, and perhaps for others around it
+        // The asterisks in the journey's text stand for letters of this text, and perhaps for others around it
         if (ScreenSearch.Fits(text, english))
         {
             var before = text.StartsWith('*') ? "*" : "";

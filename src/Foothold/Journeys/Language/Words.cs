@@ -56,6 +56,12 @@ sealed class Words
             : throw new JourneyException($"{what} must be a number, not {text}.");
     }
 
+    /// <summary>Reads a whole number that is only part of a word, such as the "3" in "25 3 20 20".</summary>
+    public static int Whole(string text, NumberStyles style = NumberStyles.None) =>
+        int.TryParse(text, style, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new JourneyException($"{text} isn't a whole number.");
+
     public string Rest =>
         AtEnd ? "the end of the line" : string.Join(' ', words.Skip(at).Select(word => word.Quoted ? $"\"{word.Text}\"" : word.Text));
 

@@ -142,7 +142,7 @@ static class BattleSteps
             throw new JourneyException(
                 $"A building is its row, its level and its cell, as \"25 3 20 20\", and a garrison also its unit and how many, not \"{text.Trim()}\"."
             );
-        var numbers = words.Select(Whole).ToArray();
+        var numbers = words.Select(word => Words.Whole(word, NumberStyles.AllowLeadingSign)).ToArray();
         var building = Json.NewObject();
         building["bd_idx"] = 1001 + place;
         building["spec_bld_id"] = numbers[0];
@@ -153,9 +153,4 @@ static class BattleSteps
         building["holding_units"] = numbers.Length > 4 ? numbers[5] : 0;
         return building;
     }
-
-    static int Whole(string text) =>
-        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
-            ? number
-            : throw new JourneyException($"{text} isn't a whole number.");
 }

@@ -9,7 +9,7 @@ namespace Foothold.Journeys;
 static class FieldSteps
 {
     const double LongPress = 0.7;
-    const double LoadingTime = 30;
+    internal const double LoadingTime = 30;
 
     public static void Add(Vocabulary words)
     {
@@ -42,7 +42,7 @@ static class FieldSteps
                 _ => UserData.instance.OrNull()?.data is { } tree ? $"It is \"{place.Find(tree).Text}\"." : "Nobody has logged in."
             );
         };
-        // A field in the building's record
+        // The value of a field in a building's record
         words.Conditions["building"] = line =>
         {
             var name = line.Text("The building");
@@ -53,7 +53,7 @@ static class FieldSteps
                 play => FieldThings.Record(play, name) is { } record ? $"It is \"{record[field].Text}\"." : "There is no such building."
             );
         };
-        // Where it is on the field, whatever its record says
+        // Whether a building is on this cell of the field, whatever its record says
         words.Conditions["stands"] = line =>
         {
             var name = line.Text("The building");

@@ -54,15 +54,17 @@ static class FightSteps
         play.Fought.Where(fact => fact.Name == name).Select(fact => fact.Value.ToString(CultureInfo.InvariantCulture)).FirstOrDefault("");
 
     static void Equip(Play play, List<Squad> squads) =>
-        play.Backend.Server.Handler.BetweenRequests(players =>
-        {
-            var player = ServerSteps.Owner(play, players);
-            Muster(player, squads);
-            // The game is updated at once, without waiting for an answer to bring the change
-            foreach (var section in (string[])["unit_deck", "tech_unit", "user_equip_parts"])
-                UserData.instance!.data![section] = player.Section(section);
-            VillageUnitStats.ReCalcUnitEquipStat(true);
-        });
+        ServerSteps.Change(
+            play,
+            player =>
+            {
+                SetArmy(player, squads);
+                // The game is updated at once, without waiting for an answer to bring the change
+                foreach (var section in (string[])["unit_deck", "tech_unit", "user_equip_parts"])
+                    UserData.instance!.data![section] = player.Section(section);
+                VillageUnitStats.ReCalcUnitEquipStat(true);
+            }
+        );
 
     static void Attack(GameServer.LocalServer server, int centre, int which, Action ready)
     {
@@ -87,11 +89,14 @@ static class FightSteps
     }
 
     static void PrintOpponents(Play play) =>
-        play.Backend.Server.Handler.BetweenRequests(players =>
-        {
-            var opponents = play.Backend.Server.Game.Neighbours.Opponents(ServerSteps.Owner(play, players));
-            Console.WriteLine($"opponents: {string.Join(' ', opponents.Select(one => ReadIdentity(one.Identity)))}");
-        });
+        ServerSteps.Change(
+            play,
+            player =>
+            {
+                var opponents = play.Backend.Server.Game.Neighbours.Opponents(player);
+                Console.WriteLine($"opponents: {string.Join(' ', opponents.Select(one => ReadIdentity(one.Identity)))}");
+            }
+        );
 
     static void Fight(Play play, string name, BattlePlayer player)
     {
@@ -111,7 +116,7 @@ static class FightSteps
 
     readonly record struct Squad(int Unit, int Level, int Count, (int Row, int Level)[] Kit);
 
-    static void Muster(GameServer.Player player, List<Squad> squads)
+    static void SetArmy(GameServer.Player player, List<Squad> squads)
     {
         var deck = player.Tree["unit_deck"];
         for (var slot = 1; slot <= 10; slot++)
@@ -148,7 +153,7 @@ static class FightSteps
                 .Select(squad =>
                     squad.Split(' ', StringSplitOptions.RemoveEmptyEntries)
                         is [var unit, var level, var count, .. { Length: <= EquipmentRules.Slots } kit]
-                        ? new Squad(Whole(unit), Whole(level), Whole(count), [.. kit.Select(ReadPiece)])
+                        ? new Squad(Words.Whole(unit), Words.Whole(level), Words.Whole(count), [.. kit.Select(ReadPiece)])
                         : throw new JourneyException(
                             $"A squad is its unit, its level and how many they are, as \"0 3 12\", and up to three things to wear, as \"8/5\", not \"{squad.Trim()}\"."
                         )
@@ -157,11 +162,6 @@ static class FightSteps
 
     static (int, int) ReadPiece(string text) =>
         text.Split('/') is [var row, var level]
-            ? (Whole(row), Whole(level))
+            ? (Words.Whole(row), Words.Whole(level))
             : throw new JourneyException($"What a squad wears is its number and its level, as \"8/5\", not \"{text}\".");
-
-    static int Whole(string text) =>
-        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
-            ? number
-            : throw new JourneyException($"{text} isn't a whole number.");
 }

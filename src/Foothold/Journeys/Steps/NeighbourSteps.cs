@@ -8,9 +8,9 @@ static class NeighbourSteps
 {
     public static void Add(Vocabulary words)
     {
-        // For everybody to read, in the world's chat
+        // Sends a message to everybody, in the public chat
         words.Steps["neighbour says"] = line => Speak(line, (game, neighbour, _, text) => game.ChatRooms.SendToAll(neighbour, text));
-        // To the player alone, from a friend or somebody who becomes one
+        // Sends a message to the player alone, from a friend or a neighbour who becomes one
         words.Steps["neighbour writes"] = line =>
             Speak(
                 line,
@@ -24,7 +24,7 @@ static class NeighbourSteps
             );
         words.Steps["neighbour befriends"] = _ => With((_, neighbour, player) => player.Befriend(neighbour));
         words.Steps["neighbour asks"] = _ => With((game, neighbour, player) => game.NeighbourLife.AskFor(neighbour, player));
-        // A neighbour joins the player's clan: as an applicant, or directly if it is open
+        // Lets a neighbour join the player's clan: as an applicant, or directly if it is open
         words.Steps["neighbour comes"] = _ =>
             With(
                 (game, neighbour, player) =>
@@ -33,32 +33,36 @@ static class NeighbourSteps
                         game.Clans.Find(player.User["clan_idx"].Int) ?? throw new JourneyException("The player has no clan.")
                     )
             );
-        // Resumes them, once a second; with a time, that much passes at once
+        // Resumes the neighbours' lives; with a time, that much of them passes at once
         words.Steps["neighbours live"] = line =>
         {
             var time = line.AtEnd ? 0 : line.Number("The time");
             return play => play.LetNeighboursLive(time);
         };
-        // A parcel without a sender, given by the code of its contents
+        // Sends a parcel without a sender, given by the code of its contents
         words.Steps["server mail"] = line =>
         {
             var code = line.Text("The goods");
             var count = (int)line.Number("How many");
             return play =>
-                play.Backend.Server.Handler.BetweenRequests(players =>
-                {
-                    if (Goods.Read(code, count) is not { Kind: not GoodsKind.Unknown } goods)
-                        throw new JourneyException($"There are no goods {code}.");
-                    ServerSteps.Owner(play, players).Deliver(Player.Parcel, "mail_reward", "", null, goods);
-                });
+                ServerSteps.Change(
+                    play,
+                    player =>
+                    {
+                        if (Goods.Read(code, count) is not { Kind: not GoodsKind.Unknown } goods)
+                            throw new JourneyException($"There are no goods {code}.");
+                        player.Deliver(Player.Parcel, "mail_reward", "", null, goods);
+                    }
+                );
         };
-        // The player has founded a clan
+        // Founds a clan for the player
         words.Steps["server clan"] = line =>
         {
             var name = line.Text("The name");
             return play =>
-                play.Backend.Server.Handler.BetweenRequests(players =>
-                    play.Backend.Server.Game.Clans.Found(ServerSteps.Owner(play, players), name, "1|3|1", name, ClanRules.OnRequest, 1)
+                ServerSteps.Change(
+                    play,
+                    player => play.Backend.Server.Game.Clans.Found(player, name, "1|3|1", name, ClanRules.OnRequest, 1)
                 );
         };
         // Breaks the chat's connection, and nothing else
@@ -83,6 +87,6 @@ static class NeighbourSteps
                     all.FirstOrDefault(one =>
                         !player.IsFriend(one.Account) && player.RequestOf(one.Account) is null && one.User["clan_idx"].Int == 0
                     ) ?? all[0];
-                act(game, players.Find(neighbour.Account)!, ServerSteps.Owner(play, players));
+                act(game, players.Find(neighbour.Account)!, player);
             });
 }

@@ -12,8 +12,7 @@ static class RecordSteps
         {
             var place = TreePlace.Read(line);
             var value = line.Text("The value");
-            return play =>
-                play.Backend.Server.Handler.BetweenRequests(players => place.Write(ServerSteps.Owner(play, players).Tree, value));
+            return play => ServerSteps.Change(play, player => place.Write(player.Tree, value));
         };
         // Adds an entry with these fields to a list in the player's data. It replaces the one with the same first field,
         // except for buildings, which may exist many times: their other fields are filled in as if they had been ordered
@@ -22,26 +21,25 @@ static class RecordSteps
             var list = TreePlace.Read(line);
             var fields = ServerSteps.ReadFields(line);
             return play =>
-                play.Backend.Server.Handler.BetweenRequests(players =>
-                {
-                    var player = ServerSteps.Owner(play, players);
-                    if (!list.Find(player.Tree).IsArray)
-                        throw new JourneyException($"{list.Path} isn't a list.");
-                    if (list.Path == "building")
-                        player.Buildings.Add(Filled(player.NewBuilding(player.NewIndex(), 0, 1, 0, 0), fields));
-                    else
-                        Replace(list.Find(player.Tree), Filled(Json.NewObject(), fields));
-                });
+                ServerSteps.Change(
+                    play,
+                    player =>
+                    {
+                        if (!list.Find(player.Tree).IsArray)
+                            throw new JourneyException($"{list.Path} isn't a list.");
+                        if (list.Path == "building")
+                            player.Buildings.Add(Filled(player.NewBuilding(player.NewIndex(), 0, 1, 0, 0), fields));
+                        else
+                            Replace(list.Find(player.Tree), Filled(Json.NewObject(), fields));
+                    }
+                );
         };
         // Marks a campaign stage as won, by campaign and number, which unlocks the next one
         words.Steps["server won"] = line =>
         {
             var story = (int)line.Number("The campaign");
             var stage = (int)line.Number("The stage");
-            return play =>
-                play.Backend.Server.Handler.BetweenRequests(players =>
-                    ServerSteps.Owner(play, players).EnterStage(story * 1000 + stage)["clear_yn"] = "Y"
-                );
+            return play => ServerSteps.Change(play, player => player.EnterStage(story * 1000 + stage)["clear_yn"] = "Y");
         };
         // Goods by their codes, as in rewards: "BSGD" is gold, "PS05" a kind of part. The game is told at the next login
         words.Steps["server give"] = line =>
@@ -49,51 +47,56 @@ static class RecordSteps
             var code = line.Text("The goods");
             var count = (int)line.Number("How many");
             return play =>
-                play.Backend.Server.Handler.BetweenRequests(players =>
-                {
-                    if (play.Backend.Server.Game.Rewards.Give(ServerSteps.Owner(play, players), Goods.Read(code, count), new()) == 0)
-                        throw new JourneyException($"The player can't be given {code}.");
-                });
+                ServerSteps.Change(
+                    play,
+                    player =>
+                    {
+                        if (play.Backend.Server.Game.Rewards.Give(player, Goods.Read(code, count), new()) == 0)
+                            throw new JourneyException($"The player can't be given {code}.");
+                    }
+                );
         };
         // The next login brings the gift of this day
         words.Steps["server day"] = line =>
         {
             var day = (int)line.Number("The day");
             return play =>
-                play.Backend.Server.Handler.BetweenRequests(players =>
-                {
-                    ServerSteps.Owner(play, players).Tree["_gifts"] = day - 1;
-                    ServerSteps.Owner(play, players).Tree["_visited"] = 0;
-                });
+                ServerSteps.Change(
+                    play,
+                    player =>
+                    {
+                        player.Tree["_gifts"] = day - 1;
+                        player.Tree["_visited"] = 0;
+                    }
+                );
         };
-        // Counts this deed as many times for the player's goals
+        // Records how often the player has done this deed, for their goals
         words.Steps["server deed"] = line =>
         {
             var name = line.Text("The deed");
             var count = (long)line.Number("How often");
             if (!Enum.TryParse<Deed>(name, out var deed))
                 throw new JourneyException($"Goals count {string.Join(", ", Enum.GetNames<Deed>())}, not {name}.");
-            return play => play.Backend.Server.Handler.BetweenRequests(players => ServerSteps.Owner(play, players).Reach(deed, count));
+            return play => ServerSteps.Change(play, player => player.Reach(deed, count));
         };
-        // Nobody may enter a village while somebody else is attacking it
+        // Puts the village under attack, so that the player can't enter it for this long
         words.Steps["server attack"] = line =>
         {
             var by = line.Text("The attacker");
             var time = line.Number("The time");
             return play =>
-                play.Backend.Server.Handler.BetweenRequests(players =>
-                {
-                    var attack = ServerSteps.Owner(play, players).Tree["_attack"];
-                    attack["by"] = by;
-                    attack["end"] = play.Backend.Server.Game.Clock.Now + time;
-                });
+                ServerSteps.Change(
+                    play,
+                    player =>
+                    {
+                        var attack = player.Tree["_attack"];
+                        attack["by"] = by;
+                        attack["end"] = play.Backend.Server.Game.Clock.Now + time;
+                    }
+                );
         };
         // Ends the attack early
-        words.Steps["server peace"] = _ =>
-            play =>
-                play.Backend.Server.Handler.BetweenRequests(players =>
-                    play.Backend.Server.Game.Raids.Release(ServerSteps.Owner(play, players))
-                );
+        words.Steps["server peace"] = _ => play => ServerSteps.Change(play, player => play.Backend.Server.Game.Raids.Release(player));
     }
 
     static Json Filled(Json one, List<(string Field, string Value)> fields)

@@ -7,8 +7,6 @@ namespace Foothold.Journeys;
 /// <summary>Steps that replay the battle just fought, and conditions that compare the two.</summary>
 static class ReplaySteps
 {
-    const double LoadingTime = 30;
-
     public static void Add(Vocabulary words)
     {
         // Ends the current battle and replays it
@@ -47,7 +45,7 @@ static class ReplaySteps
         qz_demomanager.ReplayPlay(name, true, null);
         play.Until(
             new(_ => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, _ => "The replay doesn't start."),
-            LoadingTime
+            FieldSteps.LoadingTime
         );
     }
 

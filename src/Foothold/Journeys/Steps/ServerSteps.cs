@@ -118,6 +118,10 @@ static class ServerSteps
     public static GameServer.Player Owner(Play play, GameServer.Players players) =>
         players.Find(play.Backend.Server.Game.Store.AccountOf(Identity(play))) ?? throw new JourneyException("There is no account yet.");
 
+    /// <summary>Changes the player on the server, without a request. The next answer tells the game.</summary>
+    public static void Change(Play play, Action<GameServer.Player> change) =>
+        play.Backend.Server.Handler.BetweenRequests(players => change(Owner(play, players)));
+
     static List<GameServer.Fields> Sent(Play play, string path) => play.Backend.Server.Handler.Log.Of(Known(play, path));
 
     /// <summary>Reads the path of a request, with or without its leading slash.</summary>

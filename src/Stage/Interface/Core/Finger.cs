@@ -44,7 +44,13 @@ sealed class Finger
         if (touch.Phase == TouchPhase.Moved)
             Move(ui, touch);
         // A finger that has already lifted is a tap, however late the frame is
-        if (!IsOver && !hasMoved && !hasHeld && now - since >= LongPressSeconds && pressed is { IsPressed: true, WaitsForHold: true, IsLive: true })
+        if (
+            !IsOver
+            && !hasMoved
+            && !hasHeld
+            && now - since >= LongPressSeconds
+            && pressed is { IsPressed: true, WaitsForHold: true, IsLive: true }
+        )
         {
             hasHeld = true;
             pressed.Hold();

@@ -53,7 +53,14 @@ static class Thai
 
     static void Allow(int at, Span<Break> breaks, ReadOnlySpan<char> text)
     {
-        if (at > 0 && at < text.Length && breaks[at] == Break.Anywhere && text[at] != RepetitionSign && IsThai(text[at - 1]) && IsThai(text[at]))
+        if (
+            at > 0
+            && at < text.Length
+            && breaks[at] == Break.Anywhere
+            && text[at] != RepetitionSign
+            && IsThai(text[at - 1])
+            && IsThai(text[at])
+        )
             breaks[at] = Break.Usual;
     }
 
