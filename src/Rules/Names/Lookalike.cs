@@ -7,19 +7,21 @@ public static class Lookalike
 {
     // csharpier-ignore
     /// <summary>
-    /// Letters of other alphabets, small capitals and a number, and the Latin letters that they look like. The alphabets are
-    /// Cyrillic, Greek, Coptic, Cherokee, Lisu, and single strokes and rings of Korean and Chinese.
+    /// Letters of other alphabets, small capitals, strokes and a number, and the Latin letters that they look like. The alphabets
+    /// are Cyrillic, Greek, Coptic, Cherokee, Lisu, Armenian, and single strokes and rings of Korean and Chinese.
     /// </summary>
     static readonly Dictionary<char, char> latin = Pairs(
-        ("АВЕЅІЈКМНОРСТУХԚԜ", "ABESIJKMHOPCTYXQW"),
+        ("АВЕЅІЈКМНОРСТУХԚԜҮӀ", "ABESIJKMHOPCTYXQWYI"),
         ("аеѕіјкорсухһԁԛԝӏ",  "aesijkopcyxhdqwl"),
         ("ΑΒΕΖΗΙΚΜΝΟΡΤΥΧ",    "ABEZHIKMNOPTYX"),
         ("αγικνορτυχ",        "ayikvoptux"),
         ("ⲀⲂⲈⲎⲒⲔⲘⲚⲞⲢⲤⲦⲨⲬ",    "ABEHIKMNOPCTYX"),
-        ("ᎠᎡᎢᎪᎫᎬᎳᎷᎻᏀᏃᏒᏔᏕᏙᏚᏞᏟᏢᏦᏴ", "DRTAJEWMHGZRWSVSLCPKB"),
+        ("ᎠᎡᎢᎩᎪᎫᎬᎳᎷᎻᏀᏃᏒᏔᏕᏙᏚᏞᏟᏢᏦᏴ", "DRTYAJEWMHGZRWSVSLCPKB"),
         ("ꓐꓑꓓꓔꓖꓗꓙꓚꓜꓝꓟꓠꓡꓢꓣꓦꓧꓪꓫꓬꓮꓰꓲꓳꓴ", "BPDTGKJCZFMNLSRVHWXYAEIOU"),
         ("ᴀʙᴄᴅᴇꜰɢʜɪᴊᴋʟᴍɴᴏᴘʀꜱᴛᴜᴠᴡʏᴢ", "ABCDEFGHIJKLMNOPRSTUVWYZ"),
+        ("ՏՍՕսօց",            "SUOuog"),
         ("ıɑɡ\u1175丨〇\u110B",   "iagllOO"),
+        ("ǀ׀∣│|",             "lllll"),
         ("0",                 "O")
     );
 
