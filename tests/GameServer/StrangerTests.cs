@@ -107,6 +107,40 @@ public sealed class StrangerTests : IDisposable
     }
 
     [Fact]
+    public void A_program_that_creates_accounts_keeps_newcomers_out_for_minutes_at_most()
+    {
+        var created = 0;
+        for (; IsLetIn(); created++)
+            Assert.InRange(created, 0, 100);
+        Assert.Equal(100, created);
+        server.Host.Game.Clock.Skip(900);
+        Assert.True(IsLetIn());
+        Assert.False(IsLetIn());
+
+        bool IsLetIn()
+        {
+            var name = $"p{Guid.NewGuid():N}"[..10];
+            var answer = new TestPlayer(server.Host.Address, name).Ask(
+                "/User/Login",
+                ("platform_type", "AN"),
+                ("platform_user_id", name),
+                ("game_nation", "U"),
+                ("nick", name)
+            );
+            return answer["data"]["result_code"].Int == 0;
+        }
+    }
+
+    [Fact]
+    public void Unknown_requests_do_not_fill_the_log()
+    {
+        var player = server.NewPlayer();
+        for (var i = 0; i < 300; i++)
+            Assert.Equal(503, player.Do($"/Nothing/{i}"));
+        Assert.Equal(100, server.Failures.Count);
+    }
+
+    [Fact]
     public async Task Nobody_can_flood_the_chat()
     {
         using var loud = await Join(server.NewPlayer(nick: "Loud"));

@@ -10,7 +10,12 @@ namespace Foothold.GameServer;
 public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
 {
     const int DiskFull = 13;
+
+    /// <summary>How many unknown requests are reported. Anybody can invent more, and would fill the disk with the log.</summary>
+    const int MaxUnknown = 100;
+
     readonly Lock turn = new();
+    readonly HashSet<string> unknown = [];
 
     /// <summary>The latest requests, for testing the game.</summary>
     public RequestLog Log { get; } = new();
@@ -75,7 +80,8 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
             return ResponseCode.ERR_SEQ;
         if (book.Find(path) is not { } request)
         {
-            game.Report($"{path}: unknown request");
+            if (unknown.Count < MaxUnknown && unknown.Add(path))
+                game.Report($"{path}: unknown request");
             return Answer.Refuse(ResultCode.ERR_UNLOCK, "ERR_NOT_OPEN_YET");
         }
         player.MarkActive();

@@ -31,12 +31,10 @@ public sealed partial class ChatRooms
     /// <summary>Whether others are told what the player does now. It uses up some of their allowance.</summary>
     internal bool TryUseAllowance(Player who)
     {
-        var now = game.Clock.Now;
-        var used = allowances.GetValueOrDefault(who.Account);
-        var until = (game.Clock.IsAhead(used, MaxSecondsAhead) ? used : now) + SecondsPerMessage;
-        if (until > now + MaxSecondsAhead)
+        var full = allowances.GetValueOrDefault(who.Account);
+        if (!game.Clock.TryUse(ref full, SecondsPerMessage, MaxSecondsAhead))
             return false;
-        allowances[who.Account] = until;
+        allowances[who.Account] = full;
         return true;
     }
 

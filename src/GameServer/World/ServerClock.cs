@@ -34,5 +34,18 @@ public sealed class ServerClock(TimeProvider source)
     /// <summary>Whether something happened within the last few seconds.</summary>
     public bool IsRecent(double time, double seconds) => Now - time is >= 0 and var age && age < seconds;
 
+    /// <summary>Uses up part of an allowance that refills with time, and returns whether there was enough left.</summary>
+    /// <param name="full">When the allowance is full again.</param>
+    /// <param name="cost">The seconds in which this part refills.</param>
+    /// <param name="all">The seconds in which all of it refills.</param>
+    public bool TryUse(ref double full, double cost, double all)
+    {
+        var then = (IsAhead(full, all) ? full : Now) + cost;
+        if (then > Now + all)
+            return false;
+        full = then;
+        return true;
+    }
+
     public void Skip(double seconds) => Volatile.Write(ref skipped, skipped + Math.Max(0, seconds));
 }
