@@ -56,7 +56,11 @@ static class WayHome
             // "Press anywhere to start"
             play.Tap(play.World.ScreenSize / 2);
 
-        bool IsFree(Spot? spot) => spot is not null && ScreenSearch.Obstacle(play, spot) is null;
+        // Escape closes a window with a close button, where "OK" may mean "Change my name"
+        bool IsFree(Spot? spot) =>
+            spot is not null
+            && ScreenSearch.Obstacle(play, spot) is null
+            && spot.Object?.GetInParents<Window>() is null or { Close: null };
 
         void Tap(Spot? spot)
         {
