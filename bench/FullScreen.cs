@@ -49,7 +49,7 @@ sealed class FullScreen : IDisposable
     /// <summary>Opens another window. None of its surfaces has been painted before.</summary>
     public void Open()
     {
-        var page = canvas.Window(Window.Medium, "Northern Guard", () => { }, coat: Nations.Galdria, dim: 0).Page;
+        var page = canvas.Window(Window.Medium, "Northern Guard", () => { }, colours: Nations.Galdria, dim: 0).Page;
         var cards = page.Grid(276, 378, 18, 4).Fill(24, 24, 24, 24);
         string[] icons = ["gold", "iron", "gas", "titanium", "gem", "hammer", "sword", "battle"];
         for (var i = 0; i < icons.Length; i++)

@@ -130,8 +130,8 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
     }
 
     /// <summary>
-    /// Assigns a player to a connection, and drops any earlier one. That is either broken or from an ended session, or would let the
-    /// player send several times as many messages.
+    /// Assigns a player to a connection, and drops their earlier one: it is either broken or from an ended session, or would
+    /// let the player send several times as many messages.
     /// </summary>
     void Identify(Guest guest, int account, string session)
     {

@@ -7,7 +7,7 @@ namespace Foothold.Rules;
 public static class BattleRules
 {
     /// <summary>The maximum length of a raid.</summary>
-    public const double Seconds = 180;
+    public const double MaxSeconds = 180;
 
     /// <summary>
     /// The shortest time in which anything can be destroyed: a fleet's first salvo has only just landed by then.
@@ -18,56 +18,57 @@ public static class BattleRules
     public const double EndSeconds = 2;
 
     /// <summary>The speed in cells per second for each point of speed in the tables.</summary>
-    public const float Pace = 0.005f;
+    public const float CellsPerSpeedPoint = 0.005f;
 
     /// <summary>How long one shot takes, not counting the pause after it.</summary>
-    public const double Shot = 0.28;
+    public const double ShotSeconds = 0.28;
 
     // The number of pictures in a shot's animation, and how long each of them is shown
     public const int ShotFrames = 4;
-    public const float ShotFrame = (float)(Shot / ShotFrames);
+    public const float ShotFrameSeconds = (float)(ShotSeconds / ShotFrames);
 
     /// <summary>How long a medic's help goes on at one place.</summary>
     public const float HealSeconds = 2;
 
     /// <summary>The time between two doses of a medic's help.</summary>
-    public const float HealEvery = 0.5f;
+    public const float HealInterval = 0.5f;
 
     /// <summary>The seconds between two searches of a gun without a target.</summary>
-    public const double GunLook = 1;
+    public const double GunSearchInterval = 1;
 
     /// <summary>How long a gun takes to turn by a sixteenth of a circle.</summary>
-    public const double GunTurn = 0.05;
+    public const double GunTurnSeconds = 0.05;
 
     /// <summary>The seconds between two checks of a mine whether an attacker is near.</summary>
-    public const double MineLook = 0.5;
+    public const double MineCheckInterval = 0.5;
 
     /// <summary>The seconds until a mine explodes once an attacker is near.</summary>
-    public const double Fuse = 1;
+    public const double FuseSeconds = 1;
 
     /// <summary>The seconds between two checks of a box of loot whether an attacker is near.</summary>
-    public const double LootLook = 1;
+    public const double LootCheckInterval = 1;
 
     /// <summary>How near an attacker has to be to take loot.</summary>
     public const float LootReach = 4;
 
     // How far a boat travels, and in how many seconds. Then its ramp comes down step by step, and the soldiers jump out one by
     // one
-    public const float BoatWay = 20;
+    public const float BoatDistance = 20;
     public const double BoatSeconds = 3;
-    public const double Ramp = 0.25;
+    public const double RampStepSeconds = 0.25;
     public const int RampSteps = 4;
-    public const double Jump = 0.2;
+    public const double JumpSeconds = 0.2;
 
     /// <summary>The speed of a ship's shell at the muzzle.</summary>
     public const float ShellSpeed = 24;
 
     /// <summary>The acceleration of a ship's shell, per second.</summary>
-    public const float ShellGain = 10;
+    public const float ShellAcceleration = 10;
 
     /// <summary>The time between two shells of a salvo.</summary>
-    public const double BetweenShells = 0.2;
+    public const double ShellInterval = 0.2;
 
     /// <summary>How long a shell takes to cover a distance.</summary>
-    public static double Flight(float far) => (MathF.Sqrt(ShellSpeed * ShellSpeed + 2 * ShellGain * far) - ShellSpeed) / ShellGain;
+    public static double ShellFlightSeconds(float distance) =>
+        (MathF.Sqrt(ShellSpeed * ShellSpeed + 2 * ShellAcceleration * distance) - ShellSpeed) / ShellAcceleration;
 }

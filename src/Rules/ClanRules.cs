@@ -6,12 +6,12 @@ namespace Foothold.Rules;
 public static class ClanRules
 {
     /// <summary>The price of founding a clan, in gold.</summary>
-    public const int Price = 10000;
+    public const int FoundingPrice = 10000;
     public const int MaxNameLength = 20;
     public const int MaxMottoLength = 100;
 
     /// <summary>The highest number of medals that a clan can require of new members.</summary>
-    public const int MaxMedals = 10000;
+    public const int MaxRequiredMedals = 10000;
 
     // How players can join
     public const int Open = 0;

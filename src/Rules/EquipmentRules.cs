@@ -30,18 +30,19 @@ public static class EquipmentRules
         : Verdict.Fits;
 
     /// <summary>The size of a squad with extra beds. However small it is, at least one more soldier fits in.</summary>
-    public static int Squad(int count, float more) => more > 0 && count > 0 ? count + Math.Max(1, (int)MathF.Floor(more * count)) : count;
+    public static int SquadSize(int count, float more) =>
+        more > 0 && count > 0 ? count + Math.Max(1, (int)MathF.Floor(more * count)) : count;
 
     /// <summary>What upgrading from this level takes: which supplies, how many of them, and gold.</summary>
-    public static (int Supplies, int Count, int Gold) Step(EquipmentRow piece, int level) =>
+    public static (int Supplies, int Count, int Gold) UpgradePrice(EquipmentRow piece, int level) =>
         (piece.upgrade_parts, piece.parts_num[level], piece.cost[level]);
 
     /// <summary>
     /// What selling a piece brings: half of what its levels cost, plus half of a first level for the piece itself.
     /// </summary>
-    public static (long Gold, int Supplies) Worth(EquipmentRow piece, int level) =>
+    public static (long Gold, int Supplies) SellingPrice(EquipmentRow piece, int level) =>
         (piece.cost.Take(level).Sum(cost => (long)cost) / 2, piece.parts_num.Take(level).Skip(1).Sum() / 2);
 
     /// <summary>Whether a piece can be merged with others like it into one of the next grade.</summary>
-    public static bool Merges(EquipmentRow piece, int level) => piece.synthable == 1 && piece.grade < MaxGrade && level == piece.maxlv;
+    public static bool CanMerge(EquipmentRow piece, int level) => piece.synthable == 1 && piece.grade < MaxGrade && level == piece.maxlv;
 }

@@ -77,7 +77,7 @@ public sealed partial class SimulatedPlayer
             return;
         var target = found["opposite_info"]["user"]["account_idx"].Int;
         Ask("/Pvp/StartBattle", ("tar_account_idx", target));
-        var told = Land(server.Game.Players.Peek(target)!, BattleRules.Seconds);
+        var told = Land(server.Game.Players.Peek(target)!, BattleRules.MaxSeconds);
         stars.Add(told.Int("star_cnt"));
         var before = Gold;
         var worth = balance.Worth(0, Centre);
@@ -112,7 +112,7 @@ public sealed partial class SimulatedPlayer
         var host = server.Game.Campaign.Host(row.Text("id"), Me);
         var told = Land(host, StageSeconds);
         var claim = new BattleClaim(Tables, host, told);
-        var won = CampaignRules.Orders.ToDictionary(
+        var won = CampaignRules.MissionFields.ToDictionary(
             mission => mission,
             mission => IsMet(Tables.Missions[row.Text(mission)], host, told, claim.Destroyed)
         );

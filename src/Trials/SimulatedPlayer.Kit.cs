@@ -54,7 +54,7 @@ public sealed partial class SimulatedPlayer
     /// <summary>Possible purchases for equipment: merging, upgrades, and parts that are needed.</summary>
     IEnumerable<Purchase> EquipmentPurchases()
     {
-        foreach (var alike in Owned.Where(item => EquipmentRules.Merges(Piece(item), item["lv"].Int)).GroupBy(Piece))
+        foreach (var alike in Owned.Where(item => EquipmentRules.CanMerge(Piece(item), item["lv"].Int)).GroupBy(Piece))
             if (alike.Count() >= alike.Key.synth_need_count)
                 yield return new(
                     -2,
@@ -84,7 +84,7 @@ public sealed partial class SimulatedPlayer
             );
     }
 
-    (int Supplies, int Count, int Gold) Next(Json item) => EquipmentRules.Step(Piece(item), item["lv"].Int);
+    (int Supplies, int Count, int Gold) Next(Json item) => EquipmentRules.UpgradePrice(Piece(item), item["lv"].Int);
 
     bool LacksSupplies(Json item)
     {

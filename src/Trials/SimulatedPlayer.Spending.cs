@@ -79,7 +79,7 @@ public sealed partial class SimulatedPlayer
         let row = Me.Row(building)
         let level = building["lv"].Int
         where row.ex_type != exType.COM && level > 0 && level < row.levelLimit
-        where Me.Level(row.Reference) >= row.refLv.At(level)
+        where Me.Level(row.LimitingBuilding) >= row.refLv.At(level)
         select building;
 
     /// <param name="centre">The price of the next command centre, if the player is saving for it.</param>

@@ -106,7 +106,11 @@ public sealed partial class SimulatedPlayer
         DispatchSquads();
         Clock.Skip(StageSeconds);
         var loot = Enumerable.Range(0, 4).Select(i => ($"res_{i}", (object)(stages[0].Whole($"res_{i}") / 2)));
-        Step("win it", "/Game/UpdatePveProgress", [.. place, .. CampaignRules.Orders.Select(mission => (mission, (object)"Y")), .. loot]);
+        Step(
+            "win it",
+            "/Game/UpdatePveProgress",
+            [.. place, .. CampaignRules.MissionFields.Select(mission => (mission, (object)"Y")), .. loot]
+        );
         Arrivals.Add(Centre);
         if (!Tutorial.HasLoot(Me.Tree["parts"]))
             Stuck.Add("the first stage brings too few parts, and the tutorial goes round in circles");

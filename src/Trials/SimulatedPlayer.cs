@@ -164,7 +164,7 @@ public sealed partial class SimulatedPlayer : IDisposable
         foreach (var (key, goal) in Tables.Goals)
         {
             var next = Held("achieve_rwd", $"r{key}") + 1;
-            for (; next <= AchievementUnit.Highest && Held("achieve_his", $"a{key}") >= goal.GetSubUnitByRank(next).count; next++)
+            for (; next <= AchievementUnit.HighestGrade && Held("achieve_his", $"a{key}") >= goal.GetSubUnitByRank(next).count; next++)
                 Ask("/Achieve/Reward", ("id", key), ("grade", next));
         }
     }

@@ -191,7 +191,7 @@ public sealed class ChatTests : IDisposable
             founder.Player,
             player =>
             {
-                player.User["res_0"] = ClanRules.Price;
+                player.User["res_0"] = ClanRules.FoundingPrice;
                 player.Tree["building"].Add(player.NewBuilding(player.NewIndex(), 12, 1, 0, 0));
             }
         );

@@ -67,7 +67,7 @@ public sealed class ActionTests : IDisposable
         server.Host.Game.Clock.Skip(3600);
         Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine["bd_idx"].Text)));
         var gain = player.User[$"res_{row.resType}"].Int - before[row.resType];
-        Assert.InRange(gain, row.Output[0], row.Output[0] * 1.1 + 1);
+        Assert.InRange(gain, row.HourlyOutput[0], row.HourlyOutput[0] * 1.1 + 1);
         for (var day = 0; day < 80; day++)
         {
             server.Host.Game.Clock.Skip(86400);

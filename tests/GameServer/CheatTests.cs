@@ -39,7 +39,7 @@ public sealed class CheatTests : IDisposable
             time.Now += TimeSpan.FromMilliseconds(95);
             Harvest();
         }
-        var anHour = Row(mine).Output.At(mine["lv"].Int - 1);
+        var anHour = Row(mine).HourlyOutput.At(mine["lv"].Int - 1);
         // Twice the mine's output, because the command centre adds a bonus
         Assert.InRange(player.User["res_0"].Int - before, 1, 1 + (int)(2 * anHour * 500 * 0.095 / 3600));
 
@@ -72,9 +72,9 @@ public sealed class CheatTests : IDisposable
 
         Assert.Equal(0, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 1)));
         Fight();
-        (string, object)[] claims = [.. CampaignRules.Orders.Select(order => (order, (object)"Y")), ("res_0", 100)];
+        (string, object)[] claims = [.. CampaignRules.MissionFields.Select(order => (order, (object)"Y")), ("res_0", 100)];
         Assert.Equal(0, player.Do("/Game/UpdatePveProgress", [("story", 1), ("stage", 1), .. claims]));
-        Assert.Equal(stars, CampaignRules.Orders.Count(order => player.Last["user_pve_progress"][0][order].Text == "Y"));
+        Assert.Equal(stars, CampaignRules.MissionFields.Count(order => player.Last["user_pve_progress"][0][order].Text == "Y"));
 
         void Fight()
         {

@@ -100,6 +100,16 @@ public sealed class RivalTests : IDisposable
         Assert.Equal(["MRI", "MRI", "MUR"], player.Last["board_list"].Select(entry => entry["msg_type"].Text));
     }
 
+    /// <summary>Lets the rival attack the player's base, as if the search had found it.</summary>
+    void BeginRaid()
+    {
+        server.Change(
+            rival,
+            home => home.Tree["_found"] = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}""")
+        );
+        Assert.Equal(0, rival.Do("/Pvp/StartBattle", ("tar_account_idx", player.Account)));
+    }
+
     /// <summary>The base is locked for as long as a raid lasts. After that, its owner may be playing again.</summary>
     [Theory]
     [InlineData(200, true)]
@@ -107,11 +117,7 @@ public sealed class RivalTests : IDisposable
     public void A_raid_reported_after_the_base_is_unlocked_brings_nothing(int seconds, bool isPaid)
     {
         server.Host.Game.Clock.Skip(600);
-        server.Change(
-            rival,
-            home => home.Tree["_found"] = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}""")
-        );
-        Assert.Equal(0, rival.Do("/Pvp/StartBattle", ("tar_account_idx", player.Account)));
+        BeginRaid();
         server.Host.Game.Clock.Skip(seconds);
         var fallen = server.Saved(player)["building"].GroupBy(building => building["spec_bld_id"].Int);
         var gold = server.Saved(player)["user"]["res_0"].Int;
@@ -134,11 +140,7 @@ public sealed class RivalTests : IDisposable
     {
         server.Host.Game.Clock.Skip(600);
         Assert.True(IsShown());
-        server.Change(
-            rival,
-            home => home.Tree["_found"] = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}""")
-        );
-        Assert.Equal(0, rival.Do("/Pvp/StartBattle", ("tar_account_idx", player.Account)));
+        BeginRaid();
         Assert.Equal(0, rival.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(server.Saved(player), stars: 0)));
         server.Host.Game.Clock.Skip(7 * 3600);
         Assert.False(IsShown());

@@ -48,13 +48,13 @@ public sealed partial class Health : Component, IFixedStep
     public UnitBattle? unit;
     public Team team;
 
-    // Multipliers for the damage it deals, by the target's armour. All buildings count as steel
+    // Multipliers for the damage that the unit or building deals, by the target's armour. All buildings count as steel
     public float toMan = 1;
     public float toTank = 1;
     public float toAc = 1;
     public float toSteel = 1;
 
-    // The fractions that its equipment absorbs: of all damage, and in addition of damage by mines and by gas
+    // The fractions that a unit's equipment absorbs: of all damage, and in addition of damage by mines and by gas
     public float equip_def;
     public float equip_defTrap;
     public float equip_gasdamage;

@@ -32,7 +32,7 @@ public sealed partial class SubHead
                 yield return Wait.Frame;
                 continue;
             }
-            var hit = turret.gun!.Fire(Flash(turret, turret.dirHeadSnap), turret.targetHealth!, Object);
+            var hit = turret.gun!.Fire(FlashAtMuzzle(turret, turret.dirHeadSnap), turret.targetHealth!, Object);
             Record(RecordType.SUB_HEAD_ATTACK, turret, turret.dirHeadSnap, hit);
             turret.bulletNum--;
             if (turret.bulletNum > 0)
@@ -47,7 +47,7 @@ public sealed partial class SubHead
     }
 
     /// <summary>Flash and sound at the muzzle. Returns its position.</summary>
-    Vector3 Flash(Head turret, int direction)
+    Vector3 FlashAtMuzzle(Head turret, int direction)
     {
         var position = turret.head.Socket("muzzle") ?? turret.head.Object.Position;
         if (!turret.muzzle.Exists())
@@ -102,6 +102,6 @@ public sealed partial class SubHead
     public void PlayHeadAttack(int idx, int dir, Vector3 endPos)
     {
         if (subHeads.ElementAtOrDefault(idx) is { } turret)
-            turret.gun!.Play(Flash(turret, dir), endPos);
+            turret.gun!.Play(FlashAtMuzzle(turret, dir), endPos);
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class UserData
         foreach (var (key, goal) in goals.list)
         {
             var claimed = GetAchievementRewardByKey(key).Int;
-            if (claimed < AchievementUnit.Highest && GetAchievementHistoryByKey(key).Int >= goal.GetSubUnitByRank(claimed + 1).count)
+            if (claimed < AchievementUnit.HighestGrade && GetAchievementHistoryByKey(key).Int >= goal.GetSubUnitByRank(claimed + 1).count)
                 waiting++;
         }
         return waiting;

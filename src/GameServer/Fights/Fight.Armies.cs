@@ -46,7 +46,7 @@ sealed partial class Fight
                 status => attacker.Tech(row.id) is { } tech ? attacker.EquipmentBonus(tech, "equip_idx", status) : 0
             );
             for (var i = 0; i < squad["ori"].Int; i++)
-                raiders.Add(new(row, level, outfit, squad["slot"].Int, false, position, time + Boat + BattleRules.Jump * i));
+                raiders.Add(new(row, level, outfit, squad["slot"].Int, false, position, time + Boat + BattleRules.JumpSeconds * i));
             turn++;
         }
     }

@@ -33,7 +33,7 @@ sealed partial class Fight
             gun.Aim = First(gun.Position, weapon);
         if (gun.Aim is not { } aim)
         {
-            gun.Ready = clock + BattleRules.GunLook;
+            gun.Ready = clock + BattleRules.GunSearchInterval;
             return;
         }
         var side = SideOf(aim.Position - gun.Position);
@@ -49,7 +49,7 @@ sealed partial class Fight
             );
             var turn = side - gun.Side & 15;
             gun.Side = side;
-            gun.Ready = clock + BattleRules.GunTurn * Math.Min(turn, 16 - turn);
+            gun.Ready = clock + BattleRules.GunTurnSeconds * Math.Min(turn, 16 - turn);
             return;
         }
         gun.Ready = clock + weapon.Pause;
@@ -93,7 +93,7 @@ sealed partial class Fight
                     && fighter.To(mine.Position) < MineTriggerDistance
                 )
                     mine.Aim = fighter;
-            mine.Ready = clock + (mine.Aim is null ? BattleRules.MineLook : BattleRules.Fuse);
+            mine.Ready = clock + (mine.Aim is null ? BattleRules.MineCheckInterval : BattleRules.FuseSeconds);
             if (mine.Aim is not null)
                 WriteMine(mine);
             return;
@@ -161,7 +161,7 @@ sealed partial class Fight
         if (building.Loot is null)
             return;
         building.Box = number++;
-        building.NextBoxCheck = clock + BattleRules.LootLook;
+        building.NextBoxCheck = clock + BattleRules.LootCheckInterval;
         var kind = building.Row.isCommandCenter || building.Row.resType is < 0 or > LootRow.Mixed ? LootRow.Mixed : building.Row.resType;
         Write(
             new()
@@ -179,7 +179,7 @@ sealed partial class Fight
     {
         if (clock < ruin.NextBoxCheck)
             return;
-        ruin.NextBoxCheck = clock + BattleRules.LootLook;
+        ruin.NextBoxCheck = clock + BattleRules.LootCheckInterval;
         if (Nearest(raiders, ruin.Position, BattleRules.LootReach) is null)
             return;
         for (var i = 0; i < taken.Length; i++)

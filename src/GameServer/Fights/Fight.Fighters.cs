@@ -229,7 +229,7 @@ sealed partial class Fight
             foreach (var fighter in raiders)
                 if (fighter.IsThere && fighter.To(help.Position) < help.Reach)
                     fighter.Health = Math.Min(fighter.MaxHealth, fighter.Health + help.Amount);
-            helps[i] = help with { Next = help.Next + BattleRules.HealEvery };
+            helps[i] = help with { Next = help.Next + BattleRules.HealInterval };
             if (helps[i].Next >= help.End)
                 helps.RemoveAt(i);
         }

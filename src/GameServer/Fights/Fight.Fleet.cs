@@ -45,7 +45,7 @@ sealed partial class Fight
         while (shells.TryPeek(out var shell) && shell.Time <= clock)
         {
             var far = Vector3.Distance(ship.Position, shells.Dequeue().Goal);
-            flying.Enqueue((clock + BattleRules.Flight(far), shell.Goal));
+            flying.Enqueue((clock + BattleRules.ShellFlightSeconds(far), shell.Goal));
             WriteShell(ship.Number, ship.Position + muzzle, shell.Goal);
         }
         while (flying.TryPeek(out var shell) && shell.Time <= clock)
@@ -67,7 +67,7 @@ sealed partial class Fight
             return;
         energy -= row.costPenalty[Math.Min(casts++, row.costPenalty.Length - 1)];
         for (var i = 0; i < navalGun.Salvo; i++)
-            shells.Enqueue((clock + BattleRules.BetweenShells * i, goal.Position));
+            shells.Enqueue((clock + BattleRules.ShellInterval * i, goal.Position));
     }
 
     void Burst(Vector3 position)

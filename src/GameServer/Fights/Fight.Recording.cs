@@ -105,7 +105,7 @@ sealed partial class Fight
             {
                 recordType = RecordType.EFFECT,
                 prefabId = "LandingCraft",
-                objectPosition = goal with { X = goal.X - BattleRules.BoatWay },
+                objectPosition = goal with { X = goal.X - BattleRules.BoatDistance },
             }
         );
 

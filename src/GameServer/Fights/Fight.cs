@@ -12,7 +12,7 @@ namespace Foothold.GameServer;
 sealed partial class Fight
 {
     const double Step = 0.1;
-    const double Boat = BattleRules.BoatSeconds + BattleRules.RampSteps * BattleRules.Ramp;
+    const double Boat = BattleRules.BoatSeconds + BattleRules.RampSteps * BattleRules.RampStepSeconds;
 
     /// <summary>The seconds between two checks whether the attack is making progress. If it isn't, the raiders withdraw.</summary>
     const double ProgressSeconds = 15;
@@ -107,7 +107,7 @@ sealed partial class Fight
     Vector3 RandomOffset(float max) => new(max * (2 * dice.NextSingle() - 1), 0, max * (2 * dice.NextSingle() - 1));
 
     /// <param name="seconds">The maximum length.</param>
-    public void Play(double seconds = BattleRules.Seconds)
+    public void Play(double seconds = BattleRules.MaxSeconds)
     {
         var nextCheck = Boat + 3 * ProgressSeconds;
         var lastHealth = HealthOf(buildings);

@@ -12,7 +12,7 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
     public readonly bool IsGuard = isGuard;
     public readonly WeaponStats Weapon = outfit.Weapon;
     public readonly float MaxHealth = row.hp.At(Math.Max(1, level) - 1) * outfit.Health;
-    public readonly float Speed = row.moveSpeed * BattleRules.Pace * outfit.Speed;
+    public readonly float Speed = row.moveSpeed * BattleRules.CellsPerSpeedPoint * outfit.Speed;
     public readonly float Absorption = outfit.Absorption;
 
     /// <summary>When the fighter lands on the beach.</summary>

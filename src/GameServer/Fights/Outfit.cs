@@ -23,5 +23,5 @@ sealed class Outfit(ArmedRow row, Func<Status, float> worn)
 
     readonly float beds = worn(Status.unitSize);
 
-    public int Squad(int count) => EquipmentRules.Squad(count, beds);
+    public int Squad(int count) => EquipmentRules.SquadSize(count, beds);
 }

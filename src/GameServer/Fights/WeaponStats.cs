@@ -33,7 +33,7 @@ sealed class WeaponStats(ArmedRow row)
     /// <summary>How many seconds a stun or a gas cloud lasts.</summary>
     public readonly float Lasts = row.addDamageTime.FirstOrDefault();
 
-    public double Pause => Between + BattleRules.Shot;
+    public double Pause => Between + BattleRules.ShotSeconds;
 
     /// <param name="target">The target's armour.</param>
     public float Damage(int level, string? target) =>

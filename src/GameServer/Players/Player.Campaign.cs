@@ -20,7 +20,7 @@ public sealed partial class Player
         progress["stage"] = stage % 1000;
         progress["combined"] = stage;
         progress["clear_yn"] = "N";
-        foreach (var mission in CampaignRules.Orders)
+        foreach (var mission in CampaignRules.MissionFields)
             progress[mission] = "N";
         for (var i = 0; i < 4; i++)
             progress[$"res_{i}"] = 0;

@@ -42,7 +42,7 @@ public sealed partial class Player
         Reach(Deed.raids_won, tree["_wins"]["A"].Int);
         Reach(
             Deed.campaign_stars,
-            tree["user_pve_progress"].Sum(stage => CampaignRules.Orders.Count(mission => stage[mission].Text == "Y"))
+            tree["user_pve_progress"].Sum(stage => CampaignRules.MissionFields.Count(mission => stage[mission].Text == "Y"))
         );
         Reach(Deed.friends, tree["_friends"].Count);
     }

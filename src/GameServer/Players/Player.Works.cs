@@ -19,7 +19,7 @@ public sealed partial class Player
         return Income.After(
             game.Clock.Second - building["res_upd_time"].Long,
             building["res_hold"].Double,
-            row.Output.At(level - 1),
+            row.HourlyOutput.At(level - 1),
             bonus,
             row.Room.At(level - 1)
         );

@@ -25,7 +25,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         var tab = tables.TabOf(player.Nation, row.id == WireAlongX ? WireAlongZ : row.id);
         if (!TableReader.Fits(row.nation, player.Nation) || tab < 0)
             return ResultCode.ERR_NATION_NOT_MATCH;
-        if (player.Level(row.Reference) < row.refLv.At(0))
+        if (player.Level(row.LimitingBuilding) < row.refLv.At(0))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         var counting = player.Level(tab == 0 ? exType.HAR : exType.COM);
         var owned = player.Buildings.Count(building =>
@@ -76,7 +76,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         var level = building["lv"].Int;
         if (level >= Math.Min(row.levelLimit, BuildingTable.HighestLevel))
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        if (row.ex_type != exType.COM && player.Level(row.Reference) < row.refLv.At(level))
+        if (row.ex_type != exType.COM && player.Level(row.LimitingBuilding) < row.refLv.At(level))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (player.FreeBuilders < 1)
             return ResultCode.ERR_ENGINEER_CNT;

@@ -46,9 +46,9 @@ public sealed class CampaignRequests(Game game) : IRequests
         var progress = player.EnterStage(row["id"].Int);
         var answer = new Answer();
         var goods = new Dictionary<string, int>();
-        for (var star = 0; star < CampaignRules.Orders.Length; star++)
+        for (var star = 0; star < CampaignRules.MissionFields.Length; star++)
         {
-            var mission = CampaignRules.Orders[star];
+            var mission = CampaignRules.MissionFields[star];
             if (fields.Text(mission) != Yes || progress[mission].Text == Yes)
                 continue;
             progress[mission] = Yes;

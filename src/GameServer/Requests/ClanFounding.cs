@@ -24,7 +24,7 @@ public sealed class ClanFounding(Game game) : IRequests
             return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_taken");
         if (!IsValid(fields))
             return ResultCode.ERR_PARAMS;
-        if (player.PayGold(ClanRules.Price, fields.Payment).Refuses(out var why))
+        if (player.PayGold(ClanRules.FoundingPrice, fields.Payment).Refuses(out var why))
             return why;
         var clan = game.Clans.Found(
             player,
@@ -43,7 +43,7 @@ public sealed class ClanFounding(Game game) : IRequests
         Emblem.IsValid(fields.Text("c_mark"))
         && ChatRooms.OneLine(fields.Text("c_introduce")).Length is > 0 and <= ClanRules.MaxMottoLength
         && fields.Int("c_join_type") is ClanRules.Open or ClanRules.OnRequest or ClanRules.Closed
-        && fields.Int("c_join_medal") is >= 1 and <= ClanRules.MaxMedals;
+        && fields.Int("c_join_medal") is >= 1 and <= ClanRules.MaxRequiredMedals;
 
     /// <summary>Changes the clan's details, except for the name by which others know it.</summary>
     Answer Modify(Player player, Fields fields)

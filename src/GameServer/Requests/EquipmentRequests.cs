@@ -112,7 +112,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         var level = item["lv"].Int;
         if (level >= row.maxlv)
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        var (supplies, count, gold) = EquipmentRules.Step(row, level);
+        var (supplies, count, gold) = EquipmentRules.UpgradePrice(row, level);
         if (!player.Take("user_upgrade_parts", [($"id{supplies}", count)]))
             return ResultCode.ERR_NOT_ENOUGH_STUFF;
         if (player.PayGold(gold, fields.Payment).Refuses(out var refusal))
@@ -130,7 +130,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
         var row = Row(item);
-        if (!EquipmentRules.Merges(row, item["lv"].Int) || item["bind_unit_id"].Int >= 0)
+        if (!EquipmentRules.CanMerge(row, item["lv"].Int) || item["bind_unit_id"].Int >= 0)
             return ResultCode.ERR_CONDITION;
         var others = player.Tree["user_equip_parts"].Where(IsLikeIt).Take(row.synth_need_count - 1).ToArray();
         if (others.Length < row.synth_need_count - 1)
@@ -160,7 +160,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         foreach (var item in items)
         {
             var row = Row(item);
-            var worth = EquipmentRules.Worth(row, item["lv"].Int);
+            var worth = EquipmentRules.SellingPrice(row, item["lv"].Int);
             gold += worth.Gold;
             materials[row.upgrade_parts] = materials.GetValueOrDefault(row.upgrade_parts) + worth.Supplies;
         }

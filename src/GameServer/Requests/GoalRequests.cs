@@ -17,7 +17,7 @@ public sealed class GoalRequests(Game game) : IRequests
             return ResultCode.ERR_SPEC_ID;
         var paid = player.Tree["achieve_rwd"][$"r{key}"].Int;
         var grade = fields.Int("grade");
-        if (paid >= AchievementUnit.Highest)
+        if (paid >= AchievementUnit.HighestGrade)
             return ResultCode.ERR_MAX_OVER_LIMIT;
         if (grade != paid + 1)
             return ResultCode.ERR_PARAMS;

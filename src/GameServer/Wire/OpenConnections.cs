@@ -37,7 +37,7 @@ sealed class OpenConnections(int max)
         }
     }
 
-    /// <summary>Notes that a request has arrived.</summary>
+    /// <summary>Marks a connection as no longer silent, because a request has arrived.</summary>
     public void Renew(HttpContext context)
     {
         var place = PlaceOf(context);
@@ -46,7 +46,7 @@ sealed class OpenConnections(int max)
                 open.AddLast(place);
     }
 
-    /// <summary>Stops counting a connection: it can stay as long as it likes.</summary>
+    /// <summary>Stops counting a connection, so that it never has to make room for others.</summary>
     public void Exempt(HttpContext context) => Remove(PlaceOf(context));
 
     static LinkedListNode<ConnectionContext> PlaceOf(HttpContext context) =>

@@ -115,7 +115,7 @@ public sealed class PlayerFactory(Game game)
         user["hq_lv"] = centre;
         user["lv"] = centre + 2;
         player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + ExtraMedals(player, centre));
-        user["exp"] = game.Tables.Levels.Start(centre + 2) + dice.Next(50);
+        user["exp"] = game.Tables.Levels.ExperienceAt(centre + 2) + dice.Next(50);
         Build(player, centre, plan);
         var caps = player.Caps();
         for (var i = 0; i < 4; i++)

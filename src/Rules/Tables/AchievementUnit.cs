@@ -3,7 +3,7 @@ namespace Foothold.Rules;
 /// <summary>One goal and its grades, each of them harder than the last.</summary>
 public sealed class AchievementUnit(List<AchievementSubUnit> grades)
 {
-    public const int Highest = 5;
+    public const int HighestGrade = 5;
 
     public readonly List<AchievementSubUnit> grades = grades;
 

@@ -126,7 +126,7 @@ public class BuildingRow : ArmedRow
     }
 
     /// <summary>The building whose level limits this one's.</summary>
-    public exType Reference =>
+    public exType LimitingBuilding =>
         ex_type switch
         {
             exType.SYD => exType.HAR,
@@ -146,7 +146,7 @@ public class BuildingRow : ArmedRow
         };
 
     /// <summary>How much of its own resource the building makes in an hour at each level.</summary>
-    public int[] Output =>
+    public int[] HourlyOutput =>
         resType switch
         {
             0 => createGold,

@@ -10,8 +10,8 @@ public sealed class LevelTable(Json rows)
     public int LevelOf(long experience) => 1 + nextExp.TakeWhile(end => end <= experience).Count();
 
     /// <summary>The total experience at which this level begins.</summary>
-    public int Start(int level) => level > 1 ? nextExp[level - 2] : 0;
+    public int ExperienceAt(int level) => level > 1 ? nextExp[level - 2] : 0;
 
     /// <summary>The experience needed from this level to the next. The highest one never ends.</summary>
-    public int Step(int level) => needXp.At(level - 1);
+    public int ExperienceToNext(int level) => needXp.At(level - 1);
 }

@@ -70,7 +70,7 @@ public sealed partial class Particles
             Emit(Burst, last);
     }
 
-    /// <summary>Stops new ones; those already there live to their end.</summary>
+    /// <summary>Stops creating particles. Existing ones live to their end.</summary>
     public void Stop() => IsPlaying = false;
 
     public void Clear()
@@ -135,7 +135,7 @@ public sealed partial class Particles
         if (Emits)
         {
             due += Rate * (Loops ? passed : MathF.Min(passed, Seconds - played)) + RatePerUnit * Vector3.Distance(last, now);
-            // Almost a whole one counts as one; otherwise rounding errors would swallow the last of a series
+            // Almost a whole particle counts as one; otherwise rounding errors would swallow the last of a series
             var many = (int)(due + 0.001f);
             due -= many;
             // Spread along the distance covered in this frame; otherwise fast objects would leave clumps behind

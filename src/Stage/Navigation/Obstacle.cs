@@ -6,7 +6,9 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Obstacle : Component
 {
-    int moves = -1;
+    /// <summary>The object's MoveCount when its cells were last blocked; -1 if they have to be checked again.</summary>
+    int settledMoveCount = -1;
+
     Patch? blocked;
 
     public Vector3 Centre
@@ -15,7 +17,7 @@ public sealed class Obstacle : Component
         set
         {
             field = value;
-            moves = -1;
+            settledMoveCount = -1;
         }
     }
     public Vector3 Size
@@ -24,7 +26,7 @@ public sealed class Obstacle : Component
         set
         {
             field = value;
-            moves = -1;
+            settledMoveCount = -1;
         }
     } = Vector3.One;
     public bool IsSoft
@@ -33,21 +35,21 @@ public sealed class Obstacle : Component
         set
         {
             field = value;
-            moves = -1;
+            settledMoveCount = -1;
         }
     }
 
     Vector3 Middle => Object.Position + Centre;
 
-    internal Crowd.Body Stand(Terrain terrain) =>
+    internal Crowd.Body BodyIn(Terrain terrain) =>
         new(Middle.X + terrain.ShiftX, Middle.Z + terrain.ShiftZ, 0, 0, MathF.Min(Size.X, Size.Z) / 2, true, true);
 
     /// <summary>Blocks the cells underneath, if they have changed.</summary>
     internal void Settle(Terrain terrain)
     {
-        if (moves == Object.MoveCount)
+        if (settledMoveCount == Object.MoveCount)
             return;
-        moves = Object.MoveCount;
+        settledMoveCount = Object.MoveCount;
         var covered = IsSoft ? (Patch?)null : Cover(terrain);
         if (covered == blocked)
             return;
@@ -63,7 +65,7 @@ public sealed class Obstacle : Component
         if (blocked is { } last)
             terrain.Open(last);
         blocked = null;
-        moves = -1;
+        settledMoveCount = -1;
     }
 
     Patch Cover(Terrain terrain)

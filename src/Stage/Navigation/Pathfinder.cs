@@ -38,6 +38,7 @@ sealed class Pathfinder(Terrain terrain)
         return new(toX, toZ, cell);
     }
 
+    /// <param name="room">The distance to keep from anything that blocks the way.</param>
     /// <param name="aside">The preferred distance from a corner, so that a group doesn't walk in single file.</param>
     public Corner NextCorner(float x, float z, in Goal goal, float room, float aside)
     {

@@ -6,7 +6,7 @@ namespace Foothold.Stage;
 public sealed partial class Walker
 {
     /// <summary>The number of steps between two searches for the next corner.</summary>
-    const int LookEvery = 12;
+    const int SearchInterval = 12;
 
     /// <summary>Within this distance of its destination, a walker has arrived.</summary>
     const float ArrivalDistance = 0.05f;
@@ -39,17 +39,30 @@ public sealed partial class Walker
     float z;
     float speedX;
     float speedZ;
-    float nearest;
+
+    /// <summary>The shortest distance to the destination so far.</summary>
+    float leastRemaining;
+
+    /// <summary>How far the walker turns aside to get around people who don't move, and to which side: -1 or 1.</summary>
     float detour;
-    int moves = -1;
-    int aimedAt = -1;
-    int looksIn;
-    int tries;
-    int calm;
-    int returns;
-    int slips;
     int side;
-    bool isThere;
+
+    /// <summary>The object's MoveCount after the walker's last step. If it has changed, something else has moved the object.</summary>
+    int settledMoveCount = -1;
+
+    /// <summary>The terrain's number of changes when the goal was found; -1 if there is no goal yet.</summary>
+    int goalVersion = -1;
+    int stepsUntilSearch;
+
+    /// <summary>The number of steps without progress.</summary>
+    int stuckSteps;
+    int undisturbedSteps;
+
+    /// <summary>How often the walker has come back to its destination after being pushed away.</summary>
+    int returnCount;
+
+    /// <summary>For how many more steps the walker slips through others.</summary>
+    int slippingSteps;
     Pathfinder.Goal goal;
     Pathfinder.Corner next;
 
@@ -64,7 +77,7 @@ public sealed partial class Walker
     /// </summary>
     float Aside => (Number * 37 & 63) / 64f + Radius - Room;
 
-    /// <summary>Makes it different from the others, so that people who set out together don't all behave alike.</summary>
+    /// <summary>A different number for each walker, so that people who set out together don't all behave alike.</summary>
     internal int Number { get; set; }
 
     void GoTo(Vector3? place)
@@ -74,37 +87,37 @@ public sealed partial class Walker
         if (place is { } known && !float.IsFinite(known.X + known.Z))
             throw new ArgumentException($"{Object} can't walk to {known}.");
         destination = place;
-        aimedAt = -1;
-        looksIn = 0;
-        isThere = false;
-        nearest = float.MaxValue;
-        tries = 0;
-        returns = 0;
+        goalVersion = -1;
+        stepsUntilSearch = 0;
+        HasArrived = false;
+        leastRemaining = float.MaxValue;
+        stuckSteps = 0;
+        returnCount = 0;
         Remaining = place is { } to ? Terrain.Distance(Object.Position.X, Object.Position.Z, to.X, to.Z) : 0;
     }
 
-    internal Crowd.Body Stand(Terrain terrain)
+    internal Crowd.Body BodyIn(Terrain terrain)
     {
-        if (moves != Object.MoveCount)
+        if (settledMoveCount != Object.MoveCount)
         {
             x = Object.Position.X + terrain.ShiftX;
             y = Object.Position.Y;
             z = Object.Position.Z + terrain.ShiftZ;
-            moves = Object.MoveCount;
-            looksIn = 0;
+            settledMoveCount = Object.MoveCount;
+            stepsUntilSearch = 0;
         }
-        var stays = destination is null || IsStopped || isThere;
+        var stays = destination is null || IsStopped || HasArrived;
         if (stays)
-            slips = 0;
-        return new(x, z, speedX, speedZ, slips > 0 ? 0 : Radius, stays, false);
+            slippingSteps = 0;
+        return new(x, z, speedX, speedZ, slippingSteps > 0 ? 0 : Radius, stays, false);
     }
 
     internal void Step(Terrain terrain, Pathfinder pathfinder, Crowd crowd, int index, float seconds)
     {
-        var (wayX, wayZ, left) = Look(terrain, pathfinder);
-        var touch = crowd.Sense(index, wayX, wayZ);
-        var aside = Math.Clamp(touch.Aside, -1, 1) * 1.2f + side * detour;
-        var speed = Pace(left, touch) / MathF.Sqrt(1 + aside * aside);
+        var (wayX, wayZ, left) = Search(terrain, pathfinder);
+        var others = crowd.Sense(index, wayX, wayZ);
+        var aside = Math.Clamp(others.Aside, -1, 1) * 1.2f + side * detour;
+        var speed = Pace(left, others) / MathF.Sqrt(1 + aside * aside);
         // Nobody starts, stops or turns instantly
         var (gainX, gainZ) = AtMost(
             8 * MathF.Max(Speed, 1) * seconds,
@@ -113,13 +126,13 @@ public sealed partial class Walker
         );
         var wanted = (speedX + gainX) * wayX + (speedZ + gainZ) * wayZ;
         (speedX, speedZ) = crowd.Yield(speedX + gainX, speedZ + gainZ);
-        // If the people in front of it make no progress either, it tries to get around them, by more and more
+        // If the people in front make no progress either, the walker turns aside more and more to get around them
         var isHeld = left > QueueDistance && speedX * wayX + speedZ * wayZ < wanted / 2;
-        HasRoom = touch.HasRoom && (isHeld || !touch.IsFollowed);
+        HasRoom = others.HasRoom && (isHeld || !others.IsFollowed);
         if (isHeld && detour == 0)
             side = crowd.FreeSide(wayX, wayZ);
         detour = Math.Clamp(detour + (isHeld ? DetourStep : -DetourStep), 0, MaxDetour);
-        var (pushX, pushZ) = AtMost(MaxPush, touch.PushX * 0.2f, touch.PushZ * 0.2f);
+        var (pushX, pushZ) = AtMost(MaxPush, others.PushX * 0.2f, others.PushZ * 0.2f);
         float toX = x + speedX * seconds + pushX;
         float toZ = z + speedZ * seconds + pushZ;
         float freeX = toX;
@@ -131,75 +144,75 @@ public sealed partial class Walker
             return;
         (x, z) = (toX, toZ);
         Object.Position = new(x - terrain.ShiftX, y, z - terrain.ShiftZ);
-        moves = Object.MoveCount;
+        settledMoveCount = Object.MoveCount;
     }
 
-    /// <summary>The direction to the next corner, and the distance. Zero if it doesn't want to go anywhere.</summary>
-    (float X, float Z, float Left) Look(Terrain terrain, Pathfinder pathfinder)
+    /// <summary>The direction to the next corner, and the distance. All are zero for a walker without a destination.</summary>
+    (float X, float Z, float Left) Search(Terrain terrain, Pathfinder pathfinder)
     {
         if (destination is not { } to || IsStopped)
             return default;
-        if (--looksIn < 0)
+        if (--stepsUntilSearch < 0)
         {
-            // After that, people who set out together take turns
-            looksIn = aimedAt < 0 ? Number % LookEvery : LookEvery;
-            if (aimedAt != terrain.Changes)
+            // People who set out together take turns with their later searches
+            stepsUntilSearch = goalVersion < 0 ? Number % SearchInterval : SearchInterval;
+            if (goalVersion != terrain.Changes)
                 goal = pathfinder.FindGoal(x, z, to.X + terrain.ShiftX, to.Z + terrain.ShiftZ, Room);
-            aimedAt = terrain.Changes;
+            goalVersion = terrain.Changes;
             var wasLast = next.IsLast;
             next = pathfinder.NextCorner(x, z, goal, Room, Aside);
             if (next.IsLast != wasLast)
             {
-                nearest = float.MaxValue;
-                tries = 0;
+                leastRemaining = float.MaxValue;
+                stuckSteps = 0;
             }
         }
         var left = Terrain.Distance(x, z, next.X, next.Z);
         Remaining = left + next.Remaining;
         if (left < 0.3f && !next.IsLast)
-            looksIn = 0;
-        // It is waiting for a path, or has left a building on the other side: then a different goal may be closer
+            stepsUntilSearch = 0;
+        // The walker is waiting for a path, or has left a building on the other side: then a different goal may be closer
         if (left == 0 && !next.IsLast)
-            aimedAt = -1;
+            goalVersion = -1;
         return left == 0 ? default : ((next.X - x) / left, (next.Z - z) / left, left);
     }
 
     /// <summary>The walker's preferred speed. If others have taken its place, it waits nearby until they make room.</summary>
-    float Pace(float left, in Crowd.Surroundings touch)
+    float Pace(float left, in Crowd.Surroundings others)
     {
         if (left == 0)
             return 0;
-        if (Remaining < nearest - 0.1f)
+        if (Remaining < leastRemaining - 0.1f)
         {
-            nearest = Remaining;
-            tries = 0;
+            leastRemaining = Remaining;
+            stuckSteps = 0;
         }
-        else if (!isThere)
-            tries++;
-        slips--;
+        else if (!HasArrived)
+            stuckSteps++;
+        slippingSteps--;
         // With many people around, this is a queue rather than an alley
-        if (tries > MaxStuckSteps * Math.Max(1, touch.Count - 1))
+        if (stuckSteps > MaxStuckSteps * Math.Max(1, others.Count - 1))
         {
-            slips = MaxStuckSteps;
-            tries = 0;
+            slippingSteps = MaxStuckSteps;
+            stuckSteps = 0;
         }
-        // A building has fallen, so it can get closer
+        // There is a way on: a building has fallen, so the walker can get closer
         if (!next.IsLast || left > QueueDistance)
-            isThere = false;
+            HasArrived = false;
         if (!next.IsLast)
             return Speed;
         var end = MathF.Max(StoppingDistance, ArrivalDistance);
-        isThere |= left <= end || left < QueueDistance && tries > MaxPushingSteps;
-        calm = touch.IsFree ? calm + 1 : 0;
-        // If pushed away, it comes back when it is left in peace; two who want the same place gradually give up
-        if (isThere && left > end + 0.2f && calm > MaxPushingSteps << returns)
+        HasArrived |= left <= end || left < QueueDistance && stuckSteps > MaxPushingSteps;
+        undisturbedSteps = others.IsFree ? undisturbedSteps + 1 : 0;
+        // A walker that was pushed away comes back when nobody is near; two who want the same place gradually give up
+        if (HasArrived && left > end + 0.2f && undisturbedSteps > MaxPushingSteps << returnCount)
         {
-            isThere = false;
-            nearest = left;
-            tries = 0;
-            returns = Math.Min(returns + 1, 10);
+            HasArrived = false;
+            leastRemaining = left;
+            stuckSteps = 0;
+            returnCount = Math.Min(returnCount + 1, 10);
         }
-        return isThere ? 0 : MathF.Min(Speed, 0.2f + 4 * left);
+        return HasArrived ? 0 : MathF.Min(Speed, 0.2f + 4 * left);
     }
 
     static (float X, float Z) AtMost(float max, float x, float z)

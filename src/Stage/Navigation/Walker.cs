@@ -30,7 +30,7 @@ public sealed partial class Walker : Component
     public float Remaining { get; private set; }
 
     /// <summary>Whether the walker has come as close to its destination as buildings and other people allow.</summary>
-    public bool HasArrived => isThere;
+    public bool HasArrived { get; private set; }
 
     /// <summary>Whether the walker could stay here, without being in anyone's way.</summary>
     public bool HasRoom { get; private set; } = true;

@@ -49,10 +49,10 @@ public sealed class Walkers
         pathfinder.Step();
         crowd.Clear();
         foreach (var walker in walkers)
-            crowd.Add(walker.Stand(terrain));
+            crowd.Add(walker.BodyIn(terrain));
         foreach (var obstacle in obstacles)
             if (obstacle.IsSoft)
-                crowd.Add(obstacle.Stand(terrain));
+                crowd.Add(obstacle.BodyIn(terrain));
         for (var i = 0; i < walkers.Count; i++)
             walkers[i].Step(terrain, pathfinder, crowd, i, seconds);
     }

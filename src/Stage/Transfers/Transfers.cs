@@ -101,7 +101,7 @@ public sealed class Transfers(World world) : IDisposable
             if (!isAnswered)
                 Cancel(transfer);
             transfer.Finish(isAnswered ? null : "The answer took too long");
-            // The callbacks may have started others
+            // The callbacks may have started other transfers
             i = Math.Min(i, sent.Count);
         }
     }

@@ -17,7 +17,7 @@ public sealed partial class BuildingBattle
                 targetHealth = GunTargeting.First(Object.Position, health, atkMinRange, atkMaxRange);
             else
                 yield return Run(Attack());
-            yield return Wait.Seconds(BattleRules.GunLook);
+            yield return Wait.Seconds(BattleRules.GunSearchInterval);
         }
     }
 
@@ -59,7 +59,7 @@ public sealed partial class BuildingBattle
                 foreach (var frame in recoil)
                 {
                     ShowFrame(frame);
-                    yield return rhythm.After(BattleRules.ShotFrame);
+                    yield return rhythm.After(BattleRules.ShotFrameSeconds);
                 }
                 yield return rhythm.After(atkSpeed);
             }
@@ -79,7 +79,7 @@ public sealed partial class BuildingBattle
         foreach (var frame in recoil)
         {
             ShowFrame(frame);
-            yield return Wait.Seconds(BattleRules.ShotFrame);
+            yield return Wait.Seconds(BattleRules.ShotFrameSeconds);
         }
     }
 

@@ -96,7 +96,7 @@ public sealed partial class BuildingBattle : Component, IFixedStep
         {
             head.Heading = dirHeadSnap = Headings.Next(dirHeadSnap, goal, -1);
             if (dirHeadSnap != goal)
-                yield return Wait.Seconds(BattleRules.GunTurn);
+                yield return Wait.Seconds(BattleRules.GunTurnSeconds);
         }
     }
 

@@ -72,7 +72,7 @@ public sealed class ResourceBox : Component, IFixedStep
     {
         do
         {
-            yield return Wait.Seconds(BattleRules.LootLook);
+            yield return Wait.Seconds(BattleRules.LootCheckInterval);
         } while (!UnitBattle.IsAttackerNear(Object.Position, range));
         // Loot taken after the battle report would never be counted
         if (!BattleState.Now.isShowPopUp)

@@ -36,7 +36,7 @@ static class FleetModels
             {
                 var sprites = root.World.Sprites;
                 var name = $"{FieldScene.Attackers.ToLowerInvariant()}-{plane.Art}";
-                // Larger than in reality, so that the eye can follow it
+                // Planes are larger than in reality, so that the eye can follow them
                 var picture = new SceneObject("Body", root) { LocalScale = new(plane.Kind == UnitPlane.PlanName.V1 ? 1.3f : 1.8f) };
                 var body = picture.Add<SpriteView>(view =>
                 {

@@ -89,7 +89,7 @@ public sealed partial class ShipBattle
             missile.deleteTime = _wp.duration;
             FleetSkills.ApplyLook(missile, skill);
             Record(shell, from, missile.Init(_toPos[i], _wp, shells, null), new(SkillCast.By.Gun, skill, _wp.level));
-            yield return Wait.Seconds(BattleRules.BetweenShells);
+            yield return Wait.Seconds(BattleRules.ShellInterval);
         }
     }
 

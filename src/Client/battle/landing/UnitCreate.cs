@@ -53,7 +53,7 @@ public sealed partial class UnitCreate : Component, IFixedStep
         foreach (var step in ramp)
         {
             Object.Require<SpriteView>().Picture = step;
-            yield return Wait.Seconds(BattleRules.Ramp);
+            yield return Wait.Seconds(BattleRules.RampStepSeconds);
         }
         UnitDrop();
     }
@@ -85,7 +85,7 @@ public sealed partial class UnitCreate : Component, IFixedStep
         for (var i = 0; i < holder.count; i++)
         {
             Land(holder, dropPosi, dub);
-            yield return Wait.Seconds(BattleRules.Jump);
+            yield return Wait.Seconds(BattleRules.JumpSeconds);
         }
         Object.Destroy();
     }

@@ -61,7 +61,7 @@ public sealed partial class UnitBattle
                 ShowFrame(attackFrameIndices[frame]);
                 if (frame == frameAttackMoment && !FireOnce())
                     break;
-                yield return rhythm.After(BattleRules.ShotFrame);
+                yield return rhythm.After(BattleRules.ShotFrameSeconds);
             }
             if (MustStop || targetHealth!.isResBox)
                 break;

@@ -7,8 +7,10 @@ public sealed partial class UnitBattle
     const float MaxPause = 0.2f;
     const float PostRadius = 1.5f;
 
-    // Retreating units run towards the sea, and disappear shortly before they reach this x
+    /// <summary>How much faster a unit runs while it retreats.</summary>
     const float FleeSpeed = 1.5f;
+
+    // The x in the sea towards which retreating units run, and how far before it they disappear
     const float FleeX = -15;
     const float FleeMargin = 2;
 

@@ -56,7 +56,7 @@ public sealed partial class UnitBattle
     {
         var row = spec!;
         maxHp = row.hp.At(level - 1) * Weapon.MultiplierOf(worn?.hp ?? 0);
-        initMoveSpeed = row.moveSpeed * BattleRules.Pace * Weapon.MultiplierOf(worn?.moveSpeed ?? 0);
+        initMoveSpeed = row.moveSpeed * BattleRules.CellsPerSpeedPoint * Weapon.MultiplierOf(worn?.moveSpeed ?? 0);
         weaponType = row.weaponType;
         shootNum = row.shootNum;
         atkSpeed = row.atkSpeed;

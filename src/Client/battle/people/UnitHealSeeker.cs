@@ -61,7 +61,7 @@ public sealed class UnitHealSeeker : Component
         myPatient = patient;
     }
 
-    /// <summary>Twelve medics shouldn't stand in one place: each keeps a different distance from their patient.</summary>
+    /// <summary>Follows a patient. Each medic keeps a different distance, so that they don't all stand in one place.</summary>
     Health Follow(UnitBattle patient)
     {
         if (parentUnit.targetHealth != patient.health)

@@ -94,7 +94,7 @@ public sealed partial class VillageUnitStats
     {
         if (TFGrid.prefabLanding?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } boat)
             return;
-        boat.Object.Position = new(goal.X - BattleRules.BoatWay, 0, goal.Z);
+        boat.Object.Position = new(goal.X - BattleRules.BoatDistance, 0, goal.Z);
         boat.unitHolder = squad.holder;
         RecordCarrier("LandingCraft", boat.Object.Position);
         boat.DropInit(goal, squad);

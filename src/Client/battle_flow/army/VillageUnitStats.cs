@@ -31,7 +31,7 @@ public sealed partial class VillageUnitStats : Component
     {
         var counts = new int[SpecUnit.GetAllSpecs().Max(row => row.id) + 1];
         var deck = UserData.instance!.GetUnitDeck();
-        for (var slot = 1; slot <= 10; slot++)
+        for (var slot = 1; slot <= UserData.Squads; slot++)
             if (deck[$"id{slot}"].Int is >= 0 and var id && id < counts.Length)
                 counts[id] += deck[$"n{slot}"].Int;
         return counts;

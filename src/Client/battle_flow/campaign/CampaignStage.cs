@@ -31,5 +31,5 @@ public sealed record CampaignStage(int Story, int Number)
     public static bool IsWon(string key) => UserData.instance!.GetPveStageData(key) is { } won && !won["clear_yn"].Text.Contains('N');
 
     public static int StarsOf(Json? progress) =>
-        progress is null ? 0 : CampaignRules.Orders.Count(order => progress[order].Text.Contains('Y'));
+        progress is null ? 0 : CampaignRules.MissionFields.Count(order => progress[order].Text.Contains('Y'));
 }

@@ -51,7 +51,7 @@ public sealed class UI_CampaignScrollItem : Component
         var isComplete = true;
         foreach (var stage in CampaignStage.Of(campaign))
         {
-            all += CampaignRules.Orders.Length;
+            all += CampaignRules.MissionFields.Length;
             won += stage.Stars;
             isComplete &= stage.Progress is not null;
         }

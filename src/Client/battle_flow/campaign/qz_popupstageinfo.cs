@@ -60,7 +60,7 @@ public sealed class qz_popupstageinfo : Component
                     Lang.Get(order.desc),
                     spec.s_pts_id[i],
                     spec.s_pts_n[i],
-                    isDone: userprog is not null && userprog[CampaignRules.Orders[i]].Text.Contains('Y')
+                    isDone: userprog is not null && userprog[CampaignRules.MissionFields[i]].Text.Contains('Y')
                 );
     }
 

@@ -60,7 +60,7 @@ public sealed partial class qz_pvpbattle
         VillageMain.instance!.FieldIsReady();
         VillageCamera.instance!.InitCamera();
         VillageCamera.instance.InitCameraMovingArea();
-        UI_VillageMenu.instance!.StartTimer((float)BattleRules.Seconds);
+        UI_VillageMenu.instance!.StartTimer((float)BattleRules.MaxSeconds);
         qz_socialhandler.Instance?.AdbrixOneTimeExperiences("PVP_first");
     }
 }

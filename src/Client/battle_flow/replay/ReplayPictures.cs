@@ -14,32 +14,32 @@ static class ReplayPictures
         var buildings = new HashSet<(SpecBuilding.Info, int)>();
         var people = new HashSet<SpecUnit.Info>();
         var ships = new HashSet<SpecShip.Info>();
-        var home = Of(battle["defender_nation"].Text);
-        var guests = Of(battle["attacker_nation"].Text);
+        var home = KnownNation(battle["defender_nation"].Text);
+        var guests = KnownNation(battle["attacker_nation"].Text);
         foreach (var record in records)
             switch (record.recordType)
             {
                 case RecordType.GEN_BUILDING when houses[record.prefabId!].FirstOrDefault() is { } house:
                     buildings.Add((house, int.TryParse(record.extraData, out var level) ? level : 1));
-                    home ??= Of(house.nation);
+                    home ??= KnownNation(house.nation);
                     break;
                 case RecordType.GEN_SHIP when ShipOf(record.prefabId!) is { } ship:
                     ships.Add(ship);
-                    guests ??= Of(ship.nation);
+                    guests ??= KnownNation(ship.nation);
                     break;
                 case RecordType.GEN_UNIT when units[record.prefabId!].FirstOrDefault() is { } unit:
                     people.Add(unit);
                     if (UnitBirth.Read(record.extraData).IsGuard)
-                        home ??= Of(unit.nation);
+                        home ??= KnownNation(unit.nation);
                     else
-                        guests ??= Of(unit.nation);
+                        guests ??= KnownNation(unit.nation);
                     break;
             }
         var (attacker, defender) = attackerIsPlayer ? (Nations.Own, Nations.Other) : (Nations.Other, Nations.Own);
         FieldScene.Prepare(home ?? defender, guests ?? attacker, buildings, people, ships);
     }
 
-    static string? Of(string? nation) => nation is "G" or "U" ? nation : null;
+    static string? KnownNation(string? nation) => nation is "G" or "U" ? nation : null;
 
     /// <summary>Finds the row of a ship by the path of its template.</summary>
     public static SpecShip.Info? ShipOf(string path) =>

@@ -115,7 +115,7 @@ public sealed partial class qz_demomanager
         var carrier = Make((known ? "Unit/" : "Weapon Prefabs/") + rec.prefabId, UnitBattle.unitContainner);
         carrier.Position = rec.objectPosition;
         if (rec.prefabId == "LandingCraft")
-            carrier.Require<UnitCreate>().DropInit(new(rec.objectPosition.X + BattleRules.BoatWay, 0, rec.objectPosition.Z), null);
+            carrier.Require<UnitCreate>().DropInit(new(rec.objectPosition.X + BattleRules.BoatDistance, 0, rec.objectPosition.Z), null);
         else if (known)
             carrier.Require<UnitCreate>().ComeDown();
     }

@@ -10,5 +10,5 @@ public static class SpecLevelup
 
     /// <summary>The experience gained since the start of the level, and how much the whole level takes.</summary>
     public static (int Done, int Whole) Progress(int level, int experience) =>
-        (experience - table.Content.Start(level), table.Content.Step(level));
+        (experience - table.Content.ExperienceAt(level), table.Content.ExperienceToNext(level));
 }

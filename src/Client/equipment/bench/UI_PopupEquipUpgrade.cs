@@ -87,7 +87,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         var supplies = SpecUpgradeParts.GetSpecWithId(row.upgrade_parts);
         var hint =
             !cost.IsMaxLevel ? Lang.Get(supplies.desc)
-            : EquipmentRules.Merges(row, level) ? Lang.Get("ui_equip_merge_next", TFUtil.NumberFormat(row.synth_need_count))
+            : EquipmentRules.CanMerge(row, level) ? Lang.Get("ui_equip_merge_next", TFUtil.NumberFormat(row.synth_need_count))
             : Lang.Get("ui_max_level");
         TFUtil.SetUiText(m_materialDescription, hint);
         material.Object.Parent!.Active = !cost.IsMaxLevel;
@@ -107,7 +107,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         var level = item["lv"].Int;
         if (level >= row.maxlv)
             return new(-1, -1, 0, true);
-        var (supplies, count, gold) = EquipmentRules.Step(row, level);
+        var (supplies, count, gold) = EquipmentRules.UpgradePrice(row, level);
         return new(gold, count, count - UserData.instance!.Held(new(GoodsKind.UpgradeParts, supplies)), false);
     }
 

@@ -60,7 +60,7 @@ sealed class EquipCheck
             checkMsg = Lang.Get("ui_already_max_level");
             return;
         }
-        var (supplies, count, gold) = EquipmentRules.Step(row, level);
+        var (supplies, count, gold) = EquipmentRules.UpgradePrice(row, level);
         var held = UserData.instance!.data!["user_upgrade_parts"];
         if (!held.Has($"id{supplies}"))
             checkMsg = Lang.Get("ERR_NOT_FOUND") + "-EQ-6";

@@ -26,16 +26,16 @@ public sealed class qz_achievementChild : Component
         var user = UserData.instance!;
         var rank = user.GetAchievementRewardByKey(mainKey).Int;
         var progress = user.GetAchievementHistoryByKey(mainKey).Int;
-        var grade = au.GetSubUnitByRank(Math.Min(AchievementUnit.Highest, rank + 1));
-        isRewardReceivable = rank < AchievementUnit.Highest && progress >= grade.count;
+        var grade = au.GetSubUnitByRank(Math.Min(AchievementUnit.HighestGrade, rank + 1));
+        isRewardReceivable = rank < AchievementUnit.HighestGrade && progress >= grade.count;
         if (isRewardReceivable)
             this.Surface(Recipes.Burst(), "Light").AnchorAt(.5f, 1, 540, 540, 0, 90);
         var view = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(grade.icon), zoom: 1.08f), "Picture").AtTop(12, 312, 12, 12);
         view.IsUpright = true;
         var stars = view.Surface(Recipes.Tag(), "Grades")
             .AtBottom(9, 60, 24, 24)
-            .Stars(rank, AchievementUnit.Highest, StarSize, StarGap)
-            .AnchorAt(.5f, .5f, AchievementUnit.Highest * (StarSize + StarGap) - StarGap, StarSize);
+            .Stars(rank, AchievementUnit.HighestGrade, StarSize, StarGap)
+            .AnchorAt(.5f, .5f, AchievementUnit.HighestGrade * (StarSize + StarGap) - StarGap, StarSize);
         if (effect)
         {
             World.Tweens.Scale(stars.Object).From(new(1.5f), 0.3, Ease.OutBack).InRealTime();
@@ -78,7 +78,7 @@ public sealed class qz_achievementChild : Component
 
     void ShowNext(int rank, AchievementSubUnit grade, int progress)
     {
-        if (rank == AchievementUnit.Highest)
+        if (rank == AchievementUnit.HighestGrade)
         {
             this.Picture("check", 96).AnchorAt(.5f, 0, 96, 96, 0, 24);
             return;

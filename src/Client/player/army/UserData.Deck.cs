@@ -125,7 +125,7 @@ public sealed partial class UserData
     static VillageUnitStats.UnitHolder Equip(VillageUnitStats.UnitHolder holder, bool isMyData)
     {
         holder.equipStat = VillageUnitStats.GetUnitEquipStat(holder.unitSpecId, isMyData);
-        holder.count = EquipmentRules.Squad(holder.count, holder.equipStat?.unitSize ?? 0);
+        holder.count = EquipmentRules.SquadSize(holder.count, holder.equipStat?.unitSize ?? 0);
         return holder;
     }
 }

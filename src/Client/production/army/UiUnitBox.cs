@@ -142,7 +142,7 @@ public sealed partial class UiUnitBox : Component
         var hasGrown = before is not null && slot.id >= 0 && (slot.id != before.id || slot.n > before.n);
         before = slot;
         var isSelected = screen.selectDropLayer == layer;
-        var extra = EquipmentRules.Squad(slot.n, VillageUnitStats.GetUnitEquipStat(info.id)?.unitSize ?? 0) - slot.n;
+        var extra = EquipmentRules.SquadSize(slot.n, VillageUnitStats.GetUnitEquipStat(info.id)?.unitSize ?? 0) - slot.n;
         place!.Show(
             slot.id < 0
                 ? new(null, Selected: isSelected, Lock: screen.LockOf(layer))

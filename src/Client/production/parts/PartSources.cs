@@ -50,7 +50,7 @@ static class PartSources
             if (!CampaignStage.IsReached(row.need_clear_stage))
                 break;
             for (var star = 0; star < row.s_pts_id.Length; star++)
-                if (row.s_pts_id[star] == wanted && stage.Progress?[CampaignRules.Orders[star]].Text.Contains('Y') != true)
+                if (row.s_pts_id[star] == wanted && stage.Progress?[CampaignRules.MissionFields[star]].Text.Contains('Y') != true)
                     return (row.desc, row.s_pts_n[star]);
         }
         return null;

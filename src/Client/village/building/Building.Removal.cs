@@ -109,7 +109,7 @@ public sealed partial class Building
         DestroyBuilding(false, 0);
         if (specBldInfo!.ex_type != SpecBuilding.exType.RMO)
             ud!.RemoveInfoData(infoJson!);
-        // Its builder is available again
+        // The building's builder is available again
         BuildingEditMode.RefreshWorkerUI();
     }
 

@@ -27,7 +27,7 @@ public sealed partial class Building
         var lv = record["lv"].Int;
         if (!SpecBuilding.IsUpgradable(row, lv) || record["act_state"].Int > 0)
             return false;
-        if (row.ex_type != SpecBuilding.exType.COM && ud!.GetRefId(row.Reference) < row.refLv[lv])
+        if (row.ex_type != SpecBuilding.exType.COM && ud!.GetRefId(row.LimitingBuilding) < row.refLv[lv])
             return false;
         return Res.Holds(row.Price(lv));
     }

@@ -127,7 +127,7 @@ public sealed partial class UI_PopupUpgrade : Component
 
     void ShowGate()
     {
-        var gate = spec.Reference;
+        var gate = spec.LimitingBuilding;
         var needed = FindLeastCommandLevel(spec, 0, targetLevel);
         var isOpen = UserData.instance!.GetRefId(gate) >= needed;
         actionField.Active = isOpen;

@@ -111,7 +111,7 @@ public sealed class Mine : Component, IFixedStep
     {
         var half = (Get<BoxCollider>()?.Size ?? Vector3.One) / 2 * TriggerSize;
         while (!IsTriggered(half))
-            yield return Wait.Seconds(BattleRules.MineLook);
+            yield return Wait.Seconds(BattleRules.MineCheckInterval);
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(
                 new()
@@ -124,7 +124,7 @@ public sealed class Mine : Component, IFixedStep
                 }
             );
         Effect.Instance.FX_Mine(Object.Position);
-        CallAfter(BattleRules.Fuse, Boom);
+        CallAfter(BattleRules.FuseSeconds, Boom);
     }
 
     bool IsTriggered(Vector3 half)
@@ -185,7 +185,7 @@ public sealed class Mine : Component, IFixedStep
     IEnumerator<Wait> PlayBoomCrt(int _type, float _timer, float _range)
     {
         Effect.Instance.FX_Mine(Object.Position);
-        yield return Wait.Seconds(BattleRules.Fuse);
+        yield return Wait.Seconds(BattleRules.FuseSeconds);
         if ((Type)_type == Type.Gas)
             mp.PopObject()?.Get<Smoke>()?.PlayInit(Object.Position, _timer, _range);
         ShowExplosion((Type)_type);

@@ -65,7 +65,7 @@ public sealed class Gun
                 return missile.Init(position + aside, Property, shots, shooter);
             case Weapon.Wtype.heal:
                 var heal = shot.Require<Heal>();
-                heal.SetTimer(BattleRules.HealSeconds, BattleRules.HealEvery);
+                heal.SetTimer(BattleRules.HealSeconds, BattleRules.HealInterval);
                 heal.Init(position, healRange, Property.damageShot, shooter);
                 return position;
             default:
@@ -90,7 +90,7 @@ public sealed class Gun
                 break;
             case Weapon.Wtype.heal:
                 var heal = shot.Require<Heal>();
-                heal.SetTimer(BattleRules.HealSeconds, BattleRules.HealEvery);
+                heal.SetTimer(BattleRules.HealSeconds, BattleRules.HealInterval);
                 heal.RecordInit(goal, healRange);
                 break;
             default:

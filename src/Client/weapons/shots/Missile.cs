@@ -32,7 +32,7 @@ public sealed partial class Missile : Component, IFixedStep
     public float shot_speed = 0.5f;
 
     public float shakeNum = 0.1f;
-    public float flyAccel = BattleRules.ShellGain;
+    public float flyAccel = BattleRules.ShellAcceleration;
     public Template? boomEft;
     public float blastSize = 1;
     public Sound? boomSound;

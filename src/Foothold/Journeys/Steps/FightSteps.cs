@@ -82,7 +82,7 @@ static class FightSteps
             () =>
             {
                 qz_demomanager.StartRecord();
-                UI_VillageMenu.instance!.StartTimer((float)BattleRules.Seconds);
+                UI_VillageMenu.instance!.StartTimer((float)BattleRules.MaxSeconds);
                 ready();
             }
         );

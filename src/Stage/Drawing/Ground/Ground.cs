@@ -24,11 +24,11 @@ public sealed class Ground : Visual
     /// The scale in pixels per unit from which this ground is visible, fully at twice that. It can add grain where another
     /// ground would look too smooth close up.
     /// </summary>
-    public float From { get; set; }
+    public float MinPixelsPerUnit { get; set; }
 
     internal override void Show(Painting painting)
     {
-        if (Picture is null || UnitSize(painting) <= From)
+        if (Picture is null || UnitSize(painting) <= MinPixelsPerUnit)
             return;
         painting.Add(this, Object.Position);
         if (!Repeats)
@@ -55,7 +55,7 @@ public sealed class Ground : Visual
                 canvas,
                 image,
                 place.Invert().MapRect(Order < 0 ? painting.Uncovered : painting.Frame),
-                painting.Veil(From > 0 ? UnitSize(painting) / From - 1 : 1)
+                painting.Veil(MinPixelsPerUnit > 0 ? UnitSize(painting) / MinPixelsPerUnit - 1 : 1)
             );
         else
             canvas.DrawImage(image, 0, 0, smooth);

@@ -82,7 +82,7 @@ public sealed class Landscape
             g.Picture = grain;
             g.Order = 1;
             g.Repeats = true;
-            g.From = 40;
+            g.MinPixelsPerUnit = 40;
         });
         var sea = new SceneObject("Sea", parent);
         sea.Add<Ground>(g =>

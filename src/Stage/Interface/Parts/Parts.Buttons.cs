@@ -52,11 +52,11 @@ public static partial class Parts
         /// <summary>The text on a button.</summary>
         public string Words
         {
-            get => button.Says.Text;
-            set => button.Says.Text = value;
+            get => button.TextLabel.Text;
+            set => button.TextLabel.Text = value;
         }
 
-        Label Says => button.Object.GetInChildren<Label>(alsoInactive: true).First();
+        Label TextLabel => button.Object.GetInChildren<Label>(alsoInactive: true).First();
     }
 
     /// <summary>Gives a bare button its colours, once all its content has been added.</summary>

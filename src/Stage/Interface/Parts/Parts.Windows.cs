@@ -10,13 +10,20 @@ public static partial class Parts
         /// </summary>
         /// <param name="close">What the close button does. Without it there is none, and the page needs a way out.</param>
         /// <param name="strip">The space for tabs above the page.</param>
-        /// <param name="coat">Different colours, for things that belong to somebody else.</param>
+        /// <param name="colours">Different colours, for things that belong to somebody else.</param>
         /// <param name="dim">At 0 everything behind the window remains bright and can be touched.</param>
-        public Window Window(Vector2 size, string title, Action? close = null, float strip = 0, SideColours? coat = null, float dim = .5f)
+        public Window Window(
+            Vector2 size,
+            string title,
+            Action? close = null,
+            float strip = 0,
+            SideColours? colours = null,
+            float dim = .5f
+        )
         {
             if (dim > 0)
                 parent.Dim(dim);
-            var paint = coat ?? parent.Holder.World.Interface.SideColours;
+            var paint = colours ?? parent.Holder.World.Interface.SideColours;
             var frame = parent.Surface(Recipes.Window(paint, strip), "Window").AnchorAt(.5f, .5f, size.X, size.Y).Object;
             var window = frame.Add<Window>();
             window.Title = frame.NamePlate(title, paint, close is not null);
@@ -36,19 +43,22 @@ public static partial class Parts
             return tint;
         }
 
-        /// <summary>The plate shrinks before the title does, and the title before it is cut off.</summary>
-        Label NamePlate(string title, SideColours paint, bool closes)
+        /// <summary>
+        /// A title on a plate. If there isn't enough room, the plate becomes narrower, then the letters smaller, and only then is
+        /// the title cut off.
+        /// </summary>
+        Label NamePlate(string title, SideColours colours, bool closes)
         {
             var band = parent.Put<Row>("Title", row => row.Spacing = 24).AtTop(15, 66, 54, 54);
-            band.Group("Grooves").Growing().Height(66).Surface(Recipes.Grooves(paint));
-            var plate = band.Surface(Recipes.NamePlate(paint), "Plate").Sized(0, 66);
+            band.Group("Grooves").Growing().Height(66).Surface(Recipes.Grooves(colours));
+            var plate = band.Surface(Recipes.NamePlate(colours), "Plate").Sized(0, 66);
             plate.Object.Add<Row>(row =>
             {
                 row.Padding = new(66, 0);
                 row.Along = Align.Center;
             });
             plate.Object.Require<Box>().MinWidth = 300;
-            band.Group("Grooves").Growing().Height(66).Surface(Recipes.Grooves(paint)).Fill(right: closes ? 57 : 0);
+            band.Group("Grooves").Growing().Height(66).Surface(Recipes.Grooves(colours)).Fill(right: closes ? 57 : 0);
             return plate.Text(title, Theme.OnField(Theme.Title).In(Theme.Cream) with { Outline = 6 }, Align.Center);
         }
     }

@@ -119,7 +119,7 @@ static class CampaignLaws
             if (stage.Whole($"res_{good.Resource}") > 0 && !holders.Any(building => Count(building.Id) > 0))
                 yield return $"res_{good.Resource} has no building to be taken from";
         }
-        foreach (var column in CampaignRules.Orders)
+        foreach (var column in CampaignRules.MissionFields)
         {
             var mission = balance.Row("SpecMission", stage.Text(column));
             var targets = mission.Text("target").Split(',');

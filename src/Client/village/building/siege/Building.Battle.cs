@@ -94,7 +94,7 @@ public sealed partial class Building
         if (health is null)
             return;
         hasDestroyed = true;
-        // Until its loot is gone, it delays the end of the battle
+        // Until its loot is gone, the building delays the end of the battle
         health.isResBox = Loot.IsThere;
         health.hasDestroyed = !Loot.IsThere;
         MakeDeadEffect();

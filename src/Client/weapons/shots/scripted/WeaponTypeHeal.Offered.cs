@@ -11,7 +11,7 @@ public sealed class WeaponTypeHeal : SkillShot
     {
         var places = WeaponPrefabMng.Instance.PoolOf(qz_bundlemanager.GetSafePrefab(Heal.Path)!);
         var place = places.PopObject()!.Require<Heal>();
-        place.SetTimer(Property.duration, BattleRules.HealEvery);
+        place.SetTimer(Property.duration, BattleRules.HealInterval);
         place.Init(hitPos, Property.damageRange, healAmount, null);
     }
 }
