@@ -58,9 +58,7 @@ static class WayHome
 
         // Escape closes a window with a close button, where "OK" may mean "Change my name"
         bool IsFree(Spot? spot) =>
-            spot is not null
-            && ScreenSearch.Obstacle(play, spot) is null
-            && spot.Object?.GetInParents<Window>() is null or { Close: null };
+            spot is not null && ScreenSearch.Obstacle(play, spot) is null && spot.Object?.GetInParents<Window>() is null or { Close: null };
 
         void Tap(Spot? spot)
         {
