@@ -91,7 +91,9 @@ sealed class Legibility
     void Report(Text text, string fault) => faults.Add($"{text} {fault}.");
 
     IEnumerable<(VisibleElement Seen, float Part)> HiddenBy(Area line) =>
-        things.Where(thing => IsSomething(Both(thing.Place, line))).Select(thing => (thing, world.Interface.Hides(thing.Object, line)));
+        things
+            .Where(thing => IsSomething(Both(thing.Place, line)))
+            .Select(thing => (thing, world.Interface.CoveredPart(thing.Object, line)));
 
     bool Overlap(Text below, Text above) =>
         below.Lines.Exists(line =>

@@ -5,10 +5,10 @@ public sealed class Dissolve
 {
     const int Side = 128;
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
-    static readonly Lazy<SKImage> spots = new(Spots);
+    static readonly Lazy<SKImage> heightMap = new(CreateHeightMap);
     readonly SKPaint burn = new() { BlendMode = SKBlendMode.SrcATop };
     readonly SKPaint hole = new() { BlendMode = SKBlendMode.DstOut };
-    (float, float) painted = (-1, -1);
+    (float, float) shownState = (-1, -1);
 
     /// <summary>How much of the picture is gone, from 0 to 1.</summary>
     public float Intensity { get; set; }
@@ -21,19 +21,19 @@ public sealed class Dissolve
 
     internal void End(SKCanvas canvas, SKRect area)
     {
-        Mix();
+        UpdateFilters();
         if (Edge > 0 && Intensity > 0)
-            canvas.DrawImage(spots.Value, area, smooth, burn);
-        canvas.DrawImage(spots.Value, area, smooth, hole);
+            canvas.DrawImage(heightMap.Value, area, smooth, burn);
+        canvas.DrawImage(heightMap.Value, area, smooth, hole);
         canvas.Restore();
     }
 
-    /// <summary>Two lookup tables say what happens at each height of the noise: gone, glowing or intact.</summary>
-    void Mix()
+    /// <summary>Builds the two lookup tables that say whether each height of the map is gone, glowing or intact.</summary>
+    void UpdateFilters()
     {
-        if (painted == (Intensity, Edge))
+        if (shownState == (Intensity, Edge))
             return;
-        painted = (Intensity, Edge);
+        shownState = (Intensity, Edge);
         Span<byte> same = stackalloc byte[256];
         Span<byte> gone = stackalloc byte[256];
         Span<byte> glows = stackalloc byte[256];
@@ -56,7 +56,7 @@ public sealed class Dissolve
     /// <summary>
     /// A height map in the alpha channel in which all heights are equally frequent, so that the picture burns at an even pace.
     /// </summary>
-    static SKImage Spots()
+    static SKImage CreateHeightMap()
     {
         var dice = new Dice(7);
         var heights = new float[Side * Side];

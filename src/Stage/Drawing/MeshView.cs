@@ -6,8 +6,8 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class MeshView : Visual
 {
-    SKPoint[] seen = [];
-    SKPoint[] cut = [];
+    SKPoint[] screenPoints = [];
+    SKPoint[] texturePoints = [];
 
     /// <summary>Vertices relative to the object, rotated and scaled with it.</summary>
     public Vector3[] Vertices { get; set; } = [];
@@ -36,20 +36,20 @@ public sealed class MeshView : Visual
         var sprite = Picture!.At(0, out _)!;
         var place = Object.Matrix;
         var projection = painting.Projection;
-        if (seen.Length != Vertices.Length)
+        if (screenPoints.Length != Vertices.Length)
         {
-            seen = new SKPoint[Vertices.Length];
-            cut = new SKPoint[Vertices.Length];
+            screenPoints = new SKPoint[Vertices.Length];
+            texturePoints = new SKPoint[Vertices.Length];
         }
-        for (var i = 0; i < seen.Length; i++)
+        for (var i = 0; i < screenPoints.Length; i++)
         {
             var at = projection.ToPixels(Vector3.Transform(Vertices[i], place));
-            seen[i] = new(at.X, at.Y);
-            cut[i] = new(
+            screenPoints[i] = new(at.X, at.Y);
+            texturePoints[i] = new(
                 sprite.Whole.Left + TextureCoordinates[i].X * sprite.Whole.Width,
                 sprite.Whole.Top + TextureCoordinates[i].Y * sprite.Whole.Height
             );
         }
-        canvas.DrawVertices(SKVertexMode.Triangles, seen, cut, null, Triangles, painting.Wrap(sprite.Page!));
+        canvas.DrawVertices(SKVertexMode.Triangles, screenPoints, texturePoints, null, Triangles, painting.Wrap(sprite.Page!));
     }
 }

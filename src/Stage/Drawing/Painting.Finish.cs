@@ -20,11 +20,11 @@ sealed partial class Painting
             ref var stroke = ref strokes[(int)(key & 0xffffff)];
             if (alone is null && DirtyRegions is not null)
                 Report(DirtyRegions, stroke, tier);
-            if (stroke.Own is { } own)
-                own.Paint(canvas, this);
+            if (stroke.Visual is { } visual)
+                visual.Paint(canvas, this);
             else
                 Draw(canvas, ref stroke);
-            stroke.Own = null;
+            stroke.Visual = null;
         }
         Leave(canvas, tier);
     }
@@ -32,9 +32,9 @@ sealed partial class Painting
     /// <summary>Reports where something is and what it looks like.</summary>
     void Report(DirtyRegions regions, in Stroke stroke, Tier tier)
     {
-        if (stroke.Own is { } own)
+        if (stroke.Visual is { } visual)
         {
-            var (area, look) = own.Look(this);
+            var (area, look) = visual.Look(this);
             if (look is { } known)
                 regions.Add(area, DirtyRegions.Mix((ulong)tier, known));
             else

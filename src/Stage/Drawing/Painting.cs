@@ -27,7 +27,7 @@ sealed partial class Painting(World world) : IDisposable
     struct Stroke
     {
         public Sprite? Sprite;
-        public Visual? Own;
+        public Visual? Visual;
         public Vector2 At;
         public Vector2 Scale;
         public Brush Brush;
@@ -97,7 +97,7 @@ sealed partial class Painting(World world) : IDisposable
             return;
         ref var stroke = ref Next(tier, depth, brush.Order);
         stroke.Sprite = sprite;
-        stroke.Own = null;
+        stroke.Visual = null;
         stroke.At = place;
         stroke.Scale = scale;
         stroke.Brush = brush;
@@ -112,7 +112,7 @@ sealed partial class Painting(World world) : IDisposable
     }
 
     /// <summary>Adds a visual that paints itself when its turn comes.</summary>
-    public void Add(Visual own, Vector3 at) => Next(own.Tier, Projection.Depth(at), own.Order).Own = own;
+    public void Add(Visual visual, Vector3 at) => Next(visual.Tier, Projection.Depth(at), visual.Order).Visual = visual;
 
     /// <summary>A paint for shapes, which fills them or, with a width, draws their outline.</summary>
     public SKPaint Pen(SKColor with, float width = 0)

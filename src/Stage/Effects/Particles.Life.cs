@@ -17,9 +17,9 @@ public sealed partial class Particles
 
     Particle[] all = [];
     int count;
-    float due;
-    float played;
-    Vector3 last;
+    float dueParticles;
+    float playedSeconds;
+    Vector3 lastPosition;
 
     /// <summary>The number of new particles per second.</summary>
     public float Rate { get; set; }
@@ -63,11 +63,11 @@ public sealed partial class Particles
         if (IsPlaying)
             return;
         IsPlaying = true;
-        played = 0;
-        due = 0;
-        last = Object.Position;
+        playedSeconds = 0;
+        dueParticles = 0;
+        lastPosition = Object.Position;
         if (Emits)
-            Emit(Burst, last);
+            Emit(Burst, lastPosition);
     }
 
     /// <summary>Stops creating particles. Existing ones live to their end.</summary>
@@ -134,19 +134,20 @@ public sealed partial class Particles
         var now = Object.Position;
         if (Emits)
         {
-            due += Rate * (Loops ? passed : MathF.Min(passed, Seconds - played)) + RatePerUnit * Vector3.Distance(last, now);
+            dueParticles +=
+                Rate * (Loops ? passed : MathF.Min(passed, Seconds - playedSeconds)) + RatePerUnit * Vector3.Distance(lastPosition, now);
             // Almost a whole particle counts as one; otherwise rounding errors would swallow the last of a series
-            var many = (int)(due + 0.001f);
-            due -= many;
+            var many = (int)(dueParticles + 0.001f);
+            dueParticles -= many;
             // Spread along the distance covered in this frame; otherwise fast objects would leave clumps behind
             for (var i = 1; i <= many; i++)
-                Emit(1, Vector3.Lerp(last, now, (float)i / many));
+                Emit(1, Vector3.Lerp(lastPosition, now, (float)i / many));
         }
-        last = now;
-        played += passed;
-        if (played < Seconds)
+        lastPosition = now;
+        playedSeconds += passed;
+        if (playedSeconds < Seconds)
             return;
-        played %= Seconds;
+        playedSeconds %= Seconds;
         if (!Loops)
             IsPlaying = false;
         else if (Emits)

@@ -10,7 +10,7 @@ public sealed class SocketAttachment : Component
     /// The last state of both objects. The place is only calculated again if it has changed, because most turrets hardly ever
     /// move.
     /// </summary>
-    (SpriteView To, int Moves, int OwnMoves, int Heading, SpriteSet? Picture, bool Flip) held;
+    (SpriteView To, int Moves, int OwnMoves, int Heading, SpriteSet? Picture, bool Flip) lastState;
 
     public SpriteView? To { get; set; }
     public string Socket { get; set; } = "";
@@ -25,12 +25,13 @@ public sealed class SocketAttachment : Component
             return;
         // The object it is attached to may be attached to something itself, and must be moved first
         To.Get<SocketAttachment>()?.Follow();
-        if (held == Now)
+        if (lastState == CurrentState)
             return;
         Object.Position = To.Socket(Socket) ?? To.Object.Position;
         Object.Rotation = Angles.Towards(Headings.Direction(To.Heading));
-        held = Now;
+        lastState = CurrentState;
     }
 
-    (SpriteView, int, int, int, SpriteSet?, bool) Now => (To!, To!.Object.MoveCount, Object.MoveCount, To.Heading, To.Picture, To.Flip);
+    (SpriteView, int, int, int, SpriteSet?, bool) CurrentState =>
+        (To!, To!.Object.MoveCount, Object.MoveCount, To.Heading, To.Picture, To.Flip);
 }

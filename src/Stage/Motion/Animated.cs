@@ -17,7 +17,7 @@ public abstract class Animated
     internal abstract void Write(Thing owner, Vector4 value);
 
     /// <summary>Converts a value from the callers' form to the stored one.</summary>
-    internal virtual Vector4 Given(Vector4 value) => value;
+    internal virtual Vector4 ToStored(Vector4 value) => value;
 
     internal virtual Vector4 Change(Vector4 from, Vector4 to) => to - from;
 

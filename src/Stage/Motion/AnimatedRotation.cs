@@ -12,7 +12,7 @@ sealed class AnimatedRotation : Animated
 
     internal override void Write(Thing owner, Vector4 value) => ((SceneObject)owner).LocalRotation = value.AsQuaternion();
 
-    internal override Vector4 Given(Vector4 value) => Angles.Turn(value.AsVector3()).AsVector4();
+    internal override Vector4 ToStored(Vector4 value) => Angles.Turn(value.AsVector3()).AsVector4();
 
     internal override Vector4 Change(Vector4 from, Vector4 to)
     {

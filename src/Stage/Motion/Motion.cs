@@ -16,7 +16,7 @@ public readonly struct Motion<T>
     }
 
     public Tween To(T end, double seconds, Ease ease = Ease.OutQuad) =>
-        tweens.Add(new ValueTween(tweens, owner, value, seconds, ease) { To = value.Given(Animated.Pack(end)) });
+        tweens.Add(new ValueTween(tweens, owner, value, seconds, ease) { To = value.ToStored(Animated.Pack(end)) });
 
     public Tween By(T change, double seconds, Ease ease = Ease.OutQuad) =>
         tweens.Add(new ValueTween(tweens, owner, value, seconds, ease) { By = Animated.Pack(change) });
@@ -26,7 +26,7 @@ public readonly struct Motion<T>
     {
         tweens.RestoreTemporaryValues(owner, value);
         var home = value.Read(owner);
-        value.Write(owner, value.Given(Animated.Pack(start)));
+        value.Write(owner, value.ToStored(Animated.Pack(start)));
         return tweens.Add(new ValueTween(tweens, owner, value, seconds, ease) { To = home, RestoresValue = true });
     }
 

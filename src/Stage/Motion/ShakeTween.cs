@@ -10,11 +10,11 @@ sealed class ShakeTween(Tweens tweens, Thing owner, Animated value, double secon
     /// <summary>How many degrees a jolt may deviate from the opposite direction.</summary>
     const float MaxDeviation = 90;
 
-    readonly Dice dice = tweens.Effects;
+    readonly Dice dice = tweens.CosmeticDice;
     Vector4? home;
     Vector4 last;
     Vector4 next;
-    float direction = tweens.Effects.Between(0, MathF.Tau);
+    float direction = tweens.CosmeticDice.Between(0, MathF.Tau);
     int jolt = -1;
 
     private protected override void Begin() => home = Value.Read(Owner);

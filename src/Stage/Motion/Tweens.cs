@@ -13,7 +13,7 @@ public sealed partial class Tweens(World world)
     double realTime;
     long frame;
 
-    internal Dice Effects => world.CosmeticDice;
+    internal Dice CosmeticDice => world.CosmeticDice;
 
     public Motion<T> Of<TOwner, T>(TOwner owner, Animated<TOwner, T> value)
         where TOwner : Thing

@@ -125,7 +125,7 @@ public sealed unsafe partial class GameWindow
     }
 
     /// <summary>
-    /// Text input is only active while a text field wants it; the system's list of candidates opens next to the field.
+    /// Turns on text input while a text field wants it. The system's list of candidates opens next to the field.
     /// </summary>
     void HoldTextInput(Input input)
     {

@@ -23,8 +23,8 @@ public sealed unsafe partial class GameWindow
         {
             // Sleep first, then read the events, so that input reaches the very next frame
             var seconds = 0.0;
-            var stands = world.IsPaused && !world.RunsInBackground();
-            if (stands)
+            var isWaiting = world.IsPaused && !world.RunsInBackground();
+            if (isWaiting)
                 SDL_WaitEventTimeout(null, MinimisedSleep);
             else
                 seconds = pace.Next(world.FramesPerSecond);
@@ -33,7 +33,7 @@ public sealed unsafe partial class GameWindow
                 ComeToFront();
             if (FollowPlayer(world))
                 pace = NewPacer();
-            else if (!stands)
+            else if (!isWaiting)
                 Show(world, seconds);
         }
     }

@@ -11,16 +11,16 @@ sealed unsafe class PaintedScreen(SDL_Window* window) : WindowScreen(window)
     public override void Draw(Action<SKCanvas> paint)
     {
         memory!.Draw(paint);
-        Hand();
+        CopyToWindow();
     }
 
     public override void Draw(World world)
     {
         memory!.Draw(world);
-        Hand();
+        CopyToWindow();
     }
 
-    void Hand()
+    void CopyToWindow()
     {
         var memory = this.memory!;
         var pixels = memory.Pixels;

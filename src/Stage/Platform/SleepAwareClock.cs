@@ -9,13 +9,13 @@ sealed class SleepAwareClock(TimeProvider source) : TimeProvider
     /// <summary>A longer pause between two frames means that the machine was asleep: no frame takes this long.</summary>
     static readonly TimeSpan ShortestSleep = TimeSpan.FromSeconds(10);
 
-    DateTimeOffset before;
+    DateTimeOffset lastAwake;
     DateTimeOffset last = source.GetUtcNow();
     long lastCount = source.GetTimestamp();
     long slept;
-    bool isBefore;
+    bool showsLastAwake;
 
-    public override DateTimeOffset GetUtcNow() => isBefore ? before : source.GetUtcNow();
+    public override DateTimeOffset GetUtcNow() => showsLastAwake ? lastAwake : source.GetUtcNow();
 
     public override long TimestampFrequency => source.TimestampFrequency;
 
@@ -30,7 +30,7 @@ sealed class SleepAwareClock(TimeProvider source) : TimeProvider
         var count = source.GetTimestamp();
         var away = now - last;
         var counted = source.GetElapsedTime(lastCount, count);
-        before = last;
+        lastAwake = last;
         last = now;
         lastCount = count;
         if (away < ShortestSleep)
@@ -46,8 +46,8 @@ sealed class SleepAwareClock(TimeProvider source) : TimeProvider
     /// </summary>
     public void RunAsBeforeSleep(Action act)
     {
-        isBefore = true;
+        showsLastAwake = true;
         act();
-        isBefore = false;
+        showsLastAwake = false;
     }
 }

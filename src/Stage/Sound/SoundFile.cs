@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>One of the content's finished sounds. It is loaded when it is first played.</summary>
 public sealed class SoundFile(string path, string kind, double seconds, bool loops)
 {
-    BackgroundTask<Recording?>? kept;
+    BackgroundTask<Recording?>? loaded;
 
     public string Name { get; } = Path.GetFileNameWithoutExtension(path);
     public double Seconds => seconds;
@@ -12,7 +12,7 @@ public sealed class SoundFile(string path, string kind, double seconds, bool loo
     public bool Loops => loops;
 
     /// <summary>Effects are short and repeated often, so they stay in memory; music is released after playing.</summary>
-    internal BackgroundTask<Recording?> Load(BackgroundTasks tasks) => kind == "music" ? tasks.Begin(Read) : kept ??= tasks.Begin(Read);
+    internal BackgroundTask<Recording?> Load(BackgroundTasks tasks) => kind == "music" ? tasks.Begin(Read) : loaded ??= tasks.Begin(Read);
 
     Recording? Read()
     {

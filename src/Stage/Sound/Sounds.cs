@@ -10,7 +10,7 @@ public sealed class Sounds
 
     readonly World world;
     readonly List<Voice> voices = [];
-    readonly Queue<PlayedSound> heard = new(MaxRemembered);
+    readonly Queue<PlayedSound> played = new(MaxRemembered);
     SoundBook? book;
     Mixer? mixer;
     Camera? camera;
@@ -42,7 +42,7 @@ public sealed class Sounds
     public IEnumerable<Voice> Voices => voices.Where(static voice => voice.IsPlaying);
 
     /// <summary>The most recently started sounds, the latest at the end.</summary>
-    public IEnumerable<PlayedSound> Played => heard;
+    public IEnumerable<PlayedSound> Played => played;
 
     /// <summary>Loads the sounds of a folder of finished content.</summary>
     public void Open(string folder, ISpeakers? speakers = null)
@@ -93,9 +93,9 @@ public sealed class Sounds
     )
     {
         file ??= Pick(sound);
-        if (heard.Count == MaxRemembered)
-            heard.Dequeue();
-        heard.Enqueue(new(sound.Name, file.Name, world.Clock.Time));
+        if (played.Count == MaxRemembered)
+            played.Dequeue();
+        played.Enqueue(new(sound.Name, file.Name, world.Clock.Time));
         var voice = new Voice
         {
             Sound = sound,
@@ -140,7 +140,7 @@ public sealed class Sounds
 
     void Send(Mixer mixer)
     {
-        Listener? ear = null;
+        Listener? listener = null;
         foreach (var voice in voices)
         {
             if (!voice.IsPlaying)
@@ -148,16 +148,16 @@ public sealed class Sounds
             var (left, right) = (1f, 1f);
             if (voice.Source is { IsPositional: true } source)
             {
-                ear ??= Listen();
-                (left, right) = ear?.Locate(source.Object.Position) ?? (1, 1);
+                listener ??= Listen();
+                (left, right) = listener?.Locate(source.Object.Position) ?? (1, 1);
             }
             var level = Volume * voice.Group.Level * voice.Volume * (voice.Source?.Volume ?? 1);
             if (voice.Track is { } playing)
-                playing.Aim(level * left, level * right);
+                playing.SetLevels(level * left, level * right);
             else if (voice.Recording is { IsDone: true, Result: { } recording })
             {
                 voice.Track = new(recording, voice.Loops);
-                voice.Track.Aim(level * left, level * right);
+                voice.Track.SetLevels(level * left, level * right);
                 mixer.Add(voice.Track);
             }
         }

@@ -5,7 +5,7 @@ public abstract class Collider : Component
 {
     readonly Action moved;
     Volume volume;
-    int moves = -1;
+    int measuredMoveCount = -1;
 
     /// <summary>The collider's index in the list of all colliders.</summary>
     internal int Index = -1;
@@ -27,10 +27,10 @@ public abstract class Collider : Component
     {
         get
         {
-            if (moves == Object.MoveCount)
+            if (measuredMoveCount == Object.MoveCount)
                 return ref volume;
             volume = Measure(Object.Matrix);
-            moves = Object.MoveCount;
+            measuredMoveCount = Object.MoveCount;
             return ref volume;
         }
     }
@@ -40,7 +40,7 @@ public abstract class Collider : Component
     private protected void Reshape<T>(out T field, T value)
     {
         field = value;
-        moves = -1;
+        measuredMoveCount = -1;
         if (Index >= 0)
             World.Space.MarkOutdated(this);
     }

@@ -24,7 +24,7 @@ public sealed class Space
         foreach (var collider in colliders)
         {
             if (
-                !IsSolid(collider, layers)
+                !Matches(collider, layers)
                 || collider.Volume.Meets(ray) is not { } distance
                 || distance > maxDistance
                 || distance >= nearest?.Distance
@@ -96,7 +96,7 @@ public sealed class Space
             if (
                 Vector128.LessThanOrEqualAll(lows[i], high)
                 && Vector128.GreaterThanOrEqualAll(highs[i], low)
-                && IsSolid(colliders[i], layers)
+                && Matches(colliders[i], layers)
                 && volume.Touches(colliders[i].Volume)
             )
                 into.Add(colliders[i]);
@@ -105,5 +105,5 @@ public sealed class Space
 
     static (Vector128<float> Low, Vector128<float> High) Corners(Bounds bounds) => (bounds.Min.AsVector128(), bounds.Max.AsVector128());
 
-    static bool IsSolid(Collider collider, uint layers) => (layers >> collider.Object.Layer & 1) != 0 && collider.IsLive;
+    static bool Matches(Collider collider, uint layers) => (layers >> collider.Object.Layer & 1) != 0 && collider.IsLive;
 }

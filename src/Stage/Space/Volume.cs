@@ -97,8 +97,8 @@ readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 
     }
 
     /// <summary>
-    /// Whether the two volumes are separated along a direction. Boxes don't overlap if they are, along one of their sides or
-    /// along a cross product of their edges.
+    /// Whether there is a gap between the two volumes along a direction. Two boxes overlap unless there is a gap along one of
+    /// their sides, or along a cross product of two of them.
     /// </summary>
     bool IsApart(in Volume other, Vector3 along) =>
         MathF.Abs(Vector3.Dot(other.centre - centre, along)) > Extent(along) + other.Extent(along);

@@ -17,9 +17,9 @@ public sealed class Settings
     readonly string path;
     readonly SortedDictionary<string, object> values = new(StringComparer.Ordinal);
     Task<string?> saving = Task.FromResult<string?>(null);
-    long next;
+    long nextSave;
     bool changed;
-    bool complained;
+    bool hasWarned;
 
     public Settings(DataFolder folder)
     {
@@ -69,10 +69,10 @@ public sealed class Settings
         if (!saving.IsCompleted)
             return;
         CheckSaved();
-        if (!changed || Environment.TickCount64 < next)
+        if (!changed || Environment.TickCount64 < nextSave)
             return;
         changed = false;
-        next = Environment.TickCount64 + MinSaveInterval;
+        nextSave = Environment.TickCount64 + MinSaveInterval;
         var text = Write();
         saving = Task.Run(() => Save(text));
     }
@@ -96,9 +96,9 @@ public sealed class Settings
         if (saving.Result is not { } trouble)
             return;
         changed = true;
-        if (complained)
+        if (hasWarned)
             return;
-        complained = true;
+        hasWarned = true;
         Log.Warning($"The settings can't be saved: {trouble}");
     }
 

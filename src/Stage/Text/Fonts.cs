@@ -13,7 +13,7 @@ public sealed class Fonts
     // Characters that should be in colour, although plain fonts contain them, too; so should everything beyond the basic plane
     const string Emoji = "⌚⌛⏩⏪⏫⏬⏰⏳◽◾☔☕♈♉♊♋♌♍♎♏♐♑♒♓♿⚓⚡⚪⚫⚽⚾⛄⛅⛎⛔⛪⛲⛳⛵⛺⛽✅✊✋✨❌❎❓❔❕❗➕➖➗➰➿⬛⬜⭐⭕";
     const string EmojiFamily = "Noto Color Emoji";
-    const char AsPicture = '\uFE0F';
+    const char EmojiSelector = '\uFE0F';
 
     static readonly string[] installed = [.. SKFontManager.Default.FontFamilies.Order(StringComparer.Ordinal)];
     static readonly ConcurrentDictionary<(string Family, Weight Weight), Face?> open = [];
@@ -64,7 +64,7 @@ public sealed class Fonts
                 ? rune.Value
                 : Rune.ReplacementChar.Value;
         if (
-            (first >= 0x1F000 || letter.Contains(AsPicture) || Emoji.Contains(letter[0]))
+            (first >= 0x1F000 || letter.Contains(EmojiSelector) || Emoji.Contains(letter[0]))
             && Open(EmojiFamily, weight) is { } emoji
             && emoji.Has(first)
         )

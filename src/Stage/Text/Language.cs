@@ -27,7 +27,9 @@ public sealed class Language
     public string Name { get; }
     public bool RightToLeft { get; }
 
-    /// <summary>Created with the first text: runs that show nothing never search the machine's fonts.</summary>
+    /// <summary>
+    /// The language's fonts. The machine's fonts are only searched with the first text, so never in runs that show nothing.
+    /// </summary>
     internal Fonts Fonts =>
         field ??= fonts.GetOrAdd(
             Name switch
@@ -41,7 +43,7 @@ public sealed class Language
         );
 
     /// <summary>The language for HarfBuzz, because some fonts shape letters differently for each.</summary>
-    internal HarfBuzzSharp.Language Shapes => field ??= new(Name);
+    internal HarfBuzzSharp.Language ShapingLanguage => field ??= new(Name);
 
     /// <summary>Joins names with commas, in the style of the language.</summary>
     public string List(IEnumerable<string> names) =>

@@ -176,7 +176,7 @@ sealed class Shaping
         letters.ClearContents();
         letters.AddUtf16(Text, from, to - from);
         letters.Direction = levels[from] % 2 == 0 ? HarfBuzzSharp.Direction.LeftToRight : HarfBuzzSharp.Direction.RightToLeft;
-        letters.Language = language.Shapes;
+        letters.Language = language.ShapingLanguage;
         letters.GuessSegmentProperties();
         var size = span.Style.Size;
         var unit = face.Shape(letters) * size;

@@ -146,7 +146,8 @@ public sealed class TextEditBuffer
     }
 
     /// <summary>
-    /// A mark typed separately is deleted separately: a Thai vowel, a Hebrew point. An emoji is deleted as a whole.
+    /// The position up to which Backspace deletes. A mark typed separately is deleted separately, such as a Thai vowel or a
+    /// Hebrew point; an emoji is deleted as a whole.
     /// </summary>
     int BeforeLastMark()
     {

@@ -9,7 +9,7 @@ public sealed partial class TextLayout
     [ThreadStatic]
     static SKPaint? edgeOfThread;
 
-    /// <summary>Paints the text. In a mirrored layer it flips itself back, and start and end are exchanged.</summary>
+    /// <summary>Paints the text. In a mirrored layer the text is flipped back, and start and end are exchanged.</summary>
     public void Paint(Painter painter, float x, float y)
     {
         if (!painter.Mirrored)

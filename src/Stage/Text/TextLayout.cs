@@ -132,7 +132,7 @@ public sealed partial class TextLayout : IDisposable
         return fit.Wrap != Wrap.Words && count > 1 ? size * NameSpacing : MathF.Round(size * ParagraphSpacing / 3) * 3;
     }
 
-    /// <summary>Releases its memory at once; without this call, that happens some time later.</summary>
+    /// <summary>Releases the text's memory at once; without this call, that happens some time later.</summary>
     public void Dispose()
     {
         foreach (var line in lines)

@@ -6,7 +6,7 @@ public sealed class Routine : IWaitable
     readonly IEnumerator<Wait> steps;
     readonly Clock clock;
     readonly bool isFixedStep;
-    Wait rest;
+    Wait wait;
     bool isStepping;
 
     internal Routine(Component owner, IEnumerator<Wait> steps)
@@ -21,7 +21,7 @@ public sealed class Routine : IWaitable
     double Now => isFixedStep ? clock.StepTime : clock.Time;
     public bool IsDone { get; private set; }
 
-    /// <summary>Stops it, along with the routine it is waiting for, which was only started for its sake.</summary>
+    /// <summary>Stops the routine, along with the one it is waiting for.</summary>
     public void Stop()
     {
         if (IsDone)
@@ -30,17 +30,17 @@ public sealed class Routine : IWaitable
         // A routine that stops itself is still running and can't be disposed yet
         if (isStepping)
             return;
-        rest.Routine?.Stop();
+        wait.Routine?.Stop();
         steps.Dispose();
     }
 
     internal void TryStep(bool endOfFrame)
     {
-        if (rest.AtEndOfFrame != endOfFrame)
+        if (wait.AtEndOfFrame != endOfFrame)
             return;
         try
         {
-            if (rest.IsOver(clock, Now))
+            if (wait.IsOver(clock, Now))
                 Step();
         }
         catch (Exception e)
@@ -58,7 +58,7 @@ public sealed class Routine : IWaitable
             if (!steps.MoveNext())
                 IsDone = true;
             else if (!IsDone)
-                rest = steps.Current.From(clock, Now);
+                wait = steps.Current.From(clock, Now);
         }
         catch (Exception e)
         {

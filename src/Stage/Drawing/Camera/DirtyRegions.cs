@@ -13,7 +13,7 @@ sealed class DirtyRegions
     ulong[] last = [];
     int width;
     int height;
-    ulong moment;
+    ulong frameNumber;
 
     /// <summary>The areas to be repainted, valid after End.</summary>
     public List<SKRectI> Changed { get; } = [];
@@ -28,11 +28,11 @@ sealed class DirtyRegions
             last = [];
         }
         now.AsSpan().Fill((uint)background);
-        moment++;
+        frameNumber++;
     }
 
     /// <summary>Adds something whose look isn't known. It counts as changed in every frame.</summary>
-    public void Add(SKRect area) => Add(area, moment);
+    public void Add(SKRect area) => Add(area, frameNumber);
 
     public void Add(SKRect area, ulong look)
     {

@@ -38,7 +38,7 @@ sealed partial class SpritePage
     }
 
     /// <param name="room">How many units to leave free at the bottom of each page.</param>
-    /// <param name="more">The minimum width in pixels, and the additional height: it may later take in other pictures.</param>
+    /// <param name="more">The minimum width and the additional height in pixels, so that other pictures can be added later.</param>
     static SpritePage[] Compose(
         string folder,
         IReadOnlyCollection<Sprite>[] parts,

@@ -10,7 +10,9 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
 
     public string Name => name;
 
-    /// <summary>The shadow of this particular picture. Rotating things share one shadow per kind, and are told which.</summary>
+    /// <summary>
+    /// The shadow of this particular picture. Rotating things share one per kind, which is set on their SpriteView instead.
+    /// </summary>
     public SpriteSet? Shadow => shadow;
 
     /// <summary>Light that is added on top of the picture.</summary>

@@ -24,11 +24,12 @@ public sealed class SpriteView : Visual
 
     public bool Flip { get; set; }
 
-    /// <summary>The colour by which the picture's are multiplied. Its alpha fades everything.</summary>
+    /// <summary>The picture's colours are multiplied by this one. Its alpha also fades the glow and the shadow.</summary>
     public SKColor Colour { get; set; } = SKColors.White;
 
     /// <summary>
-    /// The picture points to the right and is rotated in the direction its object faces: flashes, shells, flames.
+    /// Whether the picture is rotated in the direction that its object faces: flashes, shells, flames. It must point to the
+    /// right.
     /// </summary>
     public bool Points { get; set; }
 

@@ -14,7 +14,7 @@ public class Button : Control
     /// <summary>Triggers the same as a tap, from code. It even works on a disabled button.</summary>
     public void Click() => Clicked?.Invoke();
 
-    /// <summary>Shakes the button: that isn't possible now.</summary>
+    /// <summary>Shakes the button, because what it does isn't possible now.</summary>
     public void Refuse()
     {
         var box = Object.Require<Box>();

@@ -23,7 +23,8 @@ public class Control : Component
     } = true;
 
     /// <summary>
-    /// An action it started is still running. Until that ends it can't be used again, even if Interactable is set.
+    /// Whether an action that the control started is still running. Until it ends, the control can't be used, even if
+    /// Interactable is set.
     /// </summary>
     public bool IsBusy => begun > 0;
 
@@ -45,7 +46,7 @@ public class Control : Component
     internal int Purpose { get; private set; }
 
     /// <summary>
-    /// Call it when a tap will do something else from now on, such as buy the next level. The second click of a double click is
+    /// Notes that a tap will do something else from now on, such as buy the next level. The second click of a double click is
     /// then ignored.
     /// </summary>
     public void ChangePurpose() => Purpose++;
@@ -97,7 +98,8 @@ public class Control : Component
     protected internal virtual bool TakesDrag(Vector2 delta) => Dragged is not null;
 
     /// <summary>
-    /// A finger came down on it, or on something inside it. True if it was moving: then the touch only stops it.
+    /// Called when a finger has come down on the control or on something inside it. Returns true if the control was moving:
+    /// then the touch only stops it.
     /// </summary>
     protected internal virtual bool TryStopMoving() => false;
 
@@ -114,7 +116,9 @@ public class Control : Component
     /// <summary>Called when the dragging finger has let go.</summary>
     protected virtual void OnDropped() { }
 
-    /// <summary>The wheel was turned above it. False passes it on to the control that contains it.</summary>
+    /// <summary>
+    /// Called when the wheel was turned above the control. Returning false passes this on to the control that contains it.
+    /// </summary>
     protected internal virtual bool OnWheel(float notches) => false;
 
     internal void Press(Vector2 at)
@@ -148,7 +152,7 @@ public class Control : Component
         World.Interface.OnBehalfOf(this, OnTapped);
     }
 
-    /// <summary>Used for keyboard shortcuts: works like a tap, if a finger could tap it there.</summary>
+    /// <summary>Taps the control for a keyboard shortcut, unless something is in front of it.</summary>
     public void TapFromKeyboard()
     {
         if (World.Interface.Reaches(World.Interface.OnScreen(Object).Middle, Object))
@@ -168,7 +172,7 @@ public class Control : Component
         (over ? Entered : Left)?.Invoke();
     }
 
-    /// <summary>A control that is closed under a finger comes back released.</summary>
+    /// <summary>Releases the control: it may have been closed under a finger.</summary>
     protected override void OnDisabled()
     {
         IsPressed = IsHovered = false;

@@ -13,11 +13,11 @@ public sealed class Marker : Component
 
     protected override void OnDisabled() => World.Interface.Remove(this);
 
-    Camera? Eye => World.CameraSystem.Cameras is [var first, ..] ? first : null;
+    Camera? MainCamera => World.CameraSystem.Cameras is [var first, ..] ? first : null;
 
     /// <summary>The marker's position on the screen, if the place is visible.</summary>
-    internal Vector2? Seen =>
-        To is { IsDestroyed: true } || Object.Parent is null ? null : Eye?.ToScreen((To?.Position ?? default) + Offset);
+    internal Vector2? ScreenPosition =>
+        To is { IsDestroyed: true } || Object.Parent is null ? null : MainCamera?.ToScreen((To?.Position ?? default) + Offset);
 
     /// <param name="at">The position relative to the parent's box.</param>
     internal void Put(Vector2 at)

@@ -25,7 +25,7 @@ public sealed class MessageList : VirtualList
 
     /// <summary>The visible messages, from the last one upwards, with their lower edges.</summary>
     readonly List<(int Index, float Low, float Height)> seen = [];
-    SceneObject? ruler;
+    SceneObject? measuringRow;
     float width;
     int count;
 
@@ -74,11 +74,11 @@ public sealed class MessageList : VirtualList
             heights.Clear();
         width = room;
         if (heights.Count == 0)
-            Read(InitialCount);
+            MeasureMore(InitialCount);
         return heights.Sum() + Math.Max(0, heights.Count - 1) * Spacing + Padding.Height;
     }
 
-    void Read(int lines)
+    void MeasureMore(int lines)
     {
         for (var i = 0; i < lines && heights.Count < count; i++)
             heights.Add(Measure(count - 1 - heights.Count));
@@ -86,10 +86,10 @@ public sealed class MessageList : VirtualList
 
     float Measure(int index)
     {
-        ruler ??= Template.Make(Object);
-        ruler.Active = false;
-        Fill(ruler, index);
-        var box = World.Interface.BoxOf(ruler);
+        measuringRow ??= Template.Make(Object);
+        measuringRow.Active = false;
+        Fill(measuringRow, index);
+        var box = World.Interface.BoxOf(measuringRow);
         box.FitsHeight = true;
         return box.HeightFor(width - Padding.Width);
     }
@@ -99,7 +99,7 @@ public sealed class MessageList : VirtualList
         if (heights.Count == count || width == 0 || View.Offset.Y > LoadDistance)
             return;
         var before = heights.Count;
-        Read(AddedPerFrame);
+        MeasureMore(AddedPerFrame);
         View.Follow(new(0, heights.Skip(before).Sum(height => height + Spacing)));
         Object.Change();
     }

@@ -38,7 +38,7 @@ public sealed class RowList : VirtualList
     int Steps => (Count + Lanes - 1) / Lanes;
     Vector2 Pitch => Cell + Spacing;
 
-    /// <summary>The rows' data has changed: refills all visible ones, and adds more if there is now room.</summary>
+    /// <summary>Refills all visible rows after their data has changed, and adds more if there is now room.</summary>
     public void ShowAgain()
     {
         Object.Change();

@@ -93,7 +93,7 @@ public sealed class ScrollView : Control
     }
 
     /// <summary>
-    /// The content has grown above or before the visible part: keeps that in place, along with any remaining glide.
+    /// Keeps the visible part in place after the content has grown above or before it, along with any remaining glide.
     /// </summary>
     public void Follow(Vector2 growth)
     {

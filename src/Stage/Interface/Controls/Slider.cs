@@ -28,16 +28,16 @@ public class Slider : Control
     protected override void OnPressed(Vector2 at)
     {
         base.OnPressed(at);
-        Push(at);
+        SetFrom(at);
     }
 
     protected override void OnDragged(Vector2 at, Vector2 direction)
     {
         base.OnDragged(at, direction);
-        Push(at);
+        SetFrom(at);
     }
 
-    void Push(Vector2 at)
+    void SetFrom(Vector2 at)
     {
         if (Get<Box>() is { } box && box.Area.Width > 2 * Grip)
             Value = (at.X - Grip) / (box.Area.Width - 2 * Grip);

@@ -43,7 +43,7 @@ public abstract class VirtualList : Layout
         return row;
     }
 
-    /// <summary>Call it once all visible items have their rows: it hides the spare ones.</summary>
+    /// <summary>Hides the spare rows. Call this once all visible items have theirs.</summary>
     private protected void HideSpare()
     {
         foreach (var row in spare)

@@ -3,8 +3,8 @@ namespace Foothold.Stage;
 /// <summary>The measurements that layouts request from a box. They are stored until something changes.</summary>
 public sealed partial class Box
 {
-    (int Stamp, float Width) wide = (-1, 0);
-    (int Stamp, float Width, float Height) high = (-1, 0, 0);
+    (int Stamp, float Width) measuredWidth = (-1, 0);
+    (int Stamp, float Width, float Height) measuredHeight = (-1, 0, 0);
 
     /// <summary>The layout version when its children were last arranged.</summary>
     internal int ArrangedAt = -1;
@@ -25,9 +25,12 @@ public sealed partial class Box
         {
             if (!FitsWidth)
                 return Size.X;
-            if (wide.Stamp != Stamp)
-                wide = (Stamp, Object.Get<IContent>() is { } content ? OnPixel(Math.Max(MinWidth, content.PreferredWidth)) : Size.X);
-            return wide.Width;
+            if (measuredWidth.Stamp != Stamp)
+                measuredWidth = (
+                    Stamp,
+                    Object.Get<IContent>() is { } content ? OnPixel(Math.Max(MinWidth, content.PreferredWidth)) : Size.X
+                );
+            return measuredWidth.Width;
         }
     }
 
@@ -36,9 +39,9 @@ public sealed partial class Box
     {
         if (!FitsHeight)
             return Size.Y;
-        if (high.Stamp != Stamp || high.Width != width)
-            high = (Stamp, width, Object.Get<IContent>() is { } content ? OnPixel(content.HeightFor(width)) : Size.Y);
-        return high.Height;
+        if (measuredHeight.Stamp != Stamp || measuredHeight.Width != width)
+            measuredHeight = (Stamp, width, Object.Get<IContent>() is { } content ? OnPixel(content.HeightFor(width)) : Size.Y);
+        return measuredHeight.Height;
     }
 
     /// <summary>Rounds up to a whole pixel, so that a text doesn't lose its last letter.</summary>
@@ -57,7 +60,7 @@ public sealed partial class Box
     }
 
     /// <summary>
-    /// Positions and sizes are whole pixels, so that edges stay sharp and identical parts can share their pictures.
+    /// Places the box on whole pixels, so that edges stay sharp and identical parts can share their pictures.
     /// </summary>
     internal void Put(Vector2 corner, Vector2 size)
     {

@@ -44,7 +44,7 @@ public sealed partial class Interface
         SKMatrix back = default;
         foreach (var marker in markers)
         {
-            if (marker.Seen is not { } pixel)
+            if (marker.ScreenPosition is not { } pixel)
                 continue;
             if (marker.Object.Parent != parent)
             {

@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>The focus for keyboard input, and keyboard shortcuts for windows.</summary>
 public sealed partial class Interface
 {
-    readonly DoubleClickFilter enters = new();
+    readonly DoubleClickFilter enterFilter = new();
 
     /// <summary>The control that receives keyboard input.</summary>
     public Component? Focus
@@ -43,7 +43,7 @@ public sealed partial class Interface
             .ToLookup(face => face.Colours);
         // If something is only being collected, the main button is green
         var steps = keys.Contains(Theme.Amber) ? keys[Theme.Amber] : keys[Theme.Green];
-        if (steps.ToList() is [var step] && !enters.Ignores(step.Object, world.Clock.RealTime))
+        if (steps.ToList() is [var step] && !enterFilter.Ignores(step.Object, world.Clock.RealTime))
             step.Object.Require<Control>().TapFromKeyboard();
     }
 }

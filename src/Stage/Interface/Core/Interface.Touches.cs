@@ -7,8 +7,8 @@ public sealed partial class Interface
     public const double DoubleClick = 0.3;
 
     readonly List<Finger> fingers = [];
-    readonly Stack<Finger> resting = [];
-    readonly DoubleClickFilter clicks = new();
+    readonly Stack<Finger> spareFingers = [];
+    readonly DoubleClickFilter clickFilter = new();
     Control? hovered;
 
     /// <summary>Raised for any control, just before it reacts to a tap.</summary>
@@ -44,7 +44,7 @@ public sealed partial class Interface
         for (var i = fingers.Count - 1; i >= 0; i--)
             if (fingers[i].IsOver)
             {
-                resting.Push(fingers[i]);
+                spareFingers.Push(fingers[i]);
                 fingers.RemoveAt(i);
             }
         // An error caused by a touch must not crash the game
@@ -65,7 +65,7 @@ public sealed partial class Interface
         {
             Hover(world.Input.Hover is { } mouse ? ControlAt(mouse) : null);
             if (world.Input.Wheel != 0)
-                Turn(world.Input.Wheel);
+                TurnWheel(world.Input.Wheel);
             HandleEnter();
         }
         catch (Exception e)
@@ -82,7 +82,7 @@ public sealed partial class Interface
             BeginTouch(touch, now);
             return;
         }
-        clicks.Follow(touch.Id, touch.Position / Scale, now);
+        clickFilter.Follow(touch.Id, touch.Position / Scale, now);
         foreach (var finger in fingers)
             if (finger.Id == touch.Id)
             {
@@ -95,11 +95,11 @@ public sealed partial class Interface
     {
         var graphic = At(touch.Position);
         var control = graphic is null ? null : ControlOf(graphic.Object);
-        if (clicks.Ignores(control?.Object ?? graphic?.Object, now, touch.Position / Scale, touch.Id))
+        if (clickFilter.Ignores(control?.Object ?? graphic?.Object, now, touch.Position / Scale, touch.Id))
             world.Input.Drop(touch);
         else if (graphic is not null)
         {
-            var finger = resting.TryPop(out var rested) ? rested : new();
+            var finger = spareFingers.TryPop(out var rested) ? rested : new();
             fingers.Add(finger);
             finger.Begin(this, touch, control, now);
         }
@@ -116,7 +116,7 @@ public sealed partial class Interface
         control?.Hover(true);
     }
 
-    void Turn(float notches)
+    void TurnWheel(float notches)
     {
         for (var at = hovered.OrNull()?.Object; at is not null; at = at.Parent)
             if (at.Get<Control>() is { IsLive: true } control && control.OnWheel(notches))

@@ -66,7 +66,7 @@ public sealed partial class Interface
     /// How much of an area on the screen an object covers, from 0 to 1. Its children don't count, and neither do shadows and
     /// other translucent things.
     /// </summary>
-    public float Hides(SceneObject one, Area place)
+    public float CoveredPart(SceneObject one, Area place)
     {
         using var part = SKSurface.Create(new SKImageInfo(Math.Max(1, (int)place.Width), Math.Max(1, (int)place.Height)));
         part.Canvas.Translate(-place.X, place.Top - world.ScreenSize.Y);

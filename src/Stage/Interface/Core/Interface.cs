@@ -157,7 +157,7 @@ public sealed partial class Interface
         target.Restore();
     }
 
-    /// <summary>Something that can't be painted is disabled, and everything else continues.</summary>
+    /// <summary>Paints a graphic. If that fails, it is disabled, and everything else continues.</summary>
     void Paint(Graphic graphic, SKRect place)
     {
         var depth = painter.Canvas.SaveCount;

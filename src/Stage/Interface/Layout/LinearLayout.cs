@@ -9,14 +9,14 @@ public abstract class LinearLayout(bool stretches) : Layout
         set => Set(ref field, value);
     }
 
-    /// <summary>How they are aligned along the line if there is space left.</summary>
+    /// <summary>How the children are aligned along the line if there is space left.</summary>
     public Align Along
     {
         get;
         set => Set(ref field, value);
     }
 
-    /// <summary>How each of them is aligned across the line.</summary>
+    /// <summary>How each child is aligned across the line.</summary>
     public Align Across
     {
         get;
@@ -59,7 +59,7 @@ public abstract class LinearLayout(bool stretches) : Layout
                 box.Length *= Math.Max(0, 1 + left / soft);
     }
 
-    /// <summary>The position of the first one.</summary>
+    /// <summary>The position of the first child.</summary>
     private protected float Begin(float room)
     {
         var taken = -Spacing;

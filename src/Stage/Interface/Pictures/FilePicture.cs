@@ -3,7 +3,9 @@ namespace Foothold.Stage;
 /// <summary>A picture made by the workshop: a whole file, or part of one.</summary>
 sealed record FilePicture(string Path, SKRectI From) : Picture(new SKSize(From.Width, From.Height))
 {
-    /// <summary>Several threads paint a large surface at once. One of them reads the file for all of them.</summary>
+    /// <summary>
+    /// The files being read. Several threads paint a large surface at once, and one of them reads the file for all.
+    /// </summary>
     static readonly Dictionary<string, (Lazy<SKImage?> File, int Readers)> open = [];
 
     public override void Paint(SKCanvas canvas, SKRect area)

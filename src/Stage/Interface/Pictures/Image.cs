@@ -33,7 +33,7 @@ public sealed class Image : Graphic, IContent
     /// <summary>Whether the picture is as large as the box allows without distortion.</summary>
     public bool KeepsAspect { get; set; } = true;
 
-    /// <summary>The colour by which the picture's are multiplied. Its alpha fades the picture.</summary>
+    /// <summary>The picture's colours are multiplied by this one. Its alpha fades the picture.</summary>
     public SKColor Colour
     {
         get;

@@ -22,7 +22,7 @@ public static partial class Recipes
             3
         );
 
-    /// <summary>The frame of such a window, around its content.</summary>
+    /// <summary>Frames something like the view through a window.</summary>
     public static void InWindow(SKCanvas c, SKRect r, bool grey, Action paint)
     {
         c.Fill(r.Inset(-3), Theme.RadiusCard, Theme.Flat(Theme.Ink.Fade(.75f)));

@@ -19,20 +19,20 @@ sealed class Surfaces(World world) : IDisposable
     readonly HashSet<(Recipe, SKSize)> expected = [];
     bool isGathering;
     long bytes;
-    int rested;
-    float resting;
+    int unchangedFrames;
+    float lastScale;
 
     /// <summary>The number of pixels per unit in the existing pictures.</summary>
     public float Scale { get; private set; }
 
-    /// <summary>Called once per frame. True if everything has to be repainted.</summary>
+    /// <summary>Adapts to the window's scale; called once per frame. Returns true if everything has to be repainted.</summary>
     public bool Follow(float scale)
     {
         if (scale == Scale)
             return false;
-        rested = scale == resting ? rested + 1 : 0;
-        resting = scale;
-        if (rested < MinRestFrames && pictures.Count > 0)
+        unchangedFrames = scale == lastScale ? unchangedFrames + 1 : 0;
+        lastScale = scale;
+        if (unchangedFrames < MinRestFrames && pictures.Count > 0)
             return false;
         Clear();
         Scale = scale;
@@ -55,7 +55,7 @@ sealed class Surfaces(World world) : IDisposable
             {
                 surface = Add(recipe, size);
                 if (IsLate(recipe))
-                    PaintAside(surface);
+                    PaintInBackground(surface);
                 else
                     missing.Add(surface);
             }
@@ -91,7 +91,7 @@ sealed class Surfaces(World world) : IDisposable
     {
         if (Scale == 0 || pictures.ContainsKey((recipe, InPixels(place))))
             return;
-        PaintAside(Add(recipe, InPixels(place)));
+        PaintInBackground(Add(recipe, InPixels(place)));
     }
 
     /// <summary>Lets a frame name all the surfaces it will show, and paints the new ones on all cores.</summary>
@@ -114,13 +114,13 @@ sealed class Surfaces(World world) : IDisposable
         picture();
         isGathering = false;
         foreach (var surface in missing)
-            PaintAside(surface);
+            PaintInBackground(surface);
         missing.Clear();
     }
 
     SKSizeI InPixels(SKSize place) => new((int)MathF.Round(place.Width * Scale), (int)MathF.Round(place.Height * Scale));
 
-    static void PaintAside(CachedSurface surface) => surface.Painting = Task.Run(() => Paint([surface]));
+    static void PaintInBackground(CachedSurface surface) => surface.Painting = Task.Run(() => Paint([surface]));
 
     CachedSurface Add(Recipe recipe, SKSizeI size)
     {
@@ -153,7 +153,7 @@ sealed class Surfaces(World world) : IDisposable
             surface.Finish();
     }
 
-    /// <summary>Discards those that haven't been used for the longest time.</summary>
+    /// <summary>Discards the pictures that haven't been used for the longest time.</summary>
     void Shrink()
     {
         foreach (

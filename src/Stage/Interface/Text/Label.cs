@@ -6,7 +6,10 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Label : Graphic, IContent
 {
-    /// <summary>Unlimited, as wide as the box, and squeezed into the box: what layouts and the painter ask for in turn.</summary>
+    /// <summary>
+    /// A text is laid out without a limit, as wide as its box, and squeezed into the box, because layouts and the painter ask
+    /// for these in turn.
+    /// </summary>
     const int MaxCachedLayouts = 3;
 
     readonly List<(float Width, float Height, TextLayout Layout)> layouts = [];

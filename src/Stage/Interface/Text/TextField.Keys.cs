@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>How the keyboard changes the text.</summary>
 public sealed partial class TextField
 {
-    void Listen()
+    void HandleKeys()
     {
         var input = World.Input;
         if (input.Text.Length > 0)
@@ -58,7 +58,7 @@ public sealed partial class TextField
             default:
                 return;
         }
-        lastAct = Clock.RealTime;
+        lastActivity = Clock.RealTime;
     }
 
     void Copy()
@@ -81,7 +81,7 @@ public sealed partial class TextField
             return;
         var before = Buffer.Text;
         edit();
-        lastAct = Clock.RealTime;
+        lastActivity = Clock.RealTime;
         if (Buffer.Text != before)
             Changed?.Invoke(Buffer.Text);
     }

@@ -9,8 +9,8 @@ public sealed partial class TextField
     const float IconSide = 66;
     const float CaretWidth = 3;
 
-    static readonly TextStyle typed = Theme.OnPaper(Theme.Body, Weight.Bold);
-    static readonly TextStyle quiet = Theme.Quiet(Theme.Body).In(Theme.InkFaint);
+    static readonly TextStyle textStyle = Theme.OnPaper(Theme.Body, Weight.Bold);
+    static readonly TextStyle hintStyle = Theme.Quiet(Theme.Body).In(Theme.InkFaint);
 
     static readonly Recipe resting = Recipes.Entry(Theme.White, false);
     static readonly Recipe reading = Recipes.Entry(Theme.Paper, false);
@@ -19,11 +19,11 @@ public sealed partial class TextField
     readonly List<SKRect> areas = [];
     Recipe? icon;
     TextLayout? layout;
-    (string Text, TextStyle Style, float Width, Align Align, Language Language) written;
+    (string Text, TextStyle Style, float Width, Align Align, Language Language) laidOut;
 
     /// <summary>How far the text is scrolled to keep the caret visible.</summary>
     float scrolled;
-    double lastAct;
+    double lastActivity;
 
     string Composed => IsFocused ? World.Input.Composition : "";
 
@@ -64,19 +64,19 @@ public sealed partial class TextField
             text = Placeholder;
         // While the field is being edited, its line may be longer than the field
         var room = isHint || !IsFocused ? Inside(Place).Width : float.PositiveInfinity;
-        var now = (text, isHint ? quiet : typed, room, IsMirrored ? Align.End : Align.Start, World.Language);
-        if (layout is not null && now == written)
+        var now = (text, isHint ? hintStyle : textStyle, room, IsMirrored ? Align.End : Align.Start, World.Language);
+        if (layout is not null && now == laidOut)
             return layout;
         layout?.Dispose();
-        written = now;
+        laidOut = now;
         layout = new(
             text,
-            written.Style,
+            laidOut.Style,
             World.Language,
             new()
             {
                 Width = room,
-                Align = written.Align,
+                Align = laidOut.Align,
                 Shrinks = isHint,
                 Markup = false,
             }
@@ -147,7 +147,7 @@ public sealed partial class TextField
         LayOut().Paint(canvas, origin.X, origin.Y);
         if (focused && Composed.Length > 0)
             Mark(canvas, origin, Buffer.From, CaretSeen, Theme.Ink, 27);
-        if (focused && (Clock.RealTime - lastAct) % 1 < 0.5)
+        if (focused && (Clock.RealTime - lastActivity) % 1 < 0.5)
             canvas.Fill(CaretArea(inside), 1, Theme.Flat(Theme.Ink));
         canvas.Restore();
     }

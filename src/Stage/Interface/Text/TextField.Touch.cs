@@ -3,12 +3,12 @@ namespace Foothold.Stage;
 /// <summary>A tap places the caret, a second one right after it selects the word, and dragging selects text.</summary>
 public sealed partial class TextField
 {
-    const double DoubleTap = 0.4;
+    const double DoubleTapSeconds = 0.4;
 
     int? finger;
-    double tapped = double.NegativeInfinity;
+    double lastTap = double.NegativeInfinity;
 
-    void Feel(Touch touch)
+    void HandleTouch(Touch touch)
     {
         if (touch.Phase == TouchPhase.Began)
         {
@@ -31,14 +31,14 @@ public sealed partial class TextField
         if (Composed.Length > 0)
             return;
         var place = LetterAt(World.Interface.Within(Object, touch.Position));
-        var again = IsFocused && place == Buffer.Caret && Clock.RealTime - tapped < DoubleTap;
+        var again = IsFocused && place == Buffer.Caret && Clock.RealTime - lastTap < DoubleTapSeconds;
         Focus();
         if (again)
             Buffer.SelectWord(place);
         else
             Buffer.MoveTo(place, select: false);
         finger = again ? null : touch.Id;
-        tapped = Clock.RealTime;
-        lastAct = Clock.RealTime;
+        lastTap = Clock.RealTime;
+        lastActivity = Clock.RealTime;
     }
 }

@@ -71,16 +71,16 @@ public sealed partial class TextField : Graphic
     protected override void OnFrame()
     {
         foreach (var touch in World.Input.Touches)
-            Feel(touch);
+            HandleTouch(touch);
         if (IsFocused != hadFocus)
         {
             hadFocus = !hadFocus;
-            lastAct = Clock.RealTime;
+            lastActivity = Clock.RealTime;
             if (!hadFocus)
                 Leave(byEnter: false);
         }
         if (hadFocus)
-            Listen();
+            HandleKeys();
     }
 
     protected override void OnDisabled()

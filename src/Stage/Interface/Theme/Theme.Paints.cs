@@ -32,6 +32,7 @@ public static partial class Theme
             StrokeCap = SKStrokeCap.Round,
         };
 
+    /// <summary>A paint with a vertical gradient, from the top of an area to its bottom.</summary>
     public static SKPaint Down(SKRect r, params SKColor[] colors) =>
         new()
         {

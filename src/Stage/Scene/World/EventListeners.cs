@@ -13,7 +13,10 @@ sealed class EventListeners(World world, LifecycleEvents moment)
         members.Add(component);
     }
 
-    /// <summary>Components added during the round are called from the next one on; removed ones are dropped on the way.</summary>
+    /// <summary>
+    /// Notifies all members, and drops those that are no longer active. Members added meanwhile are notified from the next time
+    /// on.
+    /// </summary>
     public void Call()
     {
         int kept = 0;

@@ -12,7 +12,7 @@ sealed class Limiter(int length)
 
     readonly float[] waiting = new float[length];
     float level = 1;
-    float fits = 1;
+    float waitingLevel = 1;
 
     /// <summary>Takes in a block and replaces it with the previous one.</summary>
     public void Pass(Span<float> block)
@@ -21,7 +21,7 @@ sealed class Limiter(int length)
         foreach (var sample in block)
             peak = MathF.Max(peak, MathF.Abs(sample));
         var next = peak > MaxLevel ? MaxLevel / peak : 1;
-        var to = MathF.Min(MathF.Min(fits, next), level + (1 - level) * Recovery);
+        var to = MathF.Min(MathF.Min(waitingLevel, next), level + (1 - level) * Recovery);
         var step = (to - level) / block.Length;
         for (var i = 0; i < block.Length; i++)
         {
@@ -29,6 +29,6 @@ sealed class Limiter(int length)
             (block[i], waiting[i]) = (waiting[i] * level, block[i]);
         }
         level = to;
-        fits = next;
+        waitingLevel = next;
     }
 }

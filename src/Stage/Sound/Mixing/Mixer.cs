@@ -9,8 +9,8 @@ sealed class Mixer
     readonly List<Track> tracks = [];
     readonly float[] block = new float[2 * Pairs];
     readonly Limiter limiter = new(2 * Pairs);
-    int given = 2 * Pairs;
-    float open = 1;
+    int takenSamples = 2 * Pairs;
+    float volume = 1;
     volatile bool isQuiet;
 
     /// <summary>Whether the mixer is muted. All tracks are then paused.</summary>
@@ -29,35 +29,35 @@ sealed class Mixer
     {
         while (pairs.Length > 0)
         {
-            if (given == block.Length)
+            if (takenSamples == block.Length)
                 Mix();
-            var part = block.AsSpan(given, Math.Min(pairs.Length, block.Length - given));
+            var part = block.AsSpan(takenSamples, Math.Min(pairs.Length, block.Length - takenSamples));
             part.CopyTo(pairs);
             pairs = pairs[part.Length..];
-            given += part.Length;
+            takenSamples += part.Length;
         }
     }
 
     void Mix()
     {
-        given = 0;
+        takenSamples = 0;
         Array.Clear(block);
         var to = isQuiet ? 0f : 1f;
-        if (open == 0 && to == 0)
+        if (volume == 0 && to == 0)
             return;
         lock (tracks)
             for (var i = tracks.Count - 1; i >= 0; i--)
                 if (!tracks[i].Add(block))
                     tracks.RemoveAt(i);
         limiter.Pass(block);
-        if (open == 1 && to == 1)
+        if (volume == 1 && to == 1)
             return;
-        var step = (to - open) / block.Length;
+        var step = (to - volume) / block.Length;
         for (var i = 0; i < block.Length; i++)
         {
-            open += step;
-            block[i] *= open;
+            volume += step;
+            block[i] *= volume;
         }
-        open = to;
+        volume = to;
     }
 }

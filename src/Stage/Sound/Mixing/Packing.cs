@@ -12,7 +12,7 @@ public static class Packing
     /// <summary>Bytes per block and channel.</summary>
     public const int BlockBytes = 4 + (Block - 1) / 2;
 
-    static readonly int[] moves = [-1, -1, -1, -1, 2, 4, 6, 8];
+    static readonly int[] indexSteps = [-1, -1, -1, -1, 2, 4, 6, 8];
 
     // csharpier-ignore
     public static ReadOnlySpan<int> Steps =>
@@ -25,12 +25,12 @@ public static class Packing
         ];
 
     /// <summary>Decodes one nibble into the next sample, and updates the step index.</summary>
-    public static int Follow(int sample, ref int index, int nibble)
+    public static int Decode(int sample, ref int index, int nibble)
     {
         var step = Steps[index];
         var size = nibble & 7;
         var move = (step >> 3) + ((size & 4) > 0 ? step : 0) + ((size & 2) > 0 ? step >> 1 : 0) + ((size & 1) > 0 ? step >> 2 : 0);
-        index = Math.Clamp(index + moves[size], 0, Steps.Length - 1);
+        index = Math.Clamp(index + indexSteps[size], 0, Steps.Length - 1);
         return Math.Clamp(sample + ((nibble & 8) > 0 ? -move : move), short.MinValue, short.MaxValue);
     }
 }

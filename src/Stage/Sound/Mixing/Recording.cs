@@ -80,7 +80,7 @@ public sealed class Recording
                 var word = (i - 1) / 8;
                 var nibble = (i - 1) % 8;
                 var pair = block[4 * (channels * (word + 1) + channel) + nibble / 2];
-                sample = Packing.Follow(sample, ref index, nibble % 2 == 0 ? pair & 15 : pair >> 4);
+                sample = Packing.Decode(sample, ref index, nibble % 2 == 0 ? pair & 15 : pair >> 4);
                 pairs[2 * i + channel] = Level(sample);
             }
         }

@@ -13,11 +13,13 @@ sealed class Track(Recording recording, bool loops)
     volatile float nextRight;
     volatile bool isStopped;
 
-    public void Aim(float toLeft, float toRight) => (nextLeft, nextRight) = (toLeft, toRight);
+    public void SetLevels(float toLeft, float toRight) => (nextLeft, nextRight) = (toLeft, toRight);
 
     public void Stop() => isStopped = true;
 
-    /// <summary>Adds its samples. Levels change gradually to avoid clicks. False if that was the last.</summary>
+    /// <summary>
+    /// Adds the track's next samples. Levels change gradually to avoid clicks. Returns false once the track is over.
+    /// </summary>
     public bool Add(Span<float> sum)
     {
         var (toLeft, toRight) = isStopped ? (0, 0) : (nextLeft, nextRight);
@@ -27,7 +29,7 @@ sealed class Track(Recording recording, bool loops)
         var stepRight = (toRight - right) * 2 / sum.Length;
         for (var i = 0; i < sum.Length; i += 2, at += 2)
         {
-            if (at == end && !Turn())
+            if (at == end && !ReadNextBlock())
                 return false;
             left += stepLeft;
             right += stepRight;
@@ -38,7 +40,7 @@ sealed class Track(Recording recording, bool loops)
         return !isStopped;
     }
 
-    bool Turn()
+    bool ReadNextBlock()
     {
         if (loops && block * Packing.Block >= recording.Length)
             block = 0;

@@ -36,7 +36,9 @@ static class Directions
             _ => ByKind(letter),
         };
 
-    /// <summary>Arabic letters that had already been joined and put into visual order before they got here.</summary>
+    /// <summary>
+    /// Whether the line has Arabic letters that were already joined and put in visual order by somebody else.
+    /// </summary>
     public static bool AreInDisplayOrder(ReadOnlySpan<char> line)
     {
         if (!line.ContainsAnyInRange('\uFB50', '\uFEFC'))

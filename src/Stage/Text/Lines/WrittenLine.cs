@@ -51,7 +51,7 @@ sealed class WrittenLine : IDisposable
     }
 
     /// <summary>
-    /// A shader colours the letters that have no colour of their own; its origin is the start of the line, too.
+    /// Draws the letters. The shader colours those that have no colour of their own; its origin is the start of the line.
     /// </summary>
     public void Fill(SKCanvas canvas, float x, float y, SKPaint paint, SKColor own, SKShader? shader)
     {

@@ -100,7 +100,7 @@ public static class Packer
         {
             var distance = samples[i] - value;
             var nibble = Math.Min(7, Math.Abs(distance) * 4 / Packing.Steps[index]) | (distance < 0 ? 8 : 0);
-            value = Packing.Follow(value, ref index, nibble);
+            value = Packing.Decode(value, ref index, nibble);
             error += (double)(samples[i] - value) * (samples[i] - value);
             bytes[4 + (i - 1) / 2] |= (byte)(i % 2 == 1 ? nibble : nibble << 4);
         }
