@@ -4,14 +4,14 @@ namespace Foothold.Client;
 /// <param name="size">The scale up to which the button grows.</param>
 public abstract class PulsingButton(float size) : Component
 {
-    const double Seconds = 0.3;
+    const double PulseSeconds = 0.3;
 
     Tween? tn;
 
     public void BounceOn()
     {
         BounceOff();
-        tn = World.Tweens.Scale(Object).To(new(size), Seconds).Repeat(Loop.YoYo);
+        tn = World.Tweens.Scale(Object).To(new(size), PulseSeconds).Repeat(Loop.YoYo);
     }
 
     public void BounceOff()

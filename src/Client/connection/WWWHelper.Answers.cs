@@ -6,7 +6,7 @@ namespace Foothold.Client;
 public sealed partial class WWWHelper
 {
     /// <summary>For answers longer than this, the game's log only notes the length.</summary>
-    const int LoggedWhole = 2000;
+    const int MaxLoggedLength = 2000;
 
     public static ref int receivedBytes => ref World.Current.Of<GameState>().receivedBytes;
 
@@ -89,7 +89,7 @@ public sealed partial class WWWHelper
 
         var text = answer.Text;
         LogTransferredSize(answer.Body.Length);
-        Log.Debug(answer.Body.Length < LoggedWhole ? Mask(text) : $"{answer.Body.Length} bytes");
+        Log.Debug(answer.Body.Length < MaxLoggedLength ? Mask(text) : $"{answer.Body.Length} bytes");
         LogAnswer(attempt.Url, text);
 
         var signature = answer.Header("talvoh");

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>What can go wrong, how often a request is retried, and what the player is told in the end.</summary>
 public sealed partial class WWWHelper
 {
-    const int SentByItself = 3;
+    const int AutomaticRetries = 3;
 
     /// <summary>The log messages for codes that somebody has to look into.</summary>
     static readonly FrozenDictionary<ResponseCode, string> complaints = new Dictionary<ResponseCode, string>
@@ -107,9 +107,9 @@ public sealed partial class WWWHelper
         var again = attempt with { RetryCount = attempt.RetryCount + 1 };
         if (attempt.Data.MayFail)
             instance.OrNull()?.Run(SendLater(again));
-        else if (attempt.RetryCount < SentByItself)
+        else if (attempt.RetryCount < AutomaticRetries)
             Send(again);
-        else if (attempt.RetryCount == SentByItself || attempt.Data.MustArrive && code != ResponseCode.ERR_TOKEN)
+        else if (attempt.RetryCount == AutomaticRetries || attempt.Data.MustArrive && code != ResponseCode.ERR_TOKEN)
             instance.OrNull()?.ShowUntilConfirmed(text, () => Send(again));
         else
             instance.OrNull()?.ShowUntilConfirmed(text, SendToLoginScene);
@@ -119,7 +119,7 @@ public sealed partial class WWWHelper
     /// <summary>Gives the connection time to recover, a little more each time.</summary>
     static IEnumerator<Wait> SendLater(Attempt again)
     {
-        if (again.RetryCount > SentByItself)
+        if (again.RetryCount > AutomaticRetries)
         {
             Log.Warning($"Giving up on {again.Url}");
             Refuse(again);

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>Ends the session of players who were away for too long, and limits some windows to one appearance a day.</summary>
 public sealed partial class UserData
 {
-    const int MaxShown = 3;
+    const int MaxAppearances = 3;
 
     /// <summary>When the player last left the game or came back to it.</summary>
     public double exitTime;
@@ -43,7 +43,7 @@ public sealed partial class UserData
         var settings = World.Settings;
         var today = Clock.LocalNow.ToString("dd", CultureInfo.InvariantCulture);
         var count = settings.GetInt(countKey);
-        if (count == MaxShown || settings.GetText(dayKey) == today)
+        if (count == MaxAppearances || settings.GetText(dayKey) == today)
             return false;
         settings.SetText(dayKey, today);
         settings.SetInt(countKey, count + 1);

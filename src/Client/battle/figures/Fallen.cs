@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>A fallen soldier, or a burning wreck. After a while it sinks into the ground.</summary>
 public sealed class Fallen : Component
 {
-    const double Seconds = 14;
+    const double VisibleSeconds = 14;
     const double FadeSeconds = 2;
 
     public SpriteClip? fall;
@@ -20,7 +20,7 @@ public sealed class Fallen : Component
             player.Play(fall);
             CallAfter(fall.Seconds / player.Speed, () => body.Tier = Tier.Ground);
         }
-        World.Tweens.Colour(body).To(SkiaSharp.SKColors.White.WithAlpha(0), FadeSeconds).After(Seconds - FadeSeconds);
-        Object.DestroyAfter(Seconds);
+        World.Tweens.Colour(body).To(SkiaSharp.SKColors.White.WithAlpha(0), FadeSeconds).After(VisibleSeconds - FadeSeconds);
+        Object.DestroyAfter(VisibleSeconds);
     }
 }

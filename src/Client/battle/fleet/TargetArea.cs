@@ -5,7 +5,7 @@ public sealed class TargetArea : Component, IFixedStep
 {
     public delegate void OnComplete(List<SceneObject> _targets, int _skillid, Weapon.Property _wp);
 
-    const double Seconds = 0.1;
+    const double SearchSeconds = 0.1;
 
     static List<Collider> near => World.Current.Of<SearchResults<TargetArea>>();
     public readonly List<SceneObject> targets = [];
@@ -17,7 +17,7 @@ public sealed class TargetArea : Component, IFixedStep
         foreach (var collider in World.Space.InSphere(Object.Position, _wp.targetRange, 1u << Layers.Building, near))
             if (collider.Object.Get<Building>() is { specBldInfo.atk_bld: 1 } building)
                 targets.Add(building.Object);
-        yield return Wait.Seconds(Seconds);
+        yield return Wait.Seconds(SearchSeconds);
         if (targets.Count == 0)
             targets.Add(Object);
         _complete(targets, _skillid, _wp);

@@ -53,7 +53,7 @@ public sealed partial class UnitPlane
     IEnumerator<Wait> Carpet()
     {
         var apart = wp!.targetRange;
-        var position = targetPosi + new Vector3(0, Height, 0) - Object.Forward * ((wp.shootNum - 1) * 0.5f * apart);
+        var position = targetPosi + new Vector3(0, FlightHeight, 0) - Object.Forward * ((wp.shootNum - 1) * 0.5f * apart);
         for (var left = wp.shootNum; left > 0; left--)
         {
             yield return Wait.Seconds(ShotPause);

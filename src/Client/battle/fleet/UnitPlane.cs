@@ -16,7 +16,7 @@ public sealed partial class UnitPlane : Component, IFixedStep
         V1,
     }
 
-    const float Height = 20;
+    const float FlightHeight = 20;
     static readonly Vector3 Approach = new(0, 0, 100);
     const double GoneSeconds = 3;
 
@@ -95,7 +95,7 @@ public sealed partial class UnitPlane : Component, IFixedStep
     /// <summary>Flies high over a place, and on for the same distance beyond it.</summary>
     void FlyPast(Vector3 position, double seconds, Action<int>? reached = null)
     {
-        var over = position + new Vector3(0, Height, 0);
+        var over = position + new Vector3(0, FlightHeight, 0);
         Object.Position = over - Approach;
         Object.Rotation = Quaternion.Identity;
         Fly(over, over + Approach, seconds, Ease.Linear, reached);

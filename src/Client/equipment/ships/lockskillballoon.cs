@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>A balloon above a locked slot that says what unlocks it, and disappears after a moment.</summary>
 public sealed class lockskillballoon : Component
 {
-    const double Seconds = 3;
+    const double ShownSeconds = 3;
 
     public static readonly Template Template = new("UI/Final/lockskillbaloon", root => root.Add<lockskillballoon>().Build())
     {
@@ -32,7 +32,7 @@ public sealed class lockskillballoon : Component
         TFUtil.SetUiText(balloon.text, words);
         qz_skillinfoballoon.PutAbove(balloon.Object.Require<Box>(), place);
         balloon.World.Tweens.Scale(balloon.Object).From(new(.6f), 0.2, Ease.OutCubic).InRealTime();
-        balloon.Object.DestroyAfter(Seconds);
+        balloon.Object.DestroyAfter(ShownSeconds);
     }
 
     /// <summary>Removes the balloon, because another slot was pressed or this one has just been unlocked.</summary>

@@ -9,7 +9,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
     const int Soldiers = 0;
     const int Vehicles = 1;
     const int Ships = 2;
-    const float Panel = 660;
+    const float PanelWidth = 660;
 
     public static readonly Template Template = new("UI_2/PopupIntel_tr", root => root.Add<UI_PopupIntel>().Build())
     {
@@ -44,9 +44,9 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
             18,
             new(24, 30, 24, 24)
         );
-        scrollView.View.Fill(15, 15, Panel + 42, 15);
-        window.Page.ScrollBar(scrollView.View).AtEnd(Panel + 27, 15, 30, 30);
-        intelsetter = window.Page.Group("Mission").AtEnd(21, Panel, 21, 21).Object.Add<qz_intelSetter>();
+        scrollView.View.Fill(15, 15, PanelWidth + 42, 15);
+        window.Page.ScrollBar(scrollView.View).AtEnd(PanelWidth + 27, 15, 30, 30);
+        intelsetter = window.Page.Group("Mission").AtEnd(21, PanelWidth, 21, 21).Object.Add<qz_intelSetter>();
         intelsetter.Build(this);
         tabs = window.Strip.KindTabs((Lang.Get("ui_btn_ships"), "ship"));
         tabs.SelectionChanged += Show;

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Briefly shows what was just bought, on top of everything else.</summary>
 public sealed class qz_shopbuyEffect : Component
 {
-    const double Seconds = 2;
+    const double ShownSeconds = 2;
 
     public static readonly Template Template = new(
         "FX/UI/Fx_Alert_BG001",
@@ -45,7 +45,7 @@ public sealed class qz_shopbuyEffect : Component
 
     IEnumerator<Wait> Leave()
     {
-        yield return Wait.RealSeconds(Seconds);
+        yield return Wait.RealSeconds(ShownSeconds);
         Object.Destroy();
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class qz_communityUI
     /// </summary>
     void BuildFriends(Box page)
     {
-        var well = page.Well(name: "Friends").AtTop(15, Friends, 21, 21);
+        var well = page.Well(name: "Friends").AtTop(15, FriendsHeight, 21, 21);
         friendList = well.Object;
         var view = well.Scroll(vertical: false).Fill(6, 0, 6, 0);
         friends = view.Object[0].Row(6, new(6, 9)).Fill();
@@ -88,7 +88,7 @@ public sealed partial class qz_communityUI
     public void OpenPrivateChatWindow()
     {
         currentChatMode = ChatMode.FRIEND;
-        Show([], Friends + 30);
+        Show([], FriendsHeight + 30);
         OpenFriendsInPrivate();
         // There may be new friends since the window was last open
         Chat.FriendRefresh();
@@ -120,7 +120,7 @@ public sealed partial class qz_communityUI
 
     public void SetTargetFriend(int friendaccountidx) => RefreshChats(friendaccountidx);
 
-    public void RefreshChats(int target_account_idx) => Show(Chat.MessagesWith(target_account_idx), Friends + 30);
+    public void RefreshChats(int target_account_idx) => Show(Chat.MessagesWith(target_account_idx), FriendsHeight + 30);
 
     /// <summary>Asks the server for the player's clan: an application may just have been accepted.</summary>
     void AskForClan() =>

@@ -215,7 +215,7 @@ public sealed partial class UiClan
 
     Box ClanStage(Box page, Json clan)
     {
-        var stage = page.Group("Clan stage").At(15, 15, Stage, StageHeight);
+        var stage = page.Group("Clan stage").At(15, 15, StageWidth, StageHeight);
         stage.Painting("strait", .5f).Fill();
         clanRays = stage.Rays(690, 126);
         clan_mark = stage.ClanMark(clan["c_mark"].Text, 213).AnchorAt(.5f, 1, 213, 213, 0, -18).Object.Require<ClanMark>();

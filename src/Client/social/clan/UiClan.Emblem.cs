@@ -15,7 +15,7 @@ public sealed partial class UiClan
 
     (Box Stage, ClanMark Mark) EmblemStage(Box page)
     {
-        var stage = page.Group("Emblem").At(15, 15, Stage, StageHeight);
+        var stage = page.Group("Emblem").At(15, 15, StageWidth, StageHeight);
         stage.Painting("port-morning", .4f).Fill();
         stage.Rays(840, StageHeight / 2 - 60);
         return (stage, stage.ClanMark("", 396).AnchorAt(.5f, .5f, 396, 396, 0, 60).Object.Require<ClanMark>());

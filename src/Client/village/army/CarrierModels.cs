@@ -9,24 +9,24 @@ static class CarrierModels
     {
         var steps = Dress(root, "landing-craft", TowardsBeach);
         var wake = AddWake(root);
-        root.Add<UnitCreate>(way =>
+        root.Add<UnitCreate>(carrier =>
         {
-            way.dropType = UnitCreate.DropType.rand;
-            way.ramp = steps;
-            way.ptc = [wake];
-            way.move = root.World.Sounds.Find("move.craft");
-            way.open = root.World.Sounds.Find("open.craft");
+            carrier.dropType = UnitCreate.DropType.rand;
+            carrier.ramp = steps;
+            carrier.ptc = [wake];
+            carrier.move = root.World.Sounds.Find("move.craft");
+            carrier.open = root.World.Sounds.Find("open.craft");
         });
     }
 
     public static void BuildParachute(SceneObject root)
     {
         var steps = Dress(root, "parachute", UnitModels.TowardsVillage);
-        root.Add<UnitCreate>(way =>
+        root.Add<UnitCreate>(carrier =>
         {
-            way.dropType = UnitCreate.DropType.air;
-            way.ramp = steps;
-            way.open = root.World.Sounds.Find("open.parachute");
+            carrier.dropType = UnitCreate.DropType.air;
+            carrier.ramp = steps;
+            carrier.open = root.World.Sounds.Find("open.parachute");
         });
     }
 

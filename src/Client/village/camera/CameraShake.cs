@@ -3,9 +3,9 @@ namespace Foothold.Client;
 /// <summary>Shakes the camera when something large falls.</summary>
 public sealed class CameraShake : Component
 {
-    const double Seconds = 0.5;
+    const double ShakeSeconds = 0.5;
     const float Degrees = 0.2f;
-    const int Swings = 10;
+    const int JoltsPerSecond = 10;
 
     Tween? tn;
 
@@ -15,6 +15,6 @@ public sealed class CameraShake : Component
     {
         tn?.Stop();
         shaking = true;
-        tn = World.Tweens.Rotation(Object).Shake(new(velocity * Degrees), Seconds, Swings).Then(() => shaking = false);
+        tn = World.Tweens.Rotation(Object).Shake(new(velocity * Degrees), ShakeSeconds, JoltsPerSecond).Then(() => shaking = false);
     }
 }

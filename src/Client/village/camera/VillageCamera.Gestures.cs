@@ -28,7 +28,7 @@ public sealed partial class VillageCamera
         else
             Point();
         if (touches.Count == 0 && World.Input.Wheel != 0 && World.Input.Hover is { } at && !IsPointerOverUIObject(at))
-            Zoom(World.Input.Wheel * Wheel);
+            Zoom(World.Input.Wheel * ZoomPerNotch);
     }
 
     /// <summary>

@@ -24,7 +24,7 @@ public sealed partial class VillageCamera : Component
 
     public delegate void OnCameraMovingEnd();
 
-    const float Wheel = 1.5f;
+    const float ZoomPerNotch = 1.5f;
 
     public static VillageCamera? instance => World.The<VillageCamera>();
     public static uint layerLanding => 1u << Layers.Landing;

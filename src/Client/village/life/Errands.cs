@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed class Errands : Component
 {
     const float Speed = 1.1f;
-    const float Aside = 0.1f;
+    const float MinSideways = 0.1f;
 
     /// <summary>The places where the engineer works: each lies due north, east, south or west of the one before.</summary>
     public Vector3[] places = [];
@@ -28,9 +28,9 @@ public sealed class Errands : Component
 
     static (Action Walk, Action Work) Towards(Vector3 direction, Bg_EngineerState engineer)
     {
-        if (direction.X > Aside)
+        if (direction.X > MinSideways)
             return (engineer.walkN, engineer.workN);
-        if (direction.X < -Aside)
+        if (direction.X < -MinSideways)
             return (engineer.walkS, engineer.workS);
         return direction.Z < 0 ? (engineer.walkE, engineer.workE) : (engineer.walkW, engineer.workW);
     }

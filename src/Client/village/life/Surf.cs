@@ -3,8 +3,8 @@ namespace Foothold.Client;
 /// <summary>Makes foam appear and fade along a line, where the camera is looking.</summary>
 public sealed class Surf : Component
 {
-    const int Tries = 4;
-    const float Reach = 2;
+    const int MaxTries = 4;
+    const float WaveSize = 2;
 
     public Vector3[] line = [];
 
@@ -35,11 +35,11 @@ public sealed class Surf : Component
     /// <summary>A random place on the line that the camera can see. Foam out of view would be wasted.</summary>
     Vector3? FindSeen(Camera camera)
     {
-        for (var i = 0; i < Tries; i++)
+        for (var i = 0; i < MaxTries; i++)
         {
             var piece = World.CosmeticDice.Between(1, line.Length);
             var position = Vector3.Lerp(line[piece - 1], line[piece], World.CosmeticDice.Next());
-            if (camera.Sees(position, Reach))
+            if (camera.Sees(position, WaveSize))
                 return position;
         }
         return null;

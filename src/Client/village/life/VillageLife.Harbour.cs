@@ -41,14 +41,14 @@ static partial class VillageLife
             ship.readySnd = boat.World.Sounds.FindAny("move.craft");
         });
         var moored = new SceneObject("Moored", boat);
-        boat.Add<Traveller>(crew =>
+        boat.Add<Traveller>(traveller =>
         {
-            crew.way = way;
-            crew.speed = 2.6f;
-            crew.stay = new(8, 20);
-            crew.away = new(15, 40);
-            crew.atHome = moored;
-            crew.sounds = sounds;
+            traveller.way = way;
+            traveller.speed = 2.6f;
+            traveller.stay = new(8, 20);
+            traveller.away = new(15, 40);
+            traveller.atHome = moored;
+            traveller.sounds = sounds;
         });
         AddBerth(new("Berth", life) { Position = way[0] }, moored);
     }
@@ -79,10 +79,10 @@ static partial class VillageLife
             mark.Line = SKColors.White;
             mark.Width = 0.07f;
         });
-        berth.Add<Bg_Countdown>(keeper =>
+        berth.Add<Bg_Countdown>(countdown =>
         {
-            keeper.landingObj = moored;
-            keeper.boundObj = berth;
+            countdown.landingObj = moored;
+            countdown.boundObj = berth;
         });
     }
 
@@ -115,25 +115,25 @@ static partial class VillageLife
     }
 
     /// <summary>Adds a gull. All gulls fly the same round, each with its own offset.</summary>
-    static void AddGull(SceneObject leader, Vector3[] round, int number)
+    static void AddGull(SceneObject gull, Vector3[] round, int number)
     {
-        var dice = leader.World.CosmeticDice;
+        var dice = gull.World.CosmeticDice;
         var height = new Vector3(0, GullHeight + number * 0.5f, 0);
         Vector3 aside = new(dice.Between(-4f, 4f), 0, dice.Between(-4f, 4f));
         Vector3[] way = [.. round.Select(at => at + aside + height)];
-        leader.Position = way[0];
-        leader.Add<SpriteView>(view =>
+        gull.Position = way[0];
+        gull.Add<SpriteView>(view =>
         {
             view.Shadow = Sprites["gull-shadow"];
             view.Tier = Tier.Flying;
         });
-        var player = leader.Add<ClipPlayer>();
+        var player = gull.Add<ClipPlayer>();
         var beat = Sprites.Steps("gull-fly", dice.Between(7f, 9f));
         player.Add(Figure.Walk, beat);
         player.Add(Figure.Rest, beat);
-        leader.Add<Figure>();
+        gull.Add<Figure>();
         var seconds = Traveller.LengthOf(way) / GullSpeed;
-        leader.World.Tweens.Along(leader, way.AsSpan(1), seconds, Ease.Linear).After(number * 4).Repeat(Loop.Restart);
+        gull.World.Tweens.Along(gull, way.AsSpan(1), seconds, Ease.Linear).After(number * 4).Repeat(Loop.Restart);
     }
 
     static void AddAmbientSound(SceneObject life, string name, Vector3 position, float volume)
@@ -142,10 +142,10 @@ static partial class VillageLife
             return;
         var from = new SceneObject(name, life) { Position = position };
         from.Add<SoundSource>(source => source.IsPositional = true);
-        from.Add<SoundCtr>(murmur =>
+        from.Add<SoundCtr>(ambience =>
         {
-            murmur.sound = sound;
-            murmur.volume = volume;
+            ambience.sound = sound;
+            ambience.volume = volume;
         });
     }
 }

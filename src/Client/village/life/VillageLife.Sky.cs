@@ -45,11 +45,11 @@ static partial class VillageLife
         });
         balloon.Add<SoundSource>();
         balloon.Add<SoundCtr>();
-        balloon.Add<Bg_Evasion>(shy =>
+        balloon.Add<Bg_Evasion>(evasion =>
         {
-            shy.evasionPos = places;
-            shy.speed = FleeSeconds;
-            shy.clickSnd = balloon.World.Sounds.FindAny("ambience.balloon");
+            evasion.evasionPos = places;
+            evasion.speed = FleeSeconds;
+            evasion.clickSnd = balloon.World.Sounds.FindAny("ambience.balloon");
         });
     }
 

@@ -6,7 +6,7 @@ public sealed class UI_BuildFollow : Component
     public delegate void ButtonCallback();
 
     const float Height = 96;
-    const float Apart = 150;
+    const float ButtonDistance = 150;
 
     public static readonly Template Template = new("UI New/Build Confirm", root => root.Add<UI_BuildFollow>().Build());
 
@@ -21,7 +21,7 @@ public sealed class UI_BuildFollow : Component
     {
         Object.Add<Box>().Sized(0, 0);
         Object.Add<UI_Fixing>();
-        var buttons = this.Row(15).AnchorAt(.5f, .5f, 0, Height, 0, -Apart);
+        var buttons = this.Row(15).AnchorAt(.5f, .5f, 0, Height, 0, -ButtonDistance);
         face = buttons.Object;
         buttons.IconButton("cross", "", Theme.Red, OnButtonCancel).Sized(96, 96);
         swapbutton = buttons.IconButton("again", "", Theme.Steel, OnSwap).Sized(96, 96).Object;
@@ -38,6 +38,9 @@ public sealed class UI_BuildFollow : Component
     {
         // Near the bottom of the screen, the buttons move above the building
         var below = Object.Parent!.Require<Box>().Area.Height + Object.Require<Box>().Position.Y;
-        face.Require<Box>().Position = new(0, below > (Apart + Height / 2) * Object.LocalScale.Y + Theme.Margin ? -Apart : Apart);
+        face.Require<Box>().Position = new(
+            0,
+            below > (ButtonDistance + Height / 2) * Object.LocalScale.Y + Theme.Margin ? -ButtonDistance : ButtonDistance
+        );
     }
 }

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>A shy balloon: when tapped, it jumps and flees to another place.</summary>
 public sealed class Bg_Evasion : Component
 {
-    const float Jump = 5;
+    const float JumpHeight = 5;
 
     public ClipPlayer? anim;
     public SoundSource? audio;
@@ -22,7 +22,7 @@ public sealed class Bg_Evasion : Component
         if (evasionPos.Length == 0)
             return;
         anim?.Play("Ani_Balloon01Click");
-        Object.Position += new Vector3(0, Jump, 0);
+        Object.Position += new Vector3(0, JumpHeight, 0);
         World.Tweens.Position(Object).Stop().To(World.CosmeticDice.Pick(evasionPos), speed, Ease.InOutQuad);
         audio?.PlayOnce(clickSnd);
     }

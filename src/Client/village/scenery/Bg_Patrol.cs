@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Walks from one place to the next, then straight back to the first, for ever.</summary>
 public sealed class Bg_Patrol : Component
 {
-    const float Near = 1e-5f;
+    const float ArrivalDistance = 1e-5f;
 
     /// <summary>The figure's speed, in units per second.</summary>
     public float speed = 1;
@@ -19,7 +19,7 @@ public sealed class Bg_Patrol : Component
         var direction = Locations[i] - Object.Position;
         var left = direction.Length();
         var step = speed * Clock.FrameTime;
-        if (left < Near)
+        if (left < ArrivalDistance)
             i = (i + 1) % Locations.Length;
         else if (left <= step)
             Object.Position = Locations[i];

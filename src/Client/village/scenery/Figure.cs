@@ -9,7 +9,7 @@ public sealed class Figure : Component
     public const string Walk = "Walk";
     public const string Rest = "Ani_Engineer_Idle00";
     const double TurnSeconds = 0.06;
-    const float Still = 1e-8f;
+    const float MinMovement = 1e-8f;
 
     /// <summary>Whether the figure goes north (1) or south (-1). North is up to the right on the screen.</summary>
     public float inputV;
@@ -44,7 +44,7 @@ public sealed class Figure : Component
     {
         var direction = inputV != 0 || inputH != 0 ? new(inputV, 0, -inputH) : (Object.Position - last) with { Y = 0 };
         last = Object.Position;
-        if (direction.LengthSquared() < Still)
+        if (direction.LengthSquared() < MinMovement)
         {
             if (isWalking)
                 Play(work ? "Ani_Engineer_Work00" : Rest);

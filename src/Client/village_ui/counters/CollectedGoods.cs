@@ -20,7 +20,7 @@ public sealed class CollectedGoods : Component
     // How many icons fly there, one after another
     const int MaxIcons = 8;
     const float IconSize = 66;
-    const float Spread = 60;
+    const float MaxScatter = 60;
     const double IconInterval = .05;
     const double FlightSeconds = .5;
 
@@ -69,7 +69,7 @@ public sealed class CollectedGoods : Component
     {
         var start =
             from
-            + new Vector2(World.CosmeticDice.Between(-Spread, Spread), World.CosmeticDice.Between(-Spread, Spread))
+            + new Vector2(World.CosmeticDice.Between(-MaxScatter, MaxScatter), World.CosmeticDice.Between(-MaxScatter, MaxScatter))
             - new Vector2(IconSize / 2);
         var icon = this.Picture(Res.AllIcons[one.Number], IconSize).AnchorAt(0, 0, IconSize, IconSize, start.X, start.Y);
         World

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Briefly shows details of one of the village's resources: how much the stores hold, and the hourly income.</summary>
 public sealed class UiResourceMaxCrt : Component
 {
-    const double Seconds = 2;
+    const double ShownSeconds = 2;
     const float NoteOffset = -54;
 
     // The lines of a note; the first is its title
@@ -65,7 +65,7 @@ public sealed class UiResourceMaxCrt : Component
 
     IEnumerator<Wait> Hide()
     {
-        yield return Wait.Seconds(Seconds);
+        yield return Wait.Seconds(ShownSeconds);
         resLayer[resType].Active = false;
     }
 }

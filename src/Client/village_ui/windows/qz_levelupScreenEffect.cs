@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Announces the player's new level or new league.</summary>
 public sealed partial class qz_levelupScreenEffect : Component
 {
-    const double Seconds = 2.5;
+    const double ShownSeconds = 2.5;
 
     public static readonly Template Template = new(
         "UI/Final/LevelUpScreenEffect",
@@ -49,6 +49,6 @@ public sealed partial class qz_levelupScreenEffect : Component
         name.Text = isLeagueEffect ? "" : UserData.instance.OrNull()?.data?["user"]["nick"].Text ?? "";
         if (isGood)
             SoundMng.Play("jingle-level-up");
-        Object.DestroyAfter(Seconds);
+        Object.DestroyAfter(ShownSeconds);
     }
 }

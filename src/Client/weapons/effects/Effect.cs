@@ -9,10 +9,10 @@ public sealed partial class Effect : Component
     /// <summary>A cell of the ground.</summary>
     public readonly record struct Node(int gridX, int gridZ);
 
-    const int Marks = 30;
-    const int Prints = 160;
+    const int MaxMarks = 30;
+    const int MaxPrints = 160;
     const double PrintSeconds = 7;
-    const float MineSeconds = 1;
+    const float MineMarkSeconds = 1;
 
     public static Effect? instance => World.The<Effect>();
 
@@ -33,8 +33,8 @@ public sealed partial class Effect : Component
         Fill(hpBar, "UI_2/UI_HP", 1, World.Find("Hp Layer") ?? Object);
         Fill(upgradeSign, "UI_2/UI_UpgradeSign", 10, signs);
         Fill(fX_Mine_G_Area, "FX/Mark_Environment/FX_Mine_G_Area", 3, Object);
-        Fill(bombMark, "FX/BombMark", Marks, Object, ring: true);
-        Fill(prints, BattleMarks.Print.Path, Prints, Object, ring: true);
+        Fill(bombMark, "FX/BombMark", MaxMarks, Object, ring: true);
+        Fill(prints, BattleMarks.Print.Path, MaxPrints, Object, ring: true);
         FillGoods(signs);
     }
 
@@ -106,5 +106,5 @@ public sealed partial class Effect : Component
     }
 
     /// <summary>Marks a mine that is about to go off.</summary>
-    public void FX_Mine(Vector3 _ps) => fX_Mine_G_Area.Show(_ps with { Y = 0 }, MineSeconds);
+    public void FX_Mine(Vector3 _ps) => fX_Mine_G_Area.Show(_ps with { Y = 0 }, MineMarkSeconds);
 }

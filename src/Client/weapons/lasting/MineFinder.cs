@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Makes sappers and vehicles with a mine roller find hidden mines, and attack those first.</summary>
 public sealed class MineFinder : Component, IFixedStep
 {
-    const double Seconds = 0.5;
+    const double SearchSeconds = 0.5;
 
     readonly List<Collider> near = [];
     UnitBattle ub = null!;
@@ -19,7 +19,7 @@ public sealed class MineFinder : Component, IFixedStep
     {
         while (true)
         {
-            yield return Wait.Seconds(Seconds);
+            yield return Wait.Seconds(SearchSeconds);
             if (ub.targetHealth is { IsDestroyed: false, isMine: true })
                 continue;
             foreach (var collider in World.Space.InSphere(Object.Position, ub.atkMaxRange, 1u << Layers.Building, near))

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>A burst from a flame-thrower: everyone in it keeps burning after the burst is over.</summary>
 public sealed partial class Flame : Component
 {
-    const float Seconds = 2;
+    const float BurstSeconds = 2;
 
     static List<Collider> near => World.Current.Of<SearchResults<Flame>>();
 
@@ -39,6 +39,6 @@ public sealed partial class Flame : Component
     {
         Object.Rotation = Angles.Towards((at - Object.Position) with { Y = 0 });
         Object.Restart();
-        Object.Require<PoolCrt>().Remove(Seconds);
+        Object.Require<PoolCrt>().Remove(BurstSeconds);
     }
 }

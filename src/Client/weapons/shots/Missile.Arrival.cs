@@ -5,7 +5,7 @@ public sealed partial class Missile
 {
     const double SmokeSeconds = 0.5;
     const float SpeedBonus = 0.5f;
-    const float ShownSeconds = 4.5f;
+    const float ReplaySignSeconds = 4.5f;
 
     readonly List<Collider> found = [];
 
@@ -145,7 +145,7 @@ public sealed partial class Missile
     /// <summary>Shows a sign on a unit or building for as long as the effect lasts.</summary>
     void ShowSign(Health target)
     {
-        if (boomAfterEffect?.Show(target.Object.Position, IsPlayback ? ShownSeconds : deleteTime, target.unitSize) is { } sign)
+        if (boomAfterEffect?.Show(target.Object.Position, IsPlayback ? ReplaySignSeconds : deleteTime, target.unitSize) is { } sign)
             sign.GetOrAdd<FollowingEffect>().Follow(target.Object);
     }
 }

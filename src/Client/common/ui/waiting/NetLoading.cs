@@ -9,7 +9,7 @@ public sealed class NetLoading : Component
     };
 
     const float DegreesPerTurn = -1480;
-    const float Seconds = 2;
+    const float TurnSeconds = 2;
 
     SceneObject wheel = null!;
 
@@ -30,7 +30,7 @@ public sealed class NetLoading : Component
             wheel.Require<Box>().AnchorAt(.5f, .5f, 96, 96);
         else
             wheel.Require<Box>().AnchorAt(1, .5f, 66, 66, -30);
-        wheel.Spin(DegreesPerTurn, Seconds);
+        wheel.Spin(DegreesPerTurn, TurnSeconds);
     }
 
     public void Hide()

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed class WifiAni : Component
 {
     const float DegreesPerTurn = 360;
-    const float Seconds = 2;
+    const float TurnSeconds = 2;
 
     public static readonly Template Template = new(
         "UI_2/Page Loading",
@@ -21,5 +21,5 @@ public sealed class WifiAni : Component
 
     public SceneObject wifiRotation = null!;
 
-    public void Init() => wifiRotation.Spin(DegreesPerTurn, Seconds);
+    public void Init() => wifiRotation.Spin(DegreesPerTurn, TurnSeconds);
 }

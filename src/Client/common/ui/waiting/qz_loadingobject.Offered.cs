@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>A label whose dots show that the game hasn't stopped.</summary>
 public sealed class qz_loadingobject : Component
 {
-    const double Pace = 0.35;
+    const double StepSeconds = 0.35;
     const int MaxDots = 4;
 
     protected override void OnEnabled() => Run(Count());
@@ -12,7 +12,7 @@ public sealed class qz_loadingobject : Component
     {
         for (var dots = 1; ; dots = dots < MaxDots ? dots + 1 : 0)
         {
-            yield return Wait.Seconds(Pace);
+            yield return Wait.Seconds(StepSeconds);
             Object.Require<Label>().Text = "Now Loading" + new string('.', dots);
         }
     }
