@@ -19,7 +19,7 @@ public sealed partial class qz_tutorialmanager
     const string AfterBattle = "r1_1";
 
     double stuckSince;
-    double fightsSince;
+    double fightingSince;
 
     /// <summary>Whether the squads that the step is waiting for have fallen.</summary>
     static bool HaveFallen =>
@@ -47,17 +47,17 @@ public sealed partial class qz_tutorialmanager
         var isButtonGone = reservedFunc is not null && buttonTarget is not { IsDestroyed: false, ActiveInTree: true };
         var waits = isDone && !nextTutorialTriggered;
         if (!waits || isBusy)
-            fightsSince = now;
+            fightingSince = now;
         var isStuck = isButtonGone || waits && (isHome || HaveFallen);
         if (!isStuck || isBusy)
             stuckSince = now;
-        if (now < stuckSince + StuckSeconds && now < fightsSince + FightSeconds)
+        if (now < stuckSince + StuckSeconds && now < fightingSince + FightSeconds)
             return;
         Log.Warning(
             $"Tutorial: {currentKey} finds another way" + (isButtonGone ? $", as there is no {currentTutorial!.buttonObject}" : "")
         );
         stuckSince = now;
-        fightsSince = now;
+        fightingSince = now;
         if (isHome)
             RestartFromCheckpoint();
         else if (isButtonGone)

@@ -31,12 +31,12 @@ sealed class BadConnection
         // Without a login there is nothing to play with
         if (path.StartsWith("/User/", StringComparison.Ordinal) || path == "/PatchInfo")
             return;
-        var fate = dice.Next(100);
-        faults.Delay(path, TimeSpan.FromSeconds(fate < 50 ? 0 : MaxSeconds * dice.NextDouble()));
-        faults.Refuse(path, fate is >= 80 and < 88 ? (int)ResultCode.ERR_NOT_YET : 0);
-        if (fate is >= 88 and < 94)
+        var roll = dice.Next(100);
+        faults.Delay(path, TimeSpan.FromSeconds(roll < 50 ? 0 : MaxSeconds * dice.NextDouble()));
+        faults.Refuse(path, roll is >= 80 and < 88 ? (int)ResultCode.ERR_NOT_YET : 0);
+        if (roll is >= 88 and < 94)
             faults.Lose(path, 1);
-        if (fate >= 94)
+        if (roll >= 94)
             faults.Drop(path, 1);
     }
 }

@@ -37,10 +37,10 @@ public sealed class CrateRequests(Game game) : IRequests
         foreach (var crate in game.Tables.Crates.Keys.Order())
         {
             var progress = Progress(player, crate);
-            var told = Json.NewObject();
-            told["watch_cnt"] = progress["watched"].Int;
-            told["opened_cnt"] = progress["opened"].Int;
-            list.Add(told);
+            var counts = Json.NewObject();
+            counts["watch_cnt"] = progress["watched"].Int;
+            counts["opened_cnt"] = progress["opened"].Int;
+            list.Add(counts);
         }
         return new Answer().With("user_ads_progress", list);
     }

@@ -54,8 +54,8 @@ public sealed class Market(Game game)
     {
         if (!player.Tree["_bought"].Has(code) || game.Tables.Store.GetValueOrDefault(code) is not { } item)
             return false;
-        var when = player.Tree["_bought"][code].Long;
-        return item.IsOffer ? game.Clock.DayOf(when) == game.Clock.Day : game.Clock.IsAhead(when + item.cooltime, item.cooltime);
+        var boughtAt = player.Tree["_bought"][code].Long;
+        return item.IsOffer ? game.Clock.DayOf(boughtAt) == game.Clock.Day : game.Clock.IsAhead(boughtAt + item.cooltime, item.cooltime);
     }
 
     public void RecordPurchase(Player player, StoreRow item)

@@ -125,8 +125,8 @@ public sealed class Neighbours(Game game)
     void Raid(Player attacker, Player player, double time)
     {
         player.Settle(time);
-        var stake = game.Raids.StakesOf(attacker, player);
-        attacker.BeginBattle("_battle", stake);
+        var stakes = game.Raids.StakesOf(attacker, player);
+        attacker.BeginBattle("_battle", stakes);
         var deck = attacker.Tree["unit_deck"].Copy();
         var squads = Json.NewArray();
         for (var slot = 1; slot <= attacker.Squads; slot++)
@@ -145,7 +145,7 @@ public sealed class Neighbours(Game game)
         fight.Play();
         var report = player.Report(game.Raids.End(attacker, fight.Report(), time).Data["opponent_report_idx"].Int)!;
         attacker.Tree["unit_deck"] = deck;
-        Record(fight, report, stake["win"].Int, stake["lose"].Int);
+        Record(fight, report, stakes["win"].Int, stakes["lose"].Int);
     }
 
     void Record(Fight fight, Json report, int win, int lose)

@@ -7,7 +7,7 @@ public sealed partial class Lang
 {
     public delegate void OnCheckComplete(string reason);
 
-    static readonly TimeSpan patience = TimeSpan.FromMilliseconds(50);
+    static readonly TimeSpan matchTimeout = TimeSpan.FromMilliseconds(50);
     static List<Regex> rejections => World.Current.Of<GameState>().rejections;
 
     /// <summary>The patterns of banned words, as they were written.</summary>
@@ -25,7 +25,7 @@ public sealed partial class Lang
         foreach (var entry in SplitLines(rejectionText).SelectMany(line => line.Split(',')).Where(entry => entry.Length > 1))
             try
             {
-                rejections.Add(new(entry.ToLowerInvariant(), RegexOptions.CultureInvariant, patience));
+                rejections.Add(new(entry.ToLowerInvariant(), RegexOptions.CultureInvariant, matchTimeout));
                 rejectionList.Add(entry);
             }
             catch (ArgumentException)

@@ -11,8 +11,8 @@ public sealed partial class UI_VillageMenu
     /// <summary>Leaves the field: at once during a search, after a question during a battle.</summary>
     public void ExitBattle()
     {
-        var course = BattleState.Now;
-        if (isSceneLoading || VillageMain.nowLoading || course.isRetreat || course.battleGameOver || course.isShowPopUp)
+        var battle = BattleState.Now;
+        if (isSceneLoading || VillageMain.nowLoading || battle.isRetreat || battle.battleGameOver || battle.isShowPopUp)
             return;
         if (qz_pvpbattle.IsPreview)
             LeaveSearch();

@@ -10,12 +10,12 @@ public sealed partial class UI_VillageMenu
     public static void ShowResultPopup()
     {
         qz_pvpbattle.Exited();
-        var course = BattleState.Now;
-        if (qz_tutorialmanager.playIntro || course.isShowPopUp)
+        var battle = BattleState.Now;
+        if (qz_tutorialmanager.playIntro || battle.isShowPopUp)
             return;
-        course.battleGameOver = true;
-        course.isShowPopUp = true;
-        course.Selection.Clear();
+        battle.battleGameOver = true;
+        battle.isShowPopUp = true;
+        battle.Selection.Clear();
         ShowHint("", "");
         var menu = instance!;
         SoundMng.inst.OrNull()?.ResetSound();
