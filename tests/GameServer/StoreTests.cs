@@ -103,10 +103,16 @@ public sealed class StoreTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Without_a_copy_all_players_start_over_and_the_damaged_file_is_kept()
+    /// <param name="copiedBytes">The length of a copy that is damaged as well; -1 if there is none.</param>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(0)]
+    [InlineData(7000)]
+    public void Without_a_sound_copy_all_players_start_over_and_the_damaged_file_is_kept(int copiedBytes)
     {
         File.WriteAllText(DatabaseFile, new string('x', 5000));
+        if (copiedBytes >= 0)
+            File.WriteAllText(DatabaseFile + ".copy", new string('x', copiedBytes));
         using var server = Open();
         Assert.True(server.IsLost);
         new TestPlayer(server.Address, "device").Login("U", "Harper");

@@ -40,19 +40,7 @@ sealed class PlayerFile(string path)
             return Connect(path);
         try
         {
-            // After a machine crash the file may exist but be empty, which the database would take for a new one
-            if (File.Exists(copy) && new FileInfo(path) is not { Exists: true, Length: > 0 })
-                throw new SqliteException("The file is empty.", Corrupt);
-            return Connect(path);
-        }
-        // Errors about things that must exist, such as a missing column, mean damaged tables
-        catch (SqliteException e) when (e.SqliteErrorCode is WrongQuery or Corrupt or NoDatabase)
-        {
-            SetAside();
-            Found = File.Exists(copy) ? State.FromCopy : State.Lost;
-            if (Found == State.FromCopy)
-                File.Copy(copy, path);
-            return Connect(path);
+            return OpenSound() ?? OpenCopy() ?? OpenFresh();
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {
@@ -63,6 +51,40 @@ sealed class PlayerFile(string path)
                 e
             );
         }
+    }
+
+    /// <summary>Opens the file. If it is damaged, it is set aside, and the result is null.</summary>
+    SqliteConnection? OpenSound()
+    {
+        try
+        {
+            // After a machine crash the file may exist but be empty, which the database would take for a new one
+            if (File.Exists(copy) && new FileInfo(path) is not { Exists: true, Length: > 0 })
+                throw new SqliteException("The file is empty.", Corrupt);
+            return Connect(path);
+        }
+        // Errors about things that must exist, such as a missing column, mean damaged tables
+        catch (SqliteException e) when (e.SqliteErrorCode is WrongQuery or Corrupt or NoDatabase)
+        {
+            SetAside();
+            return null;
+        }
+    }
+
+    /// <summary>Opens the copy in place of the file. The result is null if that is damaged as well, or there is none.</summary>
+    SqliteConnection? OpenCopy()
+    {
+        if (!File.Exists(copy))
+            return null;
+        File.Copy(copy, path);
+        Found = State.FromCopy;
+        return OpenSound();
+    }
+
+    SqliteConnection OpenFresh()
+    {
+        Found = State.Lost;
+        return Connect(path);
     }
 
     /// <summary>Replaces the copy, but only by one that is undamaged.</summary>
