@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Sample data for pictures of this area's windows.</summary>
 static class GoodsSamples
 {
-    /// <summary>A market as it might be on any day.</summary>
+    /// <summary>Returns the market's offers on an ordinary day.</summary>
     public static Json Market()
     {
         var market = Json.NewObject();
@@ -19,16 +19,16 @@ static class GoodsSamples
         {
             foreach (var item in items)
             {
-                var one = Json.NewObject();
-                one["store_item"] = item;
-                one["available"] = true;
-                market["storeList"][shelf].Add(one);
+                var offer = Json.NewObject();
+                offer["store_item"] = item;
+                offer["available"] = true;
+                market["storeList"][shelf].Add(offer);
             }
         }
     }
 
-    /// <summary>Changes the player's data to that of somebody in their second week.</summary>
-    public static void Age()
+    /// <summary>Changes the player's data to that of a player in their second week.</summary>
+    public static void AdvanceToSecondWeek()
     {
         var tree = UserData.instance!.data!;
         tree["user"]["cash_free"] = 612;
@@ -64,7 +64,7 @@ static class GoodsSamples
         }
     }
 
-    /// <summary>What the spies have found out about a unit.</summary>
+    /// <summary>Returns a record of what agents have found out about a unit.</summary>
     static Json Folder(int unit, int points, string state)
     {
         var folder = Json.NewObject();
@@ -75,7 +75,7 @@ static class GoodsSamples
         return folder;
     }
 
-    /// <summary>An agent on a mission.</summary>
+    /// <summary>Returns the record of an agent on a mission.</summary>
     /// <param name="left">Seconds until the agent is back; below 0 if they already are.</param>
     public static Json Mission(double left)
     {

@@ -26,7 +26,7 @@ public sealed partial class UserData
 
     public List<SpecUnit.Info> GetUnitData_Back(string _nationType, SpecUnit.TechType _unitType) => GetUnitData(_nationType, _unitType);
 
-    public List<Json> MyCompleteSpyTech() => [.. MySpyTech().Where(spy => spy["spy_state"].Text.Contains('E'))];
+    public List<Json> MyCompleteSpyTech() => [.. MySpyTech().Where(Dossier.IsComplete)];
 
     public int GetSkillsLv(string _id) => GetSkillsLv(SpecSkill.GetIdWithUniqueId(_id));
 

@@ -59,19 +59,19 @@ static class BuildingFact
 
     static float[]? ToFloats(int[]? levels) => levels is null ? null : [.. levels.Select(level => (float)level)];
 
-    /// <summary>The part of a value that comes from equipment.</summary>
+    /// <summary>The text for what equipment adds to a value.</summary>
     static string Bonus(string key, Json worn) =>
         key switch
         {
             "creategold" or "createiron" or "creategas" or "createtitanium" => More(worn[SpecEquipParts.C_increaseoutput].Float),
             "damagerange" => More(worn[SpecEquipParts.C_damageRange].Float),
-            "damageshot" or "dps" => More(AgainstAll(worn)),
+            "damageshot" or "dps" => More(SmallestDamageBonus(worn)),
             "atkmaxrange" when worn[SpecEquipParts.C_atkMaxRange].Float > 0 => $"+ {Fact.Text(worn[SpecEquipParts.C_atkMaxRange].Float)}",
             _ => "",
         };
 
-    /// <summary>The bonus that better shells give against every target.</summary>
-    static float AgainstAll(Json worn)
+    /// <summary>The smallest of the damage bonuses against each target: all targets take at least this much more.</summary>
+    static float SmallestDamageBonus(Json worn)
     {
         float[] parts = [worn[SpecEquipParts.C_toMan].Float, worn[SpecEquipParts.C_toAC].Float, worn[SpecEquipParts.C_toTank].Float];
         return parts.Min();
@@ -96,7 +96,7 @@ static class BuildingFact
         ];
 
     /// <summary>A building's most characteristic values, in a few lines.</summary>
-    public static IReadOnlyList<(string Icon, string Value, string Name)> Short(SpecBuilding.Info row, int level)
+    public static IReadOnlyList<(string Icon, string Value, string Name)> Highlights(SpecBuilding.Info row, int level)
     {
         var nothing = Json.NewObject();
         var facts = All(row, nothing).ToList();
@@ -104,10 +104,10 @@ static class BuildingFact
             return [.. facts.Select(Line)];
         var lines = facts.Where(IsOwn).Select(Line).ToList();
         var strengths = Strengths(row, nothing);
-        var place = Math.Min(2, lines.Count);
+        var firstStrength = Math.Min(2, lines.Count);
         for (var i = strengths.Length - 1; i >= 0; i--)
             if (strengths[i] > 100)
-                lines.Insert(place, (Enemies[i].Icon, $"+{strengths[i]}%", Lang.Get(Enemies[i].Words)));
+                lines.Insert(firstStrength, (Enemies[i].Icon, $"+{strengths[i]}%", Lang.Get(Enemies[i].Words)));
         return [.. lines.Take(ItemCard.MaxPrices)];
 
         // Every building has these two values

@@ -58,11 +58,11 @@ sealed class InfoWindow
     }
 
     /// <summary>Shows a single large picture, as for a vehicle, or several small ones, as for a squad of soldiers.</summary>
-    public void ShowAlone(bool isAlone)
+    public void ShowFigures(bool isSingle)
     {
         for (var i = 0; i < Figures.Length - 1; i++)
-            Figures[i].Object.Active = !isAlone;
-        if (isAlone)
+            Figures[i].Object.Active = !isSingle;
+        if (isSingle)
             Figures[^1].AnchorAt(.5f, 1, SingleFigureSize, SingleFigureSize, 0, -198);
     }
 

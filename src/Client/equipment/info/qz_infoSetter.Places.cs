@@ -56,7 +56,7 @@ public sealed partial class qz_infoSetter
         var levels = plate.Row(15, along: Align.Center).Fill();
         level = levels.Text("", Theme.OnDark(Theme.Body, Weight.Heavy));
         arrow = levels.Picture("next", 27).Object;
-        later = levels.Text("", Theme.OnDark(Theme.Body, Weight.Heavy).In(Theme.GoodOnDark));
+        nextLevel = levels.Text("", Theme.OnDark(Theme.Body, Weight.Heavy).In(Theme.GoodOnDark));
     }
 
     /// <summary>
@@ -74,7 +74,7 @@ public sealed partial class qz_infoSetter
         var line = plate.Row(12, along: Align.Center, name: "Line").AtBottom(6, 30, 15, 15);
         setter.level = line.Text("", Theme.OnDark(Theme.Body));
         setter.arrow = line.Picture("next", 27).Object;
-        setter.later = line.Text("", Theme.OnDark(Theme.Body, Weight.Heavy).In(Theme.GoodOnDark));
+        setter.nextLevel = line.Text("", Theme.OnDark(Theme.Body, Weight.Heavy).In(Theme.GoodOnDark));
         setter.infoParent = facts.Column(3, name: "Stats").Object;
         setter.maxRows = MaxBesideList;
         setter.description = facts.Text("", Theme.OnPaper(Theme.Body), Align.Center, Wrap.Words).Height(66);

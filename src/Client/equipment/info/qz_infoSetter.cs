@@ -46,7 +46,7 @@ public sealed partial class qz_infoSetter : Component
     public qz_upgradeinfo? upgradeinfo;
     Image[] figures = [];
     Label level = null!;
-    Label? later;
+    Label? nextLevel;
     SceneObject? arrow;
 
     /// <summary>The description and the panel behind it.</summary>
@@ -88,10 +88,10 @@ public sealed partial class qz_infoSetter : Component
         foreach (var figure in figures)
             figure.Picture = picture;
         TFUtil.SetUiText(level, LevelOf(currentLevel));
-        if (arrow is not null && later is not null)
-            arrow.Active = later.Object.Active = isUpgrade;
+        if (arrow is not null && nextLevel is not null)
+            arrow.Active = nextLevel.Object.Active = isUpgrade;
         if (isUpgrade)
-            TFUtil.SetUiText(later, Lang.Get("ui_level_val", TFUtil.NumberFormat(currentLevel + 1)));
+            TFUtil.SetUiText(nextLevel, Lang.Get("ui_level_val", TFUtil.NumberFormat(currentLevel + 1)));
         TFUtil.SetUiText(description, Lang.Get(desc));
         TFUtil.DestroyChildren(infoParent);
         foreach (var skill in skillInfoList)

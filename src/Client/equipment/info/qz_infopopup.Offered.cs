@@ -7,7 +7,7 @@ public sealed partial class qz_infopopup
 
     public void Init(SpecShip.Info info, int curShipLevel)
     {
-        ShowAlone(info.nation!);
+        ShowValuesOnly(info.nation!);
         infosetter.SetData(info, curShipLevel, false);
     }
 }

@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>All about a building: its picture, its values, what it is strong against, and its equipment.</summary>
+/// <summary>
+/// All about a building: its picture, its values, what it is strong against, and its equipment. Of a unit, only the values are
+/// shown.
+/// </summary>
 public sealed partial class qz_infopopup : Component, ILeavable
 {
     public static readonly Template Template = new("UI_2/PopupInfo_tr", root => root.OnCanvas(Screens.Popups).Add<qz_infopopup>().Build())
@@ -29,7 +32,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
     DamageModifiers leverage = null!;
     EquipSlots slots = null!;
     SceneObject kit = null!;
-    SceneObject opens = null!;
+    SceneObject unlocks = null!;
     SceneObject tiles = null!;
     int curBldLevel;
 
@@ -44,16 +47,16 @@ public sealed partial class qz_infopopup : Component, ILeavable
         slots = EquipSlots.Put(equipment, values);
         slots.Changed += Refresh;
         var next = values.Column(12, name: "Unlocks");
-        opens = next.Object;
+        unlocks = next.Object;
         next.Heading(Lang.Get("ui_info_unlocks"));
         tiles = next.Grid(0, qz_upgradeaddeditem.Height, Gap, columns: TilesPerRow).Object;
-        opens.Active = false;
+        unlocks.Active = false;
         this.Shows(ShowNewLevel, "building");
     }
 
     public void Init(SpecUnit.Info info, int curUnitLevel)
     {
-        ShowAlone(info.nation!);
+        ShowValuesOnly(info.nation!);
         leverage.Show(UnitFact.Against(info, VillageUnitStats.GetUnitEquipStat(info.id, true)));
         // Units that haven't been learned yet are shown at level 1
         infosetter.SetData(info, Math.Max(1, curUnitLevel), false);
@@ -61,8 +64,8 @@ public sealed partial class qz_infopopup : Component, ILeavable
             infosetter.SetText(qz_infoSetter.LevelOf(curUnitLevel));
     }
 
-    /// <summary>Units and ships have other windows for their equipment.</summary>
-    void ShowAlone(string nation)
+    /// <summary>Hides everything about equipment, which units and ships have in other windows.</summary>
+    void ShowValuesOnly(string nation)
     {
         window.ShowNation(nation == "U");
         kit.Active = false;
@@ -111,8 +114,8 @@ public sealed partial class qz_infopopup : Component, ILeavable
     {
         var used = infosetter.infoParent.Children.Count * RowHeight;
         var lines = (int)((ValuesHeight - used - HeadingHeight + Gap) / (qz_upgradeaddeditem.Height + Gap));
-        opens.Require<Box>().AtTop(ValuesTop + used + 24, ValuesHeight - used);
-        opens.Active = Unlocks.Show(
+        unlocks.Require<Box>().AtTop(ValuesTop + used + 24, ValuesHeight - used);
+        unlocks.Active = Unlocks.Show(
             TFGrid.instance.OrNull() is { isVisit: true } ? [] : Unlocks.Above(binfo, curBldLevel).Take(Math.Max(0, lines) * TilesPerRow),
             tiles
         );

@@ -29,7 +29,7 @@ public sealed class qz_uichangableItem : Component
             new(
                 PictureNames.Portrait(data, parent.currentLevel),
                 Lang.Get(data.name),
-                [.. BuildingFact.Short(data, parent.currentLevel).Select(fact => new Price(fact.Icon, fact.Value))],
+                [.. BuildingFact.Highlights(data, parent.currentLevel).Select(fact => new Price(fact.Icon, fact.Value))],
                 "",
                 data.id == parent.specInfo.id ? Lang.Get("ui_change_now") : "",
                 isSelected ? Mark.Selected : Mark.None

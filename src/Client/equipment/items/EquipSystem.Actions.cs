@@ -21,7 +21,7 @@ public sealed partial class EquipSystem
         if (!check.equipState)
             m_doEquipBtn.Refuse(check.checkMsg);
         else
-            PopUp.ShowPopUp(1, wearer.Question(item, slot), () => wearer.Equip(idx, slot, () => Done(idx, "kit-fitted", "bolt")));
+            PopUp.ShowPopUp(1, wearer.Question(item, slot), () => wearer.Equip(idx, slot, () => ShowChanged(idx, "kit-fitted", "bolt")));
     }
 
     public void TryUnequip()
@@ -36,7 +36,7 @@ public sealed partial class EquipSystem
             PopUp.ShowPopUp(
                 1,
                 Lang.Get("ui_ask_unequip", EquipmentTexts.NameOf(item), item["lv"].Text),
-                () => wearer.Unequip(idx, () => Done(idx, "kit-fitted", "bolt"))
+                () => wearer.Unequip(idx, () => ShowChanged(idx, "kit-fitted", "bolt"))
             );
     }
 
@@ -69,13 +69,14 @@ public sealed partial class EquipSystem
         }
     }
 
-    public void OnResponseEquipUpgrade(WWWHelper.Res answer) => TakeBetter(answer, "ui_toast_equip_upgraded", UI_VillageMenu.ShowToast);
+    public void OnResponseEquipUpgrade(WWWHelper.Res answer) => ShowImproved(answer, "ui_toast_equip_upgraded", UI_VillageMenu.ShowToast);
 
-    /// <param name="say">Announces the result once the merging animation has ended.</param>
-    public void OnResponseEquipSynth(WWWHelper.Res answer, Action<string> say) => TakeBetter(answer, "ui_toast_equip_synth_complete", say);
+    /// <param name="announce">Announces the result once the merging animation has ended.</param>
+    public void OnResponseEquipSynth(WWWHelper.Res answer, Action<string> announce) =>
+        ShowImproved(answer, "ui_toast_equip_synth_complete", announce);
 
-    /// <summary>The first piece in the answer is the one that was upgraded.</summary>
-    void TakeBetter(WWWHelper.Res answer, string news, Action<string> say)
+    /// <summary>Shows the piece that was upgraded or came out of a merge. It is the first one in the answer.</summary>
+    void ShowImproved(WWWHelper.Res answer, string news, Action<string> announce)
     {
         wearer.Recount();
         if (IsDestroyed)
@@ -86,13 +87,13 @@ public sealed partial class EquipSystem
             Log.Error("The answer has no piece of equipment");
             return;
         }
-        Done(item["equip_parts_idx"].Int, "kit-improved", "");
+        ShowChanged(item["equip_parts_idx"].Int, "kit-improved", "");
         if (!qz_tutorialmanager.isTutorialRunning)
-            say(Lang.Get(news, EquipmentTexts.NameOf(item), item["lv"].Text));
+            announce(Lang.Get(news, EquipmentTexts.NameOf(item), item["lv"].Text));
     }
 
     /// <summary>Shows the change in the list, the slots and the values, and lets the piece flash.</summary>
-    void Done(int idx, string flash, string sound)
+    void ShowChanged(int idx, string flash, string sound)
     {
         if (IsDestroyed)
             return;

@@ -14,7 +14,7 @@ public sealed partial class qz_shipspecificdata
     readonly List<qz_skillselectoritem> selectorlists = [];
     Box skillsWindow = null!;
     Box contentsWindow = null!;
-    ScrollView choice = null!;
+    ScrollView skillScroll = null!;
 
     /// <summary>The only skill to list, or -1 for all that the ship can learn.</summary>
     int onlySkill = -1;
@@ -26,13 +26,13 @@ public sealed partial class qz_shipspecificdata
         for (var i = 0; i < skillslots.Length; i++)
             skillslots[i] = qz_skillslot.Put(places, this, i);
         skillsWindow = side.Group("Skills").Fill(-12, 45 + SlotsHeight + 9, -21, -9);
-        choice = skillsWindow.Scroll().Fill(right: 9);
-        choice.Content.Object.Add<Column>(rows =>
+        skillScroll = skillsWindow.Scroll().Fill(right: 9);
+        skillScroll.Content.Object.Add<Column>(rows =>
         {
             rows.Spacing = 15;
             rows.Padding = new(12, 9);
         });
-        skillsWindow.ScrollBar(choice).AtEnd(0, 15, 9, 9);
+        skillsWindow.ScrollBar(skillScroll).AtEnd(0, 15, 9, 9);
         contentsWindow = contents;
         skillsWindow.Object.Active = false;
     }
@@ -66,7 +66,7 @@ public sealed partial class qz_shipspecificdata
         onlySkill = skillid;
         skillsWindow.Object.Active = true;
         contentsWindow.Object.Active = false;
-        choice.Offset = Vector2.Zero;
+        skillScroll.Offset = Vector2.Zero;
         RefreshSkillList();
     }
 
@@ -85,7 +85,7 @@ public sealed partial class qz_shipspecificdata
         {
             var id = usable[i];
             if (i == selectorlists.Count)
-                selectorlists.Add(qz_skillselectoritem.Template.Make<qz_skillselectoritem>(choice.Content.Object));
+                selectorlists.Add(qz_skillselectoritem.Template.Make<qz_skillselectoritem>(skillScroll.Content.Object));
             selectorlists[i].Object.Active = onlySkill < 0 || id == onlySkill;
             selectorlists[i].SetData(SpecSkill.GetSpecWithId(id), thisship);
         }

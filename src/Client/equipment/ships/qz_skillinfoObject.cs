@@ -55,14 +55,14 @@ public sealed class qz_skillinfoObject : Component
         this.balloon = balloon;
         this.arrayPosition = arrayPosition;
         var rank = RankAt(shipinfo, arrayPosition, shiplevel);
-        var isThere = rank > 0 && shiplevel >= rank;
+        var isLearned = rank > 0 && shiplevel >= rank;
         skillIcon.Picture = info.Icon;
-        skillIcon.Grey = !isThere;
-        shadow.Active = !isThere;
+        skillIcon.Grey = !isLearned;
+        shadow.Active = !isLearned;
         // The player's upgrades count for every ship
-        energyText.Text = isThere ? TFUtil.NumberFormat(Math.Max(rank, UserData.instance!.GetSkillsLv(info.id))) : "";
+        energyText.Text = isLearned ? TFUtil.NumberFormat(Math.Max(rank, UserData.instance!.GetSkillsLv(info.id))) : "";
         if (balloon is not null && Object.Get<Button>() is null)
-            Answer(Object.Add<Button>());
+            DescribeOnTouch(Object.Add<Button>());
     }
 
     /// <summary>The minimum level of a ship's own skill at this ship level. Assigned skills work at once.</summary>
@@ -71,7 +71,7 @@ public sealed class qz_skillinfoObject : Component
         : ship.skills[place] == SpecSkill.SkillType.NONE ? 1
         : ship.skillLevels[place].At(level - 1);
 
-    void Answer(Button button)
+    void DescribeOnTouch(Button button)
     {
         button.Entered += PopSkillDescription;
         button.Pressed += PopSkillDescription;

@@ -41,12 +41,12 @@ public sealed class qz_skillinfoballoon : Component
     }
 
     /// <summary>Places a balloon that belongs to a whole screen so that its tip touches the top of an object.</summary>
-    internal static void PutAbove(Box balloon, SceneObject one)
+    internal static void PutAbove(Box balloon, SceneObject target)
     {
         balloon.AnchorMin = Vector2.Zero;
         balloon.AnchorMax = Vector2.Zero;
         balloon.Pivot = new(.5f, 0);
-        balloon.Position = one.MiddleOnScreen() + new Vector2(0, one.Require<Box>().Area.Height / 2);
+        balloon.Position = target.MiddleOnScreen() + new Vector2(0, target.Require<Box>().Area.Height / 2);
     }
 
     public void Release() => Object.Active = false;

@@ -173,8 +173,9 @@ public sealed partial class qz_unitupgradewithparts
         var isKnown = UserData.instance!.MyShip(ship.id, IsVisit) is not null;
         var level = Math.Max(0, UserData.instance.GetMyShipLevel(ship.id, IsVisit));
         ShowHeader(ship.name, ship.desc, ship.Icon, level);
-        var yard = ship.maxLevel.At(level);
-        var isClosed = !IsVisit && level > 0 && level < ship.levelLimit && UserData.instance.GetRefId(SpecBuilding.exType.SYD) < yard;
+        var neededYardLevel = ship.maxLevel.At(level);
+        var isYardTooLow =
+            !IsVisit && level > 0 && level < ship.levelLimit && UserData.instance.GetRefId(SpecBuilding.exType.SYD) < neededYardLevel;
         ShowLevel(
             level,
             ship.levelLimit,
@@ -182,7 +183,7 @@ public sealed partial class qz_unitupgradewithparts
             ship.partsNumbers,
             level > 0 ? "ui_upgrade_common_btn_title" : "ui_bld_alarm_const_ship",
             !isKnown ? UiShipBox.Missing(ship)
-                : isClosed ? Lang.Get("ui_ship_needs_yard", TFUtil.NumberFormat(yard))
+                : isYardTooLow ? Lang.Get("ui_ship_needs_yard", TFUtil.NumberFormat(neededYardLevel))
                 : ""
         );
         specificdata!.SetData(ship);

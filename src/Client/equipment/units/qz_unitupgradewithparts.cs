@@ -90,7 +90,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         if (screen is not null)
             tabType = screen.type;
         window.ShowNation(unit.nation == "U");
-        window.ShowAlone(unit.attribute != "Man");
+        window.ShowFigures(isSingle: unit.attribute != "Man");
         if (VillageUnitStats.instance.Exists())
             VillageUnitStats.ReCalcUnitEquipStat(true);
         slots!.Init(new UnitWearer(unit));

@@ -10,7 +10,7 @@ public sealed class AdmobManager : Component
 
     internal static readonly string[] Pictures = ["gift-small", "gift-parts", "gift-gems"];
 
-    readonly List<Label> waits = [];
+    readonly List<Label> countdowns = [];
     Row crates = null!;
 
     void Build()
@@ -19,13 +19,13 @@ public sealed class AdmobManager : Component
         window.Page.Surface(GoodsSurfaces.Quay(), "Quay").Fill(15, 15, 15, 15);
         crates = window.Page.Row(24, along: Align.Center, name: "Crates").Fill(39, 111, 39, 36);
         SetDefault();
-        Run(Watch());
+        Run(CountDown());
     }
 
     static string NextTime => Lang.Get("ui_shop_again_in", TFUtil.ShownTime(UserData.SecondsUntilMidnight));
 
     /// <summary>Counts down to midnight, when there are new crates.</summary>
-    IEnumerator<Wait> Watch()
+    IEnumerator<Wait> CountDown()
     {
         while (true)
         {
@@ -33,8 +33,8 @@ public sealed class AdmobManager : Component
             yield return Wait.RealSeconds(1);
             if (UserData.SecondsUntilMidnight > left)
                 SetDefault();
-            foreach (var wait in waits)
-                wait.Text = NextTime;
+            foreach (var countdown in countdowns)
+                countdown.Text = NextTime;
         }
     }
 
@@ -49,7 +49,7 @@ public sealed class AdmobManager : Component
     public void SetDefault()
     {
         TFUtil.DestroyChildren(crates.Object);
-        waits.Clear();
+        countdowns.Clear();
         foreach (var (type, box) in SpecAdmbbBoxList.GetInfo())
             Crate(type, box);
     }
@@ -58,7 +58,7 @@ public sealed class AdmobManager : Component
     {
         var all = crates.Group(Pictures[type]).Growing().Height(606);
         var left = UserData.instance!.GetMyAdmobCount(type).viewCount;
-        all.Picture(GoodsParts.Of(Pictures[type]), 318).AnchorAt(.5f, 1, 318, 318, 0, 9).Grey = left == 0;
+        all.Picture(GoodsParts.PictureOf(Pictures[type]), 318).AnchorAt(.5f, 1, 318, 318, 0, 9).Grey = left == 0;
         var card = all.Surface(Recipes.Card(), "Card").AtBottom(0, 300);
         card.Text(Lang.Get(box.admob_name), Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center).AtTop(12, 45, 12, 12);
         var goods = card.Row(12, along: Align.Center, name: "Inside").AtTop(63, 102, 12, 12);
@@ -76,9 +76,9 @@ public sealed class AdmobManager : Component
             badge.Text(Lang.Get("ui_ad_left", TFUtil.NumberFormat(left)), Theme.OnDark(Theme.Body, Weight.Heavy));
             return;
         }
-        var rest = card.Well(name: "Rests").AtBottom(15, 96, 15, 15).Row(12, along: Align.Center).Fill();
-        rest.Picture("clock", 45);
-        waits.Add(rest.Text(NextTime, Theme.OnPaper(Theme.Strong, Weight.Heavy)));
+        var closed = card.Well(name: "Rests").AtBottom(15, 96, 15, 15).Row(12, along: Align.Center).Fill();
+        closed.Picture("clock", 45);
+        countdowns.Add(closed.Text(NextTime, Theme.OnPaper(Theme.Strong, Weight.Heavy)));
     }
 
     /// <summary>
@@ -113,7 +113,7 @@ public sealed class AdmobManager : Component
             ?.Open<qz_packageEffectUpper>(qz_packageEffectUpper.Template.Path)
             ?.SetData(
                 [.. data["adsRewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int))],
-                GoodsParts.Of(Pictures[crate])
+                GoodsParts.PictureOf(Pictures[crate])
             );
 
     public void Click_Close() => Object.Destroy();

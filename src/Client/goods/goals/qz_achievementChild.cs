@@ -46,7 +46,7 @@ public sealed class qz_achievementChild : Component
             .AtTop(387, 69, 15, 15);
         var bar = this.Progress((float)progress / grade.count, isRewardReceivable ? Theme.FillGood : Theme.FillXp).AtTop(465, 48, 18, 18);
         bar.Text(TFUtil.OutOf(progress, grade.count), Theme.OnField(Theme.Body), Align.Center).Fill(6, 0, 6, 0);
-        ShowNext(rank, grade, progress);
+        ShowRewards(rank, grade, progress);
         return isRewardReceivable;
     }
 
@@ -76,18 +76,18 @@ public sealed class qz_achievementChild : Component
         star.DestroyAfter(2);
     }
 
-    void ShowNext(int rank, AchievementSubUnit grade, int progress)
+    void ShowRewards(int rank, AchievementSubUnit grade, int progress)
     {
         if (rank == AchievementUnit.HighestGrade)
         {
             this.Picture("check", 96).AnchorAt(.5f, 0, 96, 96, 0, 24);
             return;
         }
-        var pays = this.Row(12, name: "Pays").AtTop(537, 105, 18, 18);
+        var rewards = this.Row(12, name: "Pays").AtTop(537, 105, 18, 18);
         foreach (var goods in SpecAchievement.Rewards(grade.rwdGIgrd).Concat(SpecAchievement.Rewards(grade.rwdexpgrd)))
         {
             var item = new PopupIntelActive.SpyRewardItem(goods);
-            var well = pays.Well(name: goods.Code).Growing().Height(102);
+            var well = rewards.Well(name: goods.Code).Growing().Height(102);
             well.Picture(item.Picture, 54).AnchorAt(.5f, 1, 54, 54, 0, -6);
             well.Text(TFUtil.NumberFormat(goods.Count), Theme.OnPaper(Theme.Strong, Weight.Heavy), Align.Center).AtBottom(3, 39);
         }
@@ -111,7 +111,7 @@ public sealed class qz_achievementChild : Component
         if (collect is not { IsBusy: false } button)
             return;
         var grade = UserData.instance!.GetAchievementRewardByKey(mainKey).Int + 1;
-        var pays = SpecAchievement.Rewards(au.GetSubUnitByRank(grade).rwdGIgrd);
+        var rewards = SpecAchievement.Rewards(au.GetSubUnitByRank(grade).rwdGIgrd);
         button.BeginBusy();
         WWWHelper.Post2GameServer(
             "/Achieve/Reward",
@@ -123,7 +123,7 @@ public sealed class qz_achievementChild : Component
                 SoundMng.Play("gem");
                 if (IsDestroyed)
                     return;
-                CollectedGoods.Take(button.Object, pays);
+                CollectedGoods.Take(button.Object, rewards);
                 Refresh(true);
                 qz_achievementPopup.instance.OrNull()?.RewardCollected();
             },

@@ -6,7 +6,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class qz_attendanceCheck : Component
 {
-    const int Week = 7;
+    const int DaysPerWeek = 7;
 
     public static readonly Template Template = new(
         "UI/Final/Attendance_0322",
@@ -26,18 +26,18 @@ public sealed class qz_attendanceCheck : Component
     bool SetData(Json reward)
     {
         var window = this.Window(Window.Full, Lang.Get("ui_btn_gifts"), Close);
-        var grid = window.Page.Grid(231, 192, 18, Week, "Days").Fill(30, 27, 30, 0);
+        var grid = window.Page.Grid(231, 192, 18, DaysPerWeek, "Days").Fill(30, 27, 30, 0);
         var today = reward["today_cycle"].Int;
         foreach (var (i, gift) in SpecVars.GetVisitItems().Index())
         {
             var day = i + 1;
-            var isCheckpoint = day % Week == 0;
-            var leaf = grid.Surface(GoodsSurfaces.CalendarPage(isCheckpoint, day < today, day == today), $"Day {day}")
+            var isCheckpoint = day % DaysPerWeek == 0;
+            var page = grid.Surface(GoodsSurfaces.CalendarPage(isCheckpoint, day < today, day == today), $"Day {day}")
                 .Object.Add<qz_attendanceChild>();
-            if (!leaf.SetData(gift, day, isCheckpoint, day <= today, day == today))
+            if (!page.SetData(gift, day, isCheckpoint, day <= today, day == today))
                 return false;
             if (day == today)
-                Give(leaf, day, isCheckpoint);
+                ShowGift(page, day, isCheckpoint);
         }
         return true;
     }
@@ -45,18 +45,18 @@ public sealed class qz_attendanceCheck : Component
     /// <summary>
     /// Shows today's gift. When the player takes it, its page is stamped, and from then on a press anywhere closes the calendar.
     /// </summary>
-    void Give(qz_attendanceChild leaf, int day, bool isCheckpoint)
+    void ShowGift(qz_attendanceChild page, int day, bool isCheckpoint)
     {
         var gift = qz_attendanceConfirm.Template.Make<qz_attendanceConfirm>(Object.Parent);
-        gift.Show(leaf.picture, leaf.amount, day);
+        gift.Show(page.picture, page.amount, day);
         gift.onClose = () =>
         {
             if (IsDestroyed)
                 return;
-            CollectedGoods.Take(leaf.Object, leaf.goods);
+            CollectedGoods.Take(page.Object, page.goods);
             if (UserData.instance!.data!["visit_reward"]["rest_in_mail"].Int > 0)
                 UI_VillageMenu.ShowToast(Lang.Get("ui_rest_in_mail"));
-            leaf.PlayCompleteAnim();
+            page.PlayCompleteAnim();
             SoundMng.Play(isCheckpoint ? "star.3" : "place");
             Object.Add<Button>().Clicked += Close;
         };

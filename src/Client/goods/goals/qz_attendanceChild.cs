@@ -51,8 +51,8 @@ public sealed class qz_attendanceChild : Component
     static string PictureOf(Goods goods, bool isCheckpoint) =>
         goods switch
         {
-            { Kind: GoodsKind.Resource, Number: Goods.Gems } => isCheckpoint ? GoodsParts.Of("gift-gems") : "gem",
-            { Kind: GoodsKind.Resource } => GoodsParts.Of($"crate-{Res.Icons[goods.Number]}"),
+            { Kind: GoodsKind.Resource, Number: Goods.Gems } => isCheckpoint ? GoodsParts.PictureOf("gift-gems") : "gem",
+            { Kind: GoodsKind.Resource } => GoodsParts.PictureOf($"crate-{Res.Icons[goods.Number]}"),
             _ => new PopupIntelActive.SpyRewardItem(goods).icon ?? "gift",
         };
 

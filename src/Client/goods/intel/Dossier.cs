@@ -14,9 +14,18 @@ readonly struct Dossier
     public readonly string Lock = "";
     public readonly SpecSpy.Info Mission;
     public readonly int Points;
+
+    /// <summary>Whether everything about the target is known.</summary>
     public readonly bool IsKnown;
 
     public static Dossier Of(int id, int type) => new(type == 2 ? SpecShip.GetSpecWithId(id) : SpecUnit.GetSpecWithId(id));
+
+    /// <summary>Whether everything about a target is known.</summary>
+    /// <param name="file">The target's record in the player's data, if there is one.</param>
+    public static bool IsComplete(Json? file) => file?["spy_state"].Text.Contains('E') == true;
+
+    /// <summary>The records of all targets with an agent who is away, or is back but hasn't reported yet.</summary>
+    public static IEnumerable<Json> Missions => UserData.instance!.MySpyTech().Where(file => file["spy_state"].Text.Contains('A'));
 
     public Dossier(object target)
     {
@@ -40,13 +49,13 @@ readonly struct Dossier
         var user = UserData.instance!;
         var known = user.GetSpyTech(Id, Type);
         Points = Math.Min(Mission.spy_point, known?["spy_point"].Int ?? 0);
-        IsKnown = known?["spy_state"].Text.Contains('E') == true;
+        IsKnown = IsComplete(known);
         if (IsKnown)
             return;
         var office = user.GetExTypeBuildingSc(SpecBuilding.exType.SCB)?.level ?? 0;
         if (office < Mission.spy_lv)
             Lock = Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get("bld_spycenter"), TFUtil.NumberFormat(Mission.spy_lv));
-        else if (unit is { parent_id: > 0 } && user.GetSpyTech(unit.parent_id, 1)?["spy_state"].Text.Contains('E') != true)
+        else if (unit is { parent_id: > 0 } && !IsComplete(user.GetSpyTech(unit.parent_id, 1)))
             Lock = Lang.Get("ui_unit_needs_parent", Lang.Get(SpecUnit.GetSpecWithId(unit.parent_id).name!));
     }
 
@@ -56,5 +65,6 @@ readonly struct Dossier
             ? ArmySurfaces.Sea(qz_imagepreloader.GetSprite(Picture), isGrey)
             : Recipes.Scene(qz_imagepreloader.GetSprite(Picture), isGrey);
 
-    public float Part => (float)Points / Math.Max(1, Mission.spy_point);
+    /// <summary>How much of the target is known, from 0 to 1.</summary>
+    public float KnownPart => (float)Points / Math.Max(1, Mission.spy_point);
 }

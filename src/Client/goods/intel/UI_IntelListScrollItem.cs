@@ -79,7 +79,7 @@ public sealed class UI_IntelListScrollItem : Component
         // The tutorial sends the agent after the first soldier of the other nation
         if (target is SpecUnit.Info { id: UnitId.Rifleman or UnitId.GaldrianRifleman })
             this.Taught("SELECT_INTEL");
-        colledtedBar.Value = file.Part;
+        colledtedBar.Value = file.KnownPart;
         collectedNumber.Text = TFUtil.OutOf(file.Points, file.Mission.spy_point);
     }
 

@@ -42,7 +42,7 @@ public sealed class qz_intelSetter : Component
         goal = file.Mission.spy_point;
         picture.Recipe = file.View();
         TFUtil.SetUiText(title, Lang.Get("ui_popup_spy_brd_title", file.Name));
-        bar.Value = file.Part;
+        bar.Value = file.KnownPart;
         amount.Text = TFUtil.OutOf(file.Points, file.Mission.spy_point);
         for (var grade = 0; grade < entityGrid.Count; grade++)
             entityGrid[grade].SetData(this, grade, file);

@@ -16,7 +16,7 @@ public sealed class qz_intelStatus : Component
     /// <summary>Updates the signs. Each progress bar calls this when it is full.</summary>
     public void Refresh()
     {
-        Json[] missions = [.. UserData.instance!.MySpyTech().Where(file => file["spy_state"].Text.Contains('A'))];
+        Json[] missions = [.. Dossier.Missions];
         var isBack = Array.Exists(
             missions,
             file => file["spy_e_dt"].Double <= UserData.ServerTime() && file["reward_state"].Text.Contains('N')
@@ -26,11 +26,11 @@ public sealed class qz_intelStatus : Component
             RemoveBars();
         else
             foreach (var mission in missions)
-                Follow(mission);
+                ShowProgress(mission);
         ShowStatus(isBack);
     }
 
-    void Follow(Json mission)
+    void ShowProgress(Json mission)
     {
         var id = mission["spec_unit_id"].Text;
         if (progress.Find(known => known.Exists() && known.id == id) is not { } bar)

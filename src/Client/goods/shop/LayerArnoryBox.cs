@@ -16,7 +16,7 @@ public sealed class LayerArnoryBox : Component
         fpTargetItemName = record.item;
         marketItem = record.name;
         this.Text(Lang.Get(marketItem), Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center).AtTop(15, 48, 18, 18);
-        this.Scene(GoodsParts.BoxOf(fpTargetItemName), zoom: 1.12f).AtTop(72, 294, 12, 12);
+        this.Scene(GoodsParts.BoxPictureOf(fpTargetItemName), zoom: 1.12f).AtTop(72, 294, 12, 12);
         var inside = this.Grid(168, 105, 9, 2, name: "Inside").AtTop(384, 222, 18, 18);
         foreach (var goods in blackmarketscript.marketPackageSpec[fpTargetItemName])
         {

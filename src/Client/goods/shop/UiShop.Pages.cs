@@ -9,12 +9,12 @@ public sealed partial class UiShop
     public Image[] scvList = [];
     public Button BuyButton = null!;
     public Label maxText = null!;
-    readonly Label[] places = new Label[5];
+    readonly Label[] tags = new Label[5];
     Bar nextBar = null!;
     Label nextAmount = null!;
     Label nextName = null!;
 
-    /// <summary>Hired builders stand on the meadow; the others are shadows with a price.</summary>
+    /// <summary>Builds the page about builders. Hired ones stand on the beach; the others are shadows with a price.</summary>
     void BuildWalker()
     {
         layer_walker.Surface(ArmySurfaces.Beach(), "Beach").Fill(-9, -9, -9, 162);
@@ -24,12 +24,12 @@ public sealed partial class UiShop
         {
             var place = row.Group("Place").Growing().Height(486);
             place.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 96, 0, 0);
-            scvList[i] = place.Picture(GoodsParts.Of("engineer"), 330).AnchorAt(.5f, 0, 330, 330, 0, 84);
-            places[i] = place.Surface(Recipes.Tag(), "Tag").AtBottom(12, 60, 12, 12).Fact("gem", "", Theme.Strong);
+            scvList[i] = place.Picture(GoodsParts.PictureOf("engineer"), 330).AnchorAt(.5f, 0, 330, 330, 0, 84);
+            tags[i] = place.Surface(Recipes.Tag(), "Tag").AtBottom(12, 60, 12, 12).Fact("gem", "", Theme.Strong);
         }
         layer_walker.Text(Lang.Get("ui_shop_builders_desc"), Theme.OnField(Theme.Strong), Align.Center).AtTop(15, 54, 60, 60);
         var board = layer_walker.Surface(Recipes.Card(), "Next").AtBottom(0, 138, 0, 0);
-        board.Picture(GoodsParts.Of("engineer"), 126).AnchorAt(0, .5f, 126, 126, 15);
+        board.Picture(GoodsParts.PictureOf("engineer"), 126).AnchorAt(0, .5f, 126, 126, 15);
         nextName = board.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy)).At(159, 18, 720, 48);
         nextBar = board.Progress(0, Theme.Gem).At(159, 72, 960, 45);
         nextAmount = nextBar.Text("", Theme.OnField(Theme.Strong), Align.Center).Fill(6, 0, 6, 0);
@@ -45,7 +45,7 @@ public sealed partial class UiShop
         nextName.Object.Active = hasNext;
         nextBar.Object.Active = hasNext;
         BuyButton.Object.Active = hasNext;
-        saving.Object.Parent!.Active = hasNext;
+        savingsBar.Object.Parent!.Active = hasNext;
         maxText.Object.Active = !hasNext;
         TFUtil.SetUiText(scvCountText, TFUtil.OutOf(hired, maxScv));
         if (!hasNext)
@@ -54,11 +54,11 @@ public sealed partial class UiShop
         SetScvButton(scvCash[hired]);
     }
 
-    /// <summary>Hired builders are shown in full; the next one's price stands out.</summary>
+    /// <summary>Shows a hired builder in full, or the price of one who can be hired. The next one's price stands out.</summary>
     void ShowPlace(int place, int hired)
     {
         var isHired = place < hired;
-        var tag = places[place];
+        var tag = tags[place];
         scvList[place].Colour = isHired ? SkiaSharp.SKColors.White : Theme.SlateDeep.Fade(.5f);
         TFUtil.SetUiText(tag, isHired ? Lang.Get("ui_shop_hired") : TFUtil.NumberFormat(scvCash[place].price));
         if (isHired)
@@ -67,7 +67,7 @@ public sealed partial class UiShop
             tag.Style = tag.Style.In(place == hired ? Theme.Brass : Theme.White);
         var coin = tag.Object.Parent![0];
         coin.Active = !isHired;
-        coin.Require<Image>().Picture = GoodsParts.CurrencyOf(scvCash[place]);
+        coin.Require<Image>().Picture = GoodsParts.CurrencyIcon(scvCash[place]);
     }
 
     /// <summary>Shows how close the player is to the next builder, here and at the stall in the street.</summary>
@@ -76,14 +76,14 @@ public sealed partial class UiShop
         var held = GoodsParts.HeldFor(next);
         var words = TFUtil.OutOf(Math.Min(held, next.price), next.price);
         nextAmount.Text = words;
-        saved.Text = words;
-        foreach (var bar in (Bar[])[nextBar, saving])
+        savedAmount.Text = words;
+        foreach (var bar in (Bar[])[nextBar, savingsBar])
         {
             bar.Value = next.price == 0 ? 1 : (float)held / next.price;
             bar.Colour = next.IsForGold ? Theme.Gold : Theme.Gem;
         }
-        savedFor.Picture = GoodsParts.CurrencyOf(next);
-        BuyButton.Object.GetInChildren<Image>(alsoInactive: true).First().Picture = GoodsParts.CurrencyOf(next);
+        savingsIcon.Picture = GoodsParts.CurrencyIcon(next);
+        BuyButton.Object.GetInChildren<Image>(alsoInactive: true).First().Picture = GoodsParts.CurrencyIcon(next);
         BuyButton.Object.Require<ButtonFace>().Colours = GoodsParts.Colours(next);
         BuyButton.Costs.ShowPrice(next.price, GoodsParts.ResourceOf(next));
     }
@@ -123,7 +123,7 @@ public sealed partial class UiShop
             Close();
     }
 
-    /// <summary>The page about gems. They aren't sold for real money, so it lists the ways of earning them.</summary>
+    /// <summary>Builds the page about gems. They aren't sold for real money, so it lists the ways of earning them.</summary>
     void BuildGems()
     {
         layer_dia.Picture("gem", 108).AnchorAt(0, 1, 108, 108, 12, 0);
@@ -142,15 +142,15 @@ public sealed partial class UiShop
     {
         Close();
         var here = VillageCamera.instance!.Object.Position;
-        var wild = World.All<Building>().Where(one => one.specBldInfo?.ex_type == SpecBuilding.exType.RMO);
-        if (wild.MinBy(one => Vector3.DistanceSquared(one.Object.Position, here)) is { } tree)
+        var clearable = World.All<Building>().Where(one => one.specBldInfo?.ex_type == SpecBuilding.exType.RMO);
+        if (clearable.MinBy(one => Vector3.DistanceSquared(one.Object.Position, here)) is { } tree)
             UiTotalConstruct.MoveToBuilding(tree);
     }
 
     static void Way(Row ways, string picture, string title, string words, (int Least, int Most) gems, Action? go)
     {
         var card = ways.Surface(Recipes.Card(), title).Growing().Height(645);
-        card.Scene(picture.StartsWith("oak", StringComparison.Ordinal) ? picture : GoodsParts.Of(picture), zoom: 1.05f)
+        card.Scene(picture.StartsWith("oak", StringComparison.Ordinal) ? picture : GoodsParts.PictureOf(picture), zoom: 1.05f)
             .AtTop(12, 279, 12, 12);
         card.Text(Lang.Get(title), Theme.OnPaper(Theme.Strong, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(303, 48, 15, 15);
         card.Text(Lang.Get(words), Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).AtTop(354, 102, 18, 18);

@@ -41,9 +41,9 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     Label purse = null!;
     Label marketLeft = null!;
     Label shieldLeft = null!;
-    Label saved = null!;
-    Bar saving = null!;
-    Image savedFor = null!;
+    Label savedAmount = null!;
+    Bar savingsBar = null!;
+    Image savingsIcon = null!;
 
     /// <summary>The server time at which the market changes its offers.</summary>
     double newOffers;
@@ -86,9 +86,9 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         Stall(row, "boxes", "ui_bmshop_ctg_pkg_title", Arnory).Fact("gem", Lang.Get("ui_shop_from", TFUtil.NumberFormat(cheapest)));
         shieldLeft = Stall(row, "shields", "ui_shop_shields", Shield).Fact("shield", "");
         var goal = Stall(row, "builders", "ui_shop_builders", Walker);
-        saving = goal.Progress(0, Theme.Gem).Fill(9, 9, 117, 9);
-        saved = saving.Text("", Theme.OnField(Theme.Body), Align.Center).Fill(42, 0, 6, 0);
-        savedFor = saving.Picture("gem", 36).AnchorAt(0, .5f, 36, 36, 9);
+        savingsBar = goal.Progress(0, Theme.Gem).Fill(9, 9, 117, 9);
+        savedAmount = savingsBar.Text("", Theme.OnField(Theme.Body), Align.Center).Fill(42, 0, 6, 0);
+        savingsIcon = savingsBar.Picture("gem", 36).AnchorAt(0, .5f, 36, 36, 9);
         var count = goal.Row(6, along: Align.Center, name: "Count").AtEnd(6, 108);
         count.Picture("hammer", 33);
         scvCountText = count.Text("", Theme.OnDark(Theme.Body));
@@ -101,7 +101,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
             World.Tweens.Shift(stall.Require<Box>()).Stop().From(new(0, -24), .3, Ease.OutBack).After(.08 * i).InRealTime();
     }
 
-    /// <summary>The whole stall is one button: the goods, the name on its sign, and the plate with its news.</summary>
+    /// <summary>Builds a stall that opens a page when the goods or the sign are pressed. Returns the plate below, for the stall's news.</summary>
     static Surface Stall(Row street, string name, string words, Action open)
     {
         var all = street.Group(name).Sized(408, 678);
@@ -109,7 +109,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         stall.Clicked += open;
         stall.Entered += () => World.Current.Tweens.Scale(stall.Object).Stop().To(new(1.04f), .1).InRealTime();
         stall.Left += () => World.Current.Tweens.Scale(stall.Object).Stop().To(Vector3.One, .1).InRealTime();
-        stall.Picture(GoodsParts.Of($"stall-{name}")).Fill();
+        stall.Picture(GoodsParts.PictureOf($"stall-{name}")).Fill();
         all.Button(Lang.Get(words), Theme.Field, open, size: Theme.Heading).AtBottom(93, 96, 24, 24);
         return all.Plate("Now", 12).AtBottom(12, 66, 42, 42);
     }

@@ -28,21 +28,21 @@ public sealed partial class blackmarketitem : Component
         if (isPackage)
         {
             targetPackage = record.item;
-            this.Scene(GoodsParts.BoxOf(targetPackage), zoom: 1.1f).AtTop(9, 123, 9, 9);
+            this.Scene(GoodsParts.BoxPictureOf(targetPackage), zoom: 1.1f).AtTop(9, 123, 9, 9);
         }
         else
             this.EquipmentTile(new PopupIntelActive.SpyRewardItem(record.Goods).Tile(record.count), 117).AnchorAt(.5f, 1, 117, 117, 0, -12);
         this.Text(Lang.Get(record.name), Theme.OnPaper(Theme.Small, Weight.Bold), Align.Center, Wrap.Twice).AtTop(138, 63, 6, 6);
-        buyButton = this.Button(TFUtil.NumberFormat(price), GoodsParts.Colours(record), OnBuy, GoodsParts.CurrencyOf(record), Theme.Body)
+        buyButton = this.Button(TFUtil.NumberFormat(price), GoodsParts.Colours(record), OnBuy, GoodsParts.CurrencyIcon(record), Theme.Body)
             .AtBottom(9, 63, 9, 9);
         ShowPrice();
         if (isBpItem)
-            Reduced(record);
+            ShowDiscount(record);
         return this;
     }
 
     /// <summary>Shows today's discount.</summary>
-    void Reduced(StoreRow offer)
+    void ShowDiscount(StoreRow offer)
     {
         var flag = this.Surface(Recipes.Ribbon(), "Sale").AnchorAt(0, 1, 0, 36, -9, -12);
         flag.Object.Add<Row>(row => row.Padding = new(9, 0, 21, 0));

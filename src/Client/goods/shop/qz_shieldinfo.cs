@@ -54,7 +54,7 @@ public sealed class qz_shieldinfo : Component
         {
             var left = UserData.instance!.shield_end_time - UserData.ServerTime();
             var isOn = left > 0;
-            var state = left > 0 ? "guard" : "open";
+            var state = isOn ? "guard" : "open";
             activeImage.Grey = !isOn;
             peneltyFrame.Active = isOn;
             toshopButton.Active = !isOn;

@@ -18,7 +18,7 @@ public sealed class shieldMarketItem : Component
 
     internal void Build(string name)
     {
-        picture = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(GoodsParts.Of(name)), zoom: .98f), "Picture")
+        picture = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(GoodsParts.PictureOf(name)), zoom: .98f), "Picture")
             .AtTop(12, 330, 12, 12);
         picture.IsUpright = true;
         var tag = picture.Surface(Recipes.Tag(), "Time").AnchorAt(1, 0, 0, 60, -9, 9);

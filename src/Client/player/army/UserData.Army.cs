@@ -101,5 +101,5 @@ public sealed partial class UserData
     public bool IsRevealed(SpecShip.Info ship) => IsRevealed(ship.nation!, ship.id, 2);
 
     bool IsRevealed(string nation, int id, int type) =>
-        MyNation().Contains(nation, StringComparison.Ordinal) || GetSpyTech(id, type)?["spy_state"].Text.Contains('E') == true;
+        MyNation().Contains(nation, StringComparison.Ordinal) || Dossier.IsComplete(GetSpyTech(id, type));
 }

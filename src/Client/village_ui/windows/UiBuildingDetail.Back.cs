@@ -39,7 +39,7 @@ public sealed partial class UiBuildingDetail
     {
         TFUtil.SetUiText(backName, Lang.Get(buildingInfo.name));
         TFUtil.SetUiText(words, Lang.Get(buildingInfo.desc));
-        var shownFacts = BuildingFact.Short(buildingInfo, 1);
+        var shownFacts = BuildingFact.Highlights(buildingInfo, 1);
         foreach (var line in facts)
             line.Object.Active = false;
         foreach (var (line, fact) in facts.Zip(shownFacts))
