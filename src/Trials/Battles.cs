@@ -11,7 +11,7 @@ namespace Foothold.Trials;
 public sealed partial class Battles(string game)
 {
     const int BattlesPerProcess = 24;
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan timeout = TimeSpan.FromMinutes(10);
 
     /// <summary>One battle to fight.</summary>
     /// <param name="Skills">The levels of the ships' skills.</param>
@@ -89,11 +89,11 @@ public sealed partial class Battles(string game)
             var journey = Path.Combine(folder, "battles.txt");
             File.WriteAllLines(journey, Lines(battles));
             var output = Run(journey, folder);
-            foreach (var shown in Shown().Matches(output).ToArray())
-                FoundOpponents.Add(new(battles[0].Order.Centre, Number(shown, "level"), Number(shown, "which")));
+            foreach (var opponent in OpponentPattern().Matches(output).ToArray())
+                FoundOpponents.Add(new(battles[0].Order.Centre, Number(opponent, "level"), Number(opponent, "which")));
             return
             [
-                .. Result()
+                .. ResultPattern()
                     .Matches(output)
                     .Select(row =>
                         (
@@ -148,7 +148,7 @@ public sealed partial class Battles(string game)
         )!;
         var output = program.StandardOutput.ReadToEndAsync();
         var errors = program.StandardError.ReadToEndAsync();
-        if (!program.WaitForExit(patience))
+        if (!program.WaitForExit(timeout))
         {
             program.Kill(entireProcessTree: true);
             throw new TimeoutException("The game has stopped responding during a battle.");
@@ -160,11 +160,11 @@ public sealed partial class Battles(string game)
     }
 
     [GeneratedRegex(@"(?<=^opponents:.*) (?<level>\d+)/(?<which>\d+)", RegexOptions.Multiline)]
-    private static partial Regex Shown();
+    private static partial Regex OpponentPattern();
 
     [GeneratedRegex(
         @"^battle-(?<at>\d+): destroyed (?<destroyed>\d+) stars (?<stars>\d) seconds (?<seconds>\d+) sent (?<sent>\d+) lost (?<lost>\d+)",
         RegexOptions.Multiline
     )]
-    private static partial Regex Result();
+    private static partial Regex ResultPattern();
 }

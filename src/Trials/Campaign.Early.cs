@@ -2,8 +2,8 @@ namespace Foothold.Trials;
 
 public sealed partial class Campaign
 {
-    /// <summary>How many levels a player's command centre is below that of the base.</summary>
-    const int TooLow = 3;
+    /// <summary>How many levels the command centre of players who come too early is below that of the base.</summary>
+    const int MissingLevels = 3;
 
     /// <summary>The armies that are compared: plans in Army, of which the first has units of every kind.</summary>
     public static readonly string[] EarlyArmies = ["mixed", "infantry", "tanks", "paratroopers"];
@@ -25,7 +25,7 @@ public sealed partial class Campaign
             where IsAmong(rows[stage], only)
             from kind in EarlyArmies
             from beach in beaches
-            from dice in Enumerable.Range(0, only.Length == 0 ? 1 : Rounds)
+            from dice in Enumerable.Range(0, only.Length == 0 ? 1 : Repetitions)
             select (Stage: stage, Army: kind, Beach: beach, Dice: dice + 1)
         ).ToArray();
         var outcomes = battles.Fight([.. landings.Select(one => EarlyOrder(one.Stage, one.Army, one.Beach, one.Dice))]);
@@ -44,7 +44,7 @@ public sealed partial class Campaign
     Battles.Order EarlyOrder(int stage, string kind, int beach, int dice)
     {
         var player = players[0];
-        var level = Math.Max(First, rows[stage].Whole("LV") - TooLow);
+        var level = Math.Max(LevelAfterTutorial, rows[stage].Whole("LV") - MissingLevels);
         return new(
             player.Nation,
             level,

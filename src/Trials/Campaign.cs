@@ -7,13 +7,13 @@ namespace Foothold.Trials;
 public sealed partial class Campaign(BalanceModel balance, Battles battles, IReadOnlyList<SimulatedPlayer> players)
 {
     /// <summary>The level of the command centre after the tutorial.</summary>
-    const int First = 2;
+    const int LevelAfterTutorial = 2;
     static readonly int[] beaches = [12, 26, 40];
 
     /// <summary>
     /// How often the same landing is repeated if only a few stages are requested: a single result would be too random.
     /// </summary>
-    const int Rounds = 3;
+    const int Repetitions = 3;
 
     readonly Army army = new(balance);
     readonly List<Row> rows = Rows(balance);
@@ -58,7 +58,7 @@ public sealed partial class Campaign(BalanceModel balance, Battles battles, IRea
         var landings = (
             from stage in Enumerable.Range(0, rows.Count)
             where IsAmong(rows[stage], only)
-            from how in Landings(stage, only.Length == 0 ? 1 : Rounds)
+            from how in Landings(stage, only.Length == 0 ? 1 : Repetitions)
             select (Stage: stage, How: how)
         ).ToArray();
         var outcomes = battles.Fight([.. landings.Select(one => Order(one.Stage, one.How))]);
@@ -84,7 +84,7 @@ public sealed partial class Campaign(BalanceModel balance, Battles battles, IRea
 
     Battles.Order Order(int stage, Landing how)
     {
-        var level = how.IsBeginner ? First : how.Player.CentreAt(stage);
+        var level = how.IsBeginner ? LevelAfterTutorial : how.Player.CentreAt(stage);
         return new(
             how.Player.Nation,
             level,
@@ -100,8 +100,8 @@ public sealed partial class Campaign(BalanceModel balance, Battles battles, IRea
     /// <summary>The journey steps that load a stage. The one before it has to be won first.</summary>
     static string Field(Row row)
     {
-        var there = $"field stage {row.Text("campaign")} {row.Text("stage")}";
+        var steps = $"field stage {row.Text("campaign")} {row.Text("stage")}";
         var before = row.Whole("need_clear_stage");
-        return before == 0 ? there : $"server won {before / 1000} {before % 1000}\n{there}";
+        return before == 0 ? steps : $"server won {before / 1000} {before % 1000}\n{steps}";
     }
 }

@@ -81,7 +81,10 @@ public sealed partial class Report
         if (only.Length > 0)
             return;
         var free = Complete(stages.Where(stage => !IsFirst(stage, 1, 4)).SelectMany(stage => stage.Watched));
-        Judge($"on the whole the third star needs a choice: no more than 60 % of the landings bring it ({Percent(free)} %)", free <= 0.6);
+        Judge(
+            $"on the whole the third star takes some thought: no more than 60 % of the landings bring it ({Percent(free)} %)",
+            free <= 0.6
+        );
         JudgeLeading("the campaign", stages.SelectMany(stage => stage.Watched), stages.SelectMany(stage => stage.Led));
     }
 }

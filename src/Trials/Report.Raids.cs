@@ -46,7 +46,7 @@ public sealed partial class Report
         Ask($"an army that lands together {Everywhere}", levels, level => Won(Watched(level)) < 0.5);
         Ask($"an army of only the newest kinds {Everywhere}", newest.Intersect(levels), level => Won(Newest(level)) < 0.5);
         Ask(
-            "after the second level no more than half of them bring every star",
+            "after the second level no more than half of the raids bring every star",
             levels,
             level => level > 2 && Watched(level).Count(one => one.Stars == 3) > Raids.Neighbours
         );
@@ -54,12 +54,12 @@ public sealed partial class Report
         // Whether an opponent can be beaten by players of their own level
         bool IsBeaten(Battles.Opponent one) =>
             !levels.Contains(one.Level) || raided.Any(fights => fights.Key.Level == one.Level && fights.Value[one.Which - 1].Stars > 0);
-        bool IsShownRightly(int level)
+        bool FindsBeatableOpponents(int level)
         {
             var shown = battles.FoundOpponents.Where(one => one.Centre == level).ToArray();
             return shown.Length > 0 && Array.TrueForAll(shown, one => one.Level <= level && IsBeaten(one));
         }
-        Ask("the search finds an opponent for everybody, and never one they can't beat", levels, level => !IsShownRightly(level));
+        Ask("the search finds an opponent for everybody, and never one they can't beat", levels, level => !FindsBeatableOpponents(level));
         if (only.Length > 0)
             return;
         void AskForMost(string who, double won) => Judge($"{who} wins two of three raids on the whole ({Percent(won)} %)", won > 0.67);
@@ -80,47 +80,49 @@ public sealed partial class Report
     {
         const string Ordinary = "ordinary";
         const string OtherNation = "of nation G";
-        const string Careless = "landed anywhere";
-        const string Dressed = "in equipment";
+        const string Scattered = "landed anywhere";
+        const string Equipped = "in equipment";
         string[] oneSided = ["infantry", "tanks", "guns"];
         var armies = new Dictionary<string, Raids.Plan>
         {
             [Ordinary] = new(0),
             [OtherNation] = new(0, Nation: "G"),
-            [Careless] = new(0, IsScattered: true),
-            [Dressed] = new(0, IsEquipped: true),
+            [Scattered] = new(0, IsScattered: true),
+            [Equipped] = new(0, IsEquipped: true),
         };
         foreach (var kind in oneSided)
             armies[kind] = new(0, kind);
         Raids.Plan[] Plans(string army, int level) => Twice(armies[army] with { Level = level });
         var raided = raids.Fight([.. armies.Keys.SelectMany(army => compared.SelectMany(level => Plans(army, level)))]);
         Battles.Outcome[] Fought(string army, int level) => [.. Plans(army, level).SelectMany(plan => raided[plan])];
-        double Part(string army, int level) => Fought(army, level).Average(one => one.Destroyed);
+        double DestroyedPart(string army, int level) => Fought(army, level).Average(one => one.Destroyed);
 
         Write($"OTHER ARMIES in the same raids: the part of a base that they destroy, in %");
         Write($"  level   {string.Join("   ", armies.Keys)}");
         foreach (var level in compared)
-            Write($"  {level, 5}   {string.Join("   ", armies.Keys.Select(army => Percent(Part(army, level)).PadLeft(army.Length)))}");
+            Write(
+                $"  {level, 5}   {string.Join("   ", armies.Keys.Select(army => Percent(DestroyedPart(army, level)).PadLeft(army.Length)))}"
+            );
         Write($"");
         void Ask(string what, string one, string other, Func<double, bool> holds, int above = 0)
         {
             var levels = compared.Where(level => level > above).ToArray();
-            var many = levels.Average(level => Part(one, level));
-            var few = levels.Average(level => Part(other, level));
+            var many = levels.Average(level => DestroyedPart(one, level));
+            var few = levels.Average(level => DestroyedPart(other, level));
             Judge($"{what} ({Percent(many)} to {Percent(few)} %)", holds(many - few));
         }
         Ask("both nations are about as strong", Ordinary, OtherNation, more => Math.Abs(more) < 0.1);
         foreach (var kind in oneSided)
             Ask($"an army of nothing but {kind} is no better than a mixed one", Ordinary, kind, more => more > 0);
-        Ask("landing together beats landing anywhere", Ordinary, Careless, more => more > 0.1);
+        Ask("landing together beats landing anywhere", Ordinary, Scattered, more => more > 0.1);
         Ask(
             "equipment helps and doesn't decide: 3 to 20 % more of a base falls",
-            Dressed,
+            Equipped,
             Ordinary,
             more => more is >= 0.03 and <= 0.2,
             above: 5
         );
-        var won = Won(compared.SelectMany(level => Fought(Careless, level)));
+        var won = Won(compared.SelectMany(level => Fought(Scattered, level)));
         Judge($"armies that land anywhere lose at least a third of their raids ({Percent(1 - won)} %)", won < 0.67);
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class Report
             player => $"{string.Join(", ", Equipped(player))}"
         );
         Ask(
-            "what equipment and parts are made of neither piles up nor runs out",
+            "the supplies for equipment and the materials for parts neither pile up nor run out",
             player => player.SuppliesUsed / (double)(player.SuppliesUsed + player.SuppliesLeft) is > 0.5 and < 0.97,
             player => $"{player.SuppliesUsed} of {player.SuppliesUsed + player.SuppliesLeft} used"
         );

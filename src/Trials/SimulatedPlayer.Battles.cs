@@ -62,7 +62,7 @@ public sealed partial class SimulatedPlayer
         return squads;
     }
 
-    Fields Land(Player defender, double seconds)
+    Fields FightBattle(Player defender, double seconds)
     {
         var fight = new Fight(Tables, Me, defender, DispatchSquads(), dice);
         fight.Play(seconds);
@@ -77,11 +77,11 @@ public sealed partial class SimulatedPlayer
             return;
         var target = found["opposite_info"]["user"]["account_idx"].Int;
         Ask("/Pvp/StartBattle", ("tar_account_idx", target));
-        var told = Land(server.Game.Players.Peek(target)!, BattleRules.MaxSeconds);
-        stars.Add(told.Int("star_cnt"));
+        var report = FightBattle(server.Game.Players.Peek(target)!, BattleRules.MaxSeconds);
+        stars.Add(report.Int("star_cnt"));
         var before = Gold;
         var worth = balance.Worth(0, Centre);
-        string[] words =
+        string[] reportFields =
         [
             "star_cnt",
             "live_unit_json_v2",
@@ -92,9 +92,9 @@ public sealed partial class SimulatedPlayer
             "plunder_res_2",
             "plunder_res_3",
         ];
-        Ask("/Pvp_v3/FinishBattle_v3", [("tar_account_idx", target), .. words.Select(word => (word, (object)told.Text(word)))]);
+        Ask("/Pvp_v3/FinishBattle_v3", [("tar_account_idx", target), .. reportFields.Select(field => (field, (object)report.Text(field)))]);
         // Full stores would distort the loot figures
-        if (told.Int("star_cnt") > 0 && Gold < Me.Caps()[0])
+        if (report.Int("star_cnt") > 0 && Gold < Me.Caps()[0])
             Loot.Add((Gold - before) / worth);
     }
 
@@ -110,15 +110,15 @@ public sealed partial class SimulatedPlayer
         (string, object)[] place = [("story", row.Whole("campaign")), ("stage", row.Whole("stage"))];
         Ask("/Game/GetPveInfo", place);
         var host = server.Game.Campaign.Host(row.Text("id"), Me);
-        var told = Land(host, StageSeconds);
-        var claim = new BattleClaim(Tables, host, told);
+        var report = FightBattle(host, StageSeconds);
+        var claim = new BattleClaim(Tables, host, report);
         var won = CampaignRules.MissionFields.ToDictionary(
             mission => mission,
-            mission => IsMet(Tables.Missions[row.Text(mission)], host, told, claim.Destroyed)
+            mission => IsMet(Tables.Missions[row.Text(mission)], host, report, claim.Destroyed)
         );
         var loot = Enumerable.Range(0, 4).Select(i => ($"res_{i}", (object)(row.Whole($"res_{i}") * claim.Destroyed / 100)));
-        var orders = won.Select(one => (one.Key, (object)(one.Value ? "Y" : "N")));
-        Ask("/Game/UpdatePveProgress", [.. place, .. orders, .. loot, ("live_unit_json_v2", told.Text("live_unit_json_v2"))]);
+        var results = won.Select(one => (one.Key, (object)(one.Value ? "Y" : "N")));
+        Ask("/Game/UpdatePveProgress", [.. place, .. results, .. loot, ("live_unit_json_v2", report.Text("live_unit_json_v2"))]);
         if (won.ContainsValue(true))
             Arrivals.Add(Centre);
         stars.Add(won.Values.Count(isMet => isMet));
@@ -129,15 +129,15 @@ public sealed partial class SimulatedPlayer
     /// Whether one of a stage's missions was completed. Guards aren't counted individually: they are assumed to fall with half of
     /// what they guard.
     /// </summary>
-    static bool IsMet(Json order, Player host, Fields told, int destroyed)
+    static bool IsMet(Json mission, Player host, Fields report, int destroyed)
     {
-        if (order["target"].Text == "ALL")
-            return destroyed >= 100 * (order["condition"].Text == "KILL_UNIT" ? 0.5 : order["need_val_rate"].Double);
-        int[] kinds = [.. order["target"].Text.Split(',').Select(kind => int.Parse(kind, CultureInfo.InvariantCulture))];
-        var needed = order["need_val"].Int is > 0 and var some
+        if (mission["target"].Text == "ALL")
+            return destroyed >= 100 * (mission["condition"].Text == "KILL_UNIT" ? 0.5 : mission["need_val_rate"].Double);
+        int[] kinds = [.. mission["target"].Text.Split(',').Select(kind => int.Parse(kind, CultureInfo.InvariantCulture))];
+        var needed = mission["need_val"].Int is > 0 and var some
             ? some
             : host.Buildings.Count(building => kinds.Contains(building["spec_bld_id"].Int));
-        return Json.Parse(told.Text("bld_destroy_amount")).Where(kind => kinds.Contains(kind["id"].Int)).Sum(kind => kind["cnt"].Int)
+        return Json.Parse(report.Text("bld_destroy_amount")).Where(kind => kinds.Contains(kind["id"].Int)).Sum(kind => kind["cnt"].Int)
             >= needed;
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class SimulatedPlayer
             yield return new(
                 -1,
                 $"improve {index}",
-                [Next(item).Gold, 0, 0, 0],
+                [NextUpgrade(item).Gold, 0, 0, 0],
                 () => Ask("/Parts/EquipUpgrade", ("equip_parts_idx", index))
             );
         }
@@ -84,11 +84,11 @@ public sealed partial class SimulatedPlayer
             );
     }
 
-    (int Supplies, int Count, int Gold) Next(Json item) => EquipmentRules.UpgradePrice(Piece(item), item["lv"].Int);
+    (int Supplies, int Count, int Gold) NextUpgrade(Json item) => EquipmentRules.UpgradePrice(Piece(item), item["lv"].Int);
 
     bool LacksSupplies(Json item)
     {
-        var next = Next(item);
+        var next = NextUpgrade(item);
         return Held("user_upgrade_parts", $"id{next.Supplies}") < next.Count;
     }
 

@@ -37,7 +37,7 @@ public sealed partial class SimulatedPlayer
     void VisitMarket()
     {
         var offers = Ask("/Shop/GetStoreList_v2")!["storeList"]["bp"].Select(place => Tables.Store[place["store_item"].Text]).ToArray();
-        var wanted = EquipmentUpgrades().Where(LacksSupplies).Select(item => Next(item).Supplies).ToHashSet();
+        var wanted = EquipmentUpgrades().Where(LacksSupplies).Select(item => NextUpgrade(item).Supplies).ToHashSet();
         foreach (var offer in offers.Where(offer => offer.IsForGold && wanted.Contains(offer.Goods.Number)))
             if (Gold - offer.price > 0.3 * Me.Caps()[0])
                 Buy(offer);

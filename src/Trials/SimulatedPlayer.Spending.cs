@@ -50,12 +50,14 @@ public sealed partial class SimulatedPlayer
     {
         var stock = Me.Resources;
         var saved = IsSaving() ? Me.Row(Headquarters).Price(Centre) : new int[4];
-        bool IsPaid(int price, int has, int kept) => price == 0 || price + kept <= has;
+        bool IsAffordable(int price, int has, int kept) => price == 0 || price + kept <= has;
         return BuildingPurchases(saved)
             .Concat(ArmyPurchases())
             .Concat(EquipmentPurchases())
             .Concat(PartsPurchases())
-            .Where(purchase => Enumerable.Range(0, 4).All(i => IsPaid(purchase.Price[i], stock[i], purchase.IsUrgent ? 0 : saved[i])));
+            .Where(purchase =>
+                Enumerable.Range(0, 4).All(i => IsAffordable(purchase.Price[i], stock[i], purchase.IsUrgent ? 0 : saved[i]))
+            );
     }
 
     /// <summary>

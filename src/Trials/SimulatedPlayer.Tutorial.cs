@@ -69,11 +69,11 @@ public sealed partial class SimulatedPlayer
                 Build(exType.SCB);
                 break;
             case "i65":
-                Step("send the best agent", "/Spy/Espionage", [.. FirstSecret, ("spy_kind", SpyRow.Grades[^1])]);
+                Step("send the best agent", "/Spy/Espionage", [.. FirstMission, ("spy_kind", SpyRow.Grades[^1])]);
                 break;
             case "i76":
                 Clock.Skip(FirstTarget.spyA_t);
-                Step("hear the agent's report", "/Spy/Reward", FirstSecret);
+                Step("hear the agent's report", "/Spy/Reward", FirstMission);
                 break;
             case "d1":
                 Build(exType.DFB);
@@ -96,7 +96,7 @@ public sealed partial class SimulatedPlayer
 
     SpyRow FirstTarget => Tables.SpyUnits.First(row => balance.Units[row.id] is var unit && unit.Nation != nation && unit.Nation != "C");
 
-    (string, object)[] FirstSecret => [("spec_unit_id", FirstTarget.id), ("spy_type", 1)];
+    (string, object)[] FirstMission => [("spec_unit_id", FirstTarget.id), ("spy_type", 1)];
 
     /// <summary>Wins the first stage with the adjutant's help, loses all troops, and collects half of the loot.</summary>
     void WinFirstStage()

@@ -228,10 +228,10 @@ public sealed class BuildingWorkTests : IDisposable
 
     [Theory]
     [InlineData(1, 99, 3, UiFactoryLayer.State.Ready)]
-    [InlineData(1, 0, 3, UiFactoryLayer.State.NoParts)]
-    [InlineData(1, 99, 0, UiFactoryLayer.State.LowBuilding)]
+    [InlineData(1, 0, 3, UiFactoryLayer.State.MissingParts)]
+    [InlineData(1, 99, 0, UiFactoryLayer.State.BuildingTooLow)]
     [InlineData(-1, 99, 20, UiFactoryLayer.State.Unknown)]
-    [InlineData(99, 0, 0, UiFactoryLayer.State.Best)]
+    [InlineData(99, 0, 0, UiFactoryLayer.State.MaxLevel)]
     public void The_card_of_a_unit_shows_what_prevents_its_research(int level, int parts, int building, UiFactoryLayer.State state)
     {
         // Research in the academy takes no parts
@@ -247,6 +247,6 @@ public sealed class BuildingWorkTests : IDisposable
         foreach (var part in unit.needPartsId)
             client.User.data["parts"][$"p{part}"] = parts;
         Assert.Equal(state, UiFactoryLayer.StateOf(unit, building, out var reason));
-        Assert.Equal(state is UiFactoryLayer.State.Ready or UiFactoryLayer.State.NoParts, reason.Length == 0);
+        Assert.Equal(state is UiFactoryLayer.State.Ready or UiFactoryLayer.State.MissingParts, reason.Length == 0);
     }
 }

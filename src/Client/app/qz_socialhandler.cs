@@ -13,7 +13,7 @@ public sealed partial class qz_socialhandler : Component
 
     public delegate void OnAuthenticationComplete(bool success);
 
-    const double SoonestNotice = 60;
+    const double MinNotificationDelay = 60;
     static qz_socialhandler? instance => World.The<qz_socialhandler>();
     static ref bool isInit => ref World.Current.Of<GameState>().isInit;
 
@@ -67,7 +67,7 @@ public sealed partial class qz_socialhandler : Component
 
     public void InsertLocalNotification(string message, int typeKey, double delay)
     {
-        if (World.Settings.GetInt("systemOption") == 1 || delay < SoonestNotice)
+        if (World.Settings.GetInt("systemOption") == 1 || delay < MinNotificationDelay)
             return;
         Log.Debug($"{message},{typeKey},{delay} , {Clock.LocalNow.AddSeconds(delay).DateTime}");
     }

@@ -48,10 +48,10 @@ public sealed partial class GameIntro : Component
     {
         Clock.Scale = 1;
         foreach (
-            var last in (Component?[])
+            var leftover in (Component?[])
                 [qz_bundlemanager.Instance, VillageMain.instance, UI_Manager.inst, World.All<SceneMng>(alsoInactive: true).FirstOrDefault()]
         )
-            last.OrNull()?.Object.Destroy();
+            leftover.OrNull()?.Object.Destroy();
         VillageCamera.instance.OrNull()?.cameraPivot.Destroy();
         Session.Begin();
         FirstTexts.Read();

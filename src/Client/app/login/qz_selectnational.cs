@@ -8,8 +8,8 @@ public sealed class qz_selectnational : Component
         public int currentSelectedNation;
     }
 
-    const float Shown = -350;
-    const float Aside = -1200;
+    const float ShownX = -350;
+    const float HiddenX = -1200;
     const float SlideSeconds = 0.5f;
     static readonly float[] usstatus = [7, 8, 7, 8, 9];
     static readonly float[] gmstatus = [6, 10, 8, 7, 7];
@@ -53,7 +53,7 @@ public sealed class qz_selectnational : Component
     /// <summary>The picture of a nation's people, with its emblem and name.</summary>
     SceneObject Portrait(string people, SideColours side, string name)
     {
-        var port = this.Group(people).AnchorAt(.5f, .5f, 660, 780, Aside);
+        var port = this.Group(people).AnchorAt(.5f, .5f, 660, 780, HiddenX);
         port.Face(people, side.High).AnchorAt(.5f, .5f, 642, 642, 0, 33);
         var plate = port.Plate("Side").AnchorAt(.5f, 0, 420, 102, 0, 24);
         plate.Emblem(side).AnchorAt(0, .5f, 84, 84, 12);
@@ -87,8 +87,8 @@ public sealed class qz_selectnational : Component
     void Select(int nation, SceneObject port, SceneObject other, float[] status)
     {
         currentSelectedNation = nation;
-        Slide(port, Shown);
-        Slide(other, Aside);
+        Slide(port, ShownX);
+        Slide(other, HiddenX);
         usButton.Active = nation == 1;
         germanButton.Active = nation == 2;
         usFlag.Active = nation == 1;

@@ -23,13 +23,13 @@ sealed record FilmShot(string Scene, float Begin, params FilmView[] Path)
     /// <summary>The foreground isn't drawn below this line: it is under water.</summary>
     public float Waterline { get; init; } = 2;
 
-    /// <summary>A second painting of the same scene, which gradually replaces the first within the time below.</summary>
+    /// <summary>A second painting of the same scene, which gradually replaces the first during <see cref="LaterTime"/>.</summary>
     public string? Later { get; init; }
     public (float From, float To) LaterTime { get; init; }
 
     public FilmEffect[] Effects { get; init; } = [];
 
-    /// <summary>The colour to which the light changes, within the time below.</summary>
+    /// <summary>The colour to which the light changes during <see cref="LightTime"/>.</summary>
     public SKColor Light { get; init; } = SKColors.White;
     public (float From, float To) LightTime { get; init; }
 

@@ -28,7 +28,7 @@ static class Flags
                 canvas.Fill(cloth.Inset(-3), Radius + 3, Theme.Flat(Theme.Ink));
                 using (var edge = new SKRoundRect(cloth, Radius))
                     canvas.ClipRoundRect(edge, antialias: true);
-                Stripes(
+                DrawStripes(
                     canvas,
                     language == "fr",
                     language switch
@@ -47,21 +47,21 @@ static class Flags
                         _ => [red],
                     }
                 );
-                Sign(canvas, language);
+                DrawEmblem(canvas, language);
                 Theme.Edge(canvas, cloth, Radius, 3, SKColors.White.Fade(.35f));
                 canvas.Restore();
             },
             3
         );
 
-    static void Stripes(SKCanvas canvas, bool upright, SKColor[] colours)
+    static void DrawStripes(SKCanvas canvas, bool upright, SKColor[] colours)
     {
         var (x, y) = upright ? (Width / colours.Length, 0f) : (0f, Height / colours.Length);
         for (var i = 0; i < colours.Length; i++)
             canvas.Fill(SKRect.Create(x * i, y * i, Width, Height), 0, Theme.Flat(colours[i]));
     }
 
-    static void Sign(SKCanvas canvas, string language)
+    static void DrawEmblem(SKCanvas canvas, string language)
     {
         switch (language)
         {
@@ -92,10 +92,10 @@ static class Flags
                 Draw(Shapes.Star(31, 15, 8, .6f, 12), yellow);
                 break;
             case "en":
-                Crosses(canvas);
+                DrawCrosses(canvas);
                 break;
             case "kr":
-                Circle(canvas);
+                DrawCircle(canvas);
                 break;
         }
 
@@ -107,7 +107,7 @@ static class Flags
         }
     }
 
-    static void Crosses(SKCanvas canvas)
+    static void DrawCrosses(SKCanvas canvas)
     {
         foreach (var (colour, slanting, straight) in ((SKColor, float, float)[])[(white, 12, 20), (red, 4, 12)])
         {
@@ -120,8 +120,8 @@ static class Flags
         }
     }
 
-    /// <summary>A circle of red over blue, flowing into each other, and three bars in each corner.</summary>
-    static void Circle(SKCanvas canvas)
+    /// <summary>Draws a circle of red over blue, flowing into each other, and three bars in each corner.</summary>
+    static void DrawCircle(SKCanvas canvas)
     {
         canvas.Save();
         canvas.RotateDegrees(33.7f, 45, 30);

@@ -31,12 +31,12 @@ public sealed partial class UiOption
             Unlink();
             return;
         }
-        Wait(true);
+        ShowWaiting(true);
         qz_socialhandler.Instance?.SetUpIOS(success =>
         {
-            Wait(false);
+            ShowWaiting(false);
             if (success)
-                Check(GameCenter);
+                CheckLink(GameCenter);
             else
                 WarnIfMissing();
         });
@@ -49,12 +49,12 @@ public sealed partial class UiOption
             Unlink(() => qz_socialhandler.Instance?.LogoutGooglePlay(_ => { }));
             return;
         }
-        Wait(true);
+        ShowWaiting(true);
         qz_socialhandler.Instance?.SetUpGooglePlay(success =>
         {
-            Wait(false);
+            ShowWaiting(false);
             if (success)
-                Check(GooglePlay);
+                CheckLink(GooglePlay);
             else
                 WarnIfMissing();
             RefreshAccount();
@@ -70,9 +70,9 @@ public sealed partial class UiOption
             PopUp.ShowAlert(Lang.Get("ui_option_account_missing"));
     }
 
-    static void Wait(bool isOn) => UICommon.instance.OrNull()?.SetLoadingProgress(isOn, false);
+    static void ShowWaiting(bool isOn) => UICommon.instance.OrNull()?.SetLoadingProgress(isOn, false);
 
-    void Check(string platform)
+    void CheckLink(string platform)
     {
         var id = qz_socialhandler.Player!.Id;
         WWWHelper.Post2GameServer(
@@ -88,7 +88,7 @@ public sealed partial class UiOption
                 else if (answer.data["is_already_connected"].Int != 1)
                     return;
                 else if (platform == GooglePlay && found["account_idx"].Int > 0 && found["account_idx"].Int == UserData.account_idx)
-                    Linked(platform, id);
+                    StoreLink(platform, id);
                 else
                     PopUp.ShowPopUp(
                         1,
@@ -115,7 +115,7 @@ public sealed partial class UiOption
             },
             answer =>
             {
-                Linked(platform, id);
+                StoreLink(platform, id);
                 if (platform == GameCenter)
                     settings.SetText("GC_ACCOUNT", id);
                 if (answer.data["result_code"].Int == MustRestart)
@@ -124,7 +124,7 @@ public sealed partial class UiOption
         );
     }
 
-    void Linked(string platform, string id)
+    void StoreLink(string platform, string id)
     {
         LoginMng.Remember(World, platform, id);
         RefreshAccount();
@@ -143,7 +143,7 @@ public sealed partial class UiOption
             fullNameAndEmail: true,
             credential =>
             {
-                Wait(false);
+                ShowWaiting(false);
                 if (credential.Codes is null)
                     return;
                 LoginMng.Remember(World, AppleId, credential.User);
@@ -153,7 +153,7 @@ public sealed partial class UiOption
             error =>
             {
                 Log.Warning("Sign in with Apple failed " + error);
-                Wait(false);
+                ShowWaiting(false);
             }
         );
     }

@@ -3,8 +3,10 @@ namespace Foothold.Client;
 /// <summary>The links in the settings: news, terms, the community, and support.</summary>
 public sealed partial class UiOption
 {
-    /// <summary>The start of these addresses; the language and the extension follow.</summary>
+    /// <summary>The start of the address of the terms of use. The language and the extension follow.</summary>
     public string url_terms = Talvo.ServerConfigure.TERMS_URL;
+
+    /// <summary>The start of the address of the privacy policy. The language and the extension follow.</summary>
     public string url_agreement = Talvo.ServerConfigure.AGREEMENT_URL;
 
     static qz_noticeBoard Board => UI_Manager.inst!.Open<qz_noticeBoard>("UI_2/NoticeBoard")!;

@@ -121,7 +121,7 @@ public sealed partial class UiOption
         foot.Button(Lang.Get("ui_option_logout"), Theme.Red, Logout).Sized(330, 90);
     }
 
-    static Label Fact(SceneObject page, string icon, string name, string does, Action act, out Button button)
+    static Label Fact(SceneObject page, string icon, string name, string buttonKey, Action clicked, out Button button)
     {
         var row = page.Surface(Recipes.Card(), name).Height(111).Row(18, new(24, 0)).Fill();
         row.Picture(icon, 66);
@@ -129,7 +129,7 @@ public sealed partial class UiOption
         words.Text(Lang.Get(name), Theme.Quiet(Theme.Body));
         var value = words.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy));
         value.Markup = false;
-        button = row.Button(Lang.Get(does), Theme.Steel, act).Sized(270, 78);
+        button = row.Button(Lang.Get(buttonKey), Theme.Steel, clicked).Sized(270, 78);
         return value;
     }
 

@@ -16,9 +16,11 @@ public sealed partial class UiOption : BackBtnControl, IPooled
     const int HIGH_FPS = 30;
     const int LOW_FPS = 24;
 
+    // The number of the highlighted button of each pair: 0 is high or on, 1 is low or off
     public int graphicOption;
     public int systemOption;
     public int nightPushOption;
+
     public float effectSoundOption;
     public float bgmSoundOption;
     public Json myData = Json.NewObject();
@@ -113,7 +115,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
                 systemOption = value;
                 World.Settings.SetInt("systemOption", value);
                 if (value == 1)
-                    Silence();
+                    ClearNotifications();
                 Mark(systems, value);
                 SendAlarms();
                 break;
@@ -139,7 +141,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
             _ => (0, 0),
         };
 
-    static void Silence()
+    static void ClearNotifications()
     {
         qz_socialhandler.Instance?.ClearLocalNotification();
         qz_socialhandler.Instance?.ClearRemoteNotification();

@@ -58,7 +58,7 @@ public sealed partial class qz_bundlemanager
         else
         {
             var size = World.Language.Number(total / 1e6, "0.00");
-            Title(PopUp.ShowAlert(Lang.GetSystem("sys_device_out_of_freespace", size + " MB"), World.Quit));
+            TranslateButtons(PopUp.ShowAlert(Lang.GetSystem("sys_device_out_of_freespace", size + " MB"), World.Quit));
         }
 
         void Begin()
@@ -69,7 +69,7 @@ public sealed partial class qz_bundlemanager
         }
     }
 
-    static SceneObject? Title(SceneObject? box)
+    static SceneObject? TranslateButtons(SceneObject? box)
     {
         if (box is not null)
             PopUp.SetStrings(box, Lang.GetSystem("sys_popup_ok_btn_title"), Lang.GetSystem("sys_popup_cancel_btn_title"), "");
@@ -82,7 +82,12 @@ public sealed partial class qz_bundlemanager
             1,
             txt,
             del,
-            () => Run(delayAct(() => Title(PopUp.ShowAlert(Lang.Get("ui_patch_caution_celldata_warn"), () => ShowDownPopup(del, txt)))))
+            () =>
+                Run(
+                    delayAct(() =>
+                        TranslateButtons(PopUp.ShowAlert(Lang.Get("ui_patch_caution_celldata_warn"), () => ShowDownPopup(del, txt)))
+                    )
+                )
         );
 
     static IEnumerator<Wait> delayAct(Action action)
@@ -126,7 +131,7 @@ public sealed partial class qz_bundlemanager
                     Log.Warning($"{content.originalName} could not be fetched: {transfer?.Error ?? $"status {transfer?.Status}"}");
                 var at = i;
                 var size = curSize;
-                Title(
+                TranslateButtons(
                     PopUp.ShowAlert(
                         Lang.GetSystem(isFetched ? "sys_cant_write" : "ERR_NETWORK"),
                         () => Run(ListDownload(dlcList, at, totalSize, size, progressCallback, completedCallback))

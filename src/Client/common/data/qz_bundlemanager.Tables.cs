@@ -108,7 +108,7 @@ public sealed partial class qz_bundlemanager
             content.download = true;
         }
         var total = broken.Sum(content => (long)content.fileSize);
-        Title(
+        TranslateButtons(
             PopUp.ShowAlert(
                 Lang.GetSystem("sys_table_damaged", broken[0].originalName),
                 () =>

@@ -42,22 +42,22 @@ public sealed class SoundObject : Component
     /// Finds the sounds by their owner's names, the most specific one first: its template, then its kind. Anything that fires
     /// sounds like its ammunition, unless it has a sound of its own.
     /// </summary>
-    void FindSounds(string? ammoId, int resType, params string?[] whose)
+    void FindSounds(string? ammoId, int resType, params string?[] owners)
     {
         selectSound = Of("select");
         getSound = World.Sounds.FindAny($"get.{resType}");
         sailingSound = World.Sounds.FindAny("sailing");
         if (ammoId is not null)
         {
-            attackSounds = Some(Of("attack", ammoId));
+            attackSounds = ListOf(Of("attack", ammoId));
             attackFinish = Of("attackFinish", ammoId);
         }
         attackSoundLoop = attackSounds is [{ Loops: true }];
-        moveSound = Some(Of("move"));
-        destorySound = Some(Of("destroy"));
+        moveSound = ListOf(Of("move"));
+        destorySound = ListOf(Of("destroy"));
 
-        Sound? Of(string what, string? last = null) => World.Sounds.FindAny([.. whose.Append(last).Select(one => $"{what}.{one}")]);
-        static Sound[] Some(Sound? sound) => sound is null ? [] : [sound];
+        Sound? Of(string what, string? last = null) => World.Sounds.FindAny([.. owners.Append(last).Select(one => $"{what}.{one}")]);
+        static Sound[] ListOf(Sound? sound) => sound is null ? [] : [sound];
     }
 
     public void PlayEffect(SoundType type)

@@ -62,7 +62,7 @@ public sealed partial class Lang : Component
         if (string.IsNullOrEmpty(key))
             return "MSG_NULL";
         if (SystemText(key) is { } system)
-            return Lines(system);
+            return WithLineBreaks(system);
         if (!normalLangInit)
         {
             Log.Warning($"The text {key} was requested too early");
@@ -71,7 +71,7 @@ public sealed partial class Lang : Component
         var (text, found) = Find(key);
         if (found && text.Contains("{0}", StringComparison.Ordinal))
             Log.Error($"The text {key} has a placeholder without a value");
-        return found ? Lines(text) : text;
+        return found ? WithLineBreaks(text) : text;
     }
 
     /// <summary>Returns a text with the values in place of "{0}", "{1}" and so on. Line breaks in the text are kept.</summary>
@@ -110,7 +110,7 @@ public sealed partial class Lang : Component
         return ($"[NC:{key},{langCode}]", false);
     }
 
-    static string Lines(string text) => text.Replace("<br>", "\n", StringComparison.Ordinal);
+    static string WithLineBreaks(string text) => text.Replace("<br>", "\n", StringComparison.Ordinal);
 
     /// <summary>
     /// Fills the values into a text. A placeholder without a value is left as it is: a text must never stop the game.

@@ -128,8 +128,8 @@ public sealed partial class qz_unitupgradewithparts
         next.Object.Active = false;
         obstacle.Object.Parent!.Active = false;
         upgradeButton.Object.Active = false;
-        work.Value = progress.Part;
-        timeLeft.Text = $"{Lang.Get(isShipInfo ? "ui_making" : "ui_researching")} · {progress.Left}";
+        work.Value = progress.Done;
+        timeLeft.Text = $"{Lang.Get(isShipInfo ? "ui_making" : "ui_researching")} · {progress.TimeLeft}";
     }
 
     protected override void OnStarted() => Run(Watch());

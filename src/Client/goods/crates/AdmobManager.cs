@@ -76,9 +76,9 @@ public sealed class AdmobManager : Component
             badge.Text(Lang.Get("ui_ad_left", TFUtil.NumberFormat(left)), Theme.OnDark(Theme.Body, Weight.Heavy));
             return;
         }
-        var closed = card.Well(name: "Rests").AtBottom(15, 96, 15, 15).Row(12, along: Align.Center).Fill();
-        closed.Picture("clock", 45);
-        countdowns.Add(closed.Text(NextTime, Theme.OnPaper(Theme.Strong, Weight.Heavy)));
+        var unavailable = card.Well(name: "Rests").AtBottom(15, 96, 15, 15).Row(12, along: Align.Center).Fill();
+        unavailable.Picture("clock", 45);
+        countdowns.Add(unavailable.Text(NextTime, Theme.OnPaper(Theme.Strong, Weight.Heavy)));
     }
 
     /// <summary>

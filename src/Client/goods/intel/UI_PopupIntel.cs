@@ -52,7 +52,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         tabs.SelectionChanged += Show;
         gold = window.Strip.Purse();
         gems = window.Strip.Gems();
-        this.Shows(Renew, "user", "building", "tech_unit_spy");
+        this.Shows(Refresh, "user", "building", "tech_unit_spy");
     }
 
     /// <summary>
@@ -103,7 +103,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         Choose(Array.Find(targets, target => new Dossier(target) is { IsKnown: false, Lock: "" }) ?? targets[0]);
     }
 
-    void Renew()
+    void Refresh()
     {
         ShowWallet();
         Choose(Selected!);

@@ -101,7 +101,9 @@ public sealed partial class UiShop : BackBtnControl, IPooled
             World.Tweens.Shift(stall.Require<Box>()).Stop().From(new(0, -24), .3, Ease.OutBack).After(.08 * i).InRealTime();
     }
 
-    /// <summary>Builds a stall that opens a page when the goods or the sign are pressed. Returns the plate below, for the stall's news.</summary>
+    /// <summary>
+    /// Builds a stall, which opens a page when its goods or its sign are pressed. Returns the plate below, for the stall's news.
+    /// </summary>
     static Surface Stall(Row street, string name, string words, Action open)
     {
         var all = street.Group(name).Sized(408, 678);

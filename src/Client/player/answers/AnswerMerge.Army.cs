@@ -32,7 +32,7 @@ sealed partial class AnswerMerge
         {
             if (Find(tree["building"], entry, "bd_idx") is { } known)
             {
-                if (IsOver(entry, known))
+                if (IsOutdated(entry, known))
                     continue;
                 if (TFGrid.instance.Exists() && !TFGrid.gridMyVill)
                     user.RememberEndedWork(known, entry);
@@ -50,7 +50,7 @@ sealed partial class AnswerMerge
     /// <summary>
     /// Whether an answer still shows work as unfinished that the game has completed while the answer was on its way.
     /// </summary>
-    static bool IsOver(Json entry, Json known) =>
+    static bool IsOutdated(Json entry, Json known) =>
         entry["act_state"].Int == ActState.Building
         && known["act_state"].Int == ActState.Idle
         && known["lv"].Int >= entry["act_lv"].Int
@@ -72,8 +72,8 @@ sealed partial class AnswerMerge
             changes.Add("tech_unit");
             MergeTechnology(unit);
         }
-        Match("tech_unit", ["spec_unit_id"], ["tech_lv"]);
-        Match("tech_unit_spy", ["spec_unit_id", "spy_type"], spyFields);
+        MergeRecords("tech_unit", ["spec_unit_id"], ["tech_lv"]);
+        MergeRecords("tech_unit_spy", ["spec_unit_id", "spy_type"], spyFields);
     }
 
     void MergeTechnology(Json unit)

@@ -18,7 +18,7 @@ sealed partial class AnswerMerge
 
     void MergeStages()
     {
-        Match("user_pve_progress", ["story", "stage"], stageFields);
+        MergeRecords("user_pve_progress", ["story", "stage"], stageFields);
         if (answer["updated_pve_progress"] is not { Exists: true } stage || !IsNews("user_pve_progress", stage, "story", "stage"))
             return;
         changes.Add("user_pve_progress");

@@ -26,7 +26,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
         MergeTechnology();
         MergeShips();
         Replace("ship_arrange");
-        Match("user_vill_obj", ["bd_idx"], ["id", "lv", "x", "z"]);
+        MergeRecords("user_vill_obj", ["bd_idx"], ["id", "lv", "x", "z"]);
         MergeStages();
         Replace("user_reward_transport", "toast", "achieve_his", "achieve_rwd", "engineer", "pvp_record", "friends");
         AddNewFriends();
@@ -91,7 +91,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
     /// <summary>Merges records into the section of the same name.</summary>
     /// <param name="identity">The fields that identify a record.</param>
     /// <param name="fields">The fields updated in a record that already exists.</param>
-    void Match(string section, string[] identity, string[] fields)
+    void MergeRecords(string section, string[] identity, string[] fields)
     {
         foreach (var entry in List(section).Where(entry => IsNews(section, entry, identity)))
             if (Find(tree[section], entry, identity) is { } known)

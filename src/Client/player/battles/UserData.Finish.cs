@@ -3,8 +3,8 @@ namespace Foothold.Client;
 /// <summary>The report of a battle, and its recording.</summary>
 public sealed partial class UserData
 {
-    static readonly string[] reports = ["report_idx", "opponent_report_idx"];
-    static readonly string[] target = ["tar_account_idx", "tar_user_idx", "tar_shard_no"];
+    static readonly string[] reportFields = ["report_idx", "opponent_report_idx"];
+    static readonly string[] targetFields = ["tar_account_idx", "tar_user_idx", "tar_shard_no"];
 
     public void FinishPVPBattle_v3(string? replayFilePath, Action<WWWHelper.Res> obj)
     {
@@ -26,7 +26,7 @@ public sealed partial class UserData
     void Upload(string path, Json answer, WWWHelper.Form report)
     {
         var form = new WWWHelper.Form();
-        foreach (var key in reports)
+        foreach (var key in reportFields)
         {
             if (answer[key].Text.Length == 0)
             {
@@ -35,7 +35,7 @@ public sealed partial class UserData
             }
             form[key] = answer[key].Text;
         }
-        foreach (var key in target)
+        foreach (var key in targetFields)
             form[key] = report[key];
         Run(UploadWhenSaved(form, path));
     }

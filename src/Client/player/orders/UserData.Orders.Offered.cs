@@ -39,7 +39,7 @@ public sealed partial class UserData
         var fields = Amounts(record, "cost", costs, 0);
         fields["spec_ship_id"] = record["spec_bld_id"];
         fields["ship_lv"] = record["lv"];
-        var path = $"{places[LazyNetworkType.Ship]}/{(record["lv"].Int == 1 ? "Construct" : "Modify")}";
+        var path = $"{paths[LazyNetworkType.Ship]}/{(record["lv"].Int == 1 ? "Construct" : "Modify")}";
         Enqueue(LazyNetworkType.Ship, path, fields, null, completion);
     }
 

@@ -10,7 +10,7 @@ namespace Foothold.Client;
 public sealed partial class UserData
 {
     /// <summary>
-    /// The kinds of order. Each has its own path on the server, see <see cref="places"/>; the path of a CUSTOM order is chosen by
+    /// The kinds of order. Each has its own path on the server, see <see cref="paths"/>; the path of a CUSTOM order is chosen by
     /// the caller.
     /// </summary>
     public enum LazyNetworkType
@@ -37,7 +37,7 @@ public sealed partial class UserData
         CUSTOM,
     }
 
-    static readonly FrozenDictionary<LazyNetworkType, string> places = new Dictionary<LazyNetworkType, string>
+    static readonly FrozenDictionary<LazyNetworkType, string> paths = new Dictionary<LazyNetworkType, string>
     {
         [LazyNetworkType.RES] = "Building/Harvest_v1",
         [LazyNetworkType.POS] = "Building/Move",
@@ -114,7 +114,7 @@ public sealed partial class UserData
 
     /// <param name="completion">Called with the answer, even if it is a refusal.</param>
     static void Order(LazyNetworkType type, Building? building, WWWHelper.Form fields, dataComplete? completion) =>
-        Enqueue(type, places[type], fields, building, completion);
+        Enqueue(type, paths[type], fields, building, completion);
 
     /// <summary>Whether an order for this building is still unanswered. Moving the building doesn't count.</summary>
     public static bool IsOrdered(Building building)

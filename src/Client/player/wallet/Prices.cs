@@ -5,7 +5,7 @@ static class Prices
 {
     public static void Show(this Cost cost, int price, int resource)
     {
-        cost.Keep(Draw);
+        cost.KeepCurrent(Draw);
 
         void Draw()
         {
@@ -27,7 +27,7 @@ static class Prices
     /// <summary>Shows a price on a button or on paper, in red if the player can't afford it. The button still responds.</summary>
     public static void ShowPrice(this Label costs, int price, int resource)
     {
-        costs.Keep(Draw);
+        costs.KeepCurrent(Draw);
 
         void Draw()
         {
@@ -50,7 +50,7 @@ static class Prices
         }
     }
 
-    static void Keep(this Component price, Action draw) => price.Object.GetOrAdd<Tag>().Show(draw);
+    static void KeepCurrent(this Component price, Action draw) => price.Object.GetOrAdd<Tag>().Show(draw);
 
     /// <summary>Redraws a price when the player has more or less than before.</summary>
     sealed class Tag : Component

@@ -63,7 +63,7 @@ public sealed class UiShipBox : Component
         hasShip = myShip is not null;
         linkType = IsForeign(info) ? UiTotalDeployMent.ToIntel : UiTotalDeployMent.ToBuilding;
         var level = myShip?["lv"].Int ?? 0;
-        var isThere = screen.GetShipDeck(info.id);
+        var isInFleet = screen.GetShipDeck(info.id);
         var making = level > 0 ? null : WorkProgress.Of(ActState.Ship, info.id);
         var reason =
             !hasShip ? Missing(info)
@@ -78,11 +78,11 @@ public sealed class UiShipBox : Component
                 hasShip ? Mark.None : Mark.Locked,
                 reason,
                 level > 0 ? [new("energy", Energy(level))] : null,
-                making?.Left ?? "",
-                making?.Part ?? 0,
+                making?.TimeLeft ?? "",
+                making?.Done ?? 0,
                 Skills: [.. UserData.SkillsOf(myShip).Select(skill => skill.Icon)],
                 AtSea: true,
-                Count: isThere && level > 0 ? Lang.Get("ui_ship_in_fleet") : ""
+                Count: isInFleet && level > 0 ? Lang.Get("ui_ship_in_fleet") : ""
             )
         );
         card.More.Object.Active = hasShip;
@@ -105,7 +105,7 @@ public sealed class UiShipBox : Component
         return need < 0 ? Lang.Get("ui_msg_need_const_ship") : Requirement.Level(SpecBuilding.exType.HAR, need);
     }
 
-    /// <summary>Puts a ship into this berth.</summary>
+    /// <summary>Sets the ship that lies in this berth.</summary>
     /// <returns>The energy that the ship adds.</returns>
     public int Init(int specShipId)
     {

@@ -64,7 +64,7 @@ public sealed partial class UiTotalDeployMent
                 skill.Text("", Theme.OnField(Theme.Small), Align.End).AtBottom(0, 24, 0, 3)
             );
             shipSkillList[i].Icon.StopsTouches = true;
-            Explained(skill.Object.Add<Button>(), i);
+            ExplainOnTouch(skill.Object.Add<Button>(), i);
         }
         var row = harbour.Row(12, name: "Berths").AtBottom(12, 216, 12, 12);
         for (var i = 0; i < shipDeckList.Length; i++)
@@ -72,7 +72,7 @@ public sealed partial class UiTotalDeployMent
         scrollViewShip = half.CardsBelow(UiShipBox.Template, (card, i) => card.Require<UiShipBox>().Init(ships[i], this), ShipLanes);
     }
 
-    void Explained(Button button, int place)
+    void ExplainOnTouch(Button button, int place)
     {
         button.Entered += ExplainSkill;
         button.Pressed += ExplainSkill;

@@ -48,7 +48,7 @@ public sealed partial class UiTotalDeployMent
         }
     }
 
-    public void FocusBuilding(SpecBuilding.exType kind) => Requirement.Improve(kind, Close);
+    public void FocusBuilding(SpecBuilding.exType kind) => Requirement.OpenUpgrade(kind, Close);
 
     /// <summary>Opens the window in which ships are built.</summary>
     void OpenShipyard()

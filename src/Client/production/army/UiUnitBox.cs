@@ -112,7 +112,7 @@ public sealed partial class UiUnitBox : Component
         unit.isCash == 1 ? (UiTotalDeployMent.ToShop, Lang.Get("ui_msg_guide_cash_unit"))
         : unit.isCash != 0 || unit.nation != UserData.instance!.MyNation()
             ? (UiTotalDeployMent.ToIntel, Lang.Get("ui_unit_need_intel_desc"))
-        : (UiTotalDeployMent.ToBuilding, Requirement.Level(Requirement.SchoolOf(unit.techType), level));
+        : (UiTotalDeployMent.ToBuilding, Requirement.Level(Requirement.ResearchBuildingOf(unit.techType), level));
 
     void Teach()
     {

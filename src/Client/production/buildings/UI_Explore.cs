@@ -46,10 +46,10 @@ public sealed partial class UI_Explore : Component
         bld = dock;
         ShowCargo(0);
         watch = Run(Watch());
-        this.Shows(Renew, "user", "user_reward_transport");
+        this.Shows(Refresh, "user", "user_reward_transport");
     }
 
-    void Renew()
+    void Refresh()
     {
         // After an order, the ship leaves the picture before the answer shows the voyage
         if (watch is not null && !aniIng)
@@ -71,13 +71,13 @@ public sealed partial class UI_Explore : Component
         Close();
     }
 
-    void ShowVoyage(WorkProgress way)
+    void ShowVoyage(WorkProgress progress)
     {
-        voyage.Value = way.Part;
-        TFUtil.SetUiText(left, way.Left);
+        voyage.Value = progress.Done;
+        TFUtil.SetUiText(left, progress.TimeLeft);
         // The ship only moves beside the goods, so that it doesn't cover them
         if (voyage.Object.Active)
-            ship.AnchorAt(float.Lerp(.78f, 1, way.Part), .5f, 210, 210, -12, 6);
+            ship.AnchorAt(float.Lerp(.78f, 1, progress.Done), .5f, 210, 210, -12, 6);
     }
 
     public void ChangeExplore(int isCash)

@@ -3,11 +3,11 @@ namespace Foothold.Client;
 /// <summary>The card in a research building: how long the research of the next level takes, or what prevents it.</summary>
 public sealed partial class UI_UnitListScrollItem
 {
-    public static readonly Template InResearch = new("UI_2/CardUnit_tr", root => root.Add<UI_UnitListScrollItem>().BuildLesson());
+    public static readonly Template InResearch = new("UI_2/CardUnit_tr", root => root.Add<UI_UnitListScrollItem>().BuildResearchCard());
 
     FigureCard card = null!;
 
-    void BuildLesson()
+    void BuildResearchCard()
     {
         isResearchMenu = true;
         card = this.FigureCard().Fill();
@@ -15,7 +15,7 @@ public sealed partial class UI_UnitListScrollItem
         card.More.Clicked += ShowInfo;
     }
 
-    internal void ShowLesson(SpecUnit.Info unit, UI_CommonPopUp list)
+    internal void ShowResearchCard(SpecUnit.Info unit, UI_CommonPopUp list)
     {
         thisunit = unit;
         thislevel = UserData.instance!.GetUnitTechLevel(unit.id);
@@ -28,11 +28,11 @@ public sealed partial class UI_UnitListScrollItem
                 unit.icon!,
                 Lang.Get(unit.name),
                 thislevel,
-                Mark: state is UiFactoryLayer.State.LowBuilding or UiFactoryLayer.State.Unknown ? Mark.Locked
+                Mark: state is UiFactoryLayer.State.BuildingTooLow or UiFactoryLayer.State.Unknown ? Mark.Locked
                     : list.Selected == unit ? Mark.Selected
                     : Mark.None,
                 Reason: isRunning ? Lang.Get("ui_researching") : reason,
-                Prices: state == UiFactoryLayer.State.Best ? [] : [new("clock", TFUtil.ShownTime(unit.researchTime[thislevel]))],
+                Prices: state == UiFactoryLayer.State.MaxLevel ? [] : [new("clock", TFUtil.ShownTime(unit.researchTime[thislevel]))],
                 Airborne: unit.parachute != 0,
                 Framed: list.Selected == unit
             )

@@ -63,18 +63,18 @@ public sealed class UnitLayer : Component
     {
         var (link, reason) = UiUnitBox.MissingRequirement(info, info.techBuildingLv[0]);
         if (link == UiTotalDeployMent.ToBuilding)
-            openRequirement = () => Improve(Requirement.SchoolOf(info.techType));
+            openRequirement = () => OpenUpgrade(Requirement.ResearchBuildingOf(info.techType));
         return reason;
     }
 
     string TooSmall(SpecBuilding.Info post)
     {
-        openRequirement = () => Improve(post.ex_type);
+        openRequirement = () => OpenUpgrade(post.ex_type);
         return Requirement.Room(post, info);
     }
 
-    static void Improve(SpecBuilding.exType kind) =>
-        Requirement.Improve(kind, static () => TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.OLD_BAR));
+    static void OpenUpgrade(SpecBuilding.exType kind) =>
+        Requirement.OpenUpgrade(kind, static () => TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.OLD_BAR));
 
     public void CreateUnit()
     {

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 static class Requirement
 {
     /// <summary>The building that researches soldiers or vehicles.</summary>
-    public static SpecBuilding.exType SchoolOf(SpecUnit.TechType kind) =>
+    public static SpecBuilding.exType ResearchBuildingOf(SpecUnit.TechType kind) =>
         kind == SpecUnit.TechType.Factory ? SpecBuilding.exType.FAC : SpecBuilding.exType.ACA;
 
     /// <summary>Says that the building has to be upgraded first.</summary>
@@ -26,9 +26,9 @@ static class Requirement
         return building;
     }
 
-    /// <summary>Opens the upgrade to the next level of the building, if there is one.</summary>
+    /// <summary>Opens the upgrade of the player's building of this kind. If there is none, tells the player to build it first.</summary>
     /// <param name="leave">Closes the window that the player comes from.</param>
-    public static void Improve(SpecBuilding.exType kind, Action leave)
+    public static void OpenUpgrade(SpecBuilding.exType kind, Action leave)
     {
         if (Find(kind) is null)
             return;

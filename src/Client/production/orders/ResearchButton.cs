@@ -31,7 +31,7 @@ sealed class ResearchButton : Component
                 .instance!.data!["building"]
                 .Where(building => building["act_state"].Int == ActState.Research)
                 .MinBy(building => building["act_end"].Double);
-            button.Words = next is null ? Lang.Get("ui_btn_research") : WorkProgress.Of(next).Left;
+            button.Words = next is null ? Lang.Get("ui_btn_research") : WorkProgress.Of(next).TimeLeft;
             yield return Wait.Seconds(UpdateSeconds);
         }
     }

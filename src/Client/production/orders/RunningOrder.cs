@@ -4,7 +4,7 @@ namespace Foothold.Client;
 sealed class RunningOrder : Component
 {
     Building? building;
-    Action<bool>? shown;
+    Action<bool>? visibilityChanged;
     Action? ended;
     SceneObject card = null!;
     Image picture = null!;
@@ -15,13 +15,13 @@ sealed class RunningOrder : Component
     Button finish = null!;
 
     /// <summary>The seconds currently displayed. Null while nothing is being made.</summary>
-    int? second;
+    int? shownSeconds;
 
-    /// <param name="shown">Called whenever the panel appears or disappears.</param>
-    public static RunningOrder Put(Box place, Action<bool> shown)
+    /// <param name="visibilityChanged">Called whenever the panel appears or disappears.</param>
+    public static RunningOrder Put(Box place, Action<bool> visibilityChanged)
     {
         var running = place.Object.Add<RunningOrder>();
-        running.shown = shown;
+        running.visibilityChanged = visibilityChanged;
         var card = place.Surface(Recipes.OwnRow(), "Card");
         running.card = card.Object;
         running.picture = card.Picture("star", 96).AnchorAt(0, .5f, 96, 96, 18);
@@ -42,7 +42,7 @@ sealed class RunningOrder : Component
         this.building = building;
         this.ended = ended;
         TFUtil.SetUiText(state, words);
-        second = null;
+        shownSeconds = null;
         Hide();
         OnFrame();
     }
@@ -50,29 +50,29 @@ sealed class RunningOrder : Component
     void Hide()
     {
         card.Active = false;
-        shown?.Invoke(false);
+        visibilityChanged?.Invoke(false);
     }
 
     protected override void OnFrame()
     {
         if (building.OrNull()?.infoJson is not { } record || record["act_state"].Int is ActState.Idle or ActState.Building)
         {
-            if (second is null)
+            if (shownSeconds is null)
                 return;
-            second = null;
+            shownSeconds = null;
             Hide();
             ended?.Invoke();
             return;
         }
         var seconds = WorkProgress.SecondsLeft(record);
-        if (seconds == second)
+        if (seconds == shownSeconds)
             return;
-        if (second is null)
+        if (shownSeconds is null)
         {
             card.Active = true;
-            shown?.Invoke(true);
+            visibilityChanged?.Invoke(true);
         }
-        second = seconds;
+        shownSeconds = seconds;
         var (icon, title) = WorkBar.Subject(record);
         picture.Picture = icon;
         TFUtil.SetUiText(name, Lang.Get(title));

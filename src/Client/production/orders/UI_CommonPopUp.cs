@@ -56,7 +56,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
             .Object;
         list = desk.Choice.List(
             UI_UnitListScrollItem.InResearch,
-            (row, i) => row.Require<UI_UnitListScrollItem>().ShowLesson(units[i], this),
+            (row, i) => row.Require<UI_UnitListScrollItem>().ShowResearchCard(units[i], this),
             0,
             225,
             Lanes,
@@ -64,12 +64,12 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
             new(12)
         );
         list.View.Fill();
-        this.Shows(Renew, "user", "building", "parts", "tech_unit", "tech_unit_spy");
+        this.Shows(Refresh, "user", "building", "parts", "tech_unit", "tech_unit_spy");
     }
 
-    void Renew()
+    void Refresh()
     {
-        if (Requirement.Find(Requirement.SchoolOf(techType)) is not { } building)
+        if (Requirement.Find(Requirement.ResearchBuildingOf(techType)) is not { } building)
             return;
         techBuildingLevel = building.infoJson!["lv"].Int;
         Choose(Selected!);
@@ -79,7 +79,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
 
     public void Init(SpecUnit.TechType techType)
     {
-        if (Requirement.Find(Requirement.SchoolOf(techType)) is not { } building)
+        if (Requirement.Find(Requirement.ResearchBuildingOf(techType)) is not { } building)
         {
             kinds.Selected = (int)this.techType;
             return;
@@ -109,7 +109,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         list.Count = units.Count;
         list.View.Offset = Vector2.Zero;
         // A unit that only lacks parts comes second, because parts can be bought right away
-        Choose(Next(UiFactoryLayer.State.Ready) ?? Next(UiFactoryLayer.State.NoParts) ?? units[0]);
+        Choose(Next(UiFactoryLayer.State.Ready) ?? Next(UiFactoryLayer.State.MissingParts) ?? units[0]);
 
         SpecUnit.Info? Next(UiFactoryLayer.State state) =>
             units.Find(unit => UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) == state);
@@ -135,7 +135,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
             UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")!.Init(unit, level);
         else if (unit != Selected)
             Choose(unit);
-        else if (UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) is UiFactoryLayer.State.Ready or UiFactoryLayer.State.NoParts)
+        else if (UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) is UiFactoryLayer.State.Ready or UiFactoryLayer.State.MissingParts)
             UpGrade(unit.id);
     }
 

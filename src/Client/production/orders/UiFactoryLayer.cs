@@ -3,14 +3,14 @@ namespace Foothold.Client;
 /// <summary>A vehicle in the laboratory's list: the parts, gold and time that its next level takes.</summary>
 public sealed class UiFactoryLayer : Component
 {
-    /// <summary>Missing parts don't lock a unit: the player can still get them.</summary>
+    /// <summary>Whether a unit's next level can be researched. Missing parts don't lock it: the player can still get them.</summary>
     public enum State
     {
         Ready,
-        LowBuilding,
+        BuildingTooLow,
         Unknown,
-        Best,
-        NoParts,
+        MaxLevel,
+        MissingParts,
     }
 
     const int MaxParts = 4;
@@ -70,44 +70,44 @@ public sealed class UiFactoryLayer : Component
         this.list = list;
         curUnitLevel = UserData.instance!.GetUnitTechLevel(data.id);
         var state = StateOf(info, list.Level, out var reason);
-        var isOpen = state is State.Ready or State.NoParts;
-        unitImg.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(info.icon!), state is State.LowBuilding or State.Unknown, 1.12f);
+        var isOpen = state is State.Ready or State.MissingParts;
+        unitImg.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(info.icon!), state is State.BuildingTooLow or State.Unknown, 1.12f);
         TFUtil.SetUiText(nameText, Lang.Get(info.name));
         TFUtil.SetUiText(lv, qz_infoSetter.LevelOf(curUnitLevel));
         TFUtil.SetUiText(msg, reason);
-        msg.Style = msg.Style.In(state == State.Best ? Theme.InkSoft : Theme.Bad);
+        msg.Style = msg.Style.In(state == State.MaxLevel ? Theme.InkSoft : Theme.Bad);
         msg.Object.Active = !isOpen;
         Order.Object.Active = isOpen;
-        costs.Active = state != State.Best;
-        Price[] needed = state == State.Best ? [] : [.. qz_upgradeinfo.PartPrices(info, curUnitLevel)];
+        costs.Active = state != State.MaxLevel;
+        Price[] needed = state == State.MaxLevel ? [] : [.. qz_upgradeinfo.PartPrices(info, curUnitLevel)];
         for (var i = 0; i < MaxParts; i++)
             parts[i].Show(i < needed.Length ? needed[i] : null);
-        if (state == State.Best)
+        if (state == State.MaxLevel)
             return state;
         goldText.ShowPrice(info.researchCost[curUnitLevel], 0);
         TFUtil.SetUiText(timeText, TFUtil.ShownTime(info.researchTime[curUnitLevel]));
         return state;
     }
 
-    /// <param name="building">The level of the building that researches.</param>
+    /// <param name="buildingLevel">The level of the building that researches.</param>
     /// <param name="reason">Why the unit can't be researched, whatever the player pays.</param>
-    public static State StateOf(SpecUnit.Info unit, int building, out string reason)
+    public static State StateOf(SpecUnit.Info unit, int buildingLevel, out string reason)
     {
         var user = UserData.instance!;
         var level = user.GetUnitTechLevel(unit.id);
         // Some units have to be bought or discovered first, whatever the building's level
         var isKnown = user.GetUnitTechRow(unit.id) is not null && user.IsRevealed(unit);
         var state =
-            level >= unit.maxLevel ? State.Best
+            level >= unit.maxLevel ? State.MaxLevel
             : !isKnown ? State.Unknown
-            : building < unit.techBuildingLv[level] ? State.LowBuilding
-            : qz_upgradeinfo.PartsOf(unit, level).Any(part => part.Held < part.Needed) ? State.NoParts
+            : buildingLevel < unit.techBuildingLv[level] ? State.BuildingTooLow
+            : qz_upgradeinfo.PartsOf(unit, level).Any(part => part.Held < part.Needed) ? State.MissingParts
             : State.Ready;
         reason = state switch
         {
-            State.Best => Lang.Get("최고레벨"),
+            State.MaxLevel => Lang.Get("최고레벨"),
             State.Unknown => UiUnitBox.MissingRequirement(unit, unit.techBuildingLv[level]).Reason,
-            State.LowBuilding => Requirement.Level(Requirement.SchoolOf(unit.techType), unit.techBuildingLv[level]),
+            State.BuildingTooLow => Requirement.Level(Requirement.ResearchBuildingOf(unit.techType), unit.techBuildingLv[level]),
             _ => "",
         };
         return state;

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
 /// <summary>The progress of a building's work.</summary>
-/// <param name="Part">The part that is done, from 0 to 1.</param>
-/// <param name="Left">How long the rest takes, in words.</param>
-readonly record struct WorkProgress(float Part, string Left)
+/// <param name="Done">How much of the work is done, from 0 to 1.</param>
+/// <param name="TimeLeft">How long the rest takes, in words.</param>
+readonly record struct WorkProgress(float Done, string TimeLeft)
 {
     /// <summary>The progress of the building that is working on a product; null if none is.</summary>
     /// <param name="state">The kind of work, one of <see cref="ActState"/>.</param>

@@ -41,8 +41,8 @@ public sealed partial class UI_ProgressBarBuilding : Component
     internal void Show(double start, float whole)
     {
         var work = WorkProgress.Of(start, start + whole);
-        SetSliderValue(work.Part);
-        TFUtil.SetUiText(timer.Left, work.Left);
+        SetSliderValue(work.Done);
+        TFUtil.SetUiText(timer.Left, work.TimeLeft);
     }
 
     public void SetSliderValue(float fraction) => timer.Bar.Value = fraction;

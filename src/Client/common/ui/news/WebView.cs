@@ -44,7 +44,7 @@ public sealed partial class WebView : Component
     void Show(string page)
     {
         TFUtil.DestroyChildren(scroll.Content.Object);
-        foreach (Match part in Part().Matches(Unseen().Replace(page, "")))
+        foreach (Match part in TextBlock().Matches(InvisibleParts().Replace(page, "")))
         {
             var words = WebUtility.HtmlDecode(Tag().Replace(part.Groups[2].Value, "")).Trim();
             if (words.Length == 0)
@@ -60,10 +60,10 @@ public sealed partial class WebView : Component
     }
 
     [GeneratedRegex("<(head|script|style)\\b.*?</\\1>", RegexOptions.Singleline | RegexOptions.IgnoreCase, 1000)]
-    private static partial Regex Unseen();
+    private static partial Regex InvisibleParts();
 
     [GeneratedRegex("<(h1|h2|p|li)\\b[^>]*>(.*?)</\\1>", RegexOptions.Singleline, 1000)]
-    private static partial Regex Part();
+    private static partial Regex TextBlock();
 
     [GeneratedRegex("<[^>]*>", RegexOptions.None, 1000)]
     private static partial Regex Tag();
