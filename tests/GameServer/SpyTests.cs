@@ -7,6 +7,8 @@ namespace Foothold.Tests;
 /// <summary>Agents investigating foreign units.</summary>
 public sealed class SpyTests : IDisposable
 {
+    const int GaldrianShip = 8;
+
     // The server's answers to requests that come too early
     const int Busy = 400;
     const int NotBack = 408;
@@ -81,6 +83,7 @@ public sealed class SpyTests : IDisposable
     [InlineData(GaldrianRifleman, "S", 1, 418)]
     [InlineData(GaldrianRifleman, "C", 3, 418)]
     [InlineData(9999, "C", 2, 418)]
+    [InlineData(GaldrianShip, "C", 7, 418)]
     public void Missions_against_own_or_unknown_units_are_refused(int unit, string kind, int type, int refusal)
     {
         BuildOffice(1);

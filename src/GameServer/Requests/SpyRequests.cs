@@ -7,7 +7,11 @@ public sealed class SpyRequests(Game game) : IRequests
 {
     const string Done = "Y";
     const string Waits = "N";
+
+    // What a mission can be about
     const int Unit = 1;
+    const int Ship = 2;
+
     const int Slots = 3;
 
     /// <summary>What else an agent finds, by grade: the better the agent, the more there is.</summary>
@@ -76,7 +80,10 @@ public sealed class SpyRequests(Game game) : IRequests
             return game.Tables.Unit(id) is { showList: true, isCash: not 1 } unit && IsForeign(unit.nation)
                 ? Array.Find(game.Tables.SpyUnits, row => row.id == id)
                 : null;
-        return game.Tables.Ship(id) is { } ship && IsForeign(ship.nation) ? Array.Find(game.Tables.SpyShips, row => row.id == id) : null;
+        // By any other number, a ship about which everything is known could be investigated again and again
+        return type == Ship && game.Tables.Ship(id) is { } ship && IsForeign(ship.nation)
+            ? Array.Find(game.Tables.SpyShips, row => row.id == id)
+            : null;
 
         bool IsForeign(string? nation) => nation is "U" or "G" && nation != player.Nation;
     }
