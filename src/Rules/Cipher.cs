@@ -7,12 +7,12 @@ namespace Foothold.Rules;
 public abstract partial class Cipher
 {
     const int KeyLength = 32;
-    const int StartLength = 16;
+    const int IVLength = 16;
 
     public static string Encrypt(string text, string passphrase)
     {
-        var (key, start) = DeriveKeyAndIV(RawBytesFromString(passphrase));
-        return Convert.ToBase64String(EncryptStringToBytes(text, key, start));
+        var (key, iv) = DeriveKeyAndIV(RawBytesFromString(passphrase));
+        return Convert.ToBase64String(EncryptStringToBytes(text, key, iv));
     }
 
     /// <summary>
@@ -20,25 +20,25 @@ public abstract partial class Cipher
     /// </summary>
     public static string Decrypt(string text, string passphrase)
     {
-        var (key, start) = DeriveKeyAndIV(RawBytesFromString(passphrase));
-        return DecryptStringFromBytes(Convert.FromBase64String(text), key, start);
+        var (key, iv) = DeriveKeyAndIV(RawBytesFromString(passphrase));
+        return DecryptStringFromBytes(Convert.FromBase64String(text), key, iv);
     }
 
-    public static byte[] EncryptStringToBytes(string text, byte[] key, byte[] start)
+    public static byte[] EncryptStringToBytes(string text, byte[] key, byte[] iv)
     {
         ArgumentException.ThrowIfNullOrEmpty(text);
         using var aes = Aes.Create();
         aes.Key = key;
-        return aes.EncryptCbc(Encoding.UTF8.GetBytes(text), start);
+        return aes.EncryptCbc(Encoding.UTF8.GetBytes(text), iv);
     }
 
-    public static string DecryptStringFromBytes(byte[] text, byte[] key, byte[] start)
+    public static string DecryptStringFromBytes(byte[] text, byte[] key, byte[] iv)
     {
         if (text.Length == 0)
             throw new ArgumentException("There is nothing to decrypt.", nameof(text));
         using var aes = Aes.Create();
         aes.Key = key;
-        return Encoding.UTF8.GetString(aes.DecryptCbc(text, start)).TrimStart('\uFEFF');
+        return Encoding.UTF8.GetString(aes.DecryptCbc(text, iv)).TrimStart('\uFEFF');
     }
 
     public static string Sha1(string text) => Sha1(Encoding.UTF8.GetBytes(text));
@@ -46,10 +46,10 @@ public abstract partial class Cipher
     public static string Sha1(byte[] bytes) => Convert.ToHexStringLower(SHA1.HashData(bytes));
 
     /// <summary>
-    /// The hash of a text followed by a secret word. Invalid bytes count the way a reader would decode them. The text is
+    /// Returns the hash of a text followed by a secret. Invalid bytes count the way a reader would decode them. The text is
     /// processed in pieces, because a whole recording would need several times its size in memory.
     /// </summary>
-    public static string Sign(ReadOnlySpan<byte> text, string word)
+    public static string Sign(ReadOnlySpan<byte> text, string secret)
     {
         const int Piece = 4096;
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
@@ -62,7 +62,7 @@ public abstract partial class Cipher
             hash.AppendData(bytes[..Encoding.UTF8.GetBytes(letters[..count], bytes)]);
             text = text[read..];
         }
-        hash.AppendData(Encoding.UTF8.GetBytes(word));
+        hash.AppendData(Encoding.UTF8.GetBytes(secret));
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 
@@ -70,18 +70,18 @@ public abstract partial class Cipher
     public static byte[] RawBytesFromString(string text) => [.. text.Select(letter => (byte)letter)];
 
     /// <summary>Derives key and IV from the passphrase: each hash includes the one before it.</summary>
-    public static (byte[] Key, byte[] Start) DeriveKeyAndIV(byte[] passphrase, byte[]? salt = null, int rounds = 1)
+    public static (byte[] Key, byte[] IV) DeriveKeyAndIV(byte[] passphrase, byte[]? salt = null, int rounds = 1)
     {
         byte[] seed = [.. passphrase, .. salt ?? []];
         byte[] block = [];
         var all = new List<byte>();
-        while (all.Count < KeyLength + StartLength)
+        while (all.Count < KeyLength + IVLength)
         {
             block = MD5.HashData([.. block, .. seed]);
             for (var round = 1; round < rounds; round++)
                 block = MD5.HashData(block);
             all.AddRange(block);
         }
-        return ([.. all.Take(KeyLength)], [.. all.Skip(KeyLength).Take(StartLength)]);
+        return ([.. all.Take(KeyLength)], [.. all.Skip(KeyLength).Take(IVLength)]);
     }
 }

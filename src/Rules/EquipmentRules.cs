@@ -29,7 +29,10 @@ public static class EquipmentRules
         : others.Any(other => other.type == piece.type) ? Verdict.OneIsEnough
         : Verdict.Fits;
 
-    /// <summary>The size of a squad with extra beds. However small it is, at least one more soldier fits in.</summary>
+    /// <summary>
+    /// The size of a squad whose equipment makes room for more soldiers: for at least one, however small the squad is.
+    /// </summary>
+    /// <param name="more">The additional soldiers, as a fraction of the squad.</param>
     public static int SquadSize(int count, float more) =>
         more > 0 && count > 0 ? count + Math.Max(1, (int)MathF.Floor(more * count)) : count;
 

@@ -37,14 +37,14 @@ public static class GemPrices
 
     public static int OfResearch(int seconds) => OfTime(seconds, 0.375f, 0.3f, 0.15f);
 
-    /// <summary>The price per minute: lower beyond an hour, and lower still beyond a day.</summary>
-    static int OfTime(int seconds, float ofAnHour, float ofADay, float ofMore)
+    /// <summary>Calculates the price of waiting. A minute costs less beyond an hour, and even less beyond a day.</summary>
+    static int OfTime(int seconds, float shortRate, float dayRate, float longRate)
     {
         var rate = seconds switch
         {
-            <= 3600 => ofAnHour,
-            <= 86400 => ofADay,
-            _ => ofMore,
+            <= 3600 => shortRate,
+            <= 86400 => dayRate,
+            _ => longRate,
         };
         return (int)MathF.Ceiling((float)seconds / 60 * rate);
     }

@@ -28,16 +28,15 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
 {
     public const int Gems = 4;
 
-    /// <param name="Letters">The prefix of its codes.</param>
-    /// <param name="Type">The first number of its gifts; -1 if it is never a gift.</param>
+    /// <param name="Prefix">The first letters of the codes.</param>
+    /// <param name="Type">The first of a gift's three numbers; -1 if this is never a gift.</param>
     /// <param name="Table">The table with its rows.</param>
-    /// <param name="Store">
-    /// Where the player's own are counted, and how a key begins there. Equipment lies there piece by piece.
-    /// </param>
-    sealed record Sort(GoodsKind Kind, string Letters, int Type, string Table, string Store = "", string Key = "", bool IsLong = false);
+    /// <param name="Store">The section of the player's data with the counts. Equipment is listed there piece by piece.</param>
+    /// <param name="Key">The prefix of the keys in that section.</param>
+    sealed record KindInfo(GoodsKind Kind, string Prefix, int Type, string Table, string Store = "", string Key = "", bool IsLong = false);
 
     // To add a kind of goods, add a line here, a case in the server's Rewards.Give, and a picture in the game's SpyRewardItem
-    static readonly Sort[] sorts =
+    static readonly KindInfo[] kinds =
     [
         new(GoodsKind.Parts, "PS", 8, "SpecParts", "parts", "p"),
         new(GoodsKind.Material, "ML", -1, "SpecMaterial", "material", "m"),
@@ -48,9 +47,9 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
     ];
 
     /// <summary>
-    /// Goods of which there is only one, by their full code. Resources come first, in the order of their numbers.
+    /// Goods whose code is fixed, and doesn't contain a row's number. Resources come first, in the order of their own numbers.
     /// </summary>
-    static readonly (string Code, GoodsKind Kind)[] single =
+    static readonly (string Code, GoodsKind Kind)[] singles =
     [
         ("BSGD", GoodsKind.Resource),
         ("BSIN", GoodsKind.Resource),
@@ -66,15 +65,15 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
     /// <summary>Reads goods from their code. An unknown one gives <see cref="GoodsKind.Unknown"/>.</summary>
     public static Goods Read(string code, int count = 1)
     {
-        if (Array.FindIndex(single, one => one.Code == code) is >= 0 and var at)
-            return new(single[at].Kind, single[at].Kind == GoodsKind.Resource ? at : 0, count);
+        if (Array.FindIndex(singles, one => one.Code == code) is >= 0 and var at)
+            return new(singles[at].Kind, singles[at].Kind == GoodsKind.Resource ? at : 0, count);
         if (code.Length < 4)
             return new(GoodsKind.Unknown, 0, count);
         // Spy points always apply to the agent's target, so the number means nothing
         if (code.StartsWith("SP", StringComparison.Ordinal))
             return new(GoodsKind.SpyPoints, 0, count);
-        return Of(code) is { } sort && Whole(sort.IsLong ? code[2..] : code[2..4]) is { } number
-            ? new(sort.Kind, number, count)
+        return InfoOf(code) is { } info && ParseNumber(info.IsLong ? code[2..] : code[2..4]) is { } number
+            ? new(info.Kind, number, count)
             : new(GoodsKind.Unknown, 0, count);
     }
 
@@ -83,19 +82,22 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
     {
         if (type is >= 0 and <= Gems)
             return new(GoodsKind.Resource, type, count);
-        return type >= 0 && Array.Find(sorts, sort => sort.Type == type) is { } known
+        return type >= 0 && Array.Find(kinds, info => info.Type == type) is { } known
             ? new(known.Kind, number, count)
             : new(GoodsKind.Unknown, 0, count);
     }
 
     /// <summary>Reads a gift from its three numbers as written in tables: "8:7:30".</summary>
     public static Goods Gift(string text) =>
-        text.Split(':') is [var type, var number, var count] && Whole(type) is { } t && Whole(number) is { } n && Whole(count) is { } c
+        text.Split(':') is [var type, var number, var count]
+        && ParseNumber(type) is { } t
+        && ParseNumber(number) is { } n
+        && ParseNumber(count) is { } c
             ? Gift(t, n, c)
             : new(GoodsKind.Unknown, 0, 0);
 
     /// <summary>The kind to which a code's first letters belong: tables write "PS" if any part will do.</summary>
-    public static GoodsKind KindOf(string code) => Of(code)?.Kind ?? Read(code).Kind;
+    public static GoodsKind KindOf(string code) => InfoOf(code)?.Kind ?? Read(code).Kind;
 
     public string Code
     {
@@ -103,34 +105,35 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
         {
             var kind = Kind;
             var number = Number;
-            if (Sorted is { } sort)
-                return string.Create(CultureInfo.InvariantCulture, $"{sort.Letters}{number:00}");
-            return kind == GoodsKind.Resource ? single[number].Code : Array.Find(single, one => one.Kind == kind).Code ?? "";
+            if (Info is { } info)
+                return string.Create(CultureInfo.InvariantCulture, $"{info.Prefix}{number:00}");
+            return kind == GoodsKind.Resource ? singles[number].Code : Array.Find(singles, one => one.Kind == kind).Code ?? "";
         }
     }
 
     /// <summary>The first of a gift's three numbers; -1 if it is never a gift.</summary>
-    public int Type => Kind == GoodsKind.Resource ? Number : Sorted?.Type ?? -1;
+    public int Type => Kind == GoodsKind.Resource ? Number : Info?.Type ?? -1;
 
     /// <summary>The table with its kind; empty if there is none.</summary>
-    public string Table => Sorted?.Table ?? "";
+    public string Table => Info?.Table ?? "";
 
     /// <summary>Where the player's data counts them: "parts" and "p7". The key is empty if they aren't counted there.</summary>
     public (string Section, string Key) Store =>
-        Sorted is { Key.Length: > 0 } sort
-            ? (sort.Store, string.Create(CultureInfo.InvariantCulture, $"{sort.Key}{Number}"))
-            : (Sorted?.Store ?? "", "");
+        Info is { Key.Length: > 0 } info
+            ? (info.Store, string.Create(CultureInfo.InvariantCulture, $"{info.Key}{Number}"))
+            : (Info?.Store ?? "", "");
 
-    Sort? Sorted
+    KindInfo? Info
     {
         get
         {
             var kind = Kind;
-            return Array.Find(sorts, sort => sort.Kind == kind);
+            return Array.Find(kinds, info => info.Kind == kind);
         }
     }
 
-    static Sort? Of(string code) => Array.Find(sorts, sort => code.StartsWith(sort.Letters, StringComparison.Ordinal));
+    static KindInfo? InfoOf(string code) => Array.Find(kinds, info => code.StartsWith(info.Prefix, StringComparison.Ordinal));
 
-    static int? Whole(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
+    static int? ParseNumber(string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

@@ -80,16 +80,17 @@ public sealed class Loot
     }
 
     /// <summary>Calculates the loot of a campaign stage, divided evenly among the buildings of the right kind.</summary>
-    /// <param name="buildings">The rows that stand there.</param>
+    /// <param name="buildings">The row of each building.</param>
+    /// <param name="left">The loot that earlier attacks have left, by resource.</param>
     public static Loot OfStage(IReadOnlyList<int> buildings, IReadOnlyList<int> left)
     {
-        const int FirstGold = 16;
         var loot = new Loot { Pool = [.. left] };
         for (var i = 0; i < Resources; i++)
         {
+            // From the gold mine on, each resource has two rows: its producer and its store
             var places = Enumerable
                 .Range(0, buildings.Count)
-                .Where(at => buildings[at] >= FirstGold && (buildings[at] - FirstGold) / 2 == i)
+                .Where(at => buildings[at] >= BuildingId.GoldMine && (buildings[at] - BuildingId.GoldMine) / 2 == i)
                 .ToArray();
             for (var k = 0; k < places.Length; k++)
                 loot.parts.Add(new(places[k], Place.Storage, Only(i, left[i] / places.Length + (k == 0 ? left[i] % places.Length : 0))));

@@ -10,8 +10,8 @@ public static class Training
     public static int Price(UnitRow unit, int level) => unit.trainCost.At(Math.Max(1, level) - 1);
 
     /// <summary>
-    /// How many have arrived since the last one, and how many are still due. A long absence doesn't bring more than were
-    /// ordered.
+    /// How many soldiers have arrived since the last one, and how many are still due. A long absence doesn't bring more than
+    /// were ordered.
     /// </summary>
     /// <param name="each">The training time of one soldier.</param>
     public static (int Arrived, int Due) Arrivals(double now, double last, double each, double end)

@@ -134,10 +134,10 @@ sealed partial class Fight
     {
         var summary = new BattleSummary
         {
-            Stock = Stock,
+            Available = Stock,
             Taken = [.. Enumerable.Range(0, 4).Select(i => report[$"stolen_res_{i}"].Int)],
             Destroyed = report["atk_dest_per"].Int,
-            All = all,
+            TotalWeight = all,
             Attacker = report["atk_nick"].Text,
             AttackerLevel = report["atk_lv"].Int,
             AttackerLeague = league,
@@ -147,9 +147,9 @@ sealed partial class Fight
             AttackerNation = nations.Attacker,
             DefenderNation = nations.Defender,
             Missions = [.. BattleClaim.Met(tables, fallen, all == 0 ? 0 : (float)weight / all).Select(isMet => isMet ? "Y" : "N")],
-            Lost = report["atk_dead_unit_json"].Text,
-            Win = win,
-            Lose = lose,
+            Losses = report["atk_dead_unit_json"].Text,
+            MedalsToWin = win,
+            MedalsToLose = lose,
             Time = report["reg_date"].Double,
         };
         var head = new DemoBaseData

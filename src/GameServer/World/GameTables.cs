@@ -5,7 +5,7 @@ namespace Foothold.GameServer;
 /// <summary>The tables behind prices, times and rewards: the same ones that the game uses.</summary>
 public sealed class GameTables(TableShelf shelf)
 {
-    readonly Json server = shelf.Read(TableShelf.ServerBook);
+    readonly Json server = shelf.Read(TableShelf.ServerTable);
     readonly Json menus = shelf.Read("SpecNationShopList");
     readonly Json offers = shelf.Read("SpecRewardTransport");
     readonly ConstantTable.InfoHq[] centres = ConstantTable.ReadHq(shelf.Read("SpecVars"));
@@ -20,7 +20,7 @@ public sealed class GameTables(TableShelf shelf)
     public TableShelf Shelf => shelf;
 
     /// <summary>The files that the game downloads.</summary>
-    public IEnumerable<(string Name, int Version, string Path)> Shared => shelf.Files.Where(file => file.Name != TableShelf.ServerBook);
+    public IEnumerable<(string Name, int Version, string Path)> Shared => shelf.Files.Where(file => file.Name != TableShelf.ServerTable);
 
     // What is built, trained and made
     public BuildingRow[] Buildings { get; } = shelf.Rows("SpecBuilding", row => new BuildingRow(row));

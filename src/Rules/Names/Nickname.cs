@@ -7,8 +7,8 @@ namespace Foothold.Rules;
 public static class Nickname
 {
     const string Forbidden = "~!@#$%^&*()=+|\\/:;?\"<>'";
-    const int TooNarrow = 2;
-    const int Widest = 16;
+    const int MinWidth = 3;
+    const int MaxWidth = 16;
     const int MaxMarks = 2;
 
     // Letters according to Unicode, but invisible
@@ -30,7 +30,7 @@ public static class Nickname
     public static char? ForbiddenLetter(string name)
     {
         for (var i = 0; i < name.Length; i++)
-            if (Forbidden.Contains(name[i]) || !IsSeen(name, i))
+            if (Forbidden.Contains(name[i]) || !IsVisible(name, i))
                 return name[i];
         return null;
     }
@@ -38,7 +38,7 @@ public static class Nickname
     /// <summary>
     /// Whether the character at this position can be seen. Invisible ones could make two names look the same.
     /// </summary>
-    static bool IsSeen(string name, int at) =>
+    static bool IsVisible(string name, int at) =>
         name[at] switch
         {
             ' ' => true,
@@ -78,7 +78,7 @@ public static class Nickname
         foreach (var letter in name.EnumerateRunes())
         {
             marks = IsMark(letter) ? marks + 1 : 0;
-            // Beyond that number, marks do count
+            // Beyond this number, marks do count
             if (marks is 0 or > MaxMarks)
                 width += IsWide(letter.Value) ? 2 : 1;
         }
@@ -109,8 +109,8 @@ public static class Nickname
         if (Alphabet.IsMixed(name))
             return "ui_nick_input_error_mixed";
         var width = Width(name);
-        if (width <= TooNarrow)
+        if (width < MinWidth)
             return "ui_nick_input_error_short";
-        return width > Widest ? "ui_nick_input_error_long" : null;
+        return width > MaxWidth ? "ui_nick_input_error_long" : null;
     }
 }

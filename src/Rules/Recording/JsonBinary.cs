@@ -16,7 +16,7 @@ public static class JsonBinary
     public const byte Bool = 6;
     public const byte Float = 7;
 
-    const int Deepest = 16;
+    const int MaxDepth = 16;
     const int MaxMembers = 100;
     const int MaxNodes = 1 << 20;
 
@@ -85,7 +85,7 @@ public static class JsonBinary
 
     static Json Read(BinaryReader from, int depth, ref int nodes)
     {
-        if (depth > Deepest || ++nodes > MaxNodes)
+        if (depth > MaxDepth || ++nodes > MaxNodes)
             throw new InvalidDataException("A tree is too large");
         switch (from.ReadByte())
         {
@@ -95,10 +95,10 @@ public static class JsonBinary
                     list.Add(Read(from, depth + 1, ref nodes));
                 return list;
             case Object:
-                var one = Json.NewObject();
+                var tree = Json.NewObject();
                 for (var left = Count(from, MaxMembers); left > 0; left--)
-                    one[from.ReadString()] = Read(from, depth + 1, ref nodes);
-                return one;
+                    tree[from.ReadString()] = Read(from, depth + 1, ref nodes);
+                return tree;
             case Text:
                 return from.ReadString();
             case Int:

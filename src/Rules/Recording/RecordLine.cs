@@ -32,8 +32,8 @@ public static class RecordLine
 
     const char Delimiter = '$';
 
-    /// <summary>The number of bytes that is enough for all the numbers of a line.</summary>
-    const int NumberRoom = 256;
+    /// <summary>The number of bytes that is enough for all numbers in a line.</summary>
+    const int MaxNumberBytes = 256;
 
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
 
@@ -66,56 +66,56 @@ public static class RecordLine
         [Field.Id, Field.Health, Field.State, Field.Time], // REPAIR_BUILDING
     ];
 
-    /// <summary>Returns the line, which is in the buffer. The buffer grows if necessary.</summary>
-    public static ReadOnlySpan<byte> Write(in DemoRecord rec, float time, ref byte[] room)
+    /// <summary>Writes a record into the buffer, which grows if necessary, and returns the part with the line.</summary>
+    public static ReadOnlySpan<byte> Write(in DemoRecord rec, float time, ref byte[] buffer)
     {
         if ((uint)rec.recordType >= (uint)fields.Length)
             return [];
-        var wanted = NumberRoom + 3 * ((rec.prefabId?.Length ?? 0) + (rec.extraData?.Length ?? 0) + (rec.resData?.Length ?? 0));
-        if (room.Length < wanted)
-            room = new byte[wanted];
-        var at = Put((int)rec.recordType, room, 0);
+        var size = MaxNumberBytes + 3 * ((rec.prefabId?.Length ?? 0) + (rec.extraData?.Length ?? 0) + (rec.resData?.Length ?? 0));
+        if (buffer.Length < size)
+            buffer = new byte[size];
+        var at = Put((int)rec.recordType, buffer, 0);
         foreach (var field in fields[(int)rec.recordType])
         {
-            room[at++] = (byte)Delimiter;
+            buffer[at++] = (byte)Delimiter;
             at = field switch
             {
-                Field.Id => Put(rec.recordId, room, at),
-                Field.Prefab => Put(rec.prefabId, room, at),
-                Field.X => Put(rec.objectPosition.X, room, at),
-                Field.Y => Put(rec.objectPosition.Y, room, at),
-                Field.Z => Put(rec.objectPosition.Z, room, at),
-                Field.TargetX => Put(rec.targetPosition.X, room, at),
-                Field.TargetY => Put(rec.targetPosition.Y, room, at),
-                Field.TargetZ => Put(rec.targetPosition.Z, room, at),
-                Field.State => Put(rec.state, room, at),
-                Field.Health => Put(rec.health, room, at),
-                Field.Extra => Put(rec.extraData, room, at),
-                Field.Res => Put(rec.resData, room, at),
-                Field.SubDir => Put(rec.subDir, room, at),
-                Field.SubIdx => Put(rec.subIdx, room, at),
-                Field.Timer => Put(rec.timer, room, at),
-                Field.Range => Put(rec.range, room, at),
-                _ => Put(time, room, at),
+                Field.Id => Put(rec.recordId, buffer, at),
+                Field.Prefab => Put(rec.prefabId, buffer, at),
+                Field.X => Put(rec.objectPosition.X, buffer, at),
+                Field.Y => Put(rec.objectPosition.Y, buffer, at),
+                Field.Z => Put(rec.objectPosition.Z, buffer, at),
+                Field.TargetX => Put(rec.targetPosition.X, buffer, at),
+                Field.TargetY => Put(rec.targetPosition.Y, buffer, at),
+                Field.TargetZ => Put(rec.targetPosition.Z, buffer, at),
+                Field.State => Put(rec.state, buffer, at),
+                Field.Health => Put(rec.health, buffer, at),
+                Field.Extra => Put(rec.extraData, buffer, at),
+                Field.Res => Put(rec.resData, buffer, at),
+                Field.SubDir => Put(rec.subDir, buffer, at),
+                Field.SubIdx => Put(rec.subIdx, buffer, at),
+                Field.Timer => Put(rec.timer, buffer, at),
+                Field.Range => Put(rec.range, buffer, at),
+                _ => Put(time, buffer, at),
             };
         }
-        return room.AsSpan(0, at);
+        return buffer.AsSpan(0, at);
     }
 
-    static int Put(int number, byte[] room, int at)
+    static int Put(int number, byte[] buffer, int at)
     {
-        number.TryFormat(room.AsSpan(at), out var length, default, plain);
+        number.TryFormat(buffer.AsSpan(at), out var length, default, plain);
         return at + length;
     }
 
     /// <summary>Writes a number. NaN and infinity become 0, because they would make the whole recording unreadable.</summary>
-    static int Put(float number, byte[] room, int at)
+    static int Put(float number, byte[] buffer, int at)
     {
-        (float.IsFinite(number) ? number : 0).TryFormat(room.AsSpan(at), out var length, "G7", plain);
+        (float.IsFinite(number) ? number : 0).TryFormat(buffer.AsSpan(at), out var length, "G7", plain);
         return at + length;
     }
 
-    static int Put(string? text, byte[] room, int at) => at + Encoding.UTF8.GetBytes(text, room.AsSpan(at));
+    static int Put(string? text, byte[] buffer, int at) => at + Encoding.UTF8.GetBytes(text, buffer.AsSpan(at));
 
     /// <summary>
     /// Reads a line. An unknown type gives a record with nothing but the type; a damaged line throws an InvalidDataException.

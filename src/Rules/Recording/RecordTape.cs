@@ -10,13 +10,13 @@ public sealed class RecordTape
 
     readonly List<byte[]> blocks = [];
     int used = BlockSize;
-    byte[] room = [];
+    byte[] buffer = [];
 
     /// <summary>The number of lines.</summary>
     public int Count { get; private set; }
 
     /// <param name="time">When it happened; overrides the time in the record.</param>
-    public void Add(in DemoRecord record, float time) => Add(RecordLine.Write(record, time, ref room));
+    public void Add(in DemoRecord record, float time) => Add(RecordLine.Write(record, time, ref buffer));
 
     public void Add(ReadOnlySpan<byte> line)
     {

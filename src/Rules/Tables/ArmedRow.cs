@@ -35,10 +35,10 @@ public abstract class ArmedRow
 
     protected void ReadWeapon(Json row, int levels)
     {
-        weaponType = row.Name<WeaponType>("weaponType");
-        shootType = row.Name<ShootType>("shootType");
-        targetType = row.Name<TargetType>("targetType");
-        damageType = row.Name<DamageType>("damageType");
+        weaponType = row.EnumOf<WeaponType>("weaponType");
+        shootType = row.EnumOf<ShootType>("shootType");
+        targetType = row.EnumOf<TargetType>("targetType");
+        damageType = row.EnumOf<DamageType>("damageType");
         ReadFigures(row, levels);
     }
 

@@ -106,7 +106,7 @@ public class BuildingRow : ArmedRow
         destroyrate = row["destroyrate"].Int;
         art = row["art"].Text;
         cells = row["cells"] is { Count: 2 } size ? new(size[0].Int, size[1].Int) : new(1, 1);
-        ex_type = row.Name("ex_type", exType.NULL);
+        ex_type = row.EnumOf("ex_type", exType.NULL);
         is_obj = row["is_obj"].Int;
         if (ex_type == exType.COM)
             produceIncrease = row.Floats("unitCapacity", levelLimit);
@@ -118,7 +118,7 @@ public class BuildingRow : ArmedRow
         def_bld = row["def_bld"].Int;
         if (ex_type == exType.MIN)
         {
-            mineKind = row.Name<MineKind>("mineKind");
+            mineKind = row.EnumOf<MineKind>("mineKind");
             ReadFigures(row, levelLimit);
         }
         else if (attackable)

@@ -12,7 +12,7 @@ public abstract class LeagueTable
     public const int LastSeason = 3;
 
     /// <summary>The league to which a division belongs, counted from 1; 0 below the first one.</summary>
-    public static int LeagueOf(int grade) => (grade + Divisions - 1) / Divisions;
+    public static int LeagueOf(int division) => (division + Divisions - 1) / Divisions;
 
     /// <summary>The division for a number of medals, searched from the top down.</summary>
     public static int OfMedals(IReadOnlyList<LeagueRow> leagues, int score) =>

@@ -40,7 +40,7 @@ public class ShipRow
     public int[] skillunlockGems1st = [];
     public int[] skillunlockGems2nd = [];
 
-    /// <summary>The cost of building it in the yard, by resource.</summary>
+    /// <summary>The price of building the ship in the shipyard, by resource.</summary>
     public int[] Price => [priceGold.At(0), priceIron.At(0), priceGas.At(0), priceTitanium.At(0)];
 
     /// <summary>The price of one upgrade in the ship's own window, by resource. None of them costs gold.</summary>
@@ -84,7 +84,7 @@ public class ShipRow
         {
             var letter = (char)('A' + slot);
             if (row[$"skill{letter}"].Text.Length > 0)
-                skills[slot] = row.Name<SkillType>($"skill{letter}");
+                skills[slot] = row.EnumOf<SkillType>($"skill{letter}");
             skillLevels.Add(row.Ints($"skillLv{letter}"));
         }
         skillunlockGems1st = row.Ints("1st");

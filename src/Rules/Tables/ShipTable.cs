@@ -7,7 +7,7 @@ public abstract class ShipTable
     public const int maxSkillCount = 4;
 
     /// <summary>The maximum number of skills in a whole fleet.</summary>
-    public const int mostSkills = dockCount * maxSkillCount;
+    public const int maxFleetSkills = dockCount * maxSkillCount;
 
     // How a slot filled by the player is unlocked
     public const int opensForFree = 2;

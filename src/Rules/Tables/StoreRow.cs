@@ -5,7 +5,7 @@ public sealed class StoreRow(string code, Json row)
 {
     const string Gold = "gold";
     const string Package = "package";
-    const string OfTheDay = "bp_";
+    const string OfferPrefix = "bp_";
 
     /// <summary>The code used to order the item.</summary>
     public readonly string code = code;
@@ -38,5 +38,5 @@ public sealed class StoreRow(string code, Json row)
     public Goods Goods => Goods.Read(item, count);
 
     /// <summary>Whether this is an offer of the day: cheaper, and limited to one.</summary>
-    public bool IsOffer => code.StartsWith(OfTheDay, StringComparison.Ordinal);
+    public bool IsOffer => code.StartsWith(OfferPrefix, StringComparison.Ordinal);
 }

@@ -20,11 +20,11 @@ public static class TableReader
     public static string? TextOrNull(this Json row, string key) => row.Has(key) ? row[key].Text : null;
 
     /// <summary>Reads an enum value, from its exact name or its number.</summary>
-    public static T Name<T>(this Json row, string key)
+    public static T EnumOf<T>(this Json row, string key)
         where T : struct, Enum => Enum.Parse<T>(row[key].Text);
 
-    public static T Name<T>(this Json row, string key, T absent)
-        where T : struct, Enum => row.Has(key) ? row.Name<T>(key) : absent;
+    public static T EnumOf<T>(this Json row, string key, T absent)
+        where T : struct, Enum => row.Has(key) ? row.EnumOf<T>(key) : absent;
 
     public static int[] Ints(this Json row, string key) => [.. row[key].Select(cell => cell.Int)];
 

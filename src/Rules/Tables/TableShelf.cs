@@ -10,7 +10,7 @@ namespace Foothold.Rules;
 public sealed class TableShelf(string folder, string passphrase)
 {
     /// <summary>Data that only the server reads: start villages, stage bases, footprints.</summary>
-    public const string ServerBook = "Server";
+    public const string ServerTable = "Server";
 
     readonly Dictionary<string, Json> shared = [];
 
@@ -20,8 +20,11 @@ public sealed class TableShelf(string folder, string passphrase)
         Directory
             .EnumerateFiles(folder, "*_v*")
             .Order(StringComparer.Ordinal)
-            .Select(path => (Split(Path.GetFileName(path)), path))
-            .Select(file => (file.Item1.Name, file.Item1.Version, file.path))
+            .Select(path =>
+            {
+                var (name, version) = Split(Path.GetFileName(path));
+                return (Name: name, Version: version, Path: path);
+            })
             .Where(file => file.Version >= 0);
 
     public Json Read(string name) => Read(name, table => table);

@@ -59,7 +59,7 @@ public class UnitRow : ArmedRow
         nation = row.TextOrNull("nation");
         uniqueId = row.TextOrNull("uniqueId");
         maxLevel = row["maxLevel"].Int;
-        techType = row.Name<TechType>("techType");
+        techType = row.EnumOf<TechType>("techType");
         prefabId = row.TextOrNull("prefabId");
         name = row.TextOrNull("name");
         trainTime = row["trainTime"].Int;

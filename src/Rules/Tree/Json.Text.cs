@@ -5,7 +5,7 @@ namespace Foothold.Rules;
 
 public sealed partial class Json
 {
-    const int Deepest = 128;
+    const int MaxDepth = 128;
 
     /// <summary>Parses a JSON text. Throws a JsonException if it isn't well formed.</summary>
     public static Json Parse(string text)
@@ -14,7 +14,7 @@ public sealed partial class Json
             Encoding.UTF8.GetBytes(text),
             new JsonReaderOptions
             {
-                MaxDepth = Deepest,
+                MaxDepth = MaxDepth,
                 CommentHandling = JsonCommentHandling.Skip,
                 AllowTrailingCommas = true,
             }
@@ -65,14 +65,14 @@ public sealed partial class Json
         switch (reader.TokenType)
         {
             case JsonTokenType.StartObject:
-                var one = NewObject();
+                var tree = NewObject();
                 while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
                 {
                     var key = reader.GetString()!;
                     reader.Read();
-                    one[key] = Read(ref reader);
+                    tree[key] = Read(ref reader);
                 }
-                return one;
+                return tree;
             case JsonTokenType.StartArray:
                 var list = NewArray();
                 while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)

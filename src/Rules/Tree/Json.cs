@@ -18,7 +18,7 @@ public sealed partial class Json : IEnumerable<Json>
         Array,
     }
 
-    const int FewKeys = 32;
+    const int MaxScannedKeys = 32;
 
     static readonly CultureInfo Plain = CultureInfo.InvariantCulture;
 
@@ -27,12 +27,12 @@ public sealed partial class Json : IEnumerable<Json>
     List<string>? keys;
 
     /// <summary>The index of each key, for objects so large that a linear search would be slow.</summary>
-    Dictionary<string, int>? places;
+    Dictionary<string, int>? indexes;
     List<Json>? values;
 
     // Only for missing values: where they will be attached once something is written to them
-    Json? above;
-    string? place;
+    Json? parent;
+    string? parentKey;
 
     Json(Kind kind, string text = "")
     {
@@ -79,7 +79,7 @@ public sealed partial class Json : IEnumerable<Json>
     /// <summary>The value of a key; never null. A missing one is created when it is written to.</summary>
     public Json this[string key]
     {
-        get => Find(key) is var at and >= 0 ? values![at] : new(Kind.Missing) { above = this, place = key };
+        get => Find(key) is var at and >= 0 ? values![at] : new(Kind.Missing) { parent = this, parentKey = key };
         set
         {
             Become(Kind.Object);
@@ -93,7 +93,7 @@ public sealed partial class Json : IEnumerable<Json>
                 values![at] = value;
                 return;
             }
-            places?.Add(key, keys.Count);
+            indexes?.Add(key, keys.Count);
             keys.Add(key);
             values!.Add(value);
         }
@@ -146,7 +146,7 @@ public sealed partial class Json : IEnumerable<Json>
     {
         values!.RemoveAt(at);
         keys?.RemoveAt(at);
-        places = null;
+        indexes = null;
     }
 
     public Json Copy() =>
@@ -162,15 +162,15 @@ public sealed partial class Json : IEnumerable<Json>
 
     int Find(string key)
     {
-        if (keys is not { Count: > FewKeys })
+        if (keys is not { Count: > MaxScannedKeys })
             return keys?.IndexOf(key) ?? -1;
         // Several threads may be reading the same tree
-        if (places is not { } all)
+        if (indexes is not { } all)
         {
             all = new(keys.Count);
             for (var i = 0; i < keys.Count; i++)
                 all.Add(keys[i], i);
-            places = all;
+            indexes = all;
         }
         return all.GetValueOrDefault(key, -1);
     }
@@ -187,14 +187,14 @@ public sealed partial class Json : IEnumerable<Json>
         if (wanted == Kind.Object)
             keys = [];
         // Something else may have been written there in the meantime: from now on, both refer to the same value
-        if (place is not null && above!.Find(place) is var at and >= 0 && above.values![at] is var other && other.kind == wanted)
+        if (parentKey is not null && parent!.Find(parentKey) is var at and >= 0 && parent.values![at] is var other && other.kind == wanted)
         {
             keys = other.keys;
             values = other.values;
         }
-        else if (place is not null)
-            above![place] = this;
-        above = null;
-        place = null;
+        else if (parentKey is not null)
+            parent![parentKey] = this;
+        parent = null;
+        parentKey = null;
     }
 }

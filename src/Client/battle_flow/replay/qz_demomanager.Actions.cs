@@ -130,7 +130,7 @@ public sealed partial class qz_demomanager
         if (birth.Row >= 0)
             unit.ForceSetWeapon(birth.Row);
         unit.StartUpdateHeadDirection();
-        unit.atkSpeed = birth.Between;
+        unit.atkSpeed = birth.ShotInterval;
         unit.shootNum = birth.Salvo;
         unit.atkDelay = birth.Reload;
         if (birth.IsGuard)

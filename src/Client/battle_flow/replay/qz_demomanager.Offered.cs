@@ -7,8 +7,8 @@ public sealed partial class qz_demomanager
 {
     public static string RecordToStringPacket(in DemoRecord rec)
     {
-        byte[] room = [];
-        return Encoding.UTF8.GetString(RecordLine.Write(rec, rec.recordTime, ref room));
+        byte[] buffer = [];
+        return Encoding.UTF8.GetString(RecordLine.Write(rec, rec.recordTime, ref buffer));
     }
 
     /// <summary>

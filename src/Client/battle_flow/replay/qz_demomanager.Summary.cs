@@ -14,10 +14,10 @@ public sealed partial class qz_demomanager
         var player = UserData.instance!.GetData();
         return new BattleSummary
         {
-            Stock = defenderLeft,
+            Available = defenderLeft,
             Taken = stage.Stolen,
             Destroyed = stage.DestroyedPercent,
-            All = (int)stage.targetTotalHp,
+            TotalWeight = (int)stage.targetTotalHp,
             Attacker = player["user"]["nick"].Text,
             AttackerLevel = player["user"]["lv"].Int,
             AttackerLeague = player["user_pvp_record_season"]["league_grade"].Int,
@@ -27,9 +27,9 @@ public sealed partial class qz_demomanager
             AttackerNation = UserData.instance!.MyNation(),
             DefenderNation = FieldScene.Side,
             Missions = stage.MissionsNow,
-            Lost = stage.deadUnit.ToString(),
-            Win = stage.win_medal_delta,
-            Lose = stage.lose_medal_delta,
+            Losses = stage.deadUnit.ToString(),
+            MedalsToWin = stage.win_medal_delta,
+            MedalsToLose = stage.lose_medal_delta,
             Time = UserData.ServerTime(),
         }.ToJson();
     }

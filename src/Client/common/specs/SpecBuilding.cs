@@ -39,7 +39,7 @@ public abstract partial class SpecBuilding : BuildingTable
         public Info(Json row)
             : base(row)
         {
-            btn_type = row.Name("btn_type", btnType.NULL);
+            btn_type = row.EnumOf("btn_type", btnType.NULL);
         }
     }
 

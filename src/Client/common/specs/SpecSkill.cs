@@ -21,7 +21,7 @@ public abstract partial class SpecSkill : SkillTable
         public Info(Json row)
             : base(row)
         {
-            skillType = row.Name<CastingType>("skillType");
+            skillType = row.EnumOf<CastingType>("skillType");
             duration = row.Floats("duration");
         }
     }

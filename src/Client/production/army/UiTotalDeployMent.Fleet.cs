@@ -34,7 +34,7 @@ public sealed partial class UiTotalDeployMent
     /// <summary>The fleet's skills by their numbers, each listed once.</summary>
     public readonly Dictionary<int, ShipSkillInfo> shipAddList = [];
     readonly UiShipBox[] shipDeckList = new UiShipBox[SpecShip.dockCount];
-    readonly SkillMark[] shipSkillList = new SkillMark[SpecShip.mostSkills];
+    readonly SkillMark[] shipSkillList = new SkillMark[SpecShip.maxFleetSkills];
     List<SpecShip.Info> ships = [];
     RowList scrollViewShip = null!;
     Bar shipCapaGage = null!;
@@ -55,7 +55,7 @@ public sealed partial class UiTotalDeployMent
             row.Spacing = 9;
             row.Padding = new(12, 0);
         });
-        for (var i = 0; i < SpecShip.mostSkills; i++)
+        for (var i = 0; i < SpecShip.maxFleetSkills; i++)
         {
             var skill = skills.Group("Skill").Sized(60, 60);
             shipSkillList[i] = new(

@@ -14,7 +14,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     static UiTotalDeployMent? Army => UiTotalDeployMent.instance.OrNull() is { Object.ActiveInTree: true } army ? army : null;
 
     /// <summary>The fleet's skills, each listed once.</summary>
-    public readonly qz_skillinfoObject[] totalGrid = new qz_skillinfoObject[SpecShip.mostSkills];
+    public readonly qz_skillinfoObject[] totalGrid = new qz_skillinfoObject[SpecShip.maxFleetSkills];
     public readonly qz_arrangedShip[] arrangeSlot = new qz_arrangedShip[SpecShip.dockCount];
     public Label totalEnergy = null!;
 
@@ -44,9 +44,9 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         energy.Picture("energy", 54);
         energy.Text(Lang.Get("stat_energy"), Theme.OnPaper(Theme.Body));
         totalEnergy = energy.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy)).Growing();
-        var skills = energy.Grid(39, 39, 9, SpecShip.mostSkills / 2, "Skills");
+        var skills = energy.Grid(39, 39, 9, SpecShip.maxFleetSkills / 2, "Skills");
         skills.Spacing = new(9, 3);
-        for (var i = 0; i < SpecShip.mostSkills; i++)
+        for (var i = 0; i < SpecShip.maxFleetSkills; i++)
             totalGrid[i] = qz_skillinfoObject.Put(skills, 39);
         foot.Button(Lang.Get("ui_btn_done"), Theme.Green, ClosePop, "check").Sized(300, 93);
         BuildSelection();
@@ -88,7 +88,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
             totalGrid[shown].Object.Active = true;
             totalGrid[shown++].SetData(skill.info!, skill.shiplevel, skill.shipinfo, null, skill.arrayPosition);
         }
-        for (; shown < SpecShip.mostSkills; shown++)
+        for (; shown < SpecShip.maxFleetSkills; shown++)
             totalGrid[shown].Object.Active = false;
     }
 
