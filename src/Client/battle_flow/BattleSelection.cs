@@ -7,7 +7,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class BattleSelection
 {
-    readonly List<DropUnitButton> led = [];
+    readonly List<DropUnitButton> commanded = [];
 
     /// <summary>The button of the selected squad or skill.</summary>
     PulsingButton? button;
@@ -19,12 +19,12 @@ public sealed class BattleSelection
     public UI_ButtonUseSkill? Skill => button.OrNull() as UI_ButtonUseSkill;
 
     /// <summary>The selected squads that are already on the field. Every tap sends them to a new place or target.</summary>
-    public IReadOnlyList<DropUnitButton> Led => led;
+    public IReadOnlyList<DropUnitButton> Commanded => commanded;
 
     public VillageCamera.BattlePickMode Mode =>
         Squad is not null ? VillageCamera.BattlePickMode.DropActivated
         : Skill is not null ? VillageCamera.BattlePickMode.SkillActivated
-        : led.Count > 0 ? VillageCamera.BattlePickMode.GroupMove
+        : commanded.Count > 0 ? VillageCamera.BattlePickMode.GroupMove
         : VillageCamera.BattlePickMode.NONE;
 
     /// <summary>Selects a squad that is waiting for its boat or plane.</summary>
@@ -54,12 +54,12 @@ public sealed class BattleSelection
     /// <summary>Selects squads that have already been sent, in addition to those already selected.</summary>
     public void Select(IEnumerable<DropUnitButton> squads)
     {
-        if (led.Count == 0)
+        if (commanded.Count == 0)
             Clear();
-        foreach (var squad in squads.Except(led).ToArray())
+        foreach (var squad in squads.Except(commanded).ToArray())
         {
-            led.Add(squad);
-            squad.ShowLed(true);
+            commanded.Add(squad);
+            squad.ShowCommanded(true);
         }
     }
 
@@ -70,9 +70,9 @@ public sealed class BattleSelection
             return false;
         // Buttons and squads look at the selection when they redraw, so clear that first
         var before = button.OrNull();
-        var followers = led.ToArray();
+        var followers = commanded.ToArray();
         button = null;
-        led.Clear();
+        commanded.Clear();
         before?.BounceOff();
         before?.Show();
         foreach (var squad in followers)
@@ -83,5 +83,5 @@ public sealed class BattleSelection
     }
 
     /// <summary>Deselects a squad that has been lost.</summary>
-    public void Remove(DropUnitButton squad) => led.Remove(squad);
+    public void Remove(DropUnitButton squad) => commanded.Remove(squad);
 }

@@ -27,7 +27,7 @@ public sealed partial class qz_tutorialmanager
     }
 
     /// <summary>Lets time run at its normal speed again, however the player leaves the tutorial.</summary>
-    void Release()
+    void RestoreSpeed()
     {
         stopping?.Stop();
         Clock.Scale = 1;

@@ -71,13 +71,13 @@ public sealed partial class qz_tutorialmanager
     /// <summary>Restarts from the last checkpoint, and closes all windows.</summary>
     void RestartFromCheckpoint()
     {
-        var again = "1";
+        var checkpoint = "1";
         for (var key = "1"; key != currentKey && tutorialList.TryGetValue(key, out var step); key = step.nextKey)
             if (Tutorial.IsCheckpoint(key))
-                again = key;
+                checkpoint = key;
         EndStep();
         OffTutorial();
         TFGrid.instance!.CloseWindows();
-        Play(again);
+        Play(checkpoint);
     }
 }

@@ -117,8 +117,8 @@ sealed partial class VillageHud
     /// <summary>Adds a list of short messages, one below the other.</summary>
     static SceneObject AddLines(SceneObject root, string name)
     {
-        var lines = root.Column(UI_VillageMenu.LinesApart, name: name)
-            .AnchorAt(.5f, 1, UI_VillageMenu.LinesWidth, 0, 0, -UI_VillageMenu.LinesBelowTop);
+        var lines = root.Column(UI_VillageMenu.MessageSpacing, name: name)
+            .AnchorAt(.5f, 1, UI_VillageMenu.MessageWidth, 0, 0, -UI_VillageMenu.MessagesTop);
         lines.Stretches = false;
         lines.Object.Add<Layer>(layer => layer.Touchable = false);
         return lines.Object;

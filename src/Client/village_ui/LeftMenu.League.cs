@@ -57,8 +57,7 @@ public sealed partial class LeftMenu
     void TakeSeason(Json season)
     {
         seasonInfo = season;
-        leagueEnd = season["season_state"].Text.Contains('N');
-        seasonChange = UserData.ServerTime() + season[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
+        (leagueEnd, seasonChange) = LeagueSeason.Read(season);
     }
 
     void Show(string score, Json data)

@@ -56,7 +56,7 @@ public sealed partial class qz_playerinfobinder : Component
             this.Shows(ShowOwn, "user", "clan");
     }
 
-    /// <summary>During a visit, the plate belongs to the neighbour.</summary>
+    /// <summary>Shows the player, except during a visit: then the plate belongs to the neighbour.</summary>
     void ShowOwn()
     {
         if (!TFGrid.IsVisiting)
@@ -78,7 +78,7 @@ public sealed partial class qz_playerinfobinder : Component
             UserData.instance.OrNull() is { data: not null } user && TFGrid.instance.OrNull()?.isVisit != true ? user.ClanApplicants : 0
         );
 
-    /// <summary>The progress from this level to the next, from 0 to 1.</summary>
+    /// <summary>Returns the progress from this level to the next, from 0 to 1.</summary>
     public static float NextExpPer(int lv, int exp)
     {
         if (lv <= 0)
@@ -101,7 +101,7 @@ public sealed partial class qz_playerinfobinder : Component
 
     public void SetAsPlayerName(Json? data = null)
     {
-        var (level, experience) = data is null ? Own() : (data["user"]["lv"].Int, data["user"]["exp"].Int);
+        var (level, experience) = data is null ? OwnLevel() : (data["user"]["lv"].Int, data["user"]["exp"].Int);
         data ??= UserData.instance!.GetData();
         if (playerName is not null)
             TFUtil.SetUiText(playerName, data["user"]["nick"].Text);
@@ -124,7 +124,7 @@ public sealed partial class qz_playerinfobinder : Component
             playerCode.Text = "CODE: " + data["player_code"].Text;
     }
 
-    static (int Level, int Experience) Own()
+    static (int Level, int Experience) OwnLevel()
     {
         var reached = UserData.instance!.GetExpLv();
         return (reached[0], reached[1]);

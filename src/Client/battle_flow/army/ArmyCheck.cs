@@ -14,9 +14,9 @@ static class ArmyCheck
 
     /// <summary>Shows a message, and then offers to refill all squads.</summary>
     /// <param name="complete">Called once the squads are full, to continue with what the player was about to do.</param>
-    public static void Warn(string words, Action? complete = null) => PopUp.ShowAlert(Lang.Get(words), () => CallUp(complete));
+    public static void Warn(string words, Action? complete = null) => PopUp.ShowAlert(Lang.Get(words), () => OfferRefill(complete));
 
-    static void CallUp(Action? complete)
+    static void OfferRefill(Action? complete)
     {
         if (VillageMain.instance!.CheckUnitReword())
             UI_Manager.inst!.Open<qz_popupAssembly>(qz_popupAssembly.Template.Path)?.Init(complete);

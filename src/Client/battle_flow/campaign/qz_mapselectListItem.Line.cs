@@ -47,7 +47,7 @@ public sealed partial class qz_mapselectListItem
     {
         if (targetPoint is null || UI_PopupMapSelect.instance.OrNull() is not { skyObjects: { } sky, onLandobjects: { } land })
             return;
-        var from = mine.Position + sky.Position;
+        var from = ownBox.Position + sky.Position;
         var to = targetPoint.Position + land.Position;
         var stub = HeightOfBend(from - to);
         var bend = to + new Vector2(0, stub);

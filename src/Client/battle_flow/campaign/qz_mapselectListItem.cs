@@ -30,12 +30,12 @@ public sealed partial class qz_mapselectListItem : Component
     public Button button = null!;
     public Json? userprog;
     public qz_pvedata.PVEStageSpec? tpvd;
-    Box mine = null!;
+    Box ownBox = null!;
     Surface flag = null!;
 
     void Build()
     {
-        mine = Object.GetOrAdd<Box>().AnchorAt(.5f, .5f, 96, 108);
+        ownBox = Object.GetOrAdd<Box>().AnchorAt(.5f, .5f, 96, 108);
         line1 = BuildLine();
         line2 = BuildLine();
         flag = this.Surface(BattleSurfaces.StageFlag(Locked, false), "Flag").AnchorAt(.5f, 1, 78, 78, 0, -3);
@@ -101,7 +101,7 @@ public sealed partial class qz_mapselectListItem : Component
     public void GoBattle()
     {
         Select();
-        UI_PopupMapSelect.instance.OrNull()?.Show(mine);
+        UI_PopupMapSelect.instance.OrNull()?.Show(ownBox);
         UI_Manager.inst!.Open<qz_popupstageinfo>("UI_2/PopupStageInfo_tr")!.SetData(userprog, tpvd, storyIndex, stageIndex);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class qz_pvpbattle
         medals.loseMedal.Text = lose;
     }
 
-    void Entered()
+    void StartPreview()
     {
         battleStartTimeLeft = PreviewSeconds;
         battleTimeViewEndClientTime = UserData.ServerTime() + PreviewSeconds;

@@ -123,7 +123,7 @@ public sealed partial class qz_pvpbattle
             () =>
             {
                 VillageCamera.instance.InitCameraMovingArea();
-                Entered();
+                StartPreview();
             },
             1
         );

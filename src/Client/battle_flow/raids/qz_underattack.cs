@@ -19,8 +19,8 @@ public sealed class qz_underattack : Component
     public Label timeText = null!;
     public OnTimeEnd? ote;
     Surface clock = null!;
-    Bar shrinking = null!;
-    float whole;
+    Bar timeBar = null!;
+    float totalSeconds;
 
     void Build()
     {
@@ -41,13 +41,13 @@ public sealed class qz_underattack : Component
         var left = clock.Row(24, along: Align.Center, name: "Left").AtTop(15, 102);
         left.Picture("clock", 84);
         timeText = left.Text("", Theme.OnPaper(Theme.Display, Weight.Heavy).In(Theme.Bad));
-        shrinking = clock.Progress(1, Theme.FillBad).AtBottom(21, 18, 36, 36);
+        timeBar = clock.Progress(1, Theme.FillBad).AtBottom(21, 18, 36, 36);
     }
 
     public void SetData(Json data, OnTimeEnd ote)
     {
         this.ote = ote;
-        timeleft = whole = data["pvp_remain_time"].Float;
+        timeleft = totalSeconds = data["pvp_remain_time"].Float;
         ShowAlert(
             Lang.Get("ui_pvp_attack_info_desc", Markup.Escape(data["attacker_user"]["nick"].Text)),
             Lang.Get("ui_pvp_attack_info_guide")
@@ -70,7 +70,7 @@ public sealed class qz_underattack : Component
         if (timeleft > 0)
         {
             timeText.Text = TFUtil.ConvertToReadablTime(timeleft);
-            shrinking.Value = timeleft / whole;
+            timeBar.Value = timeleft / totalSeconds;
             return;
         }
         Object.Destroy();

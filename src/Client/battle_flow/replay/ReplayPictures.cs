@@ -14,29 +14,29 @@ static class ReplayPictures
         var buildings = new HashSet<(SpecBuilding.Info, int)>();
         var people = new HashSet<SpecUnit.Info>();
         var ships = new HashSet<SpecShip.Info>();
-        var home = KnownNation(battle["defender_nation"].Text);
-        var guests = KnownNation(battle["attacker_nation"].Text);
+        var defenderNation = KnownNation(battle["defender_nation"].Text);
+        var attackerNation = KnownNation(battle["attacker_nation"].Text);
         foreach (var record in records)
             switch (record.recordType)
             {
                 case RecordType.GEN_BUILDING when houses[record.prefabId!].FirstOrDefault() is { } house:
                     buildings.Add((house, int.TryParse(record.extraData, out var level) ? level : 1));
-                    home ??= KnownNation(house.nation);
+                    defenderNation ??= KnownNation(house.nation);
                     break;
                 case RecordType.GEN_SHIP when ShipOf(record.prefabId!) is { } ship:
                     ships.Add(ship);
-                    guests ??= KnownNation(ship.nation);
+                    attackerNation ??= KnownNation(ship.nation);
                     break;
                 case RecordType.GEN_UNIT when units[record.prefabId!].FirstOrDefault() is { } unit:
                     people.Add(unit);
                     if (UnitBirth.Read(record.extraData).IsGuard)
-                        home ??= KnownNation(unit.nation);
+                        defenderNation ??= KnownNation(unit.nation);
                     else
-                        guests ??= KnownNation(unit.nation);
+                        attackerNation ??= KnownNation(unit.nation);
                     break;
             }
         var (attacker, defender) = attackerIsPlayer ? (Nations.Own, Nations.Other) : (Nations.Other, Nations.Own);
-        FieldScene.Prepare(home ?? defender, guests ?? attacker, buildings, people, ships);
+        FieldScene.Prepare(defenderNation ?? defender, attackerNation ?? attacker, buildings, people, ships);
     }
 
     static string? KnownNation(string? nation) => nation is "G" or "U" ? nation : null;

@@ -105,8 +105,8 @@ public sealed partial class qz_demoui
             row.Spacing = 24;
             row.Padding = new(18, 15);
         });
-        var hold = film.IconButton("pause", "", Theme.Amber, TogglePause).Sized(102, 102).Object;
-        pauseButtonimage = hold.GetInChildren<Image>(alsoInactive: true).First().Object;
+        var pause = film.IconButton("pause", "", Theme.Amber, TogglePause).Sized(102, 102).Object;
+        pauseButtonimage = pause.GetInChildren<Image>(alsoInactive: true).First().Object;
         playButtonimage = pauseButtonimage.Parent!.Picture("play").Growing().Object;
         timeBar = film.Put<Bar>("Time", bar => bar.Colour = Theme.FillXp).Growing().Height(24);
         timeleft = film.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy), Align.Center).Sized(240, 60).Object;

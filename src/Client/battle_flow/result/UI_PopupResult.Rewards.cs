@@ -43,10 +43,10 @@ public sealed partial class UI_PopupResult
         var all = page.Group("Rewards").At(0, 228, 504, 222);
         all.Heading(EventOf(data) ?? Lang.Get("ui_result_for_stars")).AtTop(0, 30);
         var goods = Goods(data.fetchedPartsRewardData).Where(good => IsForStars(good.Item.rType)).Take(StarRewards).ToList();
-        var more = data.fetchedPVEData?["event_reward"];
-        var hasMore = more?["amount"].Int > 0;
-        if (hasMore)
-            goods.Add((new(more!["code"].Text), more["amount"].Int));
+        var eventReward = data.fetchedPVEData?["event_reward"];
+        var hasEventReward = eventReward?["amount"].Int > 0;
+        if (hasEventReward)
+            goods.Add((new(eventReward!["code"].Text), eventReward["amount"].Int));
         if (goods.Count == 0)
         {
             if (data.StarsNow == 0)
@@ -57,7 +57,7 @@ public sealed partial class UI_PopupResult
         var width = isRoomy ? 156 : 504f / goods.Count - 9;
         var row = all.Row(isRoomy ? 18 : 9, name: "Items").AtTop(48, 156);
         var cards = goods.ConvertAll(good => qz_resminimodule.PutGoods(row, good.Item, good.Count, width));
-        if (hasMore)
+        if (hasEventReward)
             cards[^1].MarkAsEvent();
     }
 
@@ -72,9 +72,11 @@ public sealed partial class UI_PopupResult
     static string? EventOf(qz_battleresource.BattleStageData data)
     {
         var answer = data.isPVP ? data.fetchedBattleData : data.fetchedPVEData;
-        if (answer?["event_reward"] is not { Exists: true } more)
+        if (answer?["event_reward"] is not { Exists: true } eventReward)
             return null;
-        return data.isPVP ? Lang.Get("ui_event_lg_bonus_desc", more["amount"].Text) : Lang.Get("ui_popup_event_name_pvestar", EventPercent);
+        return data.isPVP
+            ? Lang.Get("ui_event_lg_bonus_desc", eventReward["amount"].Text)
+            : Lang.Get("ui_popup_event_name_pvestar", EventPercent);
     }
 
     static bool IsPaidByLeague(qz_battleresource.BattleStageData data) =>

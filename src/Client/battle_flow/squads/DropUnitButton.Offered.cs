@@ -4,7 +4,7 @@ public sealed partial class DropUnitButton
 {
     /// <summary>The squad that is selected for landing.</summary>
     public static DropUnitButton? activated => BattleState.Now.Selection.Squad;
-    public static IReadOnlyList<DropUnitButton> clickUntList => BattleState.Now.Selection.Led;
+    public static IReadOnlyList<DropUnitButton> clickUntList => BattleState.Now.Selection.Commanded;
 
     public static void DeactivateDropButton() => BattleState.Now.Selection.Clear();
 

@@ -11,7 +11,7 @@ public sealed partial class DropUnitButton
     public bool isFlare;
 
     /// <summary>The squad on the field that is selected, if it is the only one.</summary>
-    static DropUnitButton? prevDropBtn => BattleState.Now.Selection.Led is [var alone] ? alone : null;
+    static DropUnitButton? prevDropBtn => BattleState.Now.Selection.Commanded is [var alone] ? alone : null;
 
     /// <summary>Selects the squad, when its button is pressed.</summary>
     public void ActivateDropButton()
@@ -99,13 +99,13 @@ public sealed partial class DropUnitButton
     {
         isFlare = false;
         targetHit = null;
-        ShowLed(false);
+        ShowCommanded(false);
     }
 
-    public void ShowLed(bool isLed)
+    public void ShowCommanded(bool isCommanded)
     {
         Show();
         foreach (var unit in controlUnits)
-            unit.ShowHideMark(isLed);
+            unit.ShowHideMark(isCommanded);
     }
 }

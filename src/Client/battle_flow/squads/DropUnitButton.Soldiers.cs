@@ -15,7 +15,7 @@ public sealed partial class DropUnitButton
     public bool SetControlUnits(UnitBattle unit)
     {
         controlUnits.Add(unit);
-        return BattleState.Now.Selection.Led.Contains(this);
+        return BattleState.Now.Selection.Commanded.Contains(this);
     }
 
     /// <summary>Counts a soldier who has landed, or never will because the battle is over.</summary>

@@ -95,7 +95,7 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
             return allDead ? SquadState.Lost
                 : selection.Squad == this ? SquadState.Selected
                 : !droped ? SquadState.Ready
-                : selection.Led.Contains(this) ? SquadState.Commanded
+                : selection.Commanded.Contains(this) ? SquadState.Commanded
                 : IsOnItsWay ? SquadState.Landing
                 : SquadState.Fighting;
         }

@@ -36,4 +36,11 @@ public static partial class TFUtil
         foreach (var child in parent.Children.Reverse().ToArray())
             child.Destroy();
     }
+
+    /// <summary>Removes all children before new ones are added, which are laid out and counted without them.</summary>
+    internal static void DestroyChildrenNow(SceneObject parent)
+    {
+        foreach (var child in parent.Children.ToArray())
+            child.DestroyNow();
+    }
 }

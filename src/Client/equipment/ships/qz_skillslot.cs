@@ -33,11 +33,11 @@ public sealed class qz_skillslot : Component
     public SpecSkill.Info? skillinfo;
     public SpecShip.Info shipinfo = null!;
     qz_shipspecificdata panel = null!;
-    SkillPlace place = null!;
+    SkillSlot place = null!;
 
     internal static qz_skillslot Put(Row row, qz_shipspecificdata panel, int index)
     {
-        var place = row.SkillPlace(126).Growing().Height(qz_shipspecificdata.SlotsHeight).Named($"Skill{index + 1}");
+        var place = row.SkillSlot(126).Growing().Height(qz_shipspecificdata.SlotsHeight).Named($"Skill{index + 1}");
         var slot = place.Object.Add<qz_skillslot>(slot =>
         {
             slot.place = place;

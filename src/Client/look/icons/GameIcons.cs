@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
 /// <summary>Every icon and portrait that only this game draws, by its name.</summary>
@@ -23,6 +25,13 @@ static class GameIcons
                 return new(icon) { FollowsReadingDirection = IsDirectional(name) };
         return Portraits.Find(name) is { } portrait ? new(portrait) { IsHead = name is not ("tank" or "truck") } : null;
     }
+
+    /// <summary>Returns the number at the end of a name such as "icon_grade_7". Null if the name doesn't fit.</summary>
+    public static int? NumberAfter(string prefix, string name) =>
+        name.StartsWith(prefix, StringComparison.Ordinal)
+        && int.TryParse(name.AsSpan(prefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : null;
 
     /// <summary>Whether an icon points in the reading direction, and so has to be mirrored with it.</summary>
     static bool IsDirectional(string name) => name is "back" or "play" or "merge";

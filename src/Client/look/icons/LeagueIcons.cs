@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 using static Foothold.Stage.Icons;
 using static Foothold.Stage.Shapes;
@@ -31,9 +30,7 @@ static class LeagueIcons
             "league-1" => [new(Numeral(48), Snow)],
             "league-2" => [new(Numeral(32), Snow), new(Numeral(64), Snow)],
             "league-3" => [new(Numeral(18), Snow), new(Numeral(48), Snow), new(Numeral(78), Snow)],
-            _ when name.StartsWith(LeaguePrefix, StringComparison.Ordinal)
-                    && int.TryParse(name.AsSpan(LeaguePrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var league)
-                    && league < metals.Length => Badge(league),
+            _ when GameIcons.NumberAfter(LeaguePrefix, name) is { } league && league < metals.Length => Badge(league),
             _ => null,
         };
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 using static Foothold.Stage.Shapes;
 
@@ -42,10 +41,7 @@ public static partial class Portraits
 
     static Part[]? Person(string name)
     {
-        if (
-            !name.StartsWith(PersonPrefix, StringComparison.Ordinal)
-            || !int.TryParse(name.AsSpan(PersonPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
-        )
+        if (GameIcons.NumberAfter(PersonPrefix, name) is not { } number)
             return null;
         // The first random numbers from neighbouring seeds are alike, and the faces would be, too
         var dice = new Random(number * 7919 + 13);
@@ -58,11 +54,11 @@ public static partial class Portraits
         var hat = dice.Next(8);
         return
         [
-            .. isWoman ? Long(hair, dice.Next(3)) : [],
+            .. isWoman ? LongHair(hair, dice.Next(3)) : [],
             .. Bust(coat, skin, dice.Next(4)),
-            .. hat > 5 ? Bare(hair, isWoman, dice.Next(3)) : Fringe(hair, isWoman),
+            .. hat > 5 ? HairWithoutHat(hair, isWoman, dice.Next(3)) : Fringe(hair, isWoman),
             .. isWoman ? Lips() : Whiskers(hair, dice.Next(6)),
-            .. Worn(dice.Next(7)),
+            .. GlassesOrFreckles(dice.Next(7)),
             .. Hat(hat, coat),
         ];
     }
@@ -83,7 +79,7 @@ public static partial class Portraits
             new(Line(3.6f, 42, 64, 48, 66.5f, 54, 64), skin.Darker(.55f), false),
         ];
 
-    static Part[] Long(SKColor hair, int cut) =>
+    static Part[] LongHair(SKColor hair, int cut) =>
         cut switch
         {
             0 => [new(Svg("M14 46c0-28 12-36 34-36s34 8 34 36v32q-10 6-18 2h-32q-8 4-18-2z"), hair)],
@@ -96,7 +92,7 @@ public static partial class Portraits
             ? [new(Svg("M19 50c0-10 6-18 29-18s29 8 29 18q-4-8-10-10q-20 4-38 0q-6 2-10 10z"), hair, false)]
             : [new(Svg("M20 52v-14h8q-2 6-3 14z"), hair, false), new(Svg("M76 52v-14h-8q2 6 3 14z"), hair, false)];
 
-    static Part[] Bare(SKColor hair, bool isWoman, int cut) =>
+    static Part[] HairWithoutHat(SKColor hair, bool isWoman, int cut) =>
         (isWoman, cut) switch
         {
             (true, _) => [new(Svg("M16 54c-4-34 14-42 32-42s36 8 32 42q-6-12-14-18q-18 8-36 2q-10 4-14 16z"), hair)],
@@ -121,7 +117,7 @@ public static partial class Portraits
             _ => [],
         };
 
-    static Part[] Worn(int kind) =>
+    static Part[] GlassesOrFreckles(int kind) =>
         kind switch
         {
             0 =>
@@ -150,7 +146,7 @@ public static partial class Portraits
                 new(Svg("M14 34q2-24 40-28q30 0 30 16q-2 12-18 14z"), coat.Red > 0x70 ? Theme.Hex(0x9C4034) : Theme.Hex(0x47586B)),
                 new(Disc(30, 24, 5), Amber, false),
             ],
-            3 => [new(Svg("M18 52c-4-34 12-46 30-46s34 12 30 46l-9 8v-20c-14-8-28-8-42 0v20z"), Leather), .. Goggles(26)],
+            3 => PilotCap(),
             4 =>
             [
                 new(Svg("M16 36q32-14 64 0l-6-26q-26-10-52 0z"), coat.Lighter(.1f)),

@@ -16,9 +16,9 @@ public static partial class Portraits
     static readonly SKColor Leather = Theme.Hex(0x8A5733);
     static readonly SKColor Amber = Theme.Hex(0xFFC13A);
     static readonly SKColor Hair = Theme.Hex(0x6B4226);
-    static readonly ConcurrentDictionary<string, Part[]?> Made = [];
+    static readonly ConcurrentDictionary<string, Part[]?> cache = [];
 
-    public static Part[]? Find(string name) => Made.GetOrAdd(name, static name => Make(name));
+    public static Part[]? Find(string name) => cache.GetOrAdd(name, static name => Make(name));
 
     static Part[]? Make(string name) =>
         name switch
@@ -29,12 +29,7 @@ public static partial class Portraits
             "grenadier" => [.. Body(Olive.Darker(.2f)), .. Helmet(Olive.Darker(.2f)), .. Goggles(24)],
             "medic" => [.. Body(Snow), .. Helmet(Snow), new(Svg("M44 12h8v7h7v8h-7v7h-8v-7h-7v-8h7z"), Theme.Hex(0x5E9E2C), false)],
             "engineer" => [.. Body(Theme.Hex(0x4E81AB)), .. Helmet(Amber)],
-            "pilot" =>
-            [
-                .. Body(Leather),
-                new(Svg("M18 52c-4-34 12-46 30-46s34 12 30 46l-9 8v-20c-14-8-28-8-42 0v20z"), Leather),
-                .. Goggles(26),
-            ],
+            "pilot" => [.. Body(Leather), .. PilotCap()],
             "officer" => [.. Body(Olive.Darker(.1f)), .. Cap(Olive.Darker(.1f)), new(Star(48, 20, 9), Amber, false)],
             "marshal" =>
             [
@@ -94,6 +89,8 @@ public static partial class Portraits
             new(Bar(20, 31, 56, 9, 2), Leather.Darker(.2f)),
             new(Svg("M20 39h56q-4 9-28 9t-28-9z"), Theme.Hex(0x3A3F38)),
         ];
+
+    static Part[] PilotCap() => [new(Svg("M18 52c-4-34 12-46 30-46s34 12 30 46l-9 8v-20c-14-8-28-8-42 0v20z"), Leather), .. Goggles(26)];
 
     static Part[] Goggles(float y) =>
         [new(Bar(16, y - 3, 64, 7, 2), Theme.Hex(0x4A3423), false), new(Disc(36, y, 10), Glass), new(Disc(60, y, 10), Glass)];

@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 using static Foothold.Stage.Icons;
 using static Foothold.Stage.Shapes;
@@ -6,8 +5,8 @@ using static Foothold.Stage.Shapes;
 namespace Foothold.Client;
 
 /// <summary>
-/// Badges of the 23 ranks. Every four share a patch of one colour, with stripes, stripes under stars, bars, discs, stars, and
-/// stars in a wreath.
+/// Badges of the 23 ranks, in groups of four whose patches have the same colour. Each group has its own signs: stripes, stripes
+/// under stars, bars, discs, stars, and stars in a wreath.
 /// </summary>
 static class RankIcons
 {
@@ -17,11 +16,7 @@ static class RankIcons
 
     public static Part[]? Find(string name)
     {
-        if (
-            !name.StartsWith(RankPrefix, StringComparison.Ordinal)
-            || !int.TryParse(name.AsSpan(RankPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var rank)
-            || rank is < 1 or > 23
-        )
+        if (GameIcons.NumberAfter(RankPrefix, name) is not (>= 1 and <= 23 and var rank))
             return null;
         var group = (rank - 1) / 4;
         var count = (rank - 1) % 4 + 1;

@@ -57,9 +57,9 @@ static class WarIcons
             _ => null,
         };
 
-    public static Part[] Blade(bool other)
+    public static Part[] Blade(bool isMirrored)
     {
-        SKPath Place(SKPath p) => other ? p.Turn(45).Mirror() : p.Turn(45);
+        SKPath Place(SKPath p) => isMirrored ? p.Turn(45).Mirror() : p.Turn(45);
         return
         [
             new(Place(Bar(42, 74, 12, 26, 5)), Wood),

@@ -7,7 +7,7 @@ static class ArmyParts
     {
         public FigureCard FigureCard() => Client.FigureCard.Template.Make<FigureCard>(parent.Holder);
 
-        public SquadPlace SquadPlace() => parent.Group("Squad").Object.Add<SquadPlace>().Build();
+        public SquadSlot SquadSlot() => parent.Group("Squad").Object.Add<SquadSlot>().Build();
 
         public Berth Berth() => parent.Group("Berth").Object.Add<Berth>().Build();
 

@@ -5,7 +5,7 @@ static class EquipmentParts
 {
     extension(Thing parent)
     {
-        public SkillPlace SkillPlace(float size = 126) => parent.Group("Skill").Object.Add<SkillPlace>().Build(size);
+        public SkillSlot SkillSlot(float size = 126) => parent.Group("Skill").Object.Add<SkillSlot>().Build(size);
 
         public EquipmentSlot EquipmentSlot(float size = 129) => parent.Group("Place").Object.Add<EquipmentSlot>().Build(size);
 

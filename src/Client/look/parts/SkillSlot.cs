@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A ship's skill slot: filled, empty or locked.</summary>
-public sealed class SkillPlace : Component
+public sealed class SkillSlot : Component
 {
     CardFace face = null!;
     Surface socket = null!;
@@ -14,7 +14,7 @@ public sealed class SkillPlace : Component
 
     public Button Button { get; private set; } = null!;
 
-    internal SkillPlace Build(float size)
+    internal SkillSlot Build(float size)
     {
         Button = Object.Add<Button>();
         face = this.Put<CardFace>("Card", card => card.Control = Button);
@@ -31,7 +31,7 @@ public sealed class SkillPlace : Component
         return this;
     }
 
-    public void Show(Skill skill)
+    public void Show(SkillSlotState skill)
     {
         face.IsSelected = skill.Selected;
         face.IsOff = skill.Locked;
@@ -52,7 +52,7 @@ public sealed class SkillPlace : Component
     /// Returns the icon in an empty slot. If nothing can be chosen for it, there is none, so that the player isn't invited to
     /// try.
     /// </summary>
-    static string? SignOf(Skill skill)
+    static string? SignOf(SkillSlotState skill)
     {
         if (skill.Locked)
             return "lock";

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <param name="Line">What the skill does, or what unlocks the slot.</param>
 /// <param name="Fixed">Whether the skill came with the ship and can't be changed.</param>
 /// <param name="Gems">The price of the slot in gems, shown instead of the line.</param>
-public sealed record Skill(
+public sealed record SkillSlotState(
     string? Picture,
     string Name,
     string Line,

@@ -71,7 +71,7 @@ public sealed class SquadCard : Component
         weapon.Picture = squad.Weapon;
         weapon.Object.Active = !isOver;
         count.Text = squadState == SquadState.Empty ? "" : TFUtil.NumberFormat(squad.Count);
-        count.Style = Strength(squad);
+        count.Style = CountStyle(squad);
         sign.Object.Active = squadState is SquadState.Ready or SquadState.Selected or SquadState.Landing or SquadState.Lost;
         sign.Picture = squad switch
         {
@@ -82,7 +82,7 @@ public sealed class SquadCard : Component
         Button.Interactable = !isOver;
     }
 
-    static TextStyle Strength(Squad squad)
+    static TextStyle CountStyle(Squad squad)
     {
         if (squad.SquadState == SquadState.Selected)
             return ButtonFace.Letters(Theme.Amber, Theme.Body);

@@ -6,7 +6,7 @@ namespace Foothold.Client;
 /// A squad's place in the army window. The more complete the squad, the more of its figures are drawn; missing ones are shadows,
 /// so that players notice losses before they read a number.
 /// </summary>
-public sealed class SquadPlace : Component
+public sealed class SquadSlot : Component
 {
     const float Hop = 15;
     const double HopSeconds = 0.35;
@@ -28,7 +28,7 @@ public sealed class SquadPlace : Component
     /// <summary>The button that opens the unit's upgrade. It is only visible if one is available.</summary>
     public Button UpgradeButton { get; private set; } = null!;
 
-    internal SquadPlace Build()
+    internal SquadSlot Build()
     {
         Button = Object.Add<Button>();
         stand = this.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 42, 0, 0);

@@ -96,8 +96,8 @@ public sealed class ItemCard : Component
         obstacle = plate.Object;
     }
 
-    /// <summary>Fills the card. The ribbon says isNew if the item is marked as new.</summary>
-    public void Show(Item item, string isNew = "")
+    /// <param name="newLabel">The text on the ribbon of an item that is marked as new.</param>
+    public void Show(Item item, string newLabel = "")
     {
         var off = item.Mark is Mark.Locked or Mark.SoldOut;
         face.IsSelected = item.Mark == Mark.Selected;
@@ -107,7 +107,7 @@ public sealed class ItemCard : Component
         time.Text = item.Time;
         count.Text = item.Count;
         reason.Text = item.Reason;
-        ribbon.Text = isNew;
+        ribbon.Text = newLabel;
         name.Style = name.Style.In(off ? Theme.InkSoft : Theme.Ink);
         count.Style = count.Style.In(off ? Theme.PaperEdge : Theme.White);
         reason.Style = reason.Style.In(item.Mark == Mark.Locked ? Theme.Bad : Theme.InkSoft);

@@ -69,7 +69,7 @@ static class ArmySurfaces
         Water(c, r with { Top = sea });
     }
 
-    /// <summary>A painting seen through a frame.</summary>
+    /// <summary>Draws a frame, and what can be seen through it.</summary>
     public static void Window(SKCanvas c, SKRect r, Action<SKCanvas, SKRect> paint)
     {
         c.Fill(r.Inset(-3), Theme.RadiusCard, Theme.Flat(Theme.Ink.Fade(.8f)));

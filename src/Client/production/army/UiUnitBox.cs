@@ -28,7 +28,7 @@ public sealed partial class UiUnitBox : Component
     /// <summary>The number of soldiers that the last order added.</summary>
     public int makeCount;
     FigureCard? card;
-    SquadPlace? place;
+    SquadSlot? place;
 
     /// <summary>The squad that the slot showed last.</summary>
     UiTotalDeployMent.UnitDeck? before;
@@ -60,7 +60,7 @@ public sealed partial class UiUnitBox : Component
     internal static UiUnitBox Put(Component parent)
     {
         var box = parent.Put<UiUnitBox>("Place");
-        box.place = box.SquadPlace().Fill();
+        box.place = box.SquadSlot().Fill();
         box.place.Button.Clicked += box.ClickLayer;
         box.place.UpgradeButton.Clicked += box.ViewDetail;
         UnitTip.AddTo(box.place.Button, box.Object, box.Words);

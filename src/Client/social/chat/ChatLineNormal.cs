@@ -45,9 +45,9 @@ public sealed class ChatLineNormal : Component
     public void SetChatLineText(Json line)
     {
         infoHolder = new(line);
-        var said = new qz_ChatObject(line, isClanBoard: false);
-        var isNotice = !said.IsSaid;
-        var isMe = said.isMe;
+        var message = new qz_ChatObject(line, isClanBoard: false);
+        var isNotice = !message.IsFromPlayer;
+        var isMe = message.isMe;
         face.Object.Active = !isMe && !isNotice;
         before.Active = isMe || isNotice;
         after.Active = !isMe;
@@ -55,14 +55,14 @@ public sealed class ChatLineNormal : Component
         bubble.Recipe = isNotice ? Recipes.Well() : PeopleSurfaces.Speech(isMe);
         userNick.Object.Parent!.Active = !isNotice;
         userNick.Object.Active = !isMe;
-        userGuild.Object.Active = !isMe && said.clanName.Length > 0;
+        userGuild.Object.Active = !isMe && message.clanName.Length > 0;
         if (!isNotice)
-            face.ShowPerson(said.account_idx, said.level);
-        userNick.Text = Markup.Escape(said.senderName);
-        userGuild.Text = Markup.Escape(said.clanName);
-        chatDate.Text = said.Time;
+            face.ShowPerson(message.account_idx, message.level);
+        userNick.Text = Markup.Escape(message.senderName);
+        userGuild.Text = Markup.Escape(message.clanName);
+        chatDate.Text = message.Time;
         // Only the server may use line breaks
-        chatText.Text = isNotice ? ChatManager.Decode(said.Words) : said.Words;
+        chatText.Text = isNotice ? ChatManager.Decode(message.Words) : message.Words;
     }
 
     void OnClick() => ChatMenu.Open(face.Object, infoHolder.userData!);

@@ -17,12 +17,12 @@ public sealed partial class ChatManager
     const double SecondsBetweenRings = 60;
     double silentUntil;
 
-    void OnReceived(string name, string what)
+    void OnReceived(string name, string text)
     {
-        Log.Debug($"[SocketIO] {name} {what}");
+        Log.Debug($"[SocketIO] {name} {text}");
         if (!Enum.TryParse<MsgEvent>(name, out var kind))
             return;
-        if (Json.TryParse(what) is not { Keys.Count: > 0 } data)
+        if (Json.TryParse(text) is not { Keys.Count: > 0 } data)
         {
             Log.Warning($"[SocketIO] {name} has no data");
             return;
@@ -64,12 +64,12 @@ public sealed partial class ChatManager
     {
         sid = data["sid"].Text;
         channel = data["channel"].Text;
-        var who = new JsonObject { ["channel"] = channel };
-        AddSender(who);
+        var player = new JsonObject { ["channel"] = channel };
+        AddSender(player);
         // The session number proves the player's identity
-        who["sess_id"] = Self["user"]["sess_id"].Text;
-        who["heard_until"] = lastMessageTime;
-        Emit(MsgEvent.BASIC_INFO, who);
+        player["sess_id"] = Self["user"]["sess_id"].Text;
+        player["heard_until"] = lastMessageTime;
+        Emit(MsgEvent.BASIC_INFO, player);
     }
 
     void OnPublic(Received received)

@@ -20,7 +20,7 @@ public sealed partial class ChatManager
         talkToFriendUserIdx = userIdx;
     }
 
-    /// <summary>The text without line breaks and other characters that would corrupt the message.</summary>
+    /// <summary>Removes line breaks and other characters that would corrupt the message.</summary>
     static string Plain(string text) =>
         text.Replace(eof, ' ')
             .Replace('\t', ' ')
@@ -29,7 +29,7 @@ public sealed partial class ChatManager
             .Replace('\n', ' ')
             .Trim();
 
-    /// <summary>The text as it appears between the message's quotation marks.</summary>
+    /// <summary>Returns the text as it appears between the message's quotation marks.</summary>
     public static string Encode(string text) =>
         Plain(text).Replace("\\", "\\\\", StringComparison.Ordinal).Replace("\"", "\\\"", StringComparison.Ordinal);
 
@@ -43,11 +43,11 @@ public sealed partial class ChatManager
             .Trim();
 
     /// <returns>Whether it was sent; otherwise the text should stay in its field.</returns>
-    public bool SendChatChannel(string text) => IsShort(text.Length, ChatRules.MaxLength) && Send(MsgEvent.CHAT_CHANNEL, text);
+    public bool SendChatChannel(string text) => CheckLength(text.Length, ChatRules.MaxLength) && Send(MsgEvent.CHAT_CHANNEL, text);
 
     public bool SendChatClan(string text)
     {
-        if (!IsShort(text.Length, ChatRules.MaxClanLength))
+        if (!CheckLength(text.Length, ChatRules.MaxClanLength))
             return false;
         var clan = UserData.StaticGetData("clan");
         return Send(
@@ -67,7 +67,7 @@ public sealed partial class ChatManager
             || IsMissing(talkToFriendUserIdx, nameof(talkToFriendUserIdx))
         )
             return false;
-        return IsShort(Encode(text).Length, ChatRules.MaxLength)
+        return CheckLength(Encode(text).Length, ChatRules.MaxLength)
             && Send(
                 MsgEvent.CHAT_FRIEND,
                 text,
@@ -84,11 +84,12 @@ public sealed partial class ChatManager
         return true;
     }
 
-    static bool IsShort(int length, int longest)
+    /// <summary>Returns whether a message isn't too long; if it is, tells the player.</summary>
+    static bool CheckLength(int length, int max)
     {
-        if (length > longest)
-            PopUp.ShowAlert(Lang.Get("error_limit_input_size", TFUtil.NumberFormat(longest)));
-        return length <= longest;
+        if (length > max)
+            PopUp.ShowAlert(Lang.Get("error_limit_input_size", TFUtil.NumberFormat(max)));
+        return length <= max;
     }
 
     bool Send(MsgEvent kind, string text, (string, string)[]? clan = null, (string, int)[]? to = null)

@@ -95,8 +95,8 @@ public sealed class qz_ChatObject
         chatType = account_idx == 0 ? qz_ChatType.SYSTEM_NOTICE : qz_ChatType.COMMUNITY_CHAT_WITH_CLAN;
     }
 
-    /// <summary>Whether a player wrote the message, whose face is then shown with it.</summary>
-    public bool IsSaid =>
+    /// <summary>Whether the message was written by a player, whose face is then shown with it.</summary>
+    public bool IsFromPlayer =>
         chatType is qz_ChatType.COMMUNITY_CHAT_WITH_CLAN or qz_ChatType.COMMUNiTY_CHAT_NOT_CLAN or qz_ChatType.CLAN_CHAT_MESSAGE;
 
     /// <summary>
@@ -141,13 +141,13 @@ public sealed class qz_ChatObject
     }
 
     /// <summary>Whether this board entry is a live message that has already been shown.</summary>
-    internal bool Repeats(qz_ChatObject heard)
+    internal bool Repeats(qz_ChatObject live)
     {
-        if (receivedTime != heard.receivedTime)
+        if (receivedTime != live.receivedTime)
             return false;
-        if (heard.IsSaid)
-            return IsSaid && account_idx == heard.account_idx && contents == heard.contents;
-        return rawdata["msg_type"].Text == heard.rawdata["msg_type"].Text;
+        if (live.IsFromPlayer)
+            return IsFromPlayer && account_idx == live.account_idx && contents == live.contents;
+        return rawdata["msg_type"].Text == live.rawdata["msg_type"].Text;
     }
 
     internal string Icon =>

@@ -63,8 +63,7 @@ public sealed partial class qz_communityUI
     {
         if (openedTab != Board)
             return;
-        foreach (var old in applicantList.Object.Children.ToArray())
-            old.DestroyNow();
+        TFUtil.DestroyChildrenNow(applicantList.Object);
         foreach (var entry in all)
         {
             var row = qz_applyListItem.Template.Make<qz_applyListItem>(applicantList.Object);

@@ -9,7 +9,7 @@ public sealed partial class qz_communityUI
         Show(SampleMessages(), 12);
     }
 
-    /// <summary>A sample evening's chat, only for pictures.</summary>
+    /// <summary>Returns the chat of a sample evening, only for pictures.</summary>
     internal static List<Json> SampleMessages()
     {
         var lines = new List<Json>();

@@ -97,8 +97,7 @@ public sealed partial class qz_communityUI
     /// <summary>Puts friends who have written first, and opens the first chat if none is open.</summary>
     public void OpenFriendsInPrivate()
     {
-        foreach (var old in friends.Object.Children.ToArray())
-            old.DestroyNow();
+        TFUtil.DestroyChildrenNow(friends.Object);
         var hasFriends = FriendList.Count > 0;
         friendList.Active = hasFriends;
         writing.Active = hasFriends;
@@ -155,7 +154,7 @@ public sealed partial class qz_communityUI
         if (clan is null)
         {
             Show([], 12);
-            Explain(Lang.Get("ui_no_clan"), () => Leave(UiClan.FindClan));
+            Explain(Lang.Get("ui_no_clan"), () => OpenClanWindow(UiClan.FindClan));
             return;
         }
         Explain("");
@@ -239,7 +238,7 @@ public sealed partial class qz_communityUI
         Close();
     }
 
-    void Leave(int tab)
+    void OpenClanWindow(int tab)
     {
         UiClan.s_reservedTab = tab;
         UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.Init();

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class ClanMark : Component
 {
-    const string DefaultEmblem = "0|0|0";
+    internal const string DefaultEmblem = "0|0|0";
 
     /// <summary>The numbers of the symbol, the shape and the colour.</summary>
     public int[] param = new int[3];

@@ -113,9 +113,9 @@ public sealed partial class UiClan
     public void ViewClan(int clan_idx, string from = "Search")
     {
         var tab = tabType;
-        var asked = Json.NewObject();
-        asked["clan_idx"] = clan_idx;
-        AskForMembers(asked, OtherMembers, Show);
+        var clan = Json.NewObject();
+        clan["clan_idx"] = clan_idx;
+        AskForMembers(clan, OtherMembers, Show);
 
         void Show(Json answer)
         {
@@ -168,10 +168,10 @@ public sealed partial class UiClan
     }
 
     /// <param name="type">OwnMembers or OtherMembers.</param>
-    void AskForMembers(Json of, int type, Action<Json> show) =>
+    void AskForMembers(Json clan, int type, Action<Json> show) =>
         WWWHelper.PostQueue(
             "Clan/MemberList",
-            new() { ["target_clan_idx"] = of["clan_idx"].Int, ["req_type"] = type },
+            new() { ["target_clan_idx"] = clan["clan_idx"].Int, ["req_type"] = type },
             answer => show(answer.data),
             caller: this
         );

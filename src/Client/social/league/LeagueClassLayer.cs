@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>The emblem of a league, with the number of its division.</summary>
 public sealed class LeagueClassLayer : Component
 {
-    /// <summary>A league's lowest grade is its third division.</summary>
+    /// <summary>The numbers of the divisions, by the grade modulo 3: a league's lowest grade is its third division.</summary>
     public static readonly string[] numberSpriteImg = ["league-1", "league-3", "league-2"];
 
     public Image classImg = null!;

@@ -15,7 +15,7 @@ public sealed partial class UiLeague
         row.Picture("medal", 51);
         medals = row.Text("", Theme.OnDark(Theme.Heading, Weight.Heavy));
         row.Text(Lang.Get("ui_battle_medals"), Theme.OnDark(Theme.Body).In(Theme.Cream)).Growing();
-        way = facts.Progress(0, Theme.FillWarn).AtTop(84, 33, 24, 111);
+        progress = facts.Progress(0, Theme.FillWarn).AtTop(84, 33, 24, 111);
         toNext = facts.Text("", Theme.OnDark(Theme.Small).In(Theme.Cream)).AtTop(129, 42, 24, 111);
         m_leagueClassNextLayer = LeagueClassLayer.Put(facts, 93).AnchorAt(1, .5f, 93, 93, -9, 3);
         bonuses = stage.Row(9, name: "Bonuses").AtBottom(15, 78, 15, 15);
@@ -64,8 +64,7 @@ public sealed partial class UiLeague
     /// <summary>Shows what a league adds to all loot.</summary>
     void ShowBonuses(Row row, string[] now, TextStyle style)
     {
-        foreach (var old in row.Object.Children.ToArray())
-            old.DestroyNow();
+        TFUtil.DestroyChildrenNow(row.Object);
         for (var i = 0; i < goods.Length; i++)
         {
             var chip = row.Surface(Recipes.Plate(12), "Bonus").Growing().Height(78);
@@ -80,7 +79,7 @@ public sealed partial class UiLeague
             : ["–", "–", "–", "–", "–"];
 
     /// <summary>
-    /// Where the line in front of a league begins: it must not touch the picture of the player's own league, which is larger.
+    /// Returns where the line in front of a league begins: it must not touch the picture of the player's own league, which is larger.
     /// </summary>
     static float LineStart(int league, int own)
     {
@@ -89,11 +88,10 @@ public sealed partial class UiLeague
         return league == own + 1 ? -3 : -24;
     }
 
-    /// <summary>All seven leagues side by side. The player's own league is larger than the others.</summary>
+    /// <summary>Shows all seven leagues side by side. The player's own league is larger than the others.</summary>
     void ShowLadder(int grade)
     {
-        foreach (var old in ladder.Object.Children.ToArray())
-            old.DestroyNow();
+        TFUtil.DestroyChildrenNow(ladder.Object);
         var own = SpecLeague.LeagueOf(grade);
         for (var league = 1; league <= Leagues; league++)
         {

@@ -9,7 +9,7 @@ public sealed partial class UiLeague
     const double FlashSeconds = 0.5;
     const int OwnLeague = 1;
     const int ThisSeason = 2;
-    const int Best = 3;
+    const int PodiumPlaces = 3;
 
     static readonly Vector2 besideFace = new(60, 0);
 
@@ -49,13 +49,13 @@ public sealed partial class UiLeague
             m_leagueClassNextLayer.Init(next.id, 0);
             toNext.Text = Lang.Get("ui_lg_to_next", TFUtil.NumberFormat(Math.Max(0, next.ent_md - held)), Lang.Get(next.league_name!));
         }
-        way.Value = next is null ? 1 : Math.Clamp((held - row.ent_md) / (float)(next.ent_md - row.ent_md), 0, 1);
+        progress.Value = next is null ? 1 : Math.Clamp((held - row.ent_md) / (float)(next.ent_md - row.ent_md), 0, 1);
     }
 
     void ShowOwnLeague()
     {
         ShowStanding();
-        World.Tweens.Of(way, qz_playerinfobinder.barValue).From(0, FillSeconds, Ease.OutCubic).InRealTime();
+        World.Tweens.Of(progress, qz_playerinfobinder.barValue).From(0, FillSeconds, Ease.OutCubic).InRealTime();
         SoundMng.Play("counter");
         ShowBonuses(bonuses, BonusOf(Grade), Theme.OnDark(Theme.Small, Weight.Heavy).In(Theme.GoodOnDark));
         ShowLadder(Grade);
@@ -144,16 +144,15 @@ public sealed partial class UiLeague
     /// <summary>Shows the best three players of last season, the first in the middle.</summary>
     void ShowBest()
     {
-        foreach (var old in podium.Object.Children.ToArray())
-            old.DestroyNow();
+        TFUtil.DestroyChildrenNow(podium.Object);
         var best = UserData.instance!.BeforeSeasonInfo!["league_rank"];
         emptyText.Object.Active = best.Count == 0;
         foreach (var place in (int[])[2, 1, 3])
-            if (place <= Math.Min(Best, best.Count))
-                Stand(place, best[place - 1]);
+            if (place <= Math.Min(PodiumPlaces, best.Count))
+                AddToPodium(place, best[place - 1]);
     }
 
-    void Stand(int place, Json person)
+    void AddToPodium(int place, Json person)
     {
         var height = 426 - place * 66;
         var one = podium.Group($"Place {place}").Sized(183, height + 165);

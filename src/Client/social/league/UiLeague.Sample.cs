@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Sample data, only for pictures.</summary>
 public sealed partial class UiLeague
 {
-    /// <summary>A sample season that needs no server, for pictures.</summary>
+    /// <summary>Shows a sample season, which needs no server.</summary>
     void ShowSample()
     {
         var ranks = Json.NewArray(

@@ -41,7 +41,7 @@ public sealed partial class UiLeague : Component
     Label medals = null!;
     Label toNext = null!;
     Label emptyText = null!;
-    Bar way = null!;
+    Bar progress = null!;
     Box mine = null!;
     Box guide = null!;
     Box ranking = null!;
@@ -132,11 +132,10 @@ public sealed partial class UiLeague : Component
             return;
         }
         user.BeforeSeasonInfo["season"] = season;
-        leagueEnd = info["season_state"].Text.Contains('N');
-        seasonChangeTime = UserData.ServerTime() + info[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
+        (leagueEnd, seasonChangeTime) = LeagueSeason.Read(info);
         waiting.OrNull()?.Destroy();
         Show(requestedPage ?? (user.GetLeagueUpDown() != 0 ? Mine : Guide));
-        Run(Count());
+        Run(CountDown());
     }
 
     /// <param name="refused">Called if there is no answer.</param>
@@ -144,7 +143,7 @@ public sealed partial class UiLeague : Component
         WWWHelper.PostQueue("Pvp/LeagueRank", new() { ["rank_type"] = type }, answer => take(answer.data), _ => refused?.Invoke(), this);
 
     /// <summary>Counts down to the change of season, then shows the same page for the next one.</summary>
-    IEnumerator<Wait> Count()
+    IEnumerator<Wait> CountDown()
     {
         do
         {

@@ -6,7 +6,7 @@ public sealed partial class qz_mailchild
     const string Yes = "Y";
     const string No = "N";
     const float HeartSize = 84;
-    const float HeartRises = 60;
+    const float HeartRise = 60;
     const double HeartSeconds = 0.6;
 
     public void Receive() => Answer(Yes);
@@ -81,7 +81,7 @@ public sealed partial class qz_mailchild
         // The heart is attached to the window, because the letter itself is about to disappear
         var from = stamp.Object.MiddleOnScreen() - new Vector2(HeartSize / 2);
         var heart = box.Picture("heart", HeartSize).AnchorAt(0, 0, HeartSize, HeartSize, from.X, from.Y);
-        World.Tweens.Shift(heart.Object.Require<Box>()).To(new(0, HeartRises), HeartSeconds).InRealTime();
+        World.Tweens.Shift(heart.Object.Require<Box>()).To(new(0, HeartRise), HeartSeconds).InRealTime();
         World.Tweens.Colour(heart).Alpha.To(0, HeartSeconds, Ease.InQuad).InRealTime().Then(heart.Object.Destroy);
     }
 }

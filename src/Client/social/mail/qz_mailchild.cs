@@ -31,7 +31,7 @@ public sealed partial class qz_mailchild : Component
     Image picture = null!;
 
     /// <summary>The tag with the amount of the goods inside.</summary>
-    Surface mark = null!;
+    Surface amountTag = null!;
 
     void Build()
     {
@@ -40,9 +40,9 @@ public sealed partial class qz_mailchild : Component
         stamp = this.Surface(PeopleSurfaces.Stamp(Theme.SkyLow), "Stamp").AnchorAt(0, .5f, 102, 102, 24);
         picture = stamp.Picture("gold", 69).AnchorAt(.5f, .5f, 69, 69);
         face = stamp.Person(0, 0, 72).AnchorAt(.5f, .5f, 72, 72);
-        mark = stamp.Surface(Recipes.Tag(), "Amount").AnchorAt(.5f, 0, 0, 33, 0, -6);
-        mark.Object.Add<Row>(row => row.Padding = new(12, 0));
-        targetText = mark.Text("", Theme.OnDark(Theme.Small, Weight.Heavy), Align.Center);
+        amountTag = stamp.Surface(Recipes.Tag(), "Amount").AnchorAt(.5f, 0, 0, 33, 0, -6);
+        amountTag.Object.Add<Row>(row => row.Padding = new(12, 0));
+        targetText = amountTag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy), Align.Center);
 
         mailTitle = this.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).AtTop(18, 39, 150, 450);
         var line = this.Row(9, name: "Sender").AtTop(57, 27, 150, 450);
@@ -83,7 +83,7 @@ public sealed partial class qz_mailchild : Component
             face.ShowPerson(mail.sender_idx, mail.level);
         picture.Object.Active = !showsFace;
         picture.Picture = hasGoods ? new PopupIntelActive.SpyRewardItem(inside).Picture : Nations.Adjutant;
-        mark.Object.Active = hasGoods;
+        amountTag.Object.Active = hasGoods;
         targetText.Text = TFUtil.NumberFormat(mail.rewardAmount);
     }
 

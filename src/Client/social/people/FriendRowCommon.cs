@@ -17,12 +17,12 @@ public abstract class FriendRowCommon : Component
         levelIcon.ShowPerson(infoHolder.account_idx, infoHolder.lv);
         labelNickName.Text = infoHolder.ShownName;
         labelClanName?.Text = Markup.Escape(infoHolder.clan_name);
-        labelPastTime?.Text = IsHere
+        labelPastTime?.Text = IsOnline
             ? Lang.Get("ui_friend_here")
             : Lang.Get("ui_pvp_log_event_time", PeopleParts.Away(infoHolder.pastActiveTime));
         labelLeaguePoint?.Text = TFUtil.NumberFormat(infoHolder.match_score);
     }
 
     /// <summary>Whether the person is online.</summary>
-    protected bool IsHere => infoHolder.pastActiveTime < 1;
+    protected bool IsOnline => infoHolder.pastActiveTime < 1;
 }

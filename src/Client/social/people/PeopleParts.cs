@@ -7,7 +7,7 @@ static class PeopleParts
 {
     extension(Component parent)
     {
-        /// <summary>A person's portrait, with their level if it is known.</summary>
+        /// <summary>Adds a person's portrait, with their level if it is known.</summary>
         public Surface Person(int account = 0, int level = 0, float size = 72)
         {
             var face = parent.Face(PictureOf(account), size: size);
@@ -41,7 +41,7 @@ static class PeopleParts
         public void ShowClan(string emblem) => surface.Object.Require<ClanMark>().MarkInit(emblem);
     }
 
-    /// <summary>How long somebody has been away, in the shortest form: "5m", "2h".</summary>
+    /// <summary>Returns how long somebody has been away, in the shortest form: "5m", "2h".</summary>
     public static string Away(double seconds)
     {
         var unit =

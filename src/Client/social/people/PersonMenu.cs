@@ -7,7 +7,7 @@ public sealed class PersonMenu : Component
     const float LineHeight = 63;
     const float Edge = 12;
     const double GrowSeconds = 0.15;
-    static readonly Vector3 small = new(0.3f);
+    static readonly Vector3 closedScale = new(0.3f);
 
     Surface face = null!;
 
@@ -60,6 +60,6 @@ public sealed class PersonMenu : Component
             Math.Clamp(corner.X, Edge, Math.Max(Edge, room.Width - box.Area.Width - Edge)),
             Math.Clamp(corner.Y, Edge, Math.Max(Edge, room.Height - box.Area.Height - Edge))
         );
-        World.Tweens.Scale(Object).From(small, GrowSeconds, Ease.OutBack);
+        World.Tweens.Scale(Object).From(closedScale, GrowSeconds, Ease.OutBack);
     }
 }

@@ -9,7 +9,7 @@ public sealed class ToyCabinet : Component
     const int Shelves = 3;
     const float TabsHeight = 72;
 
-    static readonly Template figure = new("UI/Final/Illust Card", cell => cell.Add<Cell>().Build());
+    static readonly Template cellTemplate = new("UI/Final/Illust Card", cell => cell.Add<Cell>().Build());
     static readonly SKColor shadow = Theme.Hex(0x333333);
 
     /// <param name="Level">0 if it hasn't been won yet.</param>
@@ -51,7 +51,7 @@ public sealed class ToyCabinet : Component
         cabinet.list = view.Object[0]
             .Add<RowList>(rows =>
             {
-                rows.Template = figure;
+                rows.Template = cellTemplate;
                 rows.Show = (cell, i) => cell.Require<Cell>().Show(cabinet.all[i]);
                 rows.Cell = new(Width, (height - TabsHeight - 24) / Shelves);
                 rows.Lanes = Shelves;

@@ -84,8 +84,7 @@ public sealed partial class UI_Profile : Component, ILeavable
             return;
         if (!isSub)
             curTabIndex = index;
-        foreach (var old in page.Object.Children.ToArray())
-            old.DestroyNow();
+        TFUtil.DestroyChildrenNow(page.Object);
         othersProfile = isSub && othersProfileInfo is not null;
         ShowProfile();
     }

@@ -73,7 +73,7 @@ public sealed partial class TutorialScreen
         var isBelow = top < ArrowRoom || isMainButton && area.Y / scale > ArrowRoom;
         guideArrow.LocalScale = new(1, isBelow ? -1 : 1, 1);
         if (tipObject.Object.Active)
-            tipObject.Stand(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowAway);
+            tipObject.Place(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowAway);
     }
 
     /// <summary>

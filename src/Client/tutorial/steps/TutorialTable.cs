@@ -35,7 +35,7 @@ sealed partial class TutorialTable
 
     /// <param name="words">The key of the text, if the step says anything.</param>
     /// <param name="tap">The button or place that the player is to press. Buttons get these names with Taught.</param>
-    /// <param name="thing">The building that the step is about.</param>
+    /// <param name="thing">The building that the step is about, or "MAKE_ENEMY_" and the number of the group that attacks.</param>
     /// <param name="wait">What has to happen before the tutorial continues.</param>
     /// <param name="look">The position to which the camera moves.</param>
     TutorialUnit Add(

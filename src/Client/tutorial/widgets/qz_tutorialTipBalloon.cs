@@ -6,14 +6,14 @@ public sealed class qz_tutorialTipBalloon : Component
     const float Height = 66;
 
     public Label contents = null!;
-    Box mine = null!;
+    Box box = null!;
 
     internal static qz_tutorialTipBalloon Put(Component parent) =>
         parent.Surface(Recipes.Toast(Theme.Brass), "Tip").Object.Add<qz_tutorialTipBalloon>(tip => tip.Build());
 
     void Build()
     {
-        mine = Object.Require<Box>();
+        box = Object.Require<Box>();
         Object.Require<Surface>().StopsTouches = false;
         Object.Add<Row>(row => row.Padding = new(30, 6, 24, 6));
         contents = this.Text("", Theme.OnDark(Theme.Strong));
@@ -27,11 +27,11 @@ public sealed class qz_tutorialTipBalloon : Component
 
     /// <summary>Centres the sentence at this x, or as close to it as the edges of the screen allow.</summary>
     /// <param name="bottom">The position of its bottom edge, measured from the top of the screen.</param>
-    public void Stand(float middle, float bottom)
+    public void Place(float middle, float bottom)
     {
-        var half = mine.Area.Width / 2;
+        var half = box.Area.Width / 2;
         var width = World.ScreenSize.X / World.Interface.Scale;
-        mine.At(
+        box.At(
             Math.Clamp(middle - half, Theme.Margin, Math.Max(Theme.Margin, width - Theme.Margin - half * 2)),
             bottom - Height,
             0,

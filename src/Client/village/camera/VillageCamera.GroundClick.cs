@@ -41,7 +41,7 @@ public sealed partial class VillageCamera
             case BattlePickMode.GroupMove when ScreenHitGround(screenPos) is { } goal:
                 SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Choose);
                 var foe = FoeNear(goal);
-                foreach (var squad in selection.Led)
+                foreach (var squad in selection.Commanded)
                     squad.MoveUnitGroup(foe, goal);
                 break;
         }

@@ -14,6 +14,6 @@ public sealed partial class VillageCamera
     public SkillUse skillCB => UI_MenuSkill.instance!.UseSkill;
 
     /// <summary>The first of the selected squads.</summary>
-    public SceneObject? moveGroup => BattleState.Now.Selection.Led.FirstOrDefault()?.Object;
+    public SceneObject? moveGroup => BattleState.Now.Selection.Commanded.FirstOrDefault()?.Object;
     public GropuMove moveCB => UI_MenuSkill.UseGroupMove;
 }

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Decides which buttons a building has, depending on its owner, its kind and its work.</summary>
 public sealed partial class qz_actionbuttonmanager
 {
-    const int CentreChangesFrom = 8;
+    const int MinCentreConversionLevel = 8;
 
     IEnumerable<SceneObject> ButtonsFor(Building selected)
     {
@@ -51,14 +51,14 @@ public sealed partial class qz_actionbuttonmanager
     SceneObject[] OwnButtons(Building selected, SpecBuilding.Info row, int lv, int state) =>
         row.btn_type switch
         {
-            SpecBuilding.btnType.COM when lv >= CentreChangesFrom => [weaponTypeButton],
+            SpecBuilding.btnType.COM when lv >= MinCentreConversionLevel => [weaponTypeButton],
             SpecBuilding.btnType.NAS => [shipArrangeButton],
             SpecBuilding.btnType.BAR or SpecBuilding.btnType.DFA when state == ActState.Idle => [unitCreateButton, tankCreateButton],
             SpecBuilding.btnType.CSH when state == ActState.Idle => [shipConstructButton],
             SpecBuilding.btnType.ACA when state == ActState.Idle => [academyResearchButton],
             SpecBuilding.btnType.FAC when state == ActState.Idle => [factoryResearchButton],
             SpecBuilding.btnType.PRT => [partsButton],
-            SpecBuilding.btnType.GRS => [Harvest(row)],
+            SpecBuilding.btnType.GRS => [HarvestButtonFor(row)],
             SpecBuilding.btnType.DFC when CheckTransformLevel(row, lv) => [weaponTypeButton],
             SpecBuilding.btnType.TRD => [transport],
             SpecBuilding.btnType.SCT => selected.Get<qz_intelStatus>() is { isOnSpying: true }
@@ -67,13 +67,13 @@ public sealed partial class qz_actionbuttonmanager
             _ => [],
         };
 
-    SceneObject Harvest(SpecBuilding.Info row)
+    SceneObject HarvestButtonFor(SpecBuilding.Info row)
     {
         resButtonSprite.Picture = Res.Icons[row.resType];
         return harvestButton;
     }
 
-    /// <summary>The level from which a defence can be converted to its counterpart.</summary>
+    /// <summary>Whether a defence of this level can be converted to its counterpart.</summary>
     public bool CheckTransformLevel(SpecBuilding.Info spec, int lv)
     {
         var needed = spec.id switch

@@ -7,7 +7,7 @@ public sealed partial class qz_actionbuttonmanager
 
     public void BtnCancel()
     {
-        Settled();
+        SettleSelected();
         if (Selected is not { } building)
             return;
         if (building.specBldInfo?.ex_type == SpecBuilding.exType.RMO)

@@ -17,12 +17,12 @@ public sealed partial class qz_actionbuttonmanager
         };
     }
 
-    public void BtnSpeedUp() => SpeedUp(Settled());
+    public void BtnSpeedUp() => SpeedUp(SettleSelected());
 
     internal static void SpeedUp(Building target)
     {
         var state = target.infoJson!["act_state"].Int;
-        if (Work(target, state) is not { } work)
+        if (WorkName(target, state) is not { } work)
         {
             Log.Error("ERROR!!! 건설 중도 아니고 연구 중도 아님.");
             return;
@@ -33,7 +33,7 @@ public sealed partial class qz_actionbuttonmanager
             1,
             isFree
                 ? Lang.Get($"무료로 {work}을 즉시 완료하겠습니까?")
-                : Lang.Get($"다이아몬드 {{0}} 개를 사용해 {work}{ObjectMark(work)} 즉시 완료하겠습니까?", TFUtil.NumberFormat(price)),
+                : Lang.Get($"다이아몬드 {{0}} 개를 사용해 {work}{ObjectParticle(work)} 즉시 완료하겠습니까?", TFUtil.NumberFormat(price)),
             () =>
             {
                 Res.PayGems(price, () => Finish(target, state, price));
@@ -43,7 +43,7 @@ public sealed partial class qz_actionbuttonmanager
     }
 
     /// <summary>The name of the work in the question. The texts have a complete question for each kind of work.</summary>
-    static string? Work(Building target, int state) =>
+    static string? WorkName(Building target, int state) =>
         state switch
         {
             ActState.Building when target.pickingType == Building.PickingType.Ship => "건조",
@@ -55,7 +55,8 @@ public sealed partial class qz_actionbuttonmanager
             _ => null,
         };
 
-    static string ObjectMark(string work) => work is "연구" or "건조" ? "를" : "을";
+    /// <summary>Returns the Korean particle that marks the object: it depends on the last letter of the word.</summary>
+    static string ObjectParticle(string work) => work is "연구" or "건조" ? "를" : "을";
 
     static void Finish(Building target, int state, int price)
     {

@@ -5,7 +5,7 @@ public sealed partial class qz_actionbuttonmanager
     /// <summary>Opens the construction menu at the buildings of the air base or the harbour.</summary>
     public void ShowShipBuild() =>
         TFGrid.instance!.OpenPopUp(
-            Settled().specBldInfo!.ex_type == SpecBuilding.exType.AIR ? TFGrid.PopUpType.AIR : TFGrid.PopUpType.SHIP,
+            SettleSelected().specBldInfo!.ex_type == SpecBuilding.exType.AIR ? TFGrid.PopUpType.AIR : TFGrid.PopUpType.SHIP,
             currentSelected
         );
 

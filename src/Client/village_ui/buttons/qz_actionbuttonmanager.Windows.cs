@@ -6,7 +6,7 @@ public sealed partial class qz_actionbuttonmanager
     /// <summary>
     /// Returns the selected building. If the player is still moving it, it goes back to its old place first.
     /// </summary>
-    Building Settled()
+    Building SettleSelected()
     {
         if (!currentSelected!.isValid)
             currentSelected.CancelPlacing();
@@ -30,7 +30,7 @@ public sealed partial class qz_actionbuttonmanager
 
     public void BtnUpgrade()
     {
-        var selected = Settled();
+        var selected = SettleSelected();
         if (selected.level >= SpecBuilding.HighestLevel)
             return;
         if (selected.pickingType == Building.PickingType.Ship)
@@ -39,7 +39,7 @@ public sealed partial class qz_actionbuttonmanager
             UI_Manager.inst!.Open<UI_PopupUpgrade>("UI_2/PopupUpgrade_tr")?.InitBuildingUpgrade(selected.specBldInfo!, selected.infoJson!);
     }
 
-    public void BtnHarvest() => Settled().DoHarvest();
+    public void BtnHarvest() => SettleSelected().DoHarvest();
 
     public void BtnAcademyResearch() => Research(SpecBuilding.IsAcademy, 0);
 
@@ -47,7 +47,7 @@ public sealed partial class qz_actionbuttonmanager
 
     void Research(Predicate<SpecBuilding.exType> isPlaceForIt, int tab)
     {
-        if (isPlaceForIt(Settled().specBldInfo!.ex_type))
+        if (isPlaceForIt(SettleSelected().specBldInfo!.ex_type))
             TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.BAR, currentSelected, tab);
         else
             Log.Error("ERROR !!! is not academy but you are attempting to research.");
@@ -60,21 +60,21 @@ public sealed partial class qz_actionbuttonmanager
     /// <summary>Trains soldiers or vehicles. Guards have a separate window.</summary>
     void Train(int tab)
     {
-        var selected = Settled();
+        var selected = SettleSelected();
         var isGuardPost = selected.specBldInfo!.ex_type == SpecBuilding.exType.DUB;
         TFGrid.instance!.OpenPopUp(isGuardPost ? TFGrid.PopUpType.OLD_BAR : TFGrid.PopUpType.BAR, selected, tab);
     }
 
     public void BtnParts()
     {
-        Settled();
+        SettleSelected();
         UI_Manager.inst!.Open("UI New/PopupArmory_t");
     }
 
     /// <param name="type">0 for soldiers, 1 for vehicles, 2 for ships.</param>
     public void BtnIntel(int type)
     {
-        Settled();
+        SettleSelected();
         TFGrid.instance!.OpenPopUp(
             type switch
             {
@@ -87,13 +87,13 @@ public sealed partial class qz_actionbuttonmanager
 
     public void BtnIntelOnGoing()
     {
-        Settled();
+        SettleSelected();
         UI_Manager.inst!.Open("UI_2/PopupIntelActive_tr");
     }
 
     public void BtnShipConstruct()
     {
-        Settled();
+        SettleSelected();
         TFGrid.instance!.OpenShipCreate();
     }
 
@@ -101,7 +101,7 @@ public sealed partial class qz_actionbuttonmanager
 
     public void BtnWeaponType()
     {
-        var record = Settled().infoJson!;
+        var record = SettleSelected().infoJson!;
         UI_Manager
             .inst!.Open<UI_PopupBuildingChange>("UI_2/PopupBuildingChange_tr")
             ?.Init(SpecBuilding.GetSpec(record["spec_bld_id"].Int), record["lv"].Int);

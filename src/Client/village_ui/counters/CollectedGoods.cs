@@ -62,7 +62,7 @@ public sealed class CollectedGoods : Component
                 Send(one, from, goal, i * IconInterval, counter);
         }
         OnFrame();
-        Run(Leave());
+        Run(CloseLater());
     }
 
     void Send(Goods one, Vector2 from, Vector2 goal, double after, Counter counter)
@@ -99,7 +99,7 @@ public sealed class CollectedGoods : Component
             counter.Show(header.UI_ResourceLabel[resource].Text, resource == Goods.Gems ? -1 : header.UI_ResourceSlider[resource].Value);
     }
 
-    IEnumerator<Wait> Leave()
+    IEnumerator<Wait> CloseLater()
     {
         yield return Wait.RealSeconds(FlightSeconds + MaxIcons * IconInterval + StaySeconds);
         Object.Destroy();

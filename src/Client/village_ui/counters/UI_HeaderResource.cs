@@ -56,11 +56,11 @@ public sealed partial class UI_HeaderResource : Component
         plate.Object.Add<Row>(row => row.Padding = new(15, 0));
         var cap = plate.Text("", Theme.OnDark(Theme.Tiny));
         plate.Object.Active = false;
-        var asked = counter.Object.GetOrAdd<Button>();
-        asked.Pressed += () => plate.Object.Active = true;
-        asked.Released += () => plate.Object.Active = false;
-        asked.Entered += () => plate.Object.Active = true;
-        asked.Left += () => plate.Object.Active = false;
+        var button = counter.Object.GetOrAdd<Button>();
+        button.Pressed += () => plate.Object.Active = true;
+        button.Released += () => plate.Object.Active = false;
+        button.Entered += () => plate.Object.Active = true;
+        button.Left += () => plate.Object.Active = false;
         return cap;
     }
 

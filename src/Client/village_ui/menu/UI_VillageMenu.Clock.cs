@@ -31,16 +31,16 @@ public sealed partial class UI_VillageMenu
         remainTime = seconds;
         timerStart = UserData.ServerTime();
         StopTimer();
-        timerCoroutine = Run(Count());
+        timerCoroutine = Run(CountDown());
     }
 
     public void StopTimer()
     {
         timerCoroutine?.Stop();
-        Calm();
+        EndAlarm();
     }
 
-    IEnumerator<Wait> Count()
+    IEnumerator<Wait> CountDown()
     {
         timerLabelText.Text = Sec2Min((int)remainTime);
         yield return Wait.Seconds(2);
@@ -53,7 +53,7 @@ public sealed partial class UI_VillageMenu
                 timerStart = UserData.ServerTime();
             var left = TimeLeft;
             timerLabelText.Text = left > 0 ? Sec2Min((int)left) : "00";
-            Hurry((int)Math.Ceiling(left));
+            MarkLastSeconds((int)Math.Ceiling(left));
             if (left > 0 || qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning)
                 continue;
             BattleState.Now.battleGameOver = true;
@@ -64,17 +64,17 @@ public sealed partial class UI_VillageMenu
     }
 
     /// <summary>Marks the last few seconds with a red clock, a pulsing red glow, and a beat for each second.</summary>
-    void Hurry(int left)
+    void MarkLastSeconds(int left)
     {
         if (left > LastSeconds || left == lastBeat || fight is null)
             return;
         if (lastBeat == 0 && left > 0)
-            Alarm(fight);
+            StartAlarm(fight);
         lastBeat = left;
         SoundMng.Play(left > 0 ? "clock.last" : "clock.end");
     }
 
-    void Alarm(BattleHud fight)
+    void StartAlarm(BattleHud fight)
     {
         timerLabelText.Style = timerLabelText.Style.In(Theme.BadOnDark);
         fight.Alarm.Active = true;
@@ -84,7 +84,7 @@ public sealed partial class UI_VillageMenu
             orders.ToggleOrders();
     }
 
-    void Calm()
+    void EndAlarm()
     {
         lastBeat = 0;
         timerLabelText.Style = timerLabelText.Style.In(Theme.White);

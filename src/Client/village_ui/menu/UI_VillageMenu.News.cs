@@ -3,12 +3,12 @@ namespace Foothold.Client;
 /// <summary>News messages. Each disappears by itself after a while.</summary>
 public sealed partial class UI_VillageMenu
 {
-    public const float LinesBelowTop = 174;
-    public const float LinesWidth = 960;
-    public const float LinesApart = 12;
-    const float LinesAboveEdge = 12;
-    const int MaxLines = 5;
-    const int MaxOverWindows = 1;
+    public const float MessagesTop = 174;
+    public const float MessageWidth = 960;
+    public const float MessageSpacing = 12;
+    const float MessagesBottom = 12;
+    const int MaxMessages = 5;
+    const int MaxMessagesOverWindows = 1;
 
     /// <summary>Messages over windows that were replaced by newer ones before the player could read them.</summary>
     readonly Queue<string> unread = [];
@@ -22,7 +22,7 @@ public sealed partial class UI_VillageMenu
     public void AddGridOverlayMessage(string msg, bool popupGrade)
     {
         var lines = popupGrade ? popupGradeOverlayGrid : overlayGrid;
-        Trim(lines, MaxLines);
+        Trim(lines, MaxMessages);
         var line = qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines);
         if (popupGrade)
             PlaceWindowMessages();
@@ -46,17 +46,17 @@ public sealed partial class UI_VillageMenu
         var lines = popupGradeOverlayGrid.Require<Box>();
         if (World.Interface.FrontWindowBelow(Screens.News) is not { } window)
         {
-            lines.AnchorAt(.5f, 1, LinesWidth, 0, 0, -LinesBelowTop);
+            lines.AnchorAt(.5f, 1, MessageWidth, 0, 0, -MessagesTop);
             return;
         }
         // The chat leaves room beside it, so its text field isn't covered
         var area = window.Object.Require<Box>().Area;
         var isBeside = area.Width == Window.Beside.X && area.Height == Window.Beside.Y;
-        lines.AnchorAt(.5f, 0, LinesWidth, 0, isBeside ? Window.Beside.X / 2 : 0, LinesAboveEdge);
-        foreach (var line in popupGradeOverlayGrid.GetInChildren<qz_notitext>().SkipLast(MaxOverWindows))
+        lines.AnchorAt(.5f, 0, MessageWidth, 0, isBeside ? Window.Beside.X / 2 : 0, MessagesBottom);
+        foreach (var line in popupGradeOverlayGrid.GetInChildren<qz_notitext>().SkipLast(MaxMessagesOverWindows))
             if (!line.WasRead && !unread.Contains(line.Words))
                 unread.Enqueue(line.Words);
-        Trim(popupGradeOverlayGrid, MaxOverWindows);
+        Trim(popupGradeOverlayGrid, MaxMessagesOverWindows);
     }
 
     void ShowUnread()
@@ -74,9 +74,9 @@ public sealed partial class UI_VillageMenu
         Trim(popupGradeOverlayGrid, 0);
     }
 
-    public void ClearGridOverlayMessages() => Trim(overlayGrid, MaxLines);
+    public void ClearGridOverlayMessages() => Trim(overlayGrid, MaxMessages);
 
-    /// <summary>Removes all messages but the newest.</summary>
+    /// <summary>Removes the oldest messages, down to this number.</summary>
     static void Trim(SceneObject lines, int max)
     {
         foreach (var old in lines.Children.SkipLast(max).ToArray())

@@ -49,7 +49,7 @@ public sealed partial class UI_VillageMenu
                 }
                 stage.fetchedPVEData = answer.data;
                 OpenResult(stage, before, answer);
-                AskForStars(answer.data["user_pve_progress"][0]["combined"].Int);
+                AskForReview(answer.data["user_pve_progress"][0]["combined"].Int);
             }
         );
     }
@@ -103,7 +103,7 @@ public sealed partial class UI_VillageMenu
     }
 
     /// <summary>Asks for a review once, after the third stage: by then players know whether they like the game.</summary>
-    void AskForStars(int stage)
+    void AskForReview(int stage)
     {
         if (stage == StageToRate && World.Settings.GetInt("ShownPopupRateUs") == 0)
             CallAfter(0.2, UI_Popup_RateUs.ShowPopupRateUs);

@@ -32,7 +32,7 @@ public sealed partial class UI_VillageMenu
                 yield return Squad(slot, deck[$"id{slot}"].Int, count, level: 0);
     }
 
-    /// <summary>The very first battle uses the squads that its story requires.</summary>
+    /// <summary>Returns the squads of the opening battle, which its story requires.</summary>
     IEnumerable<Json> StorySquads() =>
         from barrack in ud.GetBarrackData()
         where barrack["holding_units"].Int > 0

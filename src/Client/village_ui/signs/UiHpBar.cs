@@ -15,7 +15,7 @@ public sealed class UiHpBar : Component
     const float ScreenHeight = 1080;
     const float MinScale = 0.4f;
     const float LowHealth = 0.35f;
-    const double SeenSeconds = 1.5;
+    const double ShownSeconds = 1.5;
 
     public SceneObject target = null!;
 
@@ -28,8 +28,8 @@ public sealed class UiHpBar : Component
     float height;
 
     /// <summary>The fraction of health below which the bar appears with every hit.</summary>
-    float seenBelow;
-    double seenUntil;
+    float shownBelow;
+    double shownUntil;
 
     void Build()
     {
@@ -51,7 +51,7 @@ public sealed class UiHpBar : Component
         if (battleType > 0)
             bar.AnchorAt(.5f, 0, 90, 11, 0, HeightOverBuilding());
         else
-            HangOverUnit(target.Get<Health>()?.hpBarType ?? Health.HpBarType.B);
+            PlaceOverUnit(target.Get<Health>()?.hpBarType ?? Health.HpBarType.B);
     }
 
     /// <summary>
@@ -67,7 +67,7 @@ public sealed class UiHpBar : Component
         return body is null ? usual : MathF.Min(usual, gap - body.Reach.Top * unit);
     }
 
-    void HangOverUnit(Health.HpBarType size)
+    void PlaceOverUnit(Health.HpBarType size)
     {
         var width = size switch
         {
@@ -82,7 +82,7 @@ public sealed class UiHpBar : Component
             _ => 165,
         };
         // A scratch on a man isn't worth showing; one on a tank is
-        seenBelow = size == Health.HpBarType.A ? 0.75f : 1;
+        shownBelow = size == Health.HpBarType.A ? 0.75f : 1;
         bar.AnchorAt(.5f, 0, width, 14, 0, height);
         bar.Value = 1;
         Shrink();
@@ -93,7 +93,7 @@ public sealed class UiHpBar : Component
         if (battleType != 0)
             return;
         Shrink();
-        var isHit = bar.Value < seenBelow && Clock.Time < seenUntil;
+        var isHit = bar.Value < shownBelow && Clock.Time < shownUntil;
         bar.Enabled = isHit || bar.Value < LowHealth;
     }
 
@@ -117,7 +117,7 @@ public sealed class UiHpBar : Component
     {
         fraction = Math.Clamp(fraction, 0, 1);
         if (fraction != bar.Value)
-            seenUntil = Clock.Time + SeenSeconds;
+            shownUntil = Clock.Time + ShownSeconds;
         bar.Value = fraction;
     }
 }

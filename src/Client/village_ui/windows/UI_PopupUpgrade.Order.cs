@@ -43,7 +43,10 @@ public sealed partial class UI_PopupUpgrade
         UserData.instance!.BuildingUpgrade(target, is_cash, answer => OnAnswered(target, is_cash, answer));
     }
 
-    /// <summary>The player may have left the village in the meantime. The building is rebuilt when they come back.</summary>
+    /// <summary>
+    /// Carries out the upgrade on the field, unless the player has left the village in the meantime. The building is rebuilt when
+    /// they come back.
+    /// </summary>
     void OnAnswered(Building target, int is_cash, WWWHelper.Res answer)
     {
         Close();

@@ -99,7 +99,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
             CallAfter(0.25, () => qz_tutorialmanager.instance!.TriggerNextTutorial());
     }
 
-    /// <summary>The navy's tab comes last, because it is unlocked last.</summary>
+    /// <summary>Returns the position of a tab. The navy's comes last, because it is unlocked last.</summary>
     static int PlaceOf(int tab) => tab == NavyTab ? LastTab : tab - FirstTab;
 
     /// <summary>Updates the menu, and keeps the scroll position.</summary>
