@@ -48,7 +48,7 @@ public sealed class InProcessServer : IDisposable
     }
 
     /// <summary>
-    /// A time that stands still, because only the server's own clock is put forward. It is the beginning of a month, so that no
+    /// A clock that stands still, because only the server's own clock is put forward. It shows the beginning of a month, so that no
     /// season ends within two weeks.
     /// </summary>
     sealed class FrozenTime : TimeProvider

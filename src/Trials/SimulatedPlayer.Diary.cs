@@ -3,7 +3,7 @@ namespace Foothold.Trials;
 /// <summary>The record of the player's progress, for judging how the game plays.</summary>
 public sealed partial class SimulatedPlayer
 {
-    /// <summary>The milestones of an equipped army, as named in the news.</summary>
+    // The milestones of a player's progress, as named in the news
     public const string FirstPiece = "first equipment";
     public const string FirstKit = "first whole kit";
     public const string FirstMerge = "first merged equipment";

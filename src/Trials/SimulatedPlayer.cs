@@ -176,7 +176,7 @@ public sealed partial class SimulatedPlayer : IDisposable
             Ask("/VillObj/Collect", ("bd_idx", thing["bd_idx"].Int));
     }
 
-    /// <summary>Guard posts with room train whatever guards they can.</summary>
+    /// <summary>Lets guard posts with room train whatever guards they can.</summary>
     Json? TrainGuards()
     {
         Json? answer = null;

@@ -31,7 +31,7 @@ public sealed partial class UserData
         return ShownBase("building", ismine)?.FirstOrDefault(record => record["bd_idx"].Int == uniqueid);
     }
 
-    /// <summary>The squads' records: the player's own, or those of the opening battle.</summary>
+    /// <summary>The records of the barracks and hangars: the player's own, or those of the opening battle.</summary>
     public Json GetBarrackData()
     {
         var buildings =
@@ -63,7 +63,7 @@ public sealed partial class UserData
     /// <summary>How many buildings and ships are currently busy with this kind of work.</summary>
     public int WorkMan(int _type) => data!["building"].Concat(data["ship"]).Count(record => record["act_state"].Int == _type);
 
-    /// <summary>Gold, iron, gas, titanium and gems.</summary>
+    /// <summary>How much gold, iron, gas, titanium and gems the player has.</summary>
     public int[] MyResource()
     {
         var user = data!["user"];

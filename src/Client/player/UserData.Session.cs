@@ -13,7 +13,7 @@ public sealed partial class UserData
     protected override void OnPaused() => exitTime = TFUtil.Time();
 
     /// <summary>
-    /// A player who returns after the session has expired logs in again, before anything stale reaches the server.
+    /// Logs players in again if they return after the session has expired, before anything stale reaches the server.
     /// </summary>
     protected override void OnResumed()
     {

@@ -1,8 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// Tabs that select the nation whose soldiers or ships are listed, by the letter that the tables use for it.
-/// </summary>
+/// <summary>Tabs for the two nations, which are identified by their letters in the tables.</summary>
 static class NationChoice
 {
     /// <summary>The nations' letters, in the order of the tabs.</summary>

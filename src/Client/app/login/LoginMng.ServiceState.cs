@@ -41,7 +41,7 @@ public sealed partial class LoginMng
         }
     }
 
-    /// <summary>The service may redirect the game to another server, but never over an unencrypted connection.</summary>
+    /// <summary>Uses another server if the service asks for it, but never over an unencrypted connection.</summary>
     static void MoveTo(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback))

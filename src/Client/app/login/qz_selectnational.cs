@@ -50,7 +50,7 @@ public sealed class qz_selectnational : Component
         germanButton = Join(chosen);
     }
 
-    /// <summary>The picture of a nation's people, with its emblem and name.</summary>
+    /// <summary>Adds the picture of a nation's people, with its emblem and name.</summary>
     SceneObject Portrait(string people, SideColours side, string name)
     {
         var port = this.Group(people).AnchorAt(.5f, .5f, 660, 780, HiddenX);

@@ -163,7 +163,7 @@ public sealed class qz_termsandconditions : Component
         GenerateTexts("FAILED TO RETRIEVE TEXT !", pane, pane.Content.Object);
     }
 
-    /// <summary>Long texts are laid out in blocks, so that only the visible ones are drawn.</summary>
+    /// <summary>Lays out a text in blocks, so that only the visible ones are drawn.</summary>
     public void GenerateTexts(string text, ScrollView scrollView, SceneObject container)
     {
         TFUtil.DestroyChildren(container);

@@ -73,7 +73,7 @@ public sealed partial class UiOption
         languageText = face.Text("", ButtonFace.Letters(Theme.Steel, Theme.Strong));
     }
 
-    /// <summary>A card with the name of a setting on one side and room for the choices on the other.</summary>
+    /// <summary>Adds a card with the name of a setting on one side and room for the choices on the other.</summary>
     static Row Line(SceneObject page, string icon, string key)
     {
         var row = page.Surface(Recipes.Card(), key).Height(GameRowHeight).Row(18, new(24, 0)).Fill();
@@ -84,7 +84,7 @@ public sealed partial class UiOption
 
     static Slider Volume(SceneObject page, string icon, string key) => Line(page, icon, key).Slider(0).Sized(Width, 54);
 
-    /// <summary>Two buttons side by side, of which only the selected one is highlighted.</summary>
+    /// <summary>Adds two buttons side by side, of which only the selected one is highlighted.</summary>
     SceneObject[] Pair(Row line, string first, string second, ButtonType type)
     {
         var buttons = line.Well().Sized(Width, 69).Row(0).Fill(6, 6, 6, 6);

@@ -190,7 +190,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
 
     public void OpenNickChanger() => UI_Manager.inst!.Open<qz_nicknameChanger>("UI_2/nicknameChanger0322")!.parent = this;
 
-    /// <summary>A name can be changed only once.</summary>
+    /// <summary>Disables the button for changing the name, because that is possible only once.</summary>
     public void SetNickChangerDisable() => nickChanger.Interactable = false;
 
     public void RefreshNick(string nick)

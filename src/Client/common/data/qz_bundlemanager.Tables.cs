@@ -92,7 +92,7 @@ public sealed partial class qz_bundlemanager
         return file.Exists ? file.Length : 0;
     }
 
-    /// <summary>A file that was truncated or damaged on disk is downloaded again instead of breaking the village.</summary>
+    /// <summary>Downloads tables again that were truncated or damaged on disk, before they can break the village.</summary>
     void Repair(
         List<DownloadContent> broken,
         WebProgress? progressCallback,

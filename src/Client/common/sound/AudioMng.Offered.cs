@@ -6,7 +6,7 @@ namespace Foothold.Client;
 public sealed class AudioMng : Component
 {
     /// <summary>The seconds of game time during which a sound isn't repeated.</summary>
-    const double Pause = 0.02;
+    const double MinRepeatSeconds = 0.02;
 
     static readonly string[] names =
     [
@@ -42,7 +42,7 @@ public sealed class AudioMng : Component
     /// <param name="volume">In percent.</param>
     public void PlaySd(Sound? clip, float x, float y, float z, float volume)
     {
-        if (clip == playClip && Clock.Time - playTime <= Pause || mp.PopObject() is not { } voice)
+        if (clip == playClip && Clock.Time - playTime <= MinRepeatSeconds || mp.PopObject() is not { } voice)
             return;
         playClip = clip;
         playTime = Clock.Time;

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public abstract class SpecEquipParts : EquipmentTable
 {
-    /// <summary>The names under which a building's record stores the bonuses of its equipment.</summary>
+    // The names under which a building's record stores the bonuses of its equipment
     public const string C_def = nameof(Status.def);
     public const string C_defTrap = nameof(Status.defTrap);
     public const string C_gasdamage = nameof(Status.gasdamage);

@@ -16,7 +16,7 @@ public abstract partial class SpecLeague : LeagueTable
 
     public static Info?[] GetSpecWithId(int[] specID) => [.. specID.Select(GetSpecWithId)];
 
-    /// <summary>The three divisions of the league to which this one belongs.</summary>
+    /// <summary>Returns the three divisions of the league that a division belongs to.</summary>
     public static Info?[] GetLeagueBonusInfo(int specId)
     {
         if (specId == 0)

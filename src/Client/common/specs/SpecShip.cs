@@ -42,6 +42,6 @@ public abstract partial class SpecShip : ShipTable
     /// <summary>Both fleets, the player's own nation first. The order of the first call is kept for the whole run.</summary>
     public static Info[] GetAllSpecs() => all ??= [.. GetSpecNation(Nations.Own), .. GetSpecNation(Nations.Other)];
 
-    /// <summary>The shipyard level that is still required, or -1.</summary>
+    /// <summary>The building level that a ship still requires; -1 if the given level is enough.</summary>
     public static int NeedNavLevel(int specId, int lv) => lv < table.Content[specId].maxLevel[0] ? table.Content[specId].maxLevel[0] : -1;
 }

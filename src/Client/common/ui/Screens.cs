@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>The order of the screens, and what all of them have in common.</summary>
+/// <summary>The order in which screens cover each other, and what all of them have in common.</summary>
 static class Screens
 {
-    /// <summary>The order of the screens, from the field up to those that must cover everything else.</summary>
+    // From the field up to those that must cover everything else
     public const int Hud = 0;
     public const int Popups = 10;
     public const int News = 11;

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public static partial class TFUtil
 {
-    /// <summary>The player's options, as they were stored when they were read.</summary>
+    /// <summary>The player's options at the time when they were read.</summary>
     public sealed class OptionData
     {
         public int graphicOption;

@@ -25,7 +25,7 @@ public static partial class TFUtil
     /// <summary>The length of a second, a minute, an hour and a day, in seconds.</summary>
     public static readonly float[] timebases = [1, minbase, hourbase, daybase];
 
-    /// <summary>The text keys of these units.</summary>
+    /// <summary>The text keys of a second, a minute, an hour and a day.</summary>
     internal static readonly string[] timeNames =
     [
         "ui_com_time_s_title",

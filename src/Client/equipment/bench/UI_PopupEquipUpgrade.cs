@@ -111,7 +111,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         return new(gold, count, count - UserData.instance!.Held(new(GoodsKind.UpgradeParts, supplies)), false);
     }
 
-    /// <summary>The current value of a group, and its value at the next level.</summary>
+    /// <summary>Shows a group's current value, and its value at the next level.</summary>
     void MakeStatus(int group, int level, int highest, string[] names, float[] values)
     {
         stats[group].Object.Active = names.Length > 0;

@@ -6,7 +6,7 @@ sealed class DamageModifiers : Component
     const double TipSeconds = 2.5;
     const float TipWidth = 276;
 
-    /// <summary>Soldiers, light vehicles, tanks and buildings.</summary>
+    /// <summary>The icons and texts for soldiers, light vehicles, tanks and buildings.</summary>
     public static readonly (string Icon, string Words)[] Targets =
     [
         ("target-man", "param_toMan"),

@@ -87,7 +87,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
         Refresh();
     }
 
-    /// <summary>The building may have reached its next level in the meantime.</summary>
+    /// <summary>Shows the building's new level, if it was upgraded in the meantime.</summary>
     void ShowNewLevel()
     {
         if (

@@ -183,7 +183,7 @@ public sealed partial class EquipSystem : Component
         DrawEquipItem();
     }
 
-    /// <summary>Tapping the same piece again deselects it.</summary>
+    /// <summary>Selects a piece, or deselects it if it is already selected.</summary>
     public void SelectEquipList(UIEquipItem item)
     {
         m_listSelectionIdx = item.m_focusState ? -1 : item.m_equip_parts_idx;
@@ -203,7 +203,7 @@ public sealed partial class EquipSystem : Component
         RefreshActionButtons();
     }
 
-    /// <summary>Buttons that can't be used look disabled, and say why.</summary>
+    /// <summary>Updates the buttons. Those that can't be used look disabled, and say why when they are pressed.</summary>
     void RefreshActionButtons()
     {
         var check = Selected is null

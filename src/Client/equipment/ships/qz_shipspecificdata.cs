@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What only ships have: their skills, what they add to the fleet's energy, and the three resources that each level costs.
+/// The parts of the window that only ships have: their skills, their energy for the fleet, and the additional resources that each
+/// level costs.
 /// </summary>
 public sealed partial class qz_shipspecificdata : Component
 {

@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A skill that comes with a ship, wherever ships are listed. Its description appears while the pointer or a finger rests on
-/// it.
+/// A skill that comes with a ship, wherever ships are listed. Its description appears while the pointer or a finger rests on it.
 /// </summary>
 public sealed class qz_skillinfoObject : Component
 {
@@ -83,7 +82,7 @@ public sealed class qz_skillinfoObject : Component
 
     void ReleaseSkillDescription() => balloon.OrNull()?.Release();
 
-    /// <summary>The ship, and the level at which it learns the skill.</summary>
+    /// <summary>Names the ship, and the level at which it learns the skill.</summary>
     string Needs()
     {
         var level = Array.FindIndex(shipinfo.skillLevels[arrayPosition], rank => rank > 0) + 1;

@@ -90,7 +90,8 @@ public sealed partial class UI_PopupEquipListView
     }
 
     /// <summary>
-    /// The question states the price and, if the stores don't have room for all of it, that the rest comes by mail.
+    /// Returns the question before a sale. It states the price and, if the stores don't have room for all of it, that the rest
+    /// comes by mail.
     /// </summary>
     string AskForSale()
     {
@@ -105,7 +106,7 @@ public sealed partial class UI_PopupEquipListView
         return words;
     }
 
-    /// <summary>The player has changed their mind and keeps everything.</summary>
+    /// <summary>Stops selling, and keeps all marked pieces.</summary>
     void StopSale()
     {
         sale_equip_id.Clear();

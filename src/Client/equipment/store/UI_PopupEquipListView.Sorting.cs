@@ -21,8 +21,7 @@ public sealed partial class UI_PopupEquipListView
     const int WornWeight = 100_000_000;
 
     /// <summary>
-    /// Sorts the player's own list, the best last. Pieces worn by this unit come out on top; those worn by others at the
-    /// bottom.
+    /// Sorts the player's own list, the best last. Pieces worn by this unit come out on top; those worn by others at the bottom.
     /// </summary>
     public static void EquipSort(Json? arr, EquipSortType sortType, int unit_id)
     {
@@ -45,7 +44,7 @@ public sealed partial class UI_PopupEquipListView
         }
     }
 
-    /// <summary>Lists have two sort orders, and a button switches between them.</summary>
+    /// <summary>Returns the other of the two sort orders, for the button that switches between them.</summary>
     internal static EquipSortType OtherOrder(EquipSortType order) =>
         order == EquipSortType.GRADE ? EquipSortType.LEVEL : EquipSortType.GRADE;
 

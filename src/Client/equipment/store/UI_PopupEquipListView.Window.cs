@@ -98,7 +98,7 @@ public sealed partial class UI_PopupEquipListView
     }
 
     /// <summary>
-    /// The list fills the space above the description of a piece, or above the sell button. The selected piece stays visible.
+    /// Lets the list fill the space above the description of a piece, or above the sell button. The selected piece stays visible.
     /// </summary>
     void MakeRoom(int chosen)
     {

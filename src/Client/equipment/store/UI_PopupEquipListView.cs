@@ -139,7 +139,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         widget.onClickAction = SelectEquipList;
     }
 
-    /// <summary>Tapping the same piece again deselects it.</summary>
+    /// <summary>Selects a piece, or deselects it if it is already selected. While selling, marks it instead.</summary>
     public void SelectEquipList(UIEquipItem item)
     {
         if (saleMode)

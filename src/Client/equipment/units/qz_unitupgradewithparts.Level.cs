@@ -32,7 +32,7 @@ public sealed partial class qz_unitupgradewithparts
     /// <summary>Everything that disappears at the highest level.</summary>
     Box next = null!;
 
-    /// <summary>Returns the row of requirements.</summary>
+    /// <summary>Adds everything about the next level, and returns the row with its requirements.</summary>
     Row BuildLevel(Box side, float top, float needsTop, string kind)
     {
         var level = side.Group("Level");

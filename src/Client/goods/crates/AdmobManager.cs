@@ -82,7 +82,8 @@ public sealed class AdmobManager : Component
     }
 
     /// <summary>
-    /// The film only starts once the server has registered it: otherwise players might watch it without getting the crate.
+    /// Starts the film that brings a crate, once the server has registered it. Otherwise players might watch it without getting the
+    /// crate.
     /// </summary>
     public void ClickReward(int admob_type) =>
         UserData.instance!.SetAdmobAccumulateCount(

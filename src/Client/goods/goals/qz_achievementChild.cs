@@ -50,7 +50,7 @@ public sealed class qz_achievementChild : Component
         return isRewardReceivable;
     }
 
-    /// <summary>Sparks fly from the star that was just won.</summary>
+    /// <summary>Lets sparks fly from the star that was just won.</summary>
     static void Sparkle(Stars stars, int rank)
     {
         var star = stars.Group("New").AnchorAt(0, .5f, StarSize, StarSize, (rank - 1) * (StarSize + StarGap)).Object;

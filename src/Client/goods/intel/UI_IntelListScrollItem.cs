@@ -89,7 +89,7 @@ public sealed class UI_IntelListScrollItem : Component
             UI_Manager.inst!.Open<qz_infopopup>(qz_infopopup.Template.Path)?.Init(unit, UserData.instance!.GetUnitTechLevel(unit.id));
     }
 
-    /// <summary>The folder slides off the desk, because an agent takes it along.</summary>
+    /// <summary>Lets the folder slide off the desk, because an agent takes it along.</summary>
     internal void Leave(Action then)
     {
         var box = Object.Require<Box>();

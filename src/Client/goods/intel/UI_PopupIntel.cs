@@ -56,7 +56,8 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
     }
 
     /// <summary>
-    /// Players without an intelligence office are shown where to build one. While an agent is away, the mission is shown instead.
+    /// Opens the window, or the mission while an agent is away. Players without an intelligence office are shown where to build
+    /// one.
     /// </summary>
     void IPooled.Open(int tab, Building? building)
     {
@@ -116,7 +117,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         gems.Text = TFUtil.NumberFormat(held[Goods.Gems]);
     }
 
-    /// <summary>Units sold for gems, and those that aren't in any list, have no folder.</summary>
+    /// <summary>Whether a unit has a folder. Units sold for gems, and those that aren't in any list, have none.</summary>
     bool HasFolder(SpecUnit.Info unit, int kind) =>
         unit.nation == currentCont && unit.showList && unit.isCash != 1 && (int)unit.techType == kind;
 

@@ -13,7 +13,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         Gems,
     }
 
-    /// <summary>The numbers with which callers choose a page. The market is a window of its own.</summary>
+    // The numbers with which callers choose a page. The market is a window of its own
     const int Street = 0;
     const int Gems = 1;
     const int Shields = 2;
@@ -116,7 +116,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         return all.Plate("Now", 12).AtBottom(12, 66, 42, 42);
     }
 
-    /// <summary>Tabs only report changes, so a page that is already open has to be shown here.</summary>
+    /// <summary>Opens a page. Tabs only report changes, so a page that is already open is shown again here.</summary>
     void Turn(Page page)
     {
         if (tabs.Selected == (int)page)

@@ -15,7 +15,7 @@ public sealed partial class blackmarketitem : Component
     StoreRow? record;
     UserData.dataComplete? bought;
 
-    /// <summary>An item that isn't in the tables leaves its place empty.</summary>
+    /// <summary>Shows an item. One that isn't in the tables leaves its place empty.</summary>
     internal blackmarketitem SetData(Json listdata, UserData.dataComplete bought)
     {
         targetid = listdata["store_item"].Text;

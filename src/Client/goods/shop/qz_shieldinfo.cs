@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A window that shows whether the player's base can currently be raided, and for how long.</summary>
+/// <summary>A window that shows whether a shield protects the player's base from raids, and for how much longer.</summary>
 public sealed class qz_shieldinfo : Component
 {
     public static readonly Template Template = new(

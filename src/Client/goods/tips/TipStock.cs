@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Fills the places where other games have advertisements: pages with something worth knowing. There are only any if the settings
-/// say so.
+/// Fills the places where other games have advertisements: pages with something worth knowing. The settings decide whether there
+/// are any.
 /// </summary>
 static class TipStock
 {

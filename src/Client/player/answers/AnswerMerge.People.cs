@@ -53,7 +53,7 @@ sealed partial class AnswerMerge
         tree[season] = answer[season];
     }
 
-    /// <summary>A promotion or relegation is remembered until the player has seen it.</summary>
+    /// <summary>Remembers a promotion or relegation until the player has seen it.</summary>
     void CompareLeagues(int before, int now)
     {
         if (before != now || user.GetLeagueUpDown() == 0)

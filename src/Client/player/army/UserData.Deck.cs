@@ -14,7 +14,7 @@ public sealed partial class UserData
     /// <summary>The room in one squad. Larger soldiers take up more of it.</summary>
     int SquadRoom => SpecVars.GetLvUnit(data!["user"]["unit_capa"].Int).val2;
 
-    /// <summary>Cuts squads down to the army's room.</summary>
+    /// <summary>Removes soldiers who no longer fit into their squads.</summary>
     public void SetUnitDeck()
     {
         if (VillageMain.DEV_underDevMode)
@@ -32,7 +32,7 @@ public sealed partial class UserData
 
     public int GetHoldingUnits() => Enumerable.Range(1, Squads).Sum(slot => data!["unit_deck"][$"n{slot}"].Int);
 
-    /// <summary>Whether there is room for more soldiers.</summary>
+    /// <summary>Whether any unlocked squad has no soldiers.</summary>
     public bool HasEmptySquad
     {
         get

@@ -73,7 +73,7 @@ public sealed partial class UserData
         Order(LazyNetworkType.RES, null, fields, completion);
     }
 
-    /// <summary>A change that keeps the record, such as rotating a fence.</summary>
+    /// <summary>Sends a change to an existing building, such as rotating a fence.</summary>
     public void BuildingMod(Building building, int[] costs, dataComplete? completion, RequestType type)
     {
         var record = building.infoJson!;

@@ -17,7 +17,7 @@ public sealed partial class Res : Component
     /// <summary>The pictures of the four resources and of gems.</summary>
     public static readonly string[] AllIcons = [.. Icons, "gem"];
 
-    /// <summary>The text keys of the names of all five, in the same order.</summary>
+    /// <summary>The text keys of the names of gold, iron, gas, titanium and gems.</summary>
     public static readonly string[] Names =
     [
         "ui_com_res_gd_title",
@@ -27,7 +27,7 @@ public sealed partial class Res : Component
         "dia",
     ];
 
-    /// <summary>Gold, iron, gas, titanium and gems.</summary>
+    /// <summary>How much gold, iron, gas, titanium and gems the player has.</summary>
     public static ref float[] resource => ref Session.Now.Of<SessionState>().resource;
 
     /// <summary>How much of each resource the stores can hold. Gems have no limit.</summary>

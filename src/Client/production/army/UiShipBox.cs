@@ -173,7 +173,7 @@ public sealed class UiShipBox : Component
             Run(CardInsertAnim(target));
     }
 
-    /// <summary>The berth stays empty until the card has flown there.</summary>
+    /// <summary>Lets the ship's card fly to its berth, which stays empty until then.</summary>
     public IEnumerator<Wait> CardInsertAnim(SceneObject target)
     {
         var box = target.Require<UiShipBox>();

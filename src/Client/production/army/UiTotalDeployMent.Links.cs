@@ -1,12 +1,11 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The links on cards of units and ships that aren't available yet, to the building, the mission or the shop that provides
-/// them.
+/// The links on cards of units and ships that aren't available yet, to the building, the mission or the shop that provides them.
 /// </summary>
 public sealed partial class UiTotalDeployMent
 {
-    /// <summary>Destinations of the links on cards that aren't available yet.</summary>
+    // The destinations of the links on cards that aren't available yet
     public const int ToBuilding = 0;
     public const int ToIntel = 1;
     public const int ToShop = 2;

@@ -126,7 +126,7 @@ public sealed class UI_PopupShipConstruct : Component
         return isOpen ? ConstructableState.OK : ConstructableState.RequireHaborLevel;
     }
 
-    /// <summary>The harbour has to unlock a ship before the yard can build it.</summary>
+    /// <summary>Whether the harbour has unlocked a ship. Before that, the yard can't build it.</summary>
     static bool IsKnownToHarbour(SpecShip.Info ship) => UserData.instance!.GetRefId(SpecBuilding.exType.HAR) >= ship.maxLevel[0];
 
     public void MakeShipConfirm(int specId)

@@ -41,7 +41,7 @@ public sealed partial class UI_ShipArrange
         selectWindow.Object.Active = false;
     }
 
-    /// <summary>Lists the ships of the player's own nation first.</summary>
+    /// <summary>Lists the ships of the player's own nation, until the player selects the other one.</summary>
     public void SetSelectableList()
     {
         if (Nations.IsGaldria)

@@ -47,7 +47,7 @@ public sealed class UI_ShipSelect : Component
         SetShipList();
     }
 
-    /// <summary>Ships that can sail at once come first.</summary>
+    /// <summary>Lists the ships, beginning with those that can sail at once.</summary>
     void SetShipList()
     {
         var user = UserData.instance!;

@@ -112,7 +112,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         content.View.Offset = Vector2.Zero;
     }
 
-    /// <summary>Missing guards are shown as shadows, as in the squads.</summary>
+    /// <summary>Shows the guards, and the missing ones as shadows, as in the squads.</summary>
     void ShowGuards()
     {
         var record = bld.infoJson!;

@@ -25,6 +25,6 @@ readonly record struct WorkProgress(float Done, string TimeLeft)
         return new((float)part, TFUtil.ShownTime(Math.Max(1, Math.Ceiling(end - now))));
     }
 
-    /// <summary>The seconds that gems would save. Started seconds count as whole ones.</summary>
+    /// <summary>The seconds until a building's work is finished. A started second counts as a whole one.</summary>
     public static int SecondsLeft(Json building) => Math.Max(0, (int)Math.Ceiling(building["act_end"].Double - UserData.ServerTime()));
 }

@@ -14,7 +14,7 @@ public sealed partial class PopUp : Component
 
     public SceneObject? pop;
 
-    /// <summary>Called when the back key closes the box.</summary>
+    /// <summary>Called when the back button closes the box.</summary>
     public OnCompleteDeleNoParams? onCancel;
 
     /// <summary>The box's owner. It lasts as long as its scene, and so does the box.</summary>
@@ -116,7 +116,7 @@ public sealed partial class PopUp : Component
         instance.OrNull()?.pop.OrNull()?.Destroy();
     }
 
-    /// <summary>Closes the open box for the back key: declines a question, or presses the only button of a message.</summary>
+    /// <summary>Closes the open box for the back button: declines a question, or presses the only button of a message.</summary>
     /// <param name="isMessageLeft">Whether to leave messages open and only decline questions.</param>
     public static void Leave(bool isMessageLeft = false)
     {

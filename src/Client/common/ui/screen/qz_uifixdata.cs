@@ -12,7 +12,7 @@ public sealed class qz_uifixdata : Component
         public float topBottomMarginPixelStatic;
     }
 
-    /// <summary>The pictures of a stage on the campaign map.</summary>
+    // The pictures of a stage on the campaign map
     public const string mapselect_locker = "lock";
     public const string mapselect_star = "star";
 

@@ -1,6 +1,6 @@
 namespace Foothold.Client.pell;
 
-/// <summary>The village's waiting indicator, under the name that scenes use.</summary>
+/// <summary>The village's waiting sign, under the name that scenes use.</summary>
 public sealed class LoadingManager : Component
 {
     public enum TYPE
@@ -9,7 +9,7 @@ public sealed class LoadingManager : Component
         FILE,
     }
 
-    /// <param name="canclick">Whether everything behind the indicator can still be touched.</param>
+    /// <param name="canclick">Whether everything behind the sign can still be touched.</param>
     public void Show(TYPE type, bool canclick) => UICommon.instance.OrNull()?.SetLoadingProgress(true, !canclick);
 
     public void Hide() => UICommon.instance.OrNull()?.SetLoadingProgress(false, false);
