@@ -42,11 +42,7 @@ sealed partial class VillageHud
     void AddBuilders(LeftMenu places)
     {
         var plate = home.Surface(Recipes.Plate(9), "Builders").AnchorAt(1, 0, 0, 42, -24, 234);
-        plate.Object.Add<Row>(row =>
-        {
-            row.Spacing = 6;
-            row.Padding = new(12, 0, 15, 0);
-        });
+        plate.AsRow(6, new(12, 0, 15, 0));
         plate.Picture("people", 33);
         builders = plate.Text("", Theme.OnDark(Theme.Small, Weight.Bold));
         plate.Object.Add<Button>(button => button.Clicked += places.ShopWalker).Hint("ui_btn_builders", Side.Before);

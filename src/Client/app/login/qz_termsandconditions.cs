@@ -47,7 +47,7 @@ public sealed class qz_termsandconditions : Component
         toggle1 = Consent(menu, "ui_terms_agree");
         toggle2 = Consent(menu, "ui_privacy_agree");
         var toast = this.Surface(Recipes.Toast(Theme.FillGood), "Toast").AnchorAt(.5f, 1, 0, 66, 0, -111);
-        toast.Object.Add<Row>(row => row.Padding = new(30, 6));
+        toast.AsRow(padding: new(30, 6));
         toast.Text(Lang.Get("ui_terms_thanks"), Theme.OnDark(Theme.Body));
         toastMessage = toast.Object;
 
@@ -62,7 +62,7 @@ public sealed class qz_termsandconditions : Component
     {
         var well = panes.Well(Theme.PaperHigh).Growing();
         var scroll = well.Scroll().Fill(24, 12, 45, 12);
-        scroll.Content.Object.Add<Column>(column => column.Spacing = 0);
+        scroll.Content.AsColumn();
         well.ScrollBar(scroll).AtEnd(12, 15, 12, 12);
         return (well.Object, scroll);
     }

@@ -116,11 +116,7 @@ public sealed partial class UI_PopupMapSelect : Component
     void BuildTitle(int story)
     {
         var title = this.Plate("Title_t", 18).At(138, 24, 0, 96);
-        title.Object.Add<Row>(row =>
-        {
-            row.Spacing = 15;
-            row.Padding = new(30, 0);
-        });
+        title.AsRow(15, new(30, 0));
         // After a battle the map opens without its campaign's card
         var name = Lang.Get(qz_pvedata.GetStorySpec($"{story}")?.story_name ?? "");
         UI_CampaignScrollItem.currentSelectedStageName = name;

@@ -41,11 +41,7 @@ static class PreviewHud
 
     static void PutClock(Surface plate, qz_pvpbattle raid)
     {
-        plate.Object.Add<Row>(row =>
-        {
-            row.Spacing = 15;
-            row.Padding = new(24, 0, 30, 0);
-        });
+        plate.AsRow(15, new(24, 0, 30, 0));
         plate.Picture("clock", 60);
         plate.Text(Lang.Get("ui_battle_starts"), Theme.OnDark(Theme.Strong));
         raid.battleStartTimerText = plate.Text("", Theme.OnField(Theme.Display));

@@ -100,11 +100,7 @@ public sealed partial class qz_demoui
     void BuildPlayer(Box all)
     {
         var film = all.Plate("Film", 18).AnchorAt(.5f, 0, 1140, 132, 0, Edge);
-        film.Object.Add<Row>(row =>
-        {
-            row.Spacing = 24;
-            row.Padding = new(18, 15);
-        });
+        film.AsRow(24, new(18, 15));
         var pause = film.IconButton("pause", "", Theme.Amber, TogglePause).Sized(102, 102).Object;
         pauseButtonimage = pause.GetInChildren<Image>(alsoInactive: true).First().Object;
         playButtonimage = pauseButtonimage.Parent!.Picture("play").Growing().Object;

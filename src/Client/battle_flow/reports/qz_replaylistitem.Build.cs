@@ -49,7 +49,7 @@ public sealed partial class qz_replaylistitem
         row.Tint(Theme.PaperEdge, 1).At(879, 18, 3, 108);
         losses = row.Scroll(vertical: false, name: "Lost");
         deadUnitGrid = losses.Content.Object;
-        deadUnitGrid.Add<Row>(all => all.Spacing = 0);
+        deadUnitGrid.AsRow();
         var buttons = row.Row(12, along: Align.End, name: "Buttons").AtEnd(15, 378, 24, 21);
         replayBtn = buttons.IconButton("film", Lang.Get("ui_btn_replay"), Theme.Steel, ShowReplay, Theme.Tiny).Sized(126, 99).Object;
         revengeButton = buttons.Button(Lang.Get("ui_btn_revenge"), Theme.Red, Revenge, "battle", Theme.Body).Sized(240, 99).Object;

@@ -85,11 +85,7 @@ public sealed partial class UI_PopupResult
     void BuildBonus(Surface well, Json answer)
     {
         leagueResultGroup = well.Object;
-        well.Object.Add<Row>(row =>
-        {
-            row.Spacing = 12;
-            row.Padding = new(24, 0);
-        });
+        well.AsRow(12, new(24, 0));
         // If the season has just ended, the league in which the player fought still counts
         var season = UserData.instance!.GetData("user_pvp_record_season");
         var grade = season[LeftMenu.instance is { leagueEnd: true } ? "prev_league_grade" : "league_grade"].Int;

@@ -101,11 +101,7 @@ public sealed partial class UI_PopupResult : Component
 
     void BuildScore(Surface well, qz_battleresource.BattleStageData data)
     {
-        well.Object.Add<Row>(row =>
-        {
-            row.Spacing = 12;
-            row.Padding = new(24, 0);
-        });
+        well.AsRow(12, new(24, 0));
         if (data.isPVP)
             BuildMedals(well.Row(12, name: "Medals"), data.medalGained);
         else if (new CampaignStage(data.storyIndex, data.stageIndex).Row is { } stage)

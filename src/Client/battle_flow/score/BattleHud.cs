@@ -56,11 +56,7 @@ sealed class BattleHud
     {
         var hint = fight.Plate("Hint").AnchorAt(.5f, 0, 0, 60);
         Skills.Hint = hint.Object.Require<Box>();
-        hint.Object.Add<Row>(row =>
-        {
-            row.Spacing = 12;
-            row.Padding = new(18, 0, 24, 0);
-        });
+        hint.AsRow(12, new(18, 0, 24, 0));
         HintIcon = hint.Picture("boat", 42);
         HintWords = hint.Text("", Theme.OnDark(Theme.Strong));
         Hint = hint.Object;
@@ -146,11 +142,7 @@ sealed class BattleHud
     void BuildArmy(Box battle)
     {
         var army = battle.Plate("Army", 18).AnchorAt(0, 0, 0, BarHeight, Edge, Edge);
-        army.Object.Add<Row>(row =>
-        {
-            row.Spacing = 6;
-            row.Padding = new(12);
-        });
+        army.AsRow(6, new(12));
         Land = army.Row(6, name: "Land").Object;
         Air = army.Row(6, name: "Air").Object;
         army.Object.Add<SquadKeys>();
@@ -166,11 +158,7 @@ sealed class BattleHud
         side.Stretches = false;
         side.Across = Align.End;
         var tank = side.Plate("Energy", 18).Sized(0, 84);
-        tank.Object.Add<Row>(row =>
-        {
-            row.Spacing = 3;
-            row.Padding = new(15, 0, 24, 12);
-        });
+        tank.AsRow(3, new(15, 0, 24, 12));
         tank.Picture("energy", 51);
         var energy = tank.Text("0", Theme.OnDark(Theme.Title, Weight.Heavy).In(Theme.FillEnergy));
         var fleet = side.Plate("Fleet", 18).Sized(0, 0);

@@ -51,7 +51,7 @@ static class Screens
                 box.AnchorMin = new(edge, .5f);
                 box.AnchorMax = new(edge, .5f);
             }
-            plate.Object.Add<Row>(row => row.Padding = new(15, 0));
+            plate.AsRow(padding: new(15, 0));
             plate.Text(Lang.Get(text), Theme.OnDark(Theme.Small));
             plate.Object.Active = false;
             button.Entered += () => plate.Object.Active = true;

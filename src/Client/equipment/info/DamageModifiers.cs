@@ -34,11 +34,7 @@ sealed class DamageModifiers : Component
     {
         var (icon, words) = Targets[which];
         var chip = row.Plate(icon).Growing().Height(78);
-        chip.Object.Add<Row>(line =>
-        {
-            line.Spacing = 6;
-            line.Along = Align.Center;
-        });
+        chip.AsRow(6, along: Align.Center);
         chip.Picture(icon, 45);
         values[which] = chip.Text("", Theme.OnDark(Theme.Body, Weight.Heavy));
         var button = chip.Object.Add<Button>();

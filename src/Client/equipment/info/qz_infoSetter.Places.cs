@@ -12,11 +12,7 @@ public sealed partial class qz_infoSetter
     internal static qz_infoSetter Put(Component screen, Action close, out Column page)
     {
         var window = screen.Window(new(Window.Medium.X, 0), "", close);
-        page = window.Page.Object.Add<Column>(column =>
-        {
-            column.Spacing = 18;
-            column.Padding = new(24);
-        });
+        page = window.Page.AsColumn(18, new(24));
         var head = page.Row(24, name: "Head");
         head.Stretches = true;
         var setter = head.Object.Add<qz_infoSetter>();
@@ -43,7 +39,7 @@ public sealed partial class qz_infoSetter
         stats.Spacing = new(42, 0);
         setter.infoParent = stats.Object;
         var tag = window.Stage.Surface(Recipes.Tag(), "Level").AnchorAt(1, 1, 0, 54, -15, -15);
-        tag.Object.Add<Row>(row => row.Padding = new(18, 0));
+        tag.AsRow(padding: new(18, 0));
         setter.level = tag.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy));
         return setter;
     }

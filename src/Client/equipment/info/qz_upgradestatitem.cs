@@ -24,7 +24,7 @@ public sealed partial class qz_upgradestatitem : Component
     void Build()
     {
         Object.Add<Box>().Sized(0, 0);
-        Object.Add<Column>();
+        this.AsColumn();
         stat = this.Stat("heart", "", "");
     }
 

@@ -24,11 +24,7 @@ public sealed class UiSkillPopUpUpgrade : Component
     {
         var window = this.Window(Window.Medium, Lang.Get("ui_skill_title"), Close);
         sr = window.Page.Scroll().Fill(15, 15, 42, 15);
-        sr.Content.Object.Add<Column>(rows =>
-        {
-            rows.Spacing = 15;
-            rows.Padding = new(9, 9);
-        });
+        sr.Content.AsColumn(15, new(9, 9));
         window.Page.ScrollBar(sr).AtEnd(18, 15, 24, 24);
         this.Shows(Init, "ship_v2_skill", "ship_v2_skill_parts");
     }

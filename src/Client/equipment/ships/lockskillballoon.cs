@@ -15,11 +15,7 @@ public sealed class lockskillballoon : Component
     void Build()
     {
         Object.Add<Surface>(balloon => balloon.Recipe = Recipes.Tip());
-        Object.Add<Row>(row =>
-        {
-            row.Padding = new(24, 15, 24, 33);
-            row.Along = Align.Center;
-        });
+        this.AsRow(padding: new(24, 15, 24, 33), along: Align.Center);
         Object.GetOrAdd<Box>().AnchorAt(.5f, .5f, 0, 0);
         text = this.Text("", Theme.OnDark(Theme.Body, Weight.Bold));
     }

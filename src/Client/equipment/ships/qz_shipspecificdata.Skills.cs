@@ -27,11 +27,7 @@ public sealed partial class qz_shipspecificdata
             skillslots[i] = qz_skillslot.Put(places, this, i);
         skillsWindow = side.Group("Skills").Fill(-12, 45 + SlotsHeight + 9, -21, -9);
         skillScroll = skillsWindow.Scroll().Fill(right: 9);
-        skillScroll.Content.Object.Add<Column>(rows =>
-        {
-            rows.Spacing = 15;
-            rows.Padding = new(12, 9);
-        });
+        skillScroll.Content.AsColumn(15, new(12, 9));
         skillsWindow.ScrollBar(skillScroll).AtEnd(0, 15, 9, 9);
         contentsWindow = contents;
         skillsWindow.Object.Active = false;

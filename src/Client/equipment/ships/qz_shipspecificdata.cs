@@ -23,11 +23,7 @@ public sealed partial class qz_shipspecificdata : Component
     internal void Build(Row signs, Box side, Box contents, Box next, Action buy)
     {
         var energy = signs.Plate("Energy").Growing().Height(78);
-        energy.Object.Add<Row>(row =>
-        {
-            row.Spacing = 12;
-            row.Along = Align.Center;
-        });
+        energy.AsRow(12, along: Align.Center);
         energy.Picture("energy", 51);
         energy.Text(Lang.Get("stat_energy"), Theme.OnDark(Theme.Body, Weight.Medium));
         fleetEnergy = energy.Text("", Theme.OnDark(Theme.Heading, Weight.Heavy).In(Theme.FillEnergy));

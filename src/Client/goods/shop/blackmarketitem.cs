@@ -45,7 +45,7 @@ public sealed partial class blackmarketitem : Component
     void ShowDiscount(StoreRow offer)
     {
         var flag = this.Surface(Recipes.Ribbon(), "Sale").AnchorAt(0, 1, 0, 36, -9, -12);
-        flag.Object.Add<Row>(row => row.Padding = new(9, 0, 21, 0));
+        flag.AsRow(padding: new(9, 0, 21, 0));
         flag.Text(
             $"−{TFUtil.NumberFormat((int)MathF.Round(100 - 100f * price / Math.Max(1, offer.prev_price)))}%",
             Theme.OnDark(Theme.Small, Weight.Heavy)

@@ -13,11 +13,7 @@ public sealed class grouplayoutrefresh : Component
         var head = this.Row(15, name: "Head").AtTop(0, 39, 3, 3);
         groupTitle = head.Text(title, Theme.OnPaper(Theme.Strong, Weight.Heavy));
         var time = head.Surface(Recipes.Tag(), "Left").Sized(0, 36);
-        time.Object.Add<Row>(row =>
-        {
-            row.Spacing = 6;
-            row.Padding = new(9, 0, 12, 0);
-        });
+        time.AsRow(6, new(9, 0, 12, 0));
         time.Picture("clock", 27);
         groupTimeLeft = time.Text("", Theme.OnDark(Theme.Small));
         left = time.Object;

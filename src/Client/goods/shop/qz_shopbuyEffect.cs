@@ -25,11 +25,7 @@ public sealed class qz_shopbuyEffect : Component
     {
         Object.GetOrAdd<Layer>().Touchable = false;
         var plate = this.Surface(Recipes.Toast(Theme.FillGood), "Bought").AnchorAt(.5f, 0, 0, 120, 0, 12);
-        plate.Object.Add<Row>(row =>
-        {
-            row.Spacing = 24;
-            row.Padding = new(30, 9, 36, 9);
-        });
+        plate.AsRow(24, new(30, 9, 36, 9));
         targetimage = plate.EquipmentTile(new("crate", 0), 102);
         text = plate.Text("", Theme.OnDark(Theme.Strong));
         plate.PoppingIn();

@@ -22,22 +22,14 @@ public sealed class shieldMarketItem : Component
             .AtTop(12, 330, 12, 12);
         picture.IsUpright = true;
         var tag = picture.Surface(Recipes.Tag(), "Time").AnchorAt(1, 0, 0, 60, -9, 9);
-        tag.Object.Add<Row>(row =>
-        {
-            row.Spacing = 9;
-            row.Padding = new(15, 0);
-        });
+        tag.AsRow(9, new(15, 0));
         tag.Picture("clock", 42);
         time = tag.Text("", Theme.OnDark(Theme.Heading, Weight.Heavy));
         title = this.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center).AtTop(354, 48, 18, 18);
         desc = this.Text("", Theme.Quiet(Theme.Body), Align.Center, Wrap.Words).AtTop(405, 72, 24, 24);
         buttons = this.Group("Buttons").AtBottom(15, 102, 15, 15).Object;
         var plate = this.Well(name: "Locker").AtBottom(15, 102, 15, 15);
-        plate.Object.Add<Row>(row =>
-        {
-            row.Spacing = 12;
-            row.Along = Align.Center;
-        });
+        plate.AsRow(12, along: Align.Center);
         plate.Picture("lock", 48);
         timeleft = plate.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy));
         locker = plate.Object;

@@ -51,11 +51,7 @@ public sealed class Berth : Component
         stand = this.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 42, 0, 0);
         ship = this.Picture("ship", 0).Named("Ship").AnchorAt(.5f, 0, 276, 276, moored.X, moored.Y);
         var strip = this.Surface(Recipes.Tag(), "Strip").AtBottom(9, 42, 9, 9);
-        strip.Object.Add<Row>(row =>
-        {
-            row.Spacing = 9;
-            row.Padding = new(63, 0, 15, 0);
-        });
+        strip.AsRow(9, new(63, 0, 15, 0));
         name = strip.Text("", Theme.OnDark(Theme.Body, Weight.Heavy)).Growing();
         strip.Picture("energy", 33);
         energy = strip.Text("", Theme.OnDark(Theme.Body, Weight.Heavy));

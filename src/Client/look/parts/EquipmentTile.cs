@@ -25,7 +25,7 @@ public sealed class EquipmentTile : Component
         shade = tile.Tint(Theme.SlateLow.Fade(.62f), 15).Object;
         kind = tile.Picture("star", 36).Named("Kind").AnchorAt(0, 1, 36, 36, 6, -6);
         var tag = tile.Surface(Recipes.Tag(), "Level").AnchorAt(0, 0, 0, 30, 6, 6);
-        tag.Object.Add<Row>(row => row.Padding = new(9, 0));
+        tag.AsRow(padding: new(9, 0));
         level = tag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy));
         dots = tile.Column(1.5f, name: "Grade").AnchorAt(1, 0, 15, 0, -6, 9);
         for (var i = 0; i < 4; i++)

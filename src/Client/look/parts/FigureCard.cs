@@ -47,11 +47,7 @@ public sealed class FigureCard : Component
         picture.IsUpright = true;
         locked = picture.Picture("lock", 63).AnchorAt(.5f, .5f, 63, 63).Object;
         var row = picture.Surface(Recipes.Tag(), "Skills").AnchorAt(1, 0, 0, 48, -6, 6);
-        row.Object.Add<Row>(row =>
-        {
-            row.Spacing = 3;
-            row.Padding = new(6, 0);
-        });
+        row.AsRow(3, new(6, 0));
         for (var i = 0; i < MaxSkills; i++)
             skills[i] = row.Picture("star", 42);
         skillRow = row.Object;
@@ -70,7 +66,7 @@ public sealed class FigureCard : Component
         level.Object.Require<Box>().AnchorAt(0, 0, 0, 36, 6, 6);
         airborne = picture.Picture("airborne", 42).AnchorAt(0, 0, 42, 42, 45, 3).Object;
         var tag = picture.Surface(Recipes.Tag(), "Count").AnchorAt(0, 1, 0, 36, 6, -6);
-        tag.Object.Add<Row>(row => row.Padding = new(12, 0));
+        tag.AsRow(padding: new(12, 0));
         count = tag.Text("", Theme.OnDark(Theme.Small));
         More = picture.CornerButton("info").AnchorAt(1, 1, 54, 54, 3, 3);
         corner = More.Object.GetInChildren<Image>().First();

@@ -53,10 +53,10 @@ public sealed class ItemCard : Component
         BuildPrices();
         BuildFoot();
         var tag = picture.Surface(Recipes.Tag(), "Count").AnchorAt(1, 1, 0, 36, -6, -6);
-        tag.Object.Add<Row>(row => row.Padding = new(12, 0));
+        tag.AsRow(padding: new(12, 0));
         count = tag.Text("", Theme.OnDark(Theme.Small));
         var flag = face.Surface(Recipes.Ribbon(), "Ribbon").AnchorAt(0, 1, 0, 39, -6, -18);
-        flag.Object.Add<Row>(row => row.Padding = new(15, 0, 24, 0));
+        flag.AsRow(padding: new(15, 0, 24, 0));
         ribbon = flag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy));
         check = face.Picture("check", 51).At(-13.5f, -13.5f, 51, 51).Object;
     }
@@ -75,22 +75,12 @@ public sealed class ItemCard : Component
     void BuildFoot()
     {
         var well = face.Well(name: "Time").AtBottom(12, 45, 12, 12);
-        well.Object.Add<Row>(row =>
-        {
-            row.Spacing = 12;
-            row.Padding = new(12, 0);
-            row.Along = Align.Center;
-        });
+        well.AsRow(12, new(12, 0), Align.Center);
         well.Picture("clock", 33);
         time = well.Text("", Theme.OnPaper(Theme.Body, Weight.Bold));
         foot = well.Object;
         var plate = face.Well(Theme.PaperLow.Darker(.05f), "Reason").AtBottom(12, 129, 12, 12);
-        plate.Object.Add<Column>(column =>
-        {
-            column.Spacing = 12;
-            column.Padding = new(15, 6);
-            column.Along = Align.Center;
-        });
+        plate.AsColumn(12, new(15, 6), Align.Center);
         built = plate.Picture("check").Object;
         reason = plate.Text("", Theme.OnPaper(Theme.Body, Weight.Bold), Align.Center, Wrap.Words);
         obstacle = plate.Object;

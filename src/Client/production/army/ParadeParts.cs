@@ -31,11 +31,7 @@ static class ParadeParts
         public (Bar Bar, Label Words) Gauge(string icon, string name, SKColor colour, float width = 240)
         {
             var plate = page.Plate("Gauge").At(12, 12, 0, 66);
-            plate.Object.Add<Row>(row =>
-            {
-                row.Spacing = 12;
-                row.Padding = new(15, 0, 18, 0);
-            });
+            plate.AsRow(12, new(15, 0, 18, 0));
             plate.Picture(icon);
             plate.Text(name, Theme.OnDark(Theme.Body));
             var bar = plate.Progress(0, colour).Sized(width, 36);

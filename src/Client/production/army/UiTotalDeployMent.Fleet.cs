@@ -50,11 +50,7 @@ public sealed partial class UiTotalDeployMent
             .Button(Lang.Get("ui_btn_arrange"), Theme.Steel, () => UI_Manager.inst!.Open("UI_2/PopupShipArrange_tr"), size: Theme.Body)
             .Sized(192, 78);
         buttons.Button(Lang.Get("bld_shipyard"), Theme.Field, OpenShipyard, "hammer", Theme.Body).Sized(270, 78);
-        skills.Object.Add<Row>(row =>
-        {
-            row.Spacing = 9;
-            row.Padding = new(12, 0);
-        });
+        skills.AsRow(9, new(12, 0));
         for (var i = 0; i < SpecShip.maxFleetSkills; i++)
         {
             var skill = skills.Group("Skill").Sized(60, 60);

@@ -24,11 +24,7 @@ public sealed class qz_batchAssembleChecker : Component
         batchButton = Add("plus", Theme.Green, "ui_btn_refill", Refill);
         // One press pays, so the price has to be visible beforehand
         var tag = batchButton.Surface(Recipes.Tag(), "Cost").AnchorAt(0, 1, 0, 39, 0, 48).IgnoreLayout();
-        tag.Object.Add<Row>(row =>
-        {
-            row.Spacing = 6;
-            row.Padding = new(9, 0, 12, 0);
-        });
+        tag.AsRow(6, new(9, 0, 12, 0));
         tag.Picture("gold", 33);
         cost = tag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy));
         skillButton = Add("star", Theme.Field, "ui_btn_skills", ShowSkillLevel);

@@ -34,11 +34,7 @@ public sealed class qz_popupAssembly : Component
     {
         var window = this.Window(new(906, 0), "", Close);
         title = window.Title;
-        var page = window.Page.Object.Add<Column>(column =>
-        {
-            column.Spacing = 18;
-            column.Padding = new(24);
-        });
+        var page = window.Page.AsColumn(18, new(24));
         confirmMsg = page.Text("", Theme.OnPaper(Theme.Body, Weight.Bold), Align.Center, Wrap.Words);
         itemlist = page.Column(12, along: Align.Center, name: "Missing").Object;
         button = page.PriceButton(Lang.Get("ui_popup_unitcall_btn_title"), UnitReword, "gold", Theme.Amber).Height(96);
@@ -95,7 +91,7 @@ public sealed class qz_popupAssembly : Component
     {
         var tile = line.Scene(unit.icon!, zoom: 1.1f).Sized(153, 138);
         var tag = tile.Surface(Recipes.Tag(), "Count").AnchorAt(1, 0, 0, 42, -6, 6);
-        tag.Object.Add<Row>(row => row.Padding = new(12, 0));
+        tag.AsRow(padding: new(12, 0));
         tag.Text($"+{TFUtil.NumberFormat(count)}", Theme.OnDark(Theme.Strong, Weight.Heavy).In(Theme.GoodOnDark));
     }
 

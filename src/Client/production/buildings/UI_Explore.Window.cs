@@ -42,7 +42,7 @@ public sealed partial class UI_Explore
         // In right-to-left languages the ship sails to the left, and still bow first
         ship = sea.Surface(Recipes.Picture(qz_imagepreloader.GetSprite("freighter-out")), "Ship");
         var plate = sea.Surface(Recipes.Tag(), "Words").At(12, 12, 0, 42);
-        plate.Object.Add<Row>(row => row.Padding = new(15, 0));
+        plate.AsRow(padding: new(15, 0));
         expect = plate.Text("", Theme.OnDark(Theme.Body));
         grid = sea.Row(TileSpacing, name: "Goods").AnchorAt(0, 0, 0, TileSize, 24, 15 + NameHeight);
         for (var i = 0; i < Places; i++)

@@ -36,11 +36,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
             arrangeSlot[i] = qz_arrangedShip.Put(berths, this, i);
         var foot = mainWindow.Page.Row(18, name: "Foot").AtBottom(15, 93, 18, 18);
         var energy = foot.Well(name: "Energy").Growing().Height(93);
-        energy.Object.Add<Row>(row =>
-        {
-            row.Spacing = 12;
-            row.Padding = new(18, 0);
-        });
+        energy.AsRow(12, new(18, 0));
         energy.Picture("energy", 54);
         energy.Text(Lang.Get("stat_energy"), Theme.OnPaper(Theme.Body));
         totalEnergy = energy.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy)).Growing();

@@ -48,7 +48,7 @@ public sealed class UI_PopupUnitConfirm : Component
         unitImage = window.Page.Surface(Recipes.Scene(null), "Picture").At(27, 27, 264, 204);
         unitImage.IsUpright = true;
         var tag = unitImage.Surface(Recipes.Tag(), "Count").AnchorAt(1, 1, 0, 42, -6, -6);
-        tag.Object.Add<Row>(row => row.Padding = new(12, 0));
+        tag.AsRow(padding: new(12, 0));
         unitCountLabel = tag.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy));
         var facts = window.Page.Column(15).AtTop(27, 204, 318, 27);
         unitNameLabel = facts.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy)).Height(48);

@@ -14,11 +14,7 @@ public sealed class qz_popupAssemblyComplete : Component
     void Build()
     {
         var window = this.Window(new(906, 0), Lang.Get("ui_training_finish"), Close);
-        var page = window.Page.Object.Add<Column>(column =>
-        {
-            column.Spacing = 18;
-            column.Padding = new(24);
-        });
+        var page = window.Page.AsColumn(18, new(24));
         itemlist = page.Row(12, along: Align.Center, name: "Posts").Object;
         button = page.PriceButton(Lang.Get("ui_btn_finish"), Assemble).Height(96);
     }

@@ -10,12 +10,7 @@ sealed class CostWell
     public CostWell(Row row, float size, float spacing)
     {
         well = row.Well(name: "Cost").Growing().Height(78);
-        well.Object.Add<Row>(words =>
-        {
-            words.Spacing = spacing;
-            words.Along = Align.Center;
-            words.Padding = new(9, 0);
-        });
+        well.AsRow(spacing, new(9, 0), Align.Center);
         icon = well.Picture("gold", 48);
         amount = well.Text("", Theme.OnPaper(size, Weight.Heavy));
     }

@@ -29,11 +29,7 @@ public sealed class ChatLineNormal : Component
         face.Object.Add<Button>().Clicked += OnClick;
         before = this.Group("Before").Growing().Object;
         bubble = this.Surface(PeopleSurfaces.Speech(false), "Bubble").Fitting();
-        bubble.Object.Add<Column>(column =>
-        {
-            column.Spacing = 0;
-            column.Padding = new(24, 12, 24, 15);
-        });
+        bubble.AsColumn(padding: new(24, 12, 24, 15));
         var head = bubble.Row(12, name: "Head").Height(30);
         userNick = head.Text("", Theme.OnPaper(Theme.Small, Weight.Heavy).In(Theme.Level));
         userGuild = head.Text("", Theme.Quiet(Theme.Tiny));

@@ -17,11 +17,7 @@ public sealed class qz_applyListItem : Component
     void Build()
     {
         Object.Add<Surface>().Recipe = Recipes.Card();
-        Object.Add<Row>(one =>
-        {
-            one.Spacing = 15;
-            one.Padding = new(15, 0);
-        });
+        this.AsRow(15, new(15, 0));
         face = this.Person(size: 69);
         face.Object.Add<Button>().Clicked += OnInfo;
         this.Group("Gap").Sized(1, 10);

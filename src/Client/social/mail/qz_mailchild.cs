@@ -41,7 +41,7 @@ public sealed partial class qz_mailchild : Component
         picture = stamp.Picture("gold", 69).AnchorAt(.5f, .5f, 69, 69);
         face = stamp.Person(0, 0, 72).AnchorAt(.5f, .5f, 72, 72);
         amountTag = stamp.Surface(Recipes.Tag(), "Amount").AnchorAt(.5f, 0, 0, 33, 0, -6);
-        amountTag.Object.Add<Row>(row => row.Padding = new(12, 0));
+        amountTag.AsRow(padding: new(12, 0));
         targetText = amountTag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy), Align.Center);
 
         mailTitle = this.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).AtTop(18, 39, 150, 450);

@@ -16,11 +16,7 @@ public sealed class PersonMenu : Component
     public static PersonMenu Put(Thing parent)
     {
         var plate = parent.Surface(Recipes.Plate(18, 1), "Menu").AnchorAt(0, 0, Width, 0);
-        plate.Object.Add<Column>(column =>
-        {
-            column.Spacing = 6;
-            column.Padding = new(12, 12, 12, 15);
-        });
+        plate.AsColumn(6, new(12, 12, 12, 15));
         return plate.Object.Add<PersonMenu>(menu =>
         {
             var head = plate.Row(15, new(6, 3), name: "Who").Height(72);

@@ -16,7 +16,7 @@ public sealed class TutorialNews : Component
         this.Surface(ArmySurfaces.Medal(), "Medal").AnchorAt(.5f, .5f, 246, 246, 0, 90);
         this.Picture(icon, 165).AnchorAt(.5f, .5f, 165, 165, 0, 90);
         var plate = this.Surface(Recipes.NamePlate(World.Interface.SideColours), "Plate").AnchorAt(.5f, .5f, 0, 90, 0, -90);
-        plate.Object.Add<Row>(row => row.Padding = new(72, 0));
+        plate.AsRow(padding: new(72, 0));
         plate.Text("", Theme.OnField(Theme.Heading).In(Theme.Cream)).Object.Add<tutoriallangfitter>(words => words.textcode = text);
         Object.Add<qz_tutorialTimedObject>().hasAnimator = true;
     }

@@ -38,7 +38,7 @@ public sealed partial class TutorialScreen
         dialogueImage = stand.Picture("finch", PortraitSize);
         dialogueText = sheet.Text("", Theme.OnPaper(Theme.Heading, Weight.Bold), wrap: Wrap.Words);
         plate = sheet.Surface(Recipes.NamePlate(colours), "Name").AnchorAt(0, 1, 0, 66, 36, 33);
-        plate.Object.Add<Row>(row => row.Padding = new(54, 0));
+        plate.AsRow(padding: new(54, 0));
         npcName = plate.Text("", Theme.OnField(Theme.Strong).In(Theme.Cream));
         next = sheet.Picture("next", 66).AnchorAt(1, .5f, 66, 66, -48);
     }

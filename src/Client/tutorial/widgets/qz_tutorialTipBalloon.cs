@@ -15,7 +15,7 @@ public sealed class qz_tutorialTipBalloon : Component
     {
         box = Object.Require<Box>();
         Object.Require<Surface>().StopsTouches = false;
-        Object.Add<Row>(row => row.Padding = new(30, 6, 24, 6));
+        this.AsRow(padding: new(30, 6, 24, 6));
         contents = this.Text("", Theme.OnDark(Theme.Strong));
     }
 

@@ -49,12 +49,7 @@ public sealed partial class UI_BuyResource : Component
         for (var i = 0; i < Resources; i++)
         {
             var well = rows.Well(name: Res.Icons[i]).Sized(180, 78);
-            well.Object.Add<Row>(row =>
-            {
-                row.Spacing = 9;
-                row.Padding = new(12, 0);
-                row.Along = Align.Center;
-            });
+            well.AsRow(9, new(12, 0), Align.Center);
             well.Picture(Res.Icons[i], 45);
             notEnoughLabel[i] = well.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.Bad));
             notEnoughLabelGroup[i] = well.Object;

@@ -53,7 +53,7 @@ public sealed partial class UI_HeaderResource : Component
     static Label Cap(Counter counter)
     {
         var plate = counter.Surface(Recipes.Plate(9), "Max").AnchorAt(.5f, 0, 0, 36, 0, -42).IgnoreLayout();
-        plate.Object.Add<Row>(row => row.Padding = new(15, 0));
+        plate.AsRow(padding: new(15, 0));
         var cap = plate.Text("", Theme.OnDark(Theme.Tiny));
         plate.Object.Active = false;
         var button = counter.Object.GetOrAdd<Button>();
@@ -70,11 +70,7 @@ public sealed partial class UI_HeaderResource : Component
     void BuildShield(Component parent, Action askShield)
     {
         var chip = parent.Surface(Recipes.Plate(12), "Shield").AnchorAt(1, 1, 0, 42, 0, -81).IgnoreLayout();
-        chip.Object.Add<Row>(row =>
-        {
-            row.Spacing = 9;
-            row.Padding = new(6, 0, 18, 0);
-        });
+        chip.AsRow(9, new(6, 0, 18, 0));
         chip.Object.Add<Button>().Clicked += askShield;
         shieldIcon = chip.Picture("shield", 48).Named("Icon");
         shieldEffect = shieldIcon.Tint(Theme.Gem.Fade(.25f), 24).Object;

@@ -23,11 +23,7 @@ public sealed class UiResourceMaxCrt : Component
         var note = counter.Surface(Recipes.Plate(12), "Note").AnchorAt(.5f, 0, 252, 0).IgnoreLayout();
         note.Object.Require<Box>().Pivot = new(.5f, 1);
         note.Object.Require<Box>().Position = new(0, NoteOffset);
-        note.Object.Add<Column>(column =>
-        {
-            column.Spacing = 6;
-            column.Padding = new(18, 15);
-        });
+        note.AsColumn(6, new(18, 15));
         note.Text(Lang.Get(resource), Theme.OnDark(Theme.Body, Weight.Heavy).In(Theme.Brass));
         Line("ui_resource_hourly", Theme.GoodOnDark);
         Line("ui_resource_room", Theme.White);

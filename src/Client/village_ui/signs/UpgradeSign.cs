@@ -21,7 +21,7 @@ public sealed class UpgradeSign : Component
         Object.Add<Box>().AnchorAt(.5f, .5f, 1, 1);
         Object.Add<UI_Fixing>();
         var bubble = this.Surface(Recipes.Tip(), "Bubble").AnchorAt(.5f, 0, 0, 0, 0, 45);
-        bubble.Object.Add<Row>(row => row.Padding = new(18, 9, 18, 30));
+        bubble.AsRow(padding: new(18, 9, 18, 30));
         bubble.Object.Add<Button>().Clicked += () => Clicked?.Invoke();
         msg = bubble.Text("", Theme.OnDark(Theme.Small));
     }

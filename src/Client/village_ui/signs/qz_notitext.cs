@@ -30,11 +30,7 @@ public sealed class qz_notitext : Component
             surface.Recipe = Recipes.Toast(Theme.FillGood);
             surface.StopsTouches = false;
         });
-        Object.Add<Row>(row =>
-        {
-            row.Padding = new(30, 6);
-            row.Along = Align.Center;
-        });
+        this.AsRow(padding: new(30, 6), along: Align.Center);
         text = this.Text("", Theme.OnDark(Theme.Body));
     }
 

@@ -35,11 +35,7 @@ public sealed partial class UI_PopupBuildingChange : Component
     {
         window = this.Window(new(Window.Medium.X, 0), "", Close);
         titleLabel = window.Title;
-        var page = window.Page.Object.Add<Column>(column =>
-        {
-            column.Spacing = 15;
-            column.Padding = new(24);
-        });
+        var page = window.Page.AsColumn(15, new(24));
         grid = page.Row(24, along: Align.Center);
         targetNameLabel = page.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center);
         description = page.Text("", Theme.OnPaper(Theme.Body), Align.Center, Wrap.Words).Height(66);

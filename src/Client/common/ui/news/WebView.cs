@@ -14,7 +14,7 @@ public sealed partial class WebView : Component
     protected override void OnCreated()
     {
         scroll = this.Scroll().Fill(24, 12, 45, 12);
-        scroll.Content.Object.Add<Column>(column => column.Spacing = 15);
+        scroll.Content.AsColumn(15);
         this.ScrollBar(scroll).AtEnd(12, 15, 12, 12);
     }
 
