@@ -114,7 +114,7 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
     /// <summary>The first of a gift's three numbers; -1 if it is never a gift.</summary>
     public int Type => Kind == GoodsKind.Resource ? Number : Info?.Type ?? -1;
 
-    /// <summary>The table with its kind; empty if there is none.</summary>
+    /// <summary>The table that lists all goods of this kind; empty if there is none.</summary>
     public string Table => Info?.Table ?? "";
 
     /// <summary>Where the player's data counts them: "parts" and "p7". The key is empty if they aren't counted there.</summary>

@@ -3,7 +3,8 @@ namespace Foothold.Rules;
 /// <summary>How soldiers are trained, for the army's squads as well as for guard posts.</summary>
 public static class Training
 {
-    /// <summary>How many more soldiers of a size fit in, besides those already there.</summary>
+    /// <summary>Calculates how many more soldiers of this size fit in.</summary>
+    /// <param name="held">How many are already there.</param>
     public static int CountThatFits(int size, int room, int held = 0) => size > 0 ? (room - held * size) / size : 0;
 
     /// <summary>The gold for one soldier at the player's training level.</summary>

@@ -221,9 +221,9 @@ public sealed class BuildingWorkTests : IDisposable
     {
         Res.resource[0] = 20;
         var button = UI_Manager.inst!.popup.PriceButton("Search", currency: "gold", colours: Theme.Green);
-        button.Costs.ShowPrice(price, 0);
+        button.PriceLabel.ShowPrice(price, 0);
         button.ShownAs = State.Hover;
-        Assert.Equal(isShort, button.Costs.Style.Color == Theme.BadPale);
+        Assert.Equal(isShort, button.PriceLabel.Style.Color == Theme.BadPale);
     }
 
     [Theory]

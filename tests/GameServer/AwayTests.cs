@@ -122,8 +122,8 @@ public sealed class AwayTests : IDisposable
             row =>
                 Assert.InRange(
                     row["match_score"].Int,
-                    leagues[league * LeagueTable.Divisions - 2].ent_md,
-                    leagues[league * LeagueTable.Divisions + 1].ent_md - 1
+                    leagues[LeagueTable.FirstDivisionOf(league)].ent_md,
+                    leagues[LeagueTable.FirstDivisionOf(league + 1)].ent_md - 1
                 )
         );
         Assert.True(player.Last["league_rank"].Count > 12, "A league is more than a handful of people");

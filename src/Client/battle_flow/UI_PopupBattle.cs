@@ -86,7 +86,7 @@ public sealed class UI_PopupBattle : BackBtnControl
         void Draw()
         {
             empty.Object.Active = UserData.instance.OrNull()?.HasEmptySquad == true;
-            search.Costs.ShowPrice(qz_pvpbattle.Cost, 0);
+            search.PriceLabel.ShowPrice(qz_pvpbattle.Cost, 0);
         }
     }
 

@@ -6,7 +6,7 @@ namespace Foothold.Client;
 public sealed class ShowFPS : Component
 {
     const string Format = "CL: {0} (배속{1})\nOS: {2}";
-    const string Moment = "yyyy-MM-dd HH:mm:ss";
+    const string TimeFormat = "yyyy-MM-dd HH:mm:ss";
 
     public double updateInterval = 1;
     public double timeleft;
@@ -36,9 +36,9 @@ public sealed class ShowFPS : Component
         displayFps.Text = string.Format(
             CultureInfo.InvariantCulture,
             Format,
-            now.ToString(Moment, CultureInfo.InvariantCulture),
+            now.ToString(TimeFormat, CultureInfo.InvariantCulture),
             Clock.Scale,
-            Clock.UtcNow.UtcDateTime.ToString(Moment, CultureInfo.InvariantCulture)
+            Clock.UtcNow.UtcDateTime.ToString(TimeFormat, CultureInfo.InvariantCulture)
         );
         timeleft = updateInterval;
     }

@@ -35,7 +35,7 @@ public sealed partial class qz_tutorialmanager
     }
 
     /// <summary>
-    /// Shows the buttons of squads that come by boat, by air, or both. Their common plate is hidden if both are.
+    /// Shows the buttons of squads that come by boat, by air, or both. If it shows neither, their plate is hidden, too.
     /// </summary>
     static void ShowArmy(bool land, bool air)
     {

@@ -12,7 +12,7 @@ public sealed partial class LeftMenu
     /// <summary>The server's information about the season. It isn't requested again until the season ends.</summary>
     public Json? seasonInfo;
 
-    /// <summary>Whether no season is running. The medal shown is then from the last season.</summary>
+    /// <summary>Whether no season is running. The league shown is then that of the last season.</summary>
     public bool leagueEnd;
 
     /// <summary>The server's time at which the season ends or the next one begins.</summary>
@@ -47,14 +47,14 @@ public sealed partial class LeftMenu
                 new(),
                 answer =>
                 {
-                    TakeSeason(answer.data);
+                    ReceiveSeason(answer.data);
                     Show(score, data);
                 },
                 caller: this
             );
     }
 
-    void TakeSeason(Json season)
+    void ReceiveSeason(Json season)
     {
         seasonInfo = season;
         (leagueEnd, seasonChange) = LeagueSeason.Read(season);

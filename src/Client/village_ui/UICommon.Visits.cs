@@ -91,12 +91,12 @@ public sealed partial class UICommon
             part.Active = false;
         qz_playerinfobinder._instance.OrNull()?.SetAsPlayerName(village);
         // Anything left open from home would cover the village and the way back
-        SceneObject[] aside = [.. UI_Manager.inst.popup.Children.Where(window => window.Active)];
-        foreach (var window in aside)
+        SceneObject[] openWindows = [.. UI_Manager.inst.popup.Children.Where(window => window.Active)];
+        foreach (var window in openWindows)
             window.Active = false;
         onComplete = () =>
         {
-            foreach (var window in aside)
+            foreach (var window in openWindows)
                 window.OrNull()?.Active = true;
             show?.Invoke();
         };

@@ -12,7 +12,7 @@ public static class Nickname
     const int MaxMarks = 2;
 
     // Letters according to Unicode, but invisible
-    const string Blank = "\u115F\u1160\u3164\uFFA0\u2800\u034F\u17B4\u17B5";
+    const string Invisible = "\u115F\u1160\u3164\uFFA0\u2800\u034F\u17B4\u17B5";
     const char Joiner = '\u200D';
     const char NonJoiner = '\u200C';
 
@@ -22,7 +22,7 @@ public static class Nickname
     const string Viramas = "\u094D\u09CD\u0A4D\u0ACD\u0B4D\u0BCD\u0C4D\u0CCD\u0D4D\u0DCA";
 
     /// <summary>Arabic letters that never join the next one: a non-joiner after them is invisible.</summary>
-    const string Alone = "\u0621\u0622\u0623\u0624\u0625\u0627\u0629\u062F\u0630\u0631\u0632\u0648\u0671\u0688\u0691\u0698";
+    const string NonJoining = "\u0621\u0622\u0623\u0624\u0625\u0627\u0629\u062F\u0630\u0631\u0632\u0648\u0671\u0688\u0691\u0698";
 
     public static bool HasForbiddenLetter(string name) => ForbiddenLetter(name) is not null;
 
@@ -42,7 +42,7 @@ public static class Nickname
         name[at] switch
         {
             ' ' => true,
-            // Persian and Indian words need these, and there they are visible
+            // Persian and Indian words need these, and look different without them
             Joiner or NonJoiner => at > 0
                 && at + 1 < name.Length
                 && char.IsLetter(name[at + 1])
@@ -52,7 +52,7 @@ public static class Nickname
                 ),
             var letter when char.IsLowSurrogate(letter) => at > 0 && char.IsHighSurrogate(name[at - 1]),
             var letter when char.IsHighSurrogate(letter) && (at + 1 == name.Length || !char.IsLowSurrogate(name[at + 1])) => false,
-            var letter => !Blank.Contains(letter)
+            var letter => !Invisible.Contains(letter)
                 && CharUnicodeInfo.GetUnicodeCategory(name, at)
                     is not (
                         UnicodeCategory.Control
@@ -65,7 +65,7 @@ public static class Nickname
                     ),
         };
 
-    static bool Joins(char letter) => letter is >= '\u0620' and <= '\u06D5' && char.IsLetter(letter) && !Alone.Contains(letter);
+    static bool Joins(char letter) => letter is >= '\u0620' and <= '\u06D5' && char.IsLetter(letter) && !NonJoining.Contains(letter);
 
     /// <summary>
     /// The width of a name: a Korean, Chinese or Japanese letter counts as two, and the marks above and below a letter as

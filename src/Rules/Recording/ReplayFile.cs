@@ -16,9 +16,9 @@ public static class ReplayFile
     /// <summary>The maximum number of buildings, ships and units. The largest battles have a few hundred.</summary>
     public const int MaxBirths = 3000;
 
-    const string Lines = "record";
-    const string Head = "basedata";
-    const int MaxHeadLength = 1 << 16;
+    const string LinesKey = "record";
+    const string HeaderKey = "basedata";
+    const int MaxHeaderLength = 1 << 16;
     const int BlockSize = 9;
 
     public static byte[] Pack(RecordTape tape, string head)
@@ -28,11 +28,11 @@ public static class ReplayFile
         {
             to.Write(JsonBinary.Object);
             to.Write(2);
-            to.Write(Lines);
+            to.Write(LinesKey);
             to.Write(JsonBinary.Array);
             to.Write(tape.Count);
             tape.CopyTo(to);
-            to.Write(Head);
+            to.Write(HeaderKey);
             JsonBinary.Write(head, to);
         }
         return packed.ToArray();
@@ -45,13 +45,13 @@ public static class ReplayFile
             throw new InvalidDataException("A replay is too large");
         var root = JsonBinary.Read(Unzip(packed));
         if (
-            !root[Lines].IsArray
-            || root[Head].Text is not { Length: > 0 and < MaxHeadLength } text
+            !root[LinesKey].IsArray
+            || root[HeaderKey].Text is not { Length: > 0 and < MaxHeaderLength } text
             || Json.TryParse(text) is not { IsObject: true } head
         )
             throw new InvalidDataException("A replay has no records or no header");
-        var records = new List<DemoRecord>(root[Lines].Count);
-        foreach (var line in root[Lines])
+        var records = new List<DemoRecord>(root[LinesKey].Count);
+        foreach (var line in root[LinesKey])
             records.Add(RecordLine.Read(line.Text));
         CheckBirths(records);
         return (head, records);

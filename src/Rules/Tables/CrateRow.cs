@@ -1,7 +1,8 @@
 namespace Foothold.Rules;
 
 /// <summary>
-/// A kind of gift crate, delivered by a short film: how many there are per day, and how long the wait is afterwards.
+/// A kind of gift crate, which players get for watching a short film: how many there are per day, and how long the wait is
+/// afterwards.
 /// </summary>
 public class CrateRow(Json row)
 {

@@ -3,7 +3,7 @@ namespace Foothold.Rules;
 /// <summary>How the rows of the league table are related.</summary>
 public abstract class LeagueTable
 {
-    public const int Highest = 21;
+    public const int HighestDivision = 21;
 
     /// <summary>Each league has three divisions, and each of them has its own row.</summary>
     public const int Divisions = 3;
@@ -13,6 +13,9 @@ public abstract class LeagueTable
 
     /// <summary>The league to which a division belongs, counted from 1; 0 below the first one.</summary>
     public static int LeagueOf(int division) => (division + Divisions - 1) / Divisions;
+
+    /// <summary>The lowest division of a league.</summary>
+    public static int FirstDivisionOf(int league) => (league - 1) * Divisions + 1;
 
     /// <summary>The division for a number of medals, searched from the top down.</summary>
     public static int OfMedals(IReadOnlyList<LeagueRow> leagues, int score) =>

@@ -37,7 +37,7 @@ public static class Tutorial
     ];
 
     /// <summary>
-    /// The four squads that the player is told to create, with as many men as fit in after the second command centre.
+    /// The four squads that the player is told to create, with as many men as fit in once the command centre has its second level.
     /// </summary>
     public static (int Unit, int Count)[] Army(string nation) =>
         nation == "U"

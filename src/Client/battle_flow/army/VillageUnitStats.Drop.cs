@@ -6,8 +6,8 @@ public sealed partial class VillageUnitStats
     const float BoatWidth = 1.8f;
 
     // Parachutes come down between these cells, relative to the squad's centre
-    const int LowCell = -3;
-    const int HighCell = 2;
+    const int MinCell = -3;
+    const int MaxCell = 2;
 
     /// <summary>The cell in which one parachute comes down, relative to the squad's centre.</summary>
     public readonly record struct AirUnitGrid(int x, int y);
@@ -64,8 +64,8 @@ public sealed partial class VillageUnitStats
     /// <summary>Returns the cells around a place in which parachutes can come down.</summary>
     public static List<AirUnitGrid> GetAirGridList() =>
         [
-            .. from x in Enumerable.Range(LowCell, HighCell - LowCell + 1)
-            from y in Enumerable.Range(LowCell, HighCell - LowCell + 1)
+            .. from x in Enumerable.Range(MinCell, MaxCell - MinCell + 1)
+            from y in Enumerable.Range(MinCell, MaxCell - MinCell + 1)
             select new AirUnitGrid(x, y),
         ];
 

@@ -22,7 +22,7 @@ public sealed partial class qz_mapselectListItem
     /// <summary>The flag, the bend and the place.</summary>
     public Vector2[] points = new Vector2[3];
 
-    // The distance from the place to the bend: if the flag is close to the place or at the same height, and otherwise
+    // The distance from the place to the bend: the shorter one if the flag is close to the place or at the same height
     public float v_lineMinLength = 10;
     public float v_lineMaxLength = 50;
 

@@ -16,9 +16,9 @@ public sealed class FullStoreWarning : Component
     {
         var window = this.Window(Window.Small, Lang.Get("ui_btn_equipment"), Object.Destroy);
         window.Page.Text(Lang.Get("ui_battle_store_warning"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129);
-        var ways = window.Page.Row(18, along: Align.Center).AtBottom(24, 90, 24, 24);
-        ways.Button(Lang.Get("ui_btn_equipment"), Theme.Steel, SortOut, "crate").Sized(369, 90);
-        ways.Button(Lang.Get("ui_battle_search"), Theme.Red, Proceed, "battle").Sized(369, 90);
+        var buttons = window.Page.Row(18, along: Align.Center).AtBottom(24, 90, 24, 24);
+        buttons.Button(Lang.Get("ui_btn_equipment"), Theme.Steel, SortOut, "crate").Sized(369, 90);
+        buttons.Button(Lang.Get("ui_battle_search"), Theme.Red, Proceed, "battle").Sized(369, 90);
     }
 
     void SortOut()

@@ -50,7 +50,7 @@ static class PreviewHud
     static void PutButtons(Row buttons, qz_pvpbattle raid)
     {
         var next = buttons.SmallPriceButton(Lang.Get("ui_battle_next_base"), raid.FindOther, "gold", Theme.Steel).Sized(300, 132);
-        raid.pvpCost = next.Costs;
+        raid.pvpCost = next.PriceLabel;
         buttons.Button(Lang.Get("ui_battle_attack"), Theme.Red, raid.StartFoundPVPBattle, "battle", Theme.Title).Sized(420, 132);
     }
 }

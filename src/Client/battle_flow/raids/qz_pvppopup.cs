@@ -15,7 +15,7 @@ public sealed class qz_pvppopup : Component
         var window = this.Window(Window.Small, Lang.Get("ui_battle_raid"), Close);
         window.Page.Text(Lang.Get("ui_battle_raid_desc"), Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 144);
         var search = window.Page.PriceButton(Lang.Get("ui_battle_search"), FindPVP, "gold", Theme.Red).AtBottom(24, 108, 150, 150);
-        costText = search.Costs;
+        costText = search.PriceLabel;
         costText.ShowPrice(qz_pvpbattle.Cost, 0);
     }
 

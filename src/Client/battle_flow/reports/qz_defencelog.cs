@@ -3,8 +3,8 @@ namespace Foothold.Client;
 /// <summary>The window that reports the attacks on the player's base since the last login. It opens with the village.</summary>
 public sealed class qz_defencelog : Component
 {
-    const float Height = 111;
-    const float AboveButtons = 150;
+    const float RowHeight = 111;
+    const float ButtonsHeight = 150;
     const float ReasonHeight = 66;
 
     public static readonly Template Template = new("UI New/defenceLog", root => root.OnCanvas(Screens.Popups).Add<qz_defencelog>().Build())
@@ -35,13 +35,13 @@ public sealed class qz_defencelog : Component
             qz_defencelogitem.Template,
             (row, i) => row.Require<qz_defencelogitem>().Show(entries[i]),
             0,
-            Height,
+            RowHeight,
             spacing: 12
         );
         bar = window.Page.ScrollBar(listobject.View);
         mines = window
             .Page.Text(Lang.Get("ui_reports_mines"), Theme.Quiet(Theme.Body), Align.Center, Wrap.Words)
-            .AtBottom(AboveButtons, ReasonHeight, 300, 33);
+            .AtBottom(ButtonsHeight, ReasonHeight, 300, 33);
         var buttons = window.Page.Row(18, name: "Buttons").AtBottom(24, 99, 300, 33);
         buttons.Button(Lang.Get("ui_btn_reports"), Theme.Steel, ShowReports, "target").Sized(330, 99);
         buttons.Button(Lang.Get("ui_popup_ok_btn_title"), Theme.Amber, Close).Growing().Height(99);
@@ -58,7 +58,7 @@ public sealed class qz_defencelog : Component
     {
         entries = data;
         mines.Object.Active = data.Any(raid => raid["atk_win"].Text == "N" && raid["from_mines"].Int == 1);
-        var below = mines.Object.Active ? AboveButtons + ReasonHeight : AboveButtons;
+        var below = mines.Object.Active ? ButtonsHeight + ReasonHeight : ButtonsHeight;
         listobject.View.Fill(300, 30, 33, below);
         bar.AtEnd(15, 12, 30, below);
         listobject.Count = data.Count;

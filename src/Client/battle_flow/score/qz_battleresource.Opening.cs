@@ -48,7 +48,8 @@ public sealed partial class qz_battleresource
             clear_yn = progress["clear_yn"].Text;
         }
 
-        static int[] ResourcesOf(Json record) => [.. Enumerable.Range(0, 4).Select(type => record[$"res_{type}"].Int)];
+        /// <summary>Reads the amounts of the four resources in the record of a player or a stage.</summary>
+        internal static int[] ResourcesOf(Json record) => [.. Enumerable.Range(0, 4).Select(type => record[$"res_{type}"].Int)];
 
         static qz_pvedata.MissionSpec? Mission(string id)
         {

@@ -11,7 +11,7 @@ public abstract partial class SpecLeague : LeagueTable
     public static Info? GetSpecWithId(int specId)
     {
         Log.Debug($"specId : {specId}");
-        return specId > Highest ? null : table.Content[specId];
+        return specId > HighestDivision ? null : table.Content[specId];
     }
 
     public static Info?[] GetSpecWithId(int[] specID) => [.. specID.Select(GetSpecWithId)];

@@ -123,7 +123,7 @@ public sealed class qz_achievementChild : Component
                 SoundMng.Play("gem");
                 if (IsDestroyed)
                     return;
-                CollectedGoods.Take(button.Object, rewards);
+                CollectedGoods.Show(button.Object, rewards);
                 Refresh(true);
                 qz_achievementPopup.instance.OrNull()?.RewardCollected();
             },

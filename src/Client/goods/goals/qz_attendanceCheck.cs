@@ -53,7 +53,7 @@ public sealed class qz_attendanceCheck : Component
         {
             if (IsDestroyed)
                 return;
-            CollectedGoods.Take(page.Object, page.goods);
+            CollectedGoods.Show(page.Object, page.goods);
             if (UserData.instance!.data!["visit_reward"]["rest_in_mail"].Int > 0)
                 UI_VillageMenu.ShowToast(Lang.Get("ui_rest_in_mail"));
             page.PlayCompleteAnim();

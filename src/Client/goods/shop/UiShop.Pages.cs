@@ -85,7 +85,7 @@ public sealed partial class UiShop
         savingsIcon.Picture = GoodsParts.CurrencyIcon(next);
         BuyButton.Object.GetInChildren<Image>(alsoInactive: true).First().Picture = GoodsParts.CurrencyIcon(next);
         BuyButton.Object.Require<ButtonFace>().Colours = GoodsParts.Colours(next);
-        BuyButton.Costs.ShowPrice(next.price, GoodsParts.ResourceOf(next));
+        BuyButton.PriceLabel.ShowPrice(next.price, GoodsParts.ResourceOf(next));
     }
 
     public void BuyWalker()

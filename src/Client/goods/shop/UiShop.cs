@@ -19,7 +19,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     const int Shields = 2;
     internal const int Builders = 3;
     const int Market = 5;
-    const int Armory = 6;
+    internal const int Boxes = 6;
 
     public static readonly Template Template = new("UI_2/Ui_Shop", root => root.Add<UiShop>().Build())
     {
@@ -179,7 +179,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
             case Market:
                 OpenBlackMarket(parts);
                 break;
-            case Armory:
+            case Boxes:
                 Arnory();
                 break;
         }

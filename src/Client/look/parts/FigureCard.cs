@@ -75,18 +75,18 @@ public sealed class FigureCard : Component
 
     public void Show(FigureFacts figure)
     {
-        var off = figure.Mark is Mark.Locked or Mark.SoldOut;
+        var isUnavailable = figure.Mark is Mark.Locked or Mark.SoldOut;
         face.IsSelected = figure.Framed || figure.Mark == Mark.Selected;
-        face.IsOff = off;
-        var seen = qz_imagepreloader.GetSprite(figure.Picture);
-        picture.Recipe = figure.AtSea ? ArmySurfaces.Sea(seen, off, 1.7f) : Recipes.Scene(seen, off, 1.12f);
+        face.IsOff = isUnavailable;
+        var sprite = qz_imagepreloader.GetSprite(figure.Picture);
+        picture.Recipe = figure.AtSea ? ArmySurfaces.Sea(sprite, isUnavailable, 1.7f) : Recipes.Scene(sprite, isUnavailable, 1.12f);
         name.Text = figure.Name;
         reason.Text = figure.Reason;
         work.Text = figure.Work;
         count.Text = figure.Count;
         level.Text = figure.Level > 0 ? TFUtil.NumberFormat(figure.Level) : "";
-        name.Style = name.Style.In(off ? Theme.InkSoft : Theme.Ink);
-        reason.Style = reason.Style.In(off ? Theme.Bad : Theme.InkSoft);
+        name.Style = name.Style.In(isUnavailable ? Theme.InkSoft : Theme.Ink);
+        reason.Style = reason.Style.In(isUnavailable ? Theme.Bad : Theme.InkSoft);
         locked.Active = figure.Mark == Mark.Locked;
         check.Active = figure.Mark == Mark.Selected;
         count.Object.Parent!.Active = figure.Count.Length > 0;

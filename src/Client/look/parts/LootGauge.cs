@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The amount taken of a resource, with a bar that shows the fraction of all there was to take.</summary>
+/// <summary>An amount of a resource above a bar, for the loot of a battle: how much was taken, or how much is left.</summary>
 public sealed class LootGauge : Component
 {
     Label amount = null!;
@@ -21,6 +21,7 @@ public sealed class LootGauge : Component
         Show(0, 0);
     }
 
+    /// <param name="part">The length of the bar, from 0 to 1.</param>
     public void Show(int count, float part)
     {
         amount.Text = TFUtil.NumberFormat(count);

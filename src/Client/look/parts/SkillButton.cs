@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A skill of the fleet with its price. While there isn't enough energy, a dark cover slides down until the skill can be paid
-/// for.
+/// A skill of the fleet with its price. While there isn't enough energy, a dark cover is over it, and rises as the energy
+/// grows.
 /// </summary>
 public sealed class SkillButton : Component
 {

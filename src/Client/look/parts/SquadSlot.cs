@@ -10,7 +10,7 @@ public sealed class SquadSlot : Component
 {
     const float Hop = 15;
     const double HopSeconds = 0.35;
-    const double BetweenHops = 0.08;
+    const double HopInterval = 0.08;
 
     readonly Image[] figures = new Image[3];
     Surface stand = null!;
@@ -98,7 +98,7 @@ public sealed class SquadSlot : Component
             World
                 .Tweens.Position(box)
                 .From(box.Position + new Vector2(0, Hop), HopSeconds, Ease.OutBounce)
-                .After(i * BetweenHops)
+                .After(i * HopInterval)
                 .InRealTime();
         }
     }

@@ -89,27 +89,27 @@ public sealed class ItemCard : Component
     /// <param name="newLabel">The text on the ribbon of an item that is marked as new.</param>
     public void Show(Item item, string newLabel = "")
     {
-        var off = item.Mark is Mark.Locked or Mark.SoldOut;
+        var isUnavailable = item.Mark is Mark.Locked or Mark.SoldOut;
         face.IsSelected = item.Mark == Mark.Selected;
-        face.IsOff = off;
-        picture.Recipe = Recipes.Scene(World.Interface.Pictures[item.Picture], off);
+        face.IsOff = isUnavailable;
+        picture.Recipe = Recipes.Scene(World.Interface.Pictures[item.Picture], isUnavailable);
         name.Text = item.Name;
         time.Text = item.Time;
         count.Text = item.Count;
         reason.Text = item.Reason;
         ribbon.Text = newLabel;
-        name.Style = name.Style.In(off ? Theme.InkSoft : Theme.Ink);
-        count.Style = count.Style.In(off ? Theme.PaperEdge : Theme.White);
+        name.Style = name.Style.In(isUnavailable ? Theme.InkSoft : Theme.Ink);
+        count.Style = count.Style.In(isUnavailable ? Theme.PaperEdge : Theme.White);
         reason.Style = reason.Style.In(item.Mark == Mark.Locked ? Theme.Bad : Theme.InkSoft);
-        foot.Active = !off && item.Time.Length > 0;
-        obstacle.Active = off;
+        foot.Active = !isUnavailable && item.Time.Length > 0;
+        obstacle.Active = isUnavailable;
         locked.Active = item.Mark == Mark.Locked;
         built.Active = item.Mark == Mark.SoldOut;
         check.Active = item.Mark == Mark.Selected;
         ribbon.Object.Parent!.Active = item.Mark == Mark.New;
         count.Object.Parent!.Active = item.Count.Length > 0;
         for (var i = 0; i < MaxPrices; i++)
-            ShowPrice(i, off || i >= item.Prices.Count ? null : item.Prices[i], item.Prices.Count > 1);
+            ShowPrice(i, isUnavailable || i >= item.Prices.Count ? null : item.Prices[i], item.Prices.Count > 1);
     }
 
     void ShowPrice(int place, Price? price, bool inHalves)

@@ -61,7 +61,7 @@ public static class PriceParts
         }
 
         /// <summary>
-        /// Adds a button with its action and, separated by a line, its price, once Costs is filled in. The price is in gems
+        /// Adds a button with its action and, separated by a line, its price, once PriceLabel is filled in. The price is in gems
         /// unless the caller says otherwise, and then the button has a different colour.
         /// </summary>
         public Button PriceButton(string words, Action? clicked = null, string currency = "gem", ButtonColours? colours = null)
@@ -103,11 +103,11 @@ public static class PriceParts
         /// <summary>The price on a button that has one.</summary>
         public string Price
         {
-            get => button.Costs.Text;
-            set => button.Costs.Text = value;
+            get => button.PriceLabel.Text;
+            set => button.PriceLabel.Text = value;
         }
 
         /// <summary>The label of the price, for changing its colour.</summary>
-        public Label Costs => button.Object.GetInChildren<Label>(alsoInactive: true).First(label => label.Object.Name == "Price");
+        public Label PriceLabel => button.Object.GetInChildren<Label>(alsoInactive: true).First(label => label.Object.Name == "Price");
     }
 }

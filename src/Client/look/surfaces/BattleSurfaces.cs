@@ -116,17 +116,7 @@ static class BattleSurfaces
             0,
             static (c, r, _) =>
             {
-                using var glow = new SKPaint
-                {
-                    IsAntialias = true,
-                    Shader = SKShader.CreateRadialGradient(
-                        new(r.MidX, r.MidY),
-                        r.Width,
-                        [Theme.FillEnergy, Theme.FillEnergy.Fade(0)],
-                        SKShaderTileMode.Clamp
-                    ),
-                };
-                c.DrawCircle(r.MidX, r.MidY, r.Width, glow);
+                DrawGlow(c, r, Theme.FillEnergy, 0);
                 using var dot = Theme.Flat(Theme.White);
                 c.DrawCircle(r.MidX, r.MidY, r.Width * .22f, dot);
             },
@@ -185,20 +175,7 @@ static class BattleSurfaces
                     _ => Theme.Steel,
                 };
                 if (of.isChosen)
-                {
-                    using var glow = new SKPaint
-                    {
-                        IsAntialias = true,
-                        Shader = SKShader.CreateRadialGradient(
-                            new(r.MidX, r.MidY),
-                            r.Width,
-                            [Theme.Cream, Theme.Cream.Fade(0)],
-                            [.55f, 1],
-                            SKShaderTileMode.Clamp
-                        ),
-                    };
-                    c.DrawCircle(r.MidX, r.MidY, r.Width, glow);
-                }
+                    DrawGlow(c, r, Theme.Cream, .55f);
                 Theme.Shadow(c, r, r.Width / 2, 12);
                 c.Fill(r.Inset(-3), r.Width, Theme.Flat(Theme.Ink));
                 c.Fill(r, r.Width / 2, Theme.Down(r, Theme.BrassHigh, Theme.BrassLow));
@@ -226,4 +203,22 @@ static class BattleSurfaces
                 c.Fill(new(r.Right - 3, r.Top, r.Right, r.Bottom), 0, Theme.Flat(low.Darker(.3f)));
             }
         );
+
+    /// <summary>Draws a round glow twice as wide as its object.</summary>
+    /// <param name="start">The fraction of the radius from which the glow fades.</param>
+    static void DrawGlow(SKCanvas c, SKRect r, SKColor colour, float start)
+    {
+        using var glow = new SKPaint
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(
+                new(r.MidX, r.MidY),
+                r.Width,
+                [colour, colour.Fade(0)],
+                [start, 1],
+                SKShaderTileMode.Clamp
+            ),
+        };
+        c.DrawCircle(r.MidX, r.MidY, r.Width, glow);
+    }
 }

@@ -67,12 +67,12 @@ public sealed partial class UiTotalDeployMent
         unitCapaText.Text = TFUtil.OutOf(room, varHq.val4);
         var refill = CheckReStore();
         resetBtn.Object.Active = refill > 0;
-        resetBtn.Costs.ShowPrice(refill, 0);
+        resetBtn.PriceLabel.ShowPrice(refill, 0);
         capaUp = unitLv < varHq.val1;
         capaPlusBtn.Object.Active = capaUp;
         capaLink.Object.Active = !capaUp && varHq.val1 < SpecBuilding.HighestLevel;
         if (capaUp)
-            capaPlusBtn.Costs.ShowPrice(SpecVars.GetLvUnit(unitLv + 1).val3, 0);
+            capaPlusBtn.PriceLabel.ShowPrice(SpecVars.GetLvUnit(unitLv + 1).val3, 0);
         else
             capaLink.Words = $"{Lang.Get("ui_upgrade_maxuint_guide_desc")}\n{NeedsCentre(varHq.val1 + 1)}";
         ShowGold();

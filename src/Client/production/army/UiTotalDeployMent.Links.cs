@@ -10,8 +10,6 @@ public sealed partial class UiTotalDeployMent
     public const int ToIntel = 1;
     public const int ToShop = 2;
 
-    const int UnitPackages = 6;
-
     public static void MoveToUpgradeAuto(int linkType)
     {
         if (instance.OrNull() is not { } screen)
@@ -42,7 +40,7 @@ public sealed partial class UiTotalDeployMent
                 break;
             case ToShop:
                 screen.Close();
-                TFGrid.instance!.OpenPopupPackageShop(UnitPackages);
+                TFGrid.instance!.OpenPopupPackageShop(UiShop.Boxes);
                 break;
         }
     }

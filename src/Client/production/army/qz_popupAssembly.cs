@@ -83,7 +83,7 @@ public sealed class qz_popupAssembly : Component
                 AddTile(line.Object, unit, count);
         }
         tg = missing.Sum(one => one.Gold);
-        button.Costs.ShowPrice(tg, 0);
+        button.PriceLabel.ShowPrice(tg, 0);
     }
 
     /// <summary>Adds a tile with a unit and how many of its kind are missing.</summary>

@@ -29,7 +29,7 @@ public sealed partial class UI_Explore
         foreach (var light in lights)
             light.Active = isBack;
         ship.AnchorAt(1, .5f, 210, 210, -12, 6);
-        needGold.Costs.ShowPrice(price, 0);
+        needGold.PriceLabel.ShowPrice(price, 0);
         needTime.Price = TFUtil.ShownTime(seconds);
         reveal?.Stop();
         reveal = Run(Reveal(cargo, isBack, spacing));

@@ -22,7 +22,7 @@ public sealed class qz_popupAssemblyComplete : Component
     protected override void OnStarted()
     {
         qz_tutorialmanager.instance.OrNull()?.AddObject(button.Object, "COMPLETE_BATCH");
-        button.Costs.ShowPrice(Price, Goods.Gems);
+        button.PriceLabel.ShowPrice(Price, Goods.Gems);
         foreach (var post in GetTargetBld())
             qz_popupAssembly.AddTile(
                 itemlist,

@@ -54,6 +54,6 @@ sealed class OrderButtons : Component
         if (AtOnce is null)
             return;
         AtOnce.Object.Active = isOpen && gems > 0;
-        AtOnce.Costs.ShowPrice(gems, Goods.Gems);
+        AtOnce.PriceLabel.ShowPrice(gems, Goods.Gems);
     }
 }

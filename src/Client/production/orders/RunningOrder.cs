@@ -78,6 +78,6 @@ sealed class RunningOrder : Component
         TFUtil.SetUiText(name, Lang.Get(title));
         (bar.Value, var rest) = WorkProgress.Of(record);
         TFUtil.SetUiText(left, rest);
-        finish.Costs.ShowPrice(qz_actionbuttonmanager.FinishPrice(building!), Goods.Gems);
+        finish.PriceLabel.ShowPrice(qz_actionbuttonmanager.FinishPrice(building!), Goods.Gems);
     }
 }

@@ -36,7 +36,7 @@ public sealed class qz_partsresourcebuy : Component
             qz_needpartsitem.Put(matgrid, SpecMaterial.GetSpecWithId(id).icon!, $"×{TFUtil.NumberFormat(count)}");
         if (gold > 0)
             qz_needpartsitem.Put(matgrid, "gold", TFUtil.NumberFormat(gold));
-        gemText.Costs.ShowPrice(gems, Goods.Gems);
+        gemText.PriceLabel.ShowPrice(gems, Goods.Gems);
     }
 
     public void Okay()

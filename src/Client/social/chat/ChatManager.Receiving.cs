@@ -11,7 +11,7 @@ public sealed partial class ChatManager
     internal const int Clan = 2;
 
     const string FriendColour = "#ffb3f2";
-    const double RefreshAfter = 1;
+    const double RefreshDelay = 1;
 
     /// <summary>The minimum number of seconds between two rings of the telephone.</summary>
     const double SecondsBetweenRings = 60;
@@ -152,7 +152,7 @@ public sealed partial class ChatManager
                 UserData.instance!.AddGiftCount(1);
                 break;
             case FriendRules.HasAccepted or FriendRules.HasEnded:
-                CallAfter(RefreshAfter, FriendRefresh);
+                CallAfter(RefreshDelay, FriendRefresh);
                 break;
             case FriendRules.HasRefused:
                 Log.Debug("A friend request was declined");

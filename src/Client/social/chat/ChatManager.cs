@@ -88,7 +88,7 @@ public sealed partial class ChatManager : Component
     double loginTime;
 
     /// <summary>
-    /// The time of the last message from friends or the clan. After a broken connection, the server sends all later ones.
+    /// The time of the last message from friends or the clan. After a broken connection, the server sends all later messages.
     /// </summary>
     double lastMessageTime;
 
@@ -122,7 +122,7 @@ public sealed partial class ChatManager : Component
         InitSocket();
     }
 
-    /// <summary>Opens a connection after each login, and closes the one of the login before.</summary>
+    /// <summary>Opens the connection for a new login, and closes the previous one.</summary>
     public void InitSocket()
     {
         CloseSocket();

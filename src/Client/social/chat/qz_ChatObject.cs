@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>A message as displayed: written by a player, or news from a clan's board.</summary>
 public sealed class qz_ChatObject
 {
-    const string BoardTime = "yyyy-MM-dd HH:mm:ss";
+    const string BoardTimeFormat = "yyyy-MM-dd HH:mm:ss";
 
     public string senderName = "";
     public string clanName = "";
@@ -66,7 +66,7 @@ public sealed class qz_ChatObject
         if (
             DateTime.TryParseExact(
                 rawdata["reg_date"].Text,
-                BoardTime,
+                BoardTimeFormat,
                 CultureInfo.InvariantCulture,
                 DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,
                 out var time

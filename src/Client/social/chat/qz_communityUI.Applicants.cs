@@ -21,7 +21,7 @@ public sealed partial class qz_communityUI
 
     void BuildApplicants(Box page)
     {
-        var window = page.Surface(Recipes.Sheet(), "Applicants").AtTop(ClanHead + 30, MaxHeight, 24, 24);
+        var window = page.Surface(Recipes.Sheet(), "Applicants").AtTop(ClanHeadHeight + 30, MaxHeight, 24, 24);
         applicantWindow = window.Object;
         applicantList = window
             .Scroll(name: "Rows")
@@ -73,7 +73,7 @@ public sealed partial class qz_communityUI
         waitingCount.Count(all.Count);
         noApplicants.Object.Active = all.Count == 0;
         applicantsHeight = Math.Clamp(all.Count * (qz_applyListItem.Height + 12) + 27, 96, MaxHeight);
-        applicantWindow.Require<Box>().AtTop(ClanHead + 30, applicantsHeight, 24, 24);
+        applicantWindow.Require<Box>().AtTop(ClanHeadHeight + 30, applicantsHeight, 24, 24);
         applicantWindow.Active = true;
         ShowBoard();
     }

@@ -34,7 +34,7 @@ public sealed partial class qz_communityUI
 
     void BuildClan(Box page)
     {
-        var head = page.Surface(Recipes.Card(15), "Clan").AtTop(18, ClanHead, 24, 24);
+        var head = page.Surface(Recipes.Card(15), "Clan").AtTop(18, ClanHeadHeight, 24, 24);
         clanHead = head.Object;
         clanMark = head.ClanMark("", 84).AnchorAt(0, .5f, 84, 84, 18);
         clanName = head.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).At(120, 18, 400, 39);
@@ -169,7 +169,7 @@ public sealed partial class qz_communityUI
     }
 
     /// <summary>Shows the clan's news and messages, below the list of applicants if that is open.</summary>
-    void ShowBoard() => Show(clanQueue.Count, i => clanQueue[i], ClanHead + 33 + (applicantWindow.Active ? applicantsHeight + 6 : 0));
+    void ShowBoard() => Show(clanQueue.Count, i => clanQueue[i], ClanHeadHeight + 33 + (applicantWindow.Active ? applicantsHeight + 6 : 0));
 
     /// <summary>
     /// Loads the board of a clan, once. It also contains messages that have already been received, which aren't shown twice.

@@ -96,7 +96,7 @@ public sealed partial class UiLeague
         for (var league = 1; league <= Leagues; league++)
         {
             var step = ladder.Group("Step").Growing().Height(147);
-            var first = league * Divisions - 2;
+            var first = SpecLeague.FirstDivisionOf(league);
             var isOwn = league == own;
             if (league > 1)
                 step.Tint(league <= own ? Theme.Brass : Theme.PaperEdge, 3).AnchorAt(0, .5f, 48, 6, LineStart(league, own), 12);

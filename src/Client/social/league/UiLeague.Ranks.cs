@@ -119,9 +119,9 @@ public sealed partial class UiLeague
         if ((isLast ? UserData.instance!.topLeagueInfoPrev : topLeagueInfo) is { } known)
             List(known);
         else
-            AskRanks(isLast ? LeagueTable.LastSeason : ThisSeason, answer => Take(answer["league_rank"]));
+            AskRanks(isLast ? LeagueTable.LastSeason : ThisSeason, answer => Receive(answer["league_rank"]));
 
-        void Take(Json ranks)
+        void Receive(Json ranks)
         {
             if (isLast)
                 UserData.instance!.topLeagueInfoPrev = ranks;

@@ -4,7 +4,6 @@ namespace Foothold.Client;
 public sealed partial class UiLeague : Component
 {
     const int Leagues = 7;
-    const int Divisions = SpecLeague.Divisions;
 
     // The pages, by the numbers that TabClick takes; there is no page 2
     const int Guide = 0;
@@ -95,7 +94,7 @@ public sealed partial class UiLeague : Component
     }
 
     /// <summary>
-    /// Loads the season, and opens the list of leagues; or the player's own league, if it has changed since they last looked.
+    /// Loads the season. Then opens the list of leagues or, if the player's league has changed since they last looked, that league.
     /// </summary>
     public void Init()
     {
@@ -115,9 +114,9 @@ public sealed partial class UiLeague : Component
             );
     }
 
-    void AskSeason() => WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), answer => TakeSeason(answer.data), _ => Close(), this);
+    void AskSeason() => WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), answer => ReceiveSeason(answer.data), _ => Close(), this);
 
-    void TakeSeason(Json info)
+    void ReceiveSeason(Json info)
     {
         seasonInfo = info;
         var user = UserData.instance!;

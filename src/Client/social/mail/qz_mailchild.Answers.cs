@@ -75,7 +75,7 @@ public sealed partial class qz_mailchild
     {
         if (!current.IsRequest)
         {
-            CollectedGoods.Take(stamp.Object, current.Inside);
+            CollectedGoods.Show(stamp.Object, current.Inside);
             return;
         }
         // The heart is attached to the window, because the letter itself is about to disappear

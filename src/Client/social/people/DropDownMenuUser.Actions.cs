@@ -6,23 +6,23 @@ public sealed partial class DropDownMenuUser
     void OnButtonViewProfile()
     {
         Log.Debug("OnButtonViewProfile()");
-        var who = linkedInfoHolder;
+        var person = linkedInfoHolder;
         WWWHelper.PostQueue(
             "Friend/GetProfile",
             new()
             {
-                ["fr_account_idx"] = who.account_idx,
-                ["fr_shard_no"] = who.shard_no,
-                ["fr_user_idx"] = who.user_idx,
+                ["fr_account_idx"] = person.account_idx,
+                ["fr_shard_no"] = person.shard_no,
+                ["fr_user_idx"] = person.user_idx,
             },
-            answer => ShowProfile(who, answer),
+            answer => ShowProfile(person, answer),
             // This menu closes at once, so the profile belongs to the window behind it
             caller: linkedObj!.GetInParents<Canvas>()
         );
         Close();
     }
 
-    static void ShowProfile(UserInfoHolder who, WWWHelper.Res answer)
+    static void ShowProfile(UserInfoHolder person, WWWHelper.Res answer)
     {
         var profile = answer.data["friend_profile"];
         if (!profile["user"].Exists)
@@ -32,8 +32,8 @@ public sealed partial class DropDownMenuUser
         }
         if (!answer.IsAwaited)
             return;
-        who.OverwriteInfo(profile);
-        UI_Profile.PopupProfile(who, UI_Profile.Profile, isSub: true);
+        person.OverwriteInfo(profile);
+        UI_Profile.PopupProfile(person, UI_Profile.Profile, isSub: true);
     }
 
     void OnButtonDeleteFriend()

@@ -22,7 +22,7 @@ public sealed partial class UI_Profile : Component, ILeavable
     public const int Friends = 3;
 
     /// <summary>The page of the friends tab with the search for players.</summary>
-    public const int Find = 2;
+    public const int Find = UiClan.FriendFind;
     const float Height = 870;
 
     public static UI_Profile? instance => World.The<UI_Profile>();
@@ -132,10 +132,10 @@ public sealed partial class UI_Profile : Component, ILeavable
     public void ButtonViewClan()
     {
         ClearDropDownMenu();
-        var who = othersProfileInfo!;
+        var person = othersProfileInfo!;
         WWWHelper.PostQueue(
             "Clan/GetInfo",
-            Friendship.To(who.account_idx, who.user_idx, who.shard_no),
+            Friendship.To(person.account_idx, person.user_idx, person.shard_no),
             answer =>
             {
                 if (answer.data["req_clan"] is not { Exists: true } clan || !answer.IsAwaited)

@@ -7,8 +7,8 @@ public sealed partial class TutorialScreen
 {
     const float Hop = 15;
     const float ArrowSize = 84;
-    const float ArrowAway = 12;
-    const float ArrowRoom = ArrowSize + ArrowAway + Hop;
+    const float ArrowGap = 12;
+    const float ArrowRoom = ArrowSize + ArrowGap + Hop;
 
     /// <summary>
     /// The ratio of width to height from which a button in the lower half of the screen is taken for the main button of a
@@ -42,7 +42,7 @@ public sealed partial class TutorialScreen
         guideArrow.Add<qz_arrowmove>(move =>
         {
             move.arrow = arrow.Object.Require<Box>();
-            move.offsetY = ArrowAway;
+            move.offsetY = ArrowGap;
             move.upperMagnitude = Hop;
         });
         tipObject = qz_tutorialTipBalloon.Put(upright);
@@ -73,7 +73,7 @@ public sealed partial class TutorialScreen
         var isBelow = top < ArrowRoom || isMainButton && area.Y / scale > ArrowRoom;
         guideArrow.LocalScale = new(1, isBelow ? -1 : 1, 1);
         if (tipObject.Object.Active)
-            tipObject.Place(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowAway);
+            tipObject.Place(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowGap);
     }
 
     /// <summary>

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class qz_arrowmove : Component
 {
     const float BobSeconds = 0.5f;
-    const float FrozenStep = 0.016f;
+    const float FrameSeconds = 0.016f;
 
     public Box arrow = null!;
 
@@ -21,7 +21,7 @@ public sealed partial class qz_arrowmove : Component
     protected override void OnFrame()
     {
         // In slow motion the arrow keeps its normal speed
-        timestack += Clock.Scale < 1 ? FrozenStep : Clock.FrameTime;
+        timestack += Clock.Scale < 1 ? FrameSeconds : Clock.FrameTime;
         if (timestack >= BobSeconds)
             timestack = 0;
         arrow.Position = arrow.Position with { Y = initpos + offsetY + upperMagnitude * MathF.Cos(timestack * MathF.PI) };

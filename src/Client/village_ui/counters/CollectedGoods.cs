@@ -38,7 +38,7 @@ public sealed class CollectedGoods : Component
 
     /// <param name="from">The object that the goods start from.</param>
     /// <param name="goods">The collected goods. Only resources are shown, since nothing else has a counter.</param>
-    public static void Take(SceneObject from, params IEnumerable<Goods> goods)
+    public static void Show(SceneObject from, params IEnumerable<Goods> goods)
     {
         Goods[] counted = [.. goods.Where(one => one is { Kind: GoodsKind.Resource, Count: > 0 })];
         if (counted.Length > 0 && UI_HeaderResource.instance.Exists())

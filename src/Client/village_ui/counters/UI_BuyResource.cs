@@ -55,7 +55,7 @@ public sealed partial class UI_BuyResource : Component
             notEnoughLabelGroup[i] = well.Object;
         }
         button = page.PriceButton(Lang.Get("ui_btn_buy"), UseDiamond).AtBottom(24, 90, 150, 150);
-        costDiamondLabel = button.Costs;
+        costDiamondLabel = button.PriceLabel;
     }
 
     /// <summary>

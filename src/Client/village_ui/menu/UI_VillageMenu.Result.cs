@@ -92,7 +92,7 @@ public sealed partial class UI_VillageMenu
     int Medals => ud.GetData("user")["match_score"].Int;
 
     /// <summary>How much the player has of each resource.</summary>
-    int[] Stores => [.. Enumerable.Range(0, 4).Select(type => ud.GetData("user")[$"res_{type}"].Int)];
+    int[] Stores => qz_battleresource.BattleStageData.ResourcesOf(ud.GetData("user"));
 
     /// <param name="before">The resources in the stores before the report.</param>
     void OpenResult(qz_battleresource.BattleStageData stage, int[] before, WWWHelper.Res answer)

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The small signs over buildings.</summary>
 static class Signs
 {
-    /// <summary>Signs are designed for the camera's default position.</summary>
+    /// <summary>The scale of signs, which are designed for the camera's default position.</summary>
     public const float Scale = -ConfigGame.defaultDist / 110;
 
     public static readonly Template Waiting = Sign(

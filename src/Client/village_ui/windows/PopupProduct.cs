@@ -3,9 +3,6 @@ namespace Foothold.Client.pell;
 /// <summary>Advertises the boxes in the shop, and leads there.</summary>
 public sealed class PopupProduct : Component
 {
-    /// <summary>The shop's page with the boxes.</summary>
-    const int Boxes = 6;
-
     public static readonly Template Template = new(
         "UI_2/Ui_popup_product",
         root => root.OnCanvas(Screens.Popups).Add<PopupProduct>().Build()
@@ -22,7 +19,7 @@ public sealed class PopupProduct : Component
     public void GoLink()
     {
         Log.Debug("go link");
-        TFGrid.instance.OrNull()?.OpenPopupPackageShop(Boxes);
+        TFGrid.instance.OrNull()?.OpenPopupPackageShop(UiShop.Boxes);
         Close();
     }
 

@@ -44,7 +44,7 @@ public sealed partial class UI_PopupBuildingChange : Component
             costFields[i] = costs.Cost(Res.Icons[i], "", buy: TryTransform);
         var buttons = page.Row(along: Align.Center);
         btnChange = buttons.PriceButton(Lang.Get("ui_btn_change"), TryTransform, "clock", Theme.Amber).Sized(696, 99);
-        costTimeLabel = btnChange.Costs;
+        costTimeLabel = btnChange.PriceLabel;
         this.Shows(
             () =>
             {

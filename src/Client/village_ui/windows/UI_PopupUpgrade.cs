@@ -78,8 +78,8 @@ public sealed partial class UI_PopupUpgrade : Component
             .Height(99)
             .Named("BtnUpgrade")
             .Taught("POPUP_UPGRADE");
-        speedCostLabel = now.Costs;
-        costTimeLabel = usual.Costs;
+        speedCostLabel = now.PriceLabel;
+        costTimeLabel = usual.PriceLabel;
         instant = now.Object;
         this.Shows(Renew, "user", "building", "engineer");
     }

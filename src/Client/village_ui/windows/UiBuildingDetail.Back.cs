@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The back of the card describes the building before it is bought.</summary>
 public sealed partial class UiBuildingDetail
 {
-    const double HalfTurn = 0.1;
+    const double HalfTurnSeconds = 0.1;
 
     sealed record FactLine(SceneObject Object, Image Icon, Label Name, Label Value);
 
@@ -71,10 +71,10 @@ public sealed partial class UiBuildingDetail
     void Turn(bool back) =>
         World
             .Tweens.Scale(Object)
-            .To(new(0, 1, 1), HalfTurn)
+            .To(new(0, 1, 1), HalfTurnSeconds)
             .Then(() =>
             {
                 TurnTo(back);
-                World.Tweens.Scale(Object).From(new(0, 1, 1), HalfTurn);
+                World.Tweens.Scale(Object).From(new(0, 1, 1), HalfTurnSeconds);
             });
 }
