@@ -87,7 +87,7 @@ public sealed partial class Battles(string game)
         try
         {
             var journey = Path.Combine(folder, "battles.txt");
-            File.WriteAllLines(journey, Lines(battles));
+            File.WriteAllLines(journey, JourneySteps(battles));
             var output = Run(journey, folder);
             foreach (var opponent in OpponentPattern().Matches(output).ToArray())
                 FoundOpponents.Add(new(battles[0].Order.Centre, Number(opponent, "level"), Number(opponent, "which")));
@@ -116,7 +116,7 @@ public sealed partial class Battles(string game)
 
     static int Number(Match row, string name) => int.Parse(row.Groups[name].Value, CultureInfo.InvariantCulture);
 
-    IEnumerable<string> Lines((Order Order, int At)[] battles)
+    IEnumerable<string> JourneySteps((Order Order, int At)[] battles)
     {
         var (first, _) = battles[0];
         yield return $"player {first.Nation} {first.Centre}";

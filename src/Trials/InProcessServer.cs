@@ -8,7 +8,7 @@ public sealed class InProcessServer : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-trials-");
     readonly LocalServer server;
-    int asked;
+    int requestCount;
 
     /// <param name="content">The folder with the finished content.</param>
     /// <param name="luck">The seed: the same one gives the same results.</param>
@@ -35,7 +35,7 @@ public sealed class InProcessServer : IDisposable
     {
         // Two identical requests would be mistaken for a retry
         var words = fields
-            .Append(("_t", ++asked))
+            .Append(("_t", ++requestCount))
             .Select(field => $"{field.Item1}={Uri.EscapeDataString(Convert.ToString(field.Item2, CultureInfo.InvariantCulture)!)}");
         var body = string.Join('&', words);
         return Json.Parse(server.Handler.Serve(path, body, Fields.Parse(body)));

@@ -30,10 +30,10 @@ public sealed partial class SimulatedPlayer
         switch (checkpoint)
         {
             case "9":
-                Fill(1, Troops(0));
+                FillSquad(1, Troops(0));
                 break;
             case "14":
-                Fill(2, Troops(1));
+                FillSquad(2, Troops(1));
                 break;
             case "18":
                 Step("build the first ship", "/ShipV2/UpgradeV2", ("spec_ship_id", FirstShip));
@@ -48,16 +48,16 @@ public sealed partial class SimulatedPlayer
                 Step("academy to level 2", "/Building/Upgrade", ("bd_idx", Ids(Me.Of(exType.ACA))[0]));
                 break;
             case "51":
-                Learn(Troops(2));
+                UpgradeUnit(Troops(2));
                 break;
             case "63":
-                Fill(3, Troops(2));
+                FillSquad(3, Troops(2));
                 break;
             case "67":
                 Step("army room 2", "/UnitDeck/UpgradeCapacity", ("upgrade_to", 2));
                 break;
             case "73":
-                Fill(4, Troops(3));
+                FillSquad(4, Troops(3));
                 break;
             case "t53":
                 WinFirstStage();
@@ -85,7 +85,7 @@ public sealed partial class SimulatedPlayer
                 Step("train the guards", TrainGuards);
                 break;
             case "u1":
-                Learn(Troops(0));
+                UpgradeUnit(Troops(0));
                 break;
         }
     }
@@ -116,7 +116,7 @@ public sealed partial class SimulatedPlayer
             Stuck.Add("the first stage brings too few parts, and the tutorial goes round in circles");
     }
 
-    void Fill(int slot, UnitKind unit) =>
+    void FillSquad(int slot, UnitKind unit) =>
         Step(
             $"squad {slot}: {unit.Row.Text("name")}",
             "/UnitDeck/SetUnit_v2",
@@ -125,7 +125,7 @@ public sealed partial class SimulatedPlayer
             ("add_count", Me.SquadOf(Tables.Unit(unit.Id)!))
         );
 
-    void Learn(UnitKind unit) =>
+    void UpgradeUnit(UnitKind unit) =>
         Step(
             $"{unit.Row.Text("name")} to level {Me.TechLevel(unit.Id) + 1}",
             "/Tech/Research",

@@ -61,7 +61,7 @@ public sealed partial class UserData
     }
 
     /// <summary>Adds experience for finished work at once; the server's next answer will confirm it.</summary>
-    public void Learn(int experience)
+    public void AddExperience(int experience)
     {
         var user = data!["user"];
         user["exp"] = user["exp"].Int + experience;

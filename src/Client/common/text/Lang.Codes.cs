@@ -65,14 +65,14 @@ public sealed partial class Lang
             _ => DeviceLanguage.Other,
         };
 
-    static DeviceLanguage Plain(DeviceLanguage language) =>
+    static DeviceLanguage Normalize(DeviceLanguage language) =>
         language == DeviceLanguage.Chinese ? DeviceLanguage.ChineseSimplified : language;
 
-    public static bool IsSupportDeviceLanguage(DeviceLanguage language) => s_deviceLanguage.ContainsKey(Plain(language));
+    public static bool IsSupportDeviceLanguage(DeviceLanguage language) => s_deviceLanguage.ContainsKey(Normalize(language));
 
     public static string GetLanguageCodeFromDevice(DeviceLanguage language)
     {
-        if (s_deviceLanguage.TryGetValue(Plain(language), out var code))
+        if (s_deviceLanguage.TryGetValue(Normalize(language), out var code))
             return code;
         Log.Info($"Not support language - {language}");
         return "en";

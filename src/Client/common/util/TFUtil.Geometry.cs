@@ -6,7 +6,7 @@ namespace Foothold.Client;
 /// </summary>
 public static partial class TFUtil
 {
-    const float Far = 9999;
+    const float MaxDistance = 9999;
 
     public static Vector2 VectorXYZtoXZ(Vector3 at) => new(at.X, at.Z);
 
@@ -29,7 +29,7 @@ public static partial class TFUtil
 
     public static Vector2 ClosestPointOnPolygon(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 point, out float distance)
     {
-        distance = Far;
+        distance = MaxDistance;
         var best = Vector2.Zero;
         foreach (var (a, b) in ((Vector2, Vector2)[])[(p1, p2), (p2, p3), (p3, p1)])
         {
@@ -45,7 +45,7 @@ public static partial class TFUtil
     public static bool CheckIfPointInPolygon(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 point, out Vector2 closest, out float distance)
     {
         closest = Vector2.Zero;
-        distance = Far;
+        distance = MaxDistance;
         if (IsInsidePoly(p1, p2, p3, point))
             return true;
         closest = ClosestPointOnPolygon(p1, p2, p3, point, out distance);

@@ -63,9 +63,9 @@ static class BuildingFact
     static string Bonus(string key, Json worn) =>
         key switch
         {
-            "creategold" or "createiron" or "creategas" or "createtitanium" => More(worn[SpecEquipParts.C_increaseoutput].Float),
-            "damagerange" => More(worn[SpecEquipParts.C_damageRange].Float),
-            "damageshot" or "dps" => More(SmallestDamageBonus(worn)),
+            "creategold" or "createiron" or "creategas" or "createtitanium" => PercentBonus(worn[SpecEquipParts.C_increaseoutput].Float),
+            "damagerange" => PercentBonus(worn[SpecEquipParts.C_damageRange].Float),
+            "damageshot" or "dps" => PercentBonus(SmallestDamageBonus(worn)),
             "atkmaxrange" when worn[SpecEquipParts.C_atkMaxRange].Float > 0 => $"+ {Fact.Text(worn[SpecEquipParts.C_atkMaxRange].Float)}",
             _ => "",
         };
@@ -77,7 +77,7 @@ static class BuildingFact
         return parts.Min();
     }
 
-    static string More(float part) => part > 0 ? $"+ {Fact.Share(part)}%" : "";
+    static string PercentBonus(float part) => part > 0 ? $"+ {Fact.Share(part)}%" : "";
 
     /// <summary>The targets that a building may be stronger or weaker against: soldiers, light vehicles, tanks.</summary>
     public static readonly (string Icon, string Words)[] Enemies =

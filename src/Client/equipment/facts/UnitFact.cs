@@ -50,15 +50,15 @@ static class UnitFact
             ),
             "trainTime" => Constant(row => row.trainTime) with { Show = seconds => TFUtil.HumanTimeCompact(seconds) },
             "Training Cost" => ByLevel([.. unit.trainCost.Select(cost => (float)cost)]) with { IsPrice = true },
-            "HP" => ByLevel([.. unit.hp.Select(hp => (float)hp)], More(worn.hp)),
-            "moveSpeed" => Constant(row => row.moveSpeed, More(worn.moveSpeed)) with { Show = _ => Lang.Get(unit.spd_tag) },
-            "DPS" or "Subweapon_DPS" => ByLevel(unit.dps, More(worn.damageShot)),
-            "atkMaxRange" or "subweapon_atkMaxRange" => Constant(row => row.atkMaxRange, Further(worn.atkMaxRange)),
-            "atkMinRange" or "subweapon_atkMinRange" => Constant(row => row.atkMinRange, Further(worn.atkMinRange)),
-            "Add_Damage" => ByLevel(unit.addDamage, More(worn.addDamage)),
+            "HP" => ByLevel([.. unit.hp.Select(hp => (float)hp)], PercentBonus(worn.hp)),
+            "moveSpeed" => Constant(row => row.moveSpeed, PercentBonus(worn.moveSpeed)) with { Show = _ => Lang.Get(unit.spd_tag) },
+            "DPS" or "Subweapon_DPS" => ByLevel(unit.dps, PercentBonus(worn.damageShot)),
+            "atkMaxRange" or "subweapon_atkMaxRange" => Constant(row => row.atkMaxRange, RangeBonus(worn.atkMaxRange)),
+            "atkMinRange" or "subweapon_atkMinRange" => Constant(row => row.atkMinRange, RangeBonus(worn.atkMinRange)),
+            "Add_Damage" => ByLevel(unit.addDamage, PercentBonus(worn.addDamage)),
             "Add_Damage_Time" => ByLevel(unit.addDamageTime) with { Show = TFUtil.ConvertShortFloat },
-            "damageShot" or "subweapon_damageshot" => ByLevel(unit.damageShot, More(worn.damageShot)),
-            "damagerange" or "subweapon_damageRange" => Constant(row => row.damageRange, More(worn.damageRange)),
+            "damageShot" or "subweapon_damageshot" => ByLevel(unit.damageShot, PercentBonus(worn.damageShot)),
+            "damagerange" or "subweapon_damageRange" => Constant(row => row.damageRange, PercentBonus(worn.damageRange)),
             "attackDelay" or "subweapon_attackDelay" => Constant(row => row.atkDelay),
             "mainweapon_DPS" => SecondWeaponByLevel(row => row.dps),
             "mainweapon_damageshot" => SecondWeaponByLevel(row => row.damage_Shot),
@@ -93,11 +93,11 @@ static class UnitFact
 
     static Fact ByLevel(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };
 
-    static Fact BonusOnly(float part) => new("", "", [part], 1) { Show = _ => "", Bonus = More(part) };
+    static Fact BonusOnly(float part) => new("", "", [part], 1) { Show = _ => "", Bonus = PercentBonus(part) };
 
-    static string More(float part) => part > 0 ? $"+{Fact.Share(part)}%" : "";
+    static string PercentBonus(float part) => part > 0 ? $"+{Fact.Share(part)}%" : "";
 
-    static string Further(float cells) => cells > 0 ? $"+{Fact.Text(cells)}" : "";
+    static string RangeBonus(float cells) => cells > 0 ? $"+{Fact.Text(cells)}" : "";
 
     /// <summary>The difference in damage against soldiers, light vehicles, tanks and buildings, in percent.</summary>
     public static int[] Against(SpecUnit.Info unit, Added? worn)

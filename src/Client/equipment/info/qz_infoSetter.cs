@@ -132,10 +132,10 @@ public sealed partial class qz_infoSetter : Component
         AddAll([.. BuildingFact.Of(info, worn)], currentLevel, isUpgrade);
         var def = worn[SpecEquipParts.C_def].Float;
         if (def > 0)
-            AddWorn("param_def", "", $"+{Fact.Share(def)}%");
+            AddEquipmentBonus("param_def", "", $"+{Fact.Share(def)}%");
         var repair = worn[SpecEquipParts.C_repair].Float;
         if (repair > 0)
-            AddWorn("param_repair", Fact.Text(repair), null);
+            AddEquipmentBonus("param_repair", Fact.Text(repair), null);
         End(isUpgrade);
     }
 
@@ -145,7 +145,7 @@ public sealed partial class qz_infoSetter : Component
             qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent).Show(fact, level, grows, facts.Count <= maxWithBars);
     }
 
-    void AddWorn(string key, string value, string? bonus)
+    void AddEquipmentBonus(string key, string value, string? bonus)
     {
         if (SpecVars.GetParamEquip(key) is { } entry)
             CheckStatAndAddStatinfo(Lang.Get(entry.langKey), value, next: null, bonus, entry.iconName, isUpgrade: false);

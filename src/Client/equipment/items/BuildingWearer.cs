@@ -24,7 +24,7 @@ sealed class BuildingWearer(SpecBuilding.Info row, int uniqueId) : Wearer
     public override void Unequip(int item, Action done) =>
         Send("/Building/SlotUnequip", item, UserData.instance!.GetBuildingEquipSlot(uniqueId, item), done);
 
-    public override void Recount() => UserData.instance!.SetBuildingEquipStat(Record, true);
+    public override void RecalculateBonuses() => UserData.instance!.SetBuildingEquipStat(Record, true);
 
     void Send(string path, int item, int slot, Action done) =>
         WWWHelper.Post2GameServer(

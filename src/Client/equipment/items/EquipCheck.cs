@@ -41,17 +41,17 @@ sealed class EquipCheck
             return check;
         }
         if (checkUpg)
-            check.Upgrade(item, row);
+            check.CheckUpgrade(item, row);
         if (checkSynth)
-            check.Synth(item, row);
+            check.CheckMerge(item, row);
         if (checkEquip)
-            check.Equip(item, row, wearer, slot);
+            check.CheckEquip(item, row, wearer, slot);
         if (checkUnequip)
-            check.Unequip(item, wearer);
+            check.CheckUnequip(item, wearer);
         return check;
     }
 
-    void Upgrade(Json item, SpecEquipParts.Info row)
+    void CheckUpgrade(Json item, SpecEquipParts.Info row)
     {
         var level = item["lv"].Int;
         if (level >= row.maxlv)
@@ -76,7 +76,7 @@ sealed class EquipCheck
     /// Checks whether a piece can be merged. Copies in use count here, but not in the window for merging, which says how
     /// many are missing.
     /// </summary>
-    void Synth(Json item, SpecEquipParts.Info row)
+    void CheckMerge(Json item, SpecEquipParts.Info row)
     {
         var level = item["lv"].Int;
         var grade = item["grade"].Int;
@@ -103,7 +103,7 @@ sealed class EquipCheck
         }
     }
 
-    void Equip(Json item, SpecEquipParts.Info row, Wearer wearer, int slot)
+    void CheckEquip(Json item, SpecEquipParts.Info row, Wearer wearer, int slot)
     {
         if (!showEquipButton)
             checkMsg = Lang.Get("ui_equip_already");
@@ -114,10 +114,10 @@ sealed class EquipCheck
         else if (Slots.Any(place => wearer.At(place) == item["equip_parts_idx"].Int))
             checkMsg = Lang.Get("ui_equip_already");
         else
-            Fit(row, wearer, slot);
+            CheckFit(row, wearer, slot);
     }
 
-    void Fit(SpecEquipParts.Info row, Wearer wearer, int slot)
+    void CheckFit(SpecEquipParts.Info row, Wearer wearer, int slot)
     {
         var others = Slots
             .Where(place => place != slot)
@@ -141,7 +141,7 @@ sealed class EquipCheck
         }
     }
 
-    void Unequip(Json item, Wearer wearer)
+    void CheckUnequip(Json item, Wearer wearer)
     {
         if (showEquipButton)
             checkMsg = Lang.Get("ui_gear_not_equiped");

@@ -78,7 +78,7 @@ public sealed partial class EquipSystem
     /// <summary>Shows the piece that was upgraded or came out of a merge. It is the first one in the answer.</summary>
     void ShowImproved(WWWHelper.Res answer, string news, Action<string> announce)
     {
-        wearer.Recount();
+        wearer.RecalculateBonuses();
         if (IsDestroyed)
             return;
         var item = answer.data["upd_user_equip_parts"][0];

@@ -45,7 +45,7 @@ sealed class UnitWearer(SpecUnit.Info unit) : Wearer
     public override void Unequip(int item, Action done) =>
         Send("/Parts/UnequipParts", new() { ["spec_unit_id"] = unit.id, ["equip_parts_idx"] = item }, done);
 
-    public override void Recount() => VillageUnitStats.ReCalcUnitEquipStat(true);
+    public override void RecalculateBonuses() => VillageUnitStats.ReCalcUnitEquipStat(true);
 
     void Send(string path, WWWHelper.Form form, Action done) =>
         WWWHelper.Post2GameServer(
@@ -53,7 +53,7 @@ sealed class UnitWearer(SpecUnit.Info unit) : Wearer
             form,
             _ =>
             {
-                Recount();
+                RecalculateBonuses();
                 done();
             }
         );

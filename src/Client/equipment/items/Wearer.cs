@@ -45,5 +45,5 @@ abstract class Wearer
     public abstract void Unequip(int item, Action done);
 
     /// <summary>Recalculates what the pieces add, after one of them was upgraded.</summary>
-    public abstract void Recount();
+    public abstract void RecalculateBonuses();
 }

@@ -121,9 +121,9 @@ public sealed partial class UI_PopupEquipListView
             {
                 if (answer.data["result_code"].Int == 0)
                     ShowGains(answer.data["sellResult"]);
-                ListAgain();
+                ReloadList();
             },
-            _ => ListAgain()
+            _ => ReloadList()
         );
 
     static void ShowGains(Json result)
@@ -136,7 +136,7 @@ public sealed partial class UI_PopupEquipListView
         ]);
     }
 
-    void ListAgain()
+    void ReloadList()
     {
         if (!IsDestroyed)
             ChangeTab(curTabIdx, EquipSortType.GRADE, true);

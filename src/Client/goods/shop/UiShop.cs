@@ -117,7 +117,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     }
 
     /// <summary>Opens a page. Tabs only report changes, so a page that is already open is shown again here.</summary>
-    void Turn(Page page)
+    void OpenPage(Page page)
     {
         if (tabs.Selected == (int)page)
             ShowPage(page);
@@ -168,7 +168,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
                 Back();
                 break;
             case Gems:
-                Turn(Page.Gems);
+                OpenPage(Page.Gems);
                 break;
             case Shields:
                 Shield();
@@ -187,13 +187,13 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         GetControl().Clear();
     }
 
-    public void Back() => Turn(Page.Street);
+    public void Back() => OpenPage(Page.Street);
 
-    public void Walker() => Turn(Page.Builders);
+    public void Walker() => OpenPage(Page.Builders);
 
-    public void Shield() => Turn(Page.Shields);
+    public void Shield() => OpenPage(Page.Shields);
 
-    public void Arnory() => Turn(Page.Boxes);
+    public void Arnory() => OpenPage(Page.Boxes);
 
     public void BlackMarket() => OpenBlackMarket("random");
 

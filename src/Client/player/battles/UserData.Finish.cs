@@ -62,7 +62,7 @@ public sealed partial class UserData
         for (var type = 0; type < gained.Length; type++)
             form[$"plunder_res_{type}"] = gained[type];
         form["bld_plunder_amount"] = producers.ToString();
-        form["bld_destroy_amount"] = FallenOf(stage).ToString();
+        form["bld_destroy_amount"] = CountDestroyed(stage).ToString();
         form["dead_unit_json_v2"] = stage.deadUnit.ToString();
         form["live_unit_json_v2"] = stage.liveUnit.ToString();
         form["atk_des_per"] = $"{stage.DestroyedPercent}";
@@ -94,7 +94,7 @@ public sealed partial class UserData
     }
 
     /// <summary>How many buildings of each kind have fallen.</summary>
-    static Json FallenOf(qz_battleresource.BattleStageData stage)
+    static Json CountDestroyed(qz_battleresource.BattleStageData stage)
     {
         var fallen = Json.NewArray();
         foreach (var (kind, count) in stage.destroyeableCounts!)

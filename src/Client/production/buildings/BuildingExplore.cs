@@ -31,8 +31,8 @@ public sealed class BuildingExplore : Component
     /// <summary>The freighter's movement, out to sea or home.</summary>
     Tween? tw;
 
-    Building Home => Object.Require<Building>();
-    Json Record => Home.infoJson!;
+    Building Building => Object.Require<Building>();
+    Json Record => Building.infoJson!;
     WorkBar Work => Object.GetOrAdd<WorkBar>();
 
     public void Init()
@@ -46,8 +46,8 @@ public sealed class BuildingExplore : Component
             gradePrefabs.Object.Require<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
             gradePrefabs.Clicked += () =>
             {
-                if (!UserData.IsOrdered(Home))
-                    UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")?.Init(Home);
+                if (!UserData.IsOrdered(Building))
+                    UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")?.Init(Building);
             };
         }
         CheckExplore(false);
@@ -55,7 +55,7 @@ public sealed class BuildingExplore : Component
 
     public void CheckExplore(bool isStart)
     {
-        if (Home.infoJson is null)
+        if (Building.infoJson is null)
             return;
         if (Record["lv"].Int > 0)
             cargo!.Active = true;
@@ -68,7 +68,7 @@ public sealed class BuildingExplore : Component
         }
         else if (Record["act_state"].Int == ActState.Voyage)
         {
-            Work.Follow(ActState.Voyage, CompleteExplore, End, Sail);
+            Work.Follow(ActState.Voyage, CompleteExplore, End, SailHome);
             if (tw is null && Record["act_end"].Double > UserData.ServerTime())
                 Put(AtSea, HomewardPicture);
             return;
@@ -77,7 +77,7 @@ public sealed class BuildingExplore : Component
     }
 
     /// <summary>Shows the freighter on the last part of its way home. Returns whether it has arrived.</summary>
-    bool Sail()
+    bool SailHome()
     {
         var left = (float)(Record["act_end"].Double - UserData.ServerTime());
         if (left <= 0)
@@ -93,7 +93,7 @@ public sealed class BuildingExplore : Component
     /// <summary>Lets the freighter put to sea, once the server has accepted the order.</summary>
     public void GoTransport()
     {
-        Home.sObj?.PlayEffect(SoundObject.SoundType.sailing);
+        Building.sObj?.PlayEffect(SoundObject.SoundType.sailing);
         Moor();
         tw = World.Tweens.Position(cargo!).To(cargoPosi with { Z = AtSea }, transportTime, Ease.Linear);
         CheckExplore(true);
@@ -108,7 +108,7 @@ public sealed class BuildingExplore : Component
         Work.Clear();
         CheckExplore(false);
         UI_VillageMenu.ShowToast(Lang.Get("Toast_TransportReturn"));
-        if (Home.isSelected)
+        if (Building.isSelected)
             ShowButton();
     }
 
@@ -125,7 +125,7 @@ public sealed class BuildingExplore : Component
         cargo.Require<SpriteView>().Picture = World.Sprites[look];
     }
 
-    public void ShowButton() => Home.ShowMenu();
+    public void ShowButton() => Building.ShowMenu();
 
     public void RemoveCargoShip()
     {

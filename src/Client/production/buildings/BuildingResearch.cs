@@ -3,12 +3,12 @@ namespace Foothold.Client;
 /// <summary>A building that upgrades units.</summary>
 public sealed partial class BuildingResearch : Component
 {
-    Building Home => Object.Require<Building>();
+    Building Building => Object.Require<Building>();
     WorkBar Work => Object.GetOrAdd<WorkBar>();
 
-    public Json GetInfo() => Home.infoJson!;
+    public Json GetInfo() => Building.infoJson!;
 
-    public void ShowMenu() => Home.ShowMenu();
+    public void ShowMenu() => Building.ShowMenu();
 
     /// <summary>Follows the order in the building's record, or announces that it is finished.</summary>
     public void CheckUnderResearching() => Work.Settle(ActState.Research, Announce);
@@ -35,7 +35,7 @@ public sealed partial class BuildingResearch : Component
     public void ForceCompleteResearch()
     {
         ProgressDelete();
-        if (Home.isSelected)
+        if (Building.isSelected)
             ShowMenu();
     }
 

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public sealed partial class BuildingShipMake
 {
-    public bool GetUnderShipMaking() => Home.underShipMaking;
+    public bool GetUnderShipMaking() => Building.underShipMaking;
 
     /// <summary>Offers to finish the ship at once, for gems. False if none is being built.</summary>
     public bool CashCompleteShipMaking() => Work.OfferEnd(ActState.Ship);

@@ -5,27 +5,27 @@ public sealed partial class BuildingShipMake : Component
 {
     const int Docked = 0;
 
-    Building Home => Object.Require<Building>();
+    Building Building => Object.Require<Building>();
     WorkBar Work => Object.GetOrAdd<WorkBar>();
 
     /// <summary>Follows the order in the building's record, if there is one.</summary>
     public void CheckUnderShipMaking()
     {
-        if (Home.infoJson!["act_state"].Int == ActState.Ship)
+        if (Building.infoJson!["act_state"].Int == ActState.Ship)
             Work.Follow(ActState.Ship, AskForEnd, ForceCompleteShipMake);
     }
 
     public void MakeShip(int specId, double endTime) => CheckUnderShipMaking();
 
-    void AskForEnd(UserData.dataComplete answered) => UserData.instance!.ShipCompletion(Home, Docked, 0, answered);
+    void AskForEnd(UserData.dataComplete answered) => UserData.instance!.ShipCompletion(Building, Docked, 0, answered);
 
     /// <summary>Announces the finished ship, and shows it in its berth if it has one.</summary>
     public void ForceCompleteShipMake()
     {
         SetUnderShipMaking(false);
         Work.Finish(id => UI_VillageMenu.ShowToast(Lang.Get("Toast_ShipComplete", Lang.Get(SpecShip.GetSpec(id).name))));
-        if (Home.isSelected)
-            Home.ShowMenu();
+        if (Building.isSelected)
+            Building.ShowMenu();
         TFGrid.instance!.SetShipPosition();
     }
 
@@ -35,5 +35,5 @@ public sealed partial class BuildingShipMake : Component
         Work.Clear();
     }
 
-    public void SetUnderShipMaking(bool state) => Home.underShipMaking = state;
+    public void SetUnderShipMaking(bool state) => Building.underShipMaking = state;
 }

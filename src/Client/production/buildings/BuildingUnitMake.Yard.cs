@@ -26,9 +26,9 @@ public sealed partial class BuildingUnitMake
     /// <param name="isMine">True for the player's own garrison.</param>
     public void SetYardUnits(bool isMine)
     {
-        var record = Home.infoJson!;
+        var record = Building.infoJson!;
         var hasGuards = record.Has("holding_unit_id") && record["holding_unit_id"].Int >= 0;
-        if (!hasGuards || record["lv"].Int < 1 || Home.specBldInfo!.ex_type != SpecBuilding.exType.DUB)
+        if (!hasGuards || record["lv"].Int < 1 || Building.specBldInfo!.ex_type != SpecBuilding.exType.DUB)
             return;
         placing?.Stop();
         placing = Run(PlaceGuards(UserData.instance!.MakeUnitHolder(record, isMine), isMine));
@@ -45,14 +45,14 @@ public sealed partial class BuildingUnitMake
         if (TFGrid.GetUnitPrefab(squad.unitSpecId) is not { } template)
             yield break;
         // The guards have to be able to walk between their tents
-        if (Home.navObstacle is { } walls)
+        if (Building.navObstacle is { } walls)
             walls.Enabled = false;
         while (yardUnits.Count < squad.count)
         {
             var guard = template.Make<UnitBattle>(UnitBattle.unitContainner);
             var aside = TFGrid.gridMyVill
                 ? InLine(yardUnits.Count, GuardSpacing * guard.villageRadius)
-                : new(Between(Home.boundMin.X, Home.boundMax.X), 0, Between(Home.boundMin.Y, Home.boundMax.Y));
+                : new(Between(Building.boundMin.X, Building.boundMax.X), 0, Between(Building.boundMin.Y, Building.boundMax.Y));
             guard.Object.Position = Object.Position + aside;
             if (!isMine)
                 guard.health.team = Health.Team.B;
@@ -62,7 +62,7 @@ public sealed partial class BuildingUnitMake
                 guard.StartBattle(null);
             else
             {
-                guard.NormalMove(aside, Home);
+                guard.NormalMove(aside, Building);
                 yield return Wait.Frame;
             }
         }
@@ -72,7 +72,7 @@ public sealed partial class BuildingUnitMake
     Vector3 InLine(int number, float spacing)
     {
         var (row, place) = Math.DivRem(number, 1 + (int)(LineLength / spacing));
-        return Home.Middle + new Vector3(row * spacing - FirstLine, 0, LineStart - place * spacing);
+        return Building.Middle + new Vector3(row * spacing - FirstLine, 0, LineStart - place * spacing);
     }
 
     /// <summary>A random whole number in the range; the lower bound if the range contains none.</summary>

@@ -8,8 +8,8 @@ public sealed partial class BuildingUnitMake : Component
     /// <summary>The guards in the yard.</summary>
     public readonly List<SceneObject> yardUnits = [];
 
-    Building Home => Object.Require<Building>();
-    Json Record => Home.infoJson!;
+    Building Building => Object.Require<Building>();
+    Json Record => Building.infoJson!;
     WorkBar Work => Object.GetOrAdd<WorkBar>();
 
     /// <summary>The number of additional guards of the current kind that fit.</summary>
@@ -23,7 +23,7 @@ public sealed partial class BuildingUnitMake : Component
     }
 
     /// <summary>The capacity of the building at its level.</summary>
-    public int Capacity => Home.specBldInfo!.unitCapacity!.At(Record["lv"].Int - 1);
+    public int Capacity => Building.specBldInfo!.unitCapacity!.At(Record["lv"].Int - 1);
 
     /// <summary>The number of guards of this kind at the post.</summary>
     public int Held(SpecUnit.Info unit) => Record["holding_unit_id"].Int == unit.id ? Record["holding_units"].Int : 0;
@@ -51,7 +51,7 @@ public sealed partial class BuildingUnitMake : Component
         SetUnderMaking(false);
         Work.Clear();
         SetYardUnits(true);
-        if (Home.isSelected)
+        if (Building.isSelected)
             ShowMenu();
         VillageMain.instance!.CheckShowDefenceBatch();
     }
@@ -86,9 +86,9 @@ public sealed partial class BuildingUnitMake : Component
         SetYardUnits(true);
     }
 
-    public void SetUnderMaking(bool state) => Home.underUnitMaking = state;
+    public void SetUnderMaking(bool state) => Building.underUnitMaking = state;
 
-    public void ShowMenu() => Home.ShowMenu();
+    public void ShowMenu() => Building.ShowMenu();
 
     /// <summary>Ends the training after the player has paid gems for the rest.</summary>
     public bool CashCompleteMaking()

@@ -7,7 +7,7 @@ public sealed partial class WorkBar
     {
         var isUnderWay = Record["act_state"].Int == state;
         if (isUnderWay)
-            qz_actionbuttonmanager.SpeedUp(Home);
+            qz_actionbuttonmanager.SpeedUp(Building);
         return isUnderWay;
     }
 }

@@ -14,8 +14,8 @@ public sealed partial class WorkBar : Component
     /// <summary>The product in progress, until it has been announced.</summary>
     int? awaited;
 
-    Building Home => Object.Require<Building>();
-    Json Record => Home.infoJson!;
+    Building Building => Object.Require<Building>();
+    Json Record => Building.infoJson!;
 
     bool IsDue => Record["act_end"].Double <= UserData.ServerTime();
 
@@ -25,7 +25,7 @@ public sealed partial class WorkBar : Component
     {
         awaited = Record["act_spec_id"].Int;
         // The building may be making something else by now, and the bar shows the product's picture
-        progressBarUI.OrNull()?.SetTargetBuilding(Home);
+        progressBarUI.OrNull()?.SetTargetBuilding(Building);
         if (progressCoroutine is { IsDone: false } || isOver())
             return;
         progressCoroutine = Run(Watch(isOver));
@@ -76,8 +76,8 @@ public sealed partial class WorkBar : Component
             Follow(state, AskForEnd, () => Settle(state, announce));
         else
             Finish(announce);
-        if (Home.isSelected)
-            Home.ShowMenu();
+        if (Building.isSelected)
+            Building.ShowMenu();
     }
 
     void AskForEnd(UserData.dataComplete answered) =>
@@ -99,14 +99,14 @@ public sealed partial class WorkBar : Component
         do
         {
             if (!IsDue)
-                progressBarUI = progressBarUI.OrNull() ?? UI_ProgressBarBuilding.Over(Home);
+                progressBarUI = progressBarUI.OrNull() ?? UI_ProgressBarBuilding.Over(Building);
             // A later order may take a different time, so start and end are read again
             var start = Record["act_start"].Double;
             progressBarUI.OrNull()?.Show(start, (float)(Record["act_end"].Double - start));
             yield return Wait.Seconds(CheckSeconds);
         }
         // While another order is on its way to the server, the end may still change
-        while (UserData.IsOrdered(Home) || !isOver());
+        while (UserData.IsOrdered(Building) || !isOver());
     }
 
     /// <summary>Removes the bar of finished work, and announces the product once.</summary>

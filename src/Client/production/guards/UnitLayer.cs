@@ -36,11 +36,11 @@ public sealed class UnitLayer : Component
         var held = post.Held(info);
         var free = post.CountThatFits(info);
         var reason =
-            known is null ? Unknown()
+            known is null ? RequireResearch()
             : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill")
             : free > 0 ? ""
             : held > 0 ? Lang.Get("ui_training_unit_complete_desc")
-            : TooSmall(bld.specBldInfo!);
+            : RequireLargerPost(bld.specBldInfo!);
         createUnit = reason.Length == 0;
         var price = Math.Max(0, free) * UserData.instance!.TrainCost(info);
         card.Show(
@@ -59,7 +59,7 @@ public sealed class UnitLayer : Component
         );
     }
 
-    string Unknown()
+    string RequireResearch()
     {
         var (link, reason) = UiUnitBox.MissingRequirement(info, info.techBuildingLv[0]);
         if (link == UiTotalDeployMent.ToBuilding)
@@ -67,7 +67,7 @@ public sealed class UnitLayer : Component
         return reason;
     }
 
-    string TooSmall(SpecBuilding.Info post)
+    string RequireLargerPost(SpecBuilding.Info post)
     {
         openRequirement = () => OpenUpgrade(post.ex_type);
         return Requirement.Room(post, info);

@@ -17,7 +17,7 @@ public sealed partial class qz_upgradeinfo
     static bool IsBusy => Factory.infoJson!["act_state"].Int == ActState.Parts;
 
     /// <summary>The gems that it costs to finish the part being made.</summary>
-    static int RestOfRunning => TFUtil.GetRubyTimeResearch(WorkProgress.SecondsLeft(Factory.infoJson!));
+    static int FinishingPrice => TFUtil.GetRubyTimeResearch(WorkProgress.SecondsLeft(Factory.infoJson!));
 
     public void SetData(SpecParts.Info part)
     {
@@ -46,19 +46,23 @@ public sealed partial class qz_upgradeinfo
     {
         var missingGold = infoParts.cost_gold - (int)UserData.instance!.MyResource()[0];
         if (needsMat.Count > 0 || missingGold > 0)
-            OfferRest(Math.Max(0, missingGold));
+            OfferMissing(Math.Max(0, missingGold));
         else if (!IsBusy)
             PlaceOrder(false, 0, false);
         else
-            Res.PayGems(Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?"), RestOfRunning, () => PlaceOrder(false, 0, false));
+            Res.PayGems(
+                Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?"),
+                FinishingPrice,
+                () => PlaceOrder(false, 0, false)
+            );
     }
 
-    void OfferRest(int gold)
+    void OfferMissing(int gold)
     {
         var price =
             needsMat.Sum(need => need.matNum * SpecMaterial.GetSpecWithId(need.matId).cost_cash)
             + (gold > 0 ? TFUtil.GetRubyRes([gold, 0, 0, 0]) : 0)
-            + (IsBusy ? RestOfRunning : 0);
+            + (IsBusy ? FinishingPrice : 0);
         var words = "desc_buyusedia";
         if (IsBusy)
             words = gold > 0 ? "desc_complianddiause" : "desc_compliandorder";

@@ -135,7 +135,7 @@ public sealed partial class Building
         {
             if (specBldInfo.isCommandCenter)
                 ud!.data!["user"]["hq_lv"] = record["lv"];
-            ud!.Learn(specBldInfo.Experience(record["lv"].Int));
+            ud!.AddExperience(specBldInfo.Experience(record["lv"].Int));
         }
         ud!.SetRefId();
         if (specBldInfo is not null)

@@ -24,7 +24,7 @@ public sealed partial class qz_noticeBoard
     public SceneObject showdetailbutton = null!;
     public SceneObject onscreenLinkbutton = null!;
 
-    static string completeNoticeUrl => Service("/API/GetNoticeList.aspx");
+    static string completeNoticeUrl => ServiceAddress("/API/GetNoticeList.aspx");
 
     public void Request()
     {

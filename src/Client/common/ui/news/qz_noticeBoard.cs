@@ -29,14 +29,14 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
     public SceneObject noticeLoading = null!;
     WebView? webview;
 
-    static string Service(string path) =>
+    static string ServiceAddress(string path) =>
         PublisherService.Address(
             path,
             $"market={GamePlatform.Market}&zone=1&lang={World.Current.Language.Name}&country={LoginMng.Country}"
         );
 
-    static string checknoticeUrl => Service("/api/baseinfo");
-    static string ournoticeUrl => Service("/lobbylist");
+    static string checknoticeUrl => ServiceAddress("/api/baseinfo");
+    static string ournoticeUrl => ServiceAddress("/lobbylist");
 
     void Build()
     {
@@ -68,11 +68,11 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
     {
         isNoticeBoardOn = true;
         noticeLoading.Active = true;
-        Run(PublisherService.Ask(checknoticeUrl, _ => "ERR-GAT2", CheckNotice, Greet));
+        Run(PublisherService.Ask(checknoticeUrl, _ => "ERR-GAT2", CheckNotice, ShowNews));
     }
 
     /// <summary>Opens the news if there is any. An answer that can't be read counts as no news.</summary>
-    void Greet(Json? answer)
+    void ShowNews(Json? answer)
     {
         noticeLoading.Active = false;
         if (answer?["data"]["lobby"].Bool == true)
