@@ -31,7 +31,7 @@ public static partial class Game
         Register(world);
         var link = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
         if (server is not null)
-            link = link.At(server);
+            link = link.WithLocalAddress(server);
         new SceneObject("Servers").Add<Talvo.ServerConfigure>(servers => servers.Take(link)).Object.Persist();
         var services = new SceneObject("Services");
         services.Persist();

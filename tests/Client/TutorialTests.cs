@@ -114,7 +114,9 @@ public sealed class TutorialTests : IDisposable
                 faults.Add($"No step goes on to {key}");
         }
         var kept = steps.Values.Select(step => step.failbackKey).Distinct().ToList();
-        faults.AddRange(kept.Where(key => !Rules.Tutorial.Knows(key)).Select(key => $"The checkpoint {key} isn't in src/Rules/Tutorial"));
+        faults.AddRange(
+            kept.Where(key => !Rules.Tutorial.IsValidProgress(key)).Select(key => $"The checkpoint {key} isn't in src/Rules/Tutorial")
+        );
         faults.AddRange(checkpoints.Except(steps.Keys).Except(ends).Select(key => $"The checkpoint {key} is no step"));
         // A player who lacks something goes back by one, so both sides need the same order
         if (!kept.SequenceEqual(checkpoints))

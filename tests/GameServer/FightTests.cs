@@ -111,7 +111,7 @@ public sealed class FightTests : IDisposable
                             .. home.Buildings.Select(one => new Loot.Holder(
                                 home.Row(one),
                                 one["lv"].Int,
-                                home.Row(one).Room.At(one["lv"].Int - 1)
+                                home.Row(one).OwnCapacity.At(one["lv"].Int - 1)
                             )),
                         ],
                         home.Resources,

@@ -30,15 +30,15 @@ public sealed class GridEditor : Component
 
     SceneObject Cube(SKColor colour, int x, int z)
     {
-        var one = new SceneObject("Cell", Object) { Position = new(x, 0, z) };
-        one.Add<GroundMark>(mark =>
+        var cell = new SceneObject("Cell", Object) { Position = new(x, 0, z) };
+        cell.Add<GroundMark>(mark =>
         {
             mark.Shape = GroundMark.Box(.9f, .9f);
             mark.Fill = colour.Fade(.4f);
             mark.Line = colour;
             mark.Width = .06f;
         });
-        return one;
+        return cell;
     }
 
     /// <summary>Marks a cell, or clears one that is marked.</summary>

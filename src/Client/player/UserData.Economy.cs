@@ -49,7 +49,7 @@ public sealed partial class UserData
         var sum = 0;
         foreach (var record in data!["building"])
             if (RowOf(record) is { ex_type: SpecBuilding.exType.RES } row)
-                sum += row.Create(record["lv"].Int)[_resType];
+                sum += row.OutputAt(record["lv"].Int)[_resType];
         return sum + (int)MathF.Floor(bonusPer * sum);
     }
 

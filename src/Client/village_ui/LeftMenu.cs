@@ -81,7 +81,7 @@ public sealed partial class LeftMenu : Component
         CallAfter(AlarmSeconds, HideArlam);
     }
 
-    void Drop(SceneObject one) => World.Tweens.Scale(one).From(new(2), 0.3, Ease.OutBounce);
+    void Drop(SceneObject target) => World.Tweens.Scale(target).From(new(2), 0.3, Ease.OutBounce);
 
     public void HideArlam() => questAlram.Active = false;
 

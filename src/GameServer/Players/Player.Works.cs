@@ -21,7 +21,7 @@ public sealed partial class Player
             building["res_hold"].Double,
             row.HourlyOutput.At(level - 1),
             bonus,
-            row.Room.At(level - 1)
+            row.OwnCapacity.At(level - 1)
         );
     }
 

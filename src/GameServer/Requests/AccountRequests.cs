@@ -30,7 +30,7 @@ public sealed class AccountRequests(Game game) : IRequests
     Answer SaveProgress(Player player, Fields fields)
     {
         var step = fields.Text("tutorial");
-        if (!Tutorial.Knows(step))
+        if (!Tutorial.IsValidProgress(step))
             return ResultCode.ERR_PARAMS;
         // The tutorial can't be repeated, because its end brings soldiers
         if (player.IsTaught && Tutorial.IsCheckpoint(step))

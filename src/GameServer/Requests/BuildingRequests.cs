@@ -31,7 +31,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         var owned = player.Buildings.Count(building =>
             building["spec_bld_id"].Int == row.id || row.transformTo.Contains(building["spec_bld_id"].Int)
         );
-        if (owned >= row.MaxAt(counting))
+        if (owned >= row.MaxCountAt(counting))
             return ResultCode.ERR_ADD_COUNT;
         return player.FreeBuilders < 1 ? ResultCode.ERR_ENGINEER_CNT : ResultCode.RESULT_CODE_OK;
     }

@@ -44,7 +44,7 @@ public sealed class LinkSettings(Json file, Json? written = null)
     /// <summary>
     /// The same settings with the local game server at a different address: a free port, for games that share a machine.
     /// </summary>
-    public LinkSettings At(Uri address) =>
+    public LinkSettings WithLocalAddress(Uri address) =>
         new(Json.Parse(file.ToString().Replace(LocalAddress, address.AbsoluteUri.TrimEnd('/'), StringComparison.Ordinal)), Written);
 
     /// <summary>The signature of a request: a hash of its body and a word that only both sides know.</summary>

@@ -26,6 +26,8 @@ public struct DemoRecord()
 
     /// <summary>Additional data that only some types have, separated by |.</summary>
     public string? extraData;
+
+    /// <summary>The loot taken so far, by resource, separated by |.</summary>
     public string resData = "";
 
     /// <summary>A direction, in sixteenths of a turn.</summary>
@@ -33,6 +35,8 @@ public struct DemoRecord()
 
     /// <summary>The number of one of a vehicle's smaller turrets.</summary>
     public int subIdx;
+
+    // Of a mine that explodes: how long the effect lasts, and how far it reaches
     public float timer;
     public float range;
 }

@@ -43,11 +43,11 @@ public sealed class RecordTape
             to.Write(blocks[i], 0, i == blocks.Count - 1 ? used : BlockSize);
     }
 
-    void Put(byte one)
+    void Put(byte value)
     {
         if (used == BlockSize)
             Grow();
-        blocks[^1][used++] = one;
+        blocks[^1][used++] = value;
     }
 
     void Grow()

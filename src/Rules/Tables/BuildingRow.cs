@@ -135,7 +135,7 @@ public class BuildingRow : ArmedRow
         };
 
     /// <summary>How much the building holds of its own resource at each level.</summary>
-    public int[] Room =>
+    public int[] OwnCapacity =>
         resType switch
         {
             0 => capacityGold,
@@ -157,7 +157,7 @@ public class BuildingRow : ArmedRow
         };
 
     /// <summary>How many of these buildings a base may have, by the level of the limiting building.</summary>
-    public int MaxAt(int level) => level >= 1 && level <= refCount.Length ? refCount[level - 1] : 0;
+    public int MaxCountAt(int level) => level >= 1 && level <= refCount.Length ? refCount[level - 1] : 0;
 
     /// <summary>The price of one step, by resource.</summary>
     public int[] Price(int step) => [priceGold.At(step), priceIron.At(step), priceGas.At(step), priceTitanium.At(step)];
@@ -167,8 +167,8 @@ public class BuildingRow : ArmedRow
             ? new int[4]
             : [capacityGold.At(level - 1), capacityIron.At(level - 1), capacityGas.At(level - 1), capacityTitanium.At(level - 1)];
 
-    /// <summary>What the building produces in an hour.</summary>
-    public int[] Create(int level) =>
+    /// <summary>What the building produces in an hour at this level, by resource.</summary>
+    public int[] OutputAt(int level) =>
         level < 1
             ? new int[4]
             : [createGold.At(level - 1), createIron.At(level - 1), createGas.At(level - 1), createTitanium.At(level - 1)];

@@ -14,9 +14,9 @@ public class CrateContentRow(Json row)
         .. Enumerable
             .Range(0, Slots)
             .Where(slot => row.Has($"reward_id_{slot:D2}"))
-            .Select(slot => Range(row[$"reward_id_{slot:D2}"].Text, row.SplitOrEmpty($"reward_num_{slot:D2}"))),
+            .Select(slot => RewardOf(row[$"reward_id_{slot:D2}"].Text, row.SplitOrEmpty($"reward_num_{slot:D2}"))),
     ];
 
-    static Reward Range(string id, int[] range) =>
+    static Reward RewardOf(string id, int[] range) =>
         new(id, range.ElementAtOrDefault(0), range.ElementAtOrDefault(1), range.ElementAtOrDefault(2));
 }

@@ -7,7 +7,10 @@ public class LeagueRow
 {
     public int id;
     public int ent_md;
+
+    /// <summary>The number of medals from which a player belongs to the division.</summary>
     public int max_md;
+
     public int min_md;
     public int md_lmt;
     public float md_pcnt;

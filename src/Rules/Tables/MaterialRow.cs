@@ -1,5 +1,6 @@
 namespace Foothold.Rules;
 
+/// <summary>A material from which the parts factory makes parts.</summary>
 public class MaterialRow(Json row)
 {
     public int id = row["id"].Int;

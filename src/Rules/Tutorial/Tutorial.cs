@@ -52,7 +52,7 @@ public static class Tutorial
     public static bool HasLoot(Json parts) => parts["p0"].Int >= 10 && parts["p1"].Int >= 10 && parts["p9"].Int >= 10;
 
     /// <summary>Whether this is valid progress.</summary>
-    public static bool Knows(string progress) => progress is Finished or Skipped || IsCheckpoint(progress);
+    public static bool IsValidProgress(string progress) => progress is Finished or Skipped || IsCheckpoint(progress);
 
     public static bool IsCheckpoint(string step) => Array.Exists(Checkpoints, checkpoint => checkpoint.Step == step);
 

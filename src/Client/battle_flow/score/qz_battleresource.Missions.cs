@@ -12,15 +12,15 @@ public sealed partial class qz_battleresource
         var b = CheckMissionCondition(stage.spec_mission_b);
         var c = CheckMissionCondition(stage.spec_mission_c);
         var stars =
-            Win(a, 0, ref stage.mission_current_a, ref stage.mission_a)
-            + Win(b, 1, ref stage.mission_current_b, ref stage.mission_b)
-            + Win(c, 2, ref stage.mission_current_c, ref stage.mission_c);
+            Complete(a, 0, ref stage.mission_current_a, ref stage.mission_a)
+            + Complete(b, 1, ref stage.mission_current_b, ref stage.mission_b)
+            + Complete(c, 2, ref stage.mission_current_c, ref stage.mission_c);
         if (stars > 0)
             stage.clear_yn = "Y";
         instance.OrNull()?.ShowDestroyed();
         return stars;
 
-        static int Win(bool met, int line, ref string now, ref string ever)
+        static int Complete(bool met, int line, ref string now, ref string ever)
         {
             if (!met)
                 return 0;

@@ -29,7 +29,7 @@ public static partial class TFUtil
             4 => user.GetRefId(SpecBuilding.exType.AIR),
             _ => 1,
         };
-        return CountBuilt(row) < row.MaxAt(level);
+        return CountBuilt(row) < row.MaxCountAt(level);
     }
 
     /// <summary>Returns how many of these buildings the player has. Those converted to another kind still count.</summary>

@@ -116,7 +116,9 @@ public sealed partial class qz_infopopup : Component, ILeavable
         var lines = (int)((ValuesHeight - used - HeadingHeight + Gap) / (qz_upgradeaddeditem.Height + Gap));
         unlocks.Require<Box>().AtTop(ValuesTop + used + 24, ValuesHeight - used);
         unlocks.Active = Unlocks.Show(
-            TFGrid.instance.OrNull() is { isVisit: true } ? [] : Unlocks.Above(binfo, curBldLevel).Take(Math.Max(0, lines) * TilesPerRow),
+            TFGrid.instance.OrNull() is { isVisit: true }
+                ? []
+                : Unlocks.AboveLevel(binfo, curBldLevel).Take(Math.Max(0, lines) * TilesPerRow),
             tiles
         );
     }

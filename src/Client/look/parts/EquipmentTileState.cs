@@ -6,6 +6,7 @@ namespace Foothold.Client;
 /// <param name="Marked">Whether the player has marked the piece for taking apart or selling.</param>
 /// <param name="Count">The number of pieces, shown instead of the level.</param>
 /// <param name="TooMuch">Whether there are more pieces than their owner has room for.</param>
+/// <param name="LevelSign">The text for the level. If empty, it is "Lv" and the number.</param>
 /// <param name="Wearer">The icon of the unit or building that is wearing the piece, if it isn't the current one.</param>
 public sealed record EquipmentTileState(
     string Picture,

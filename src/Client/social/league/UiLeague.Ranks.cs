@@ -155,12 +155,12 @@ public sealed partial class UiLeague
     void AddToPodium(int place, Json person)
     {
         var height = 426 - place * 66;
-        var one = podium.Group($"Place {place}").Sized(183, height + 165);
-        one.Surface(PeopleSurfaces.Podium(place)).Fill(0, 165, 0, 0);
-        one.Person(person["account_idx"].Int, person["lv"].Int, 135).AnchorAt(.5f, 1, 135, 135, 0, -15);
-        one.Text(TFUtil.NumberFormat(place), Theme.OnField(Theme.Display), Align.Center).AtTop(180, 84);
-        one.Text(Markup.Escape(person["nick"].Text), Theme.OnField(Theme.Small), Align.Center, Wrap.Twice).AtTop(261, 54, 9, 9);
-        var row = one.Row(6, along: Align.Center).AtTop(315, 36);
+        var stand = podium.Group($"Place {place}").Sized(183, height + 165);
+        stand.Surface(PeopleSurfaces.Podium(place)).Fill(0, 165, 0, 0);
+        stand.Person(person["account_idx"].Int, person["lv"].Int, 135).AnchorAt(.5f, 1, 135, 135, 0, -15);
+        stand.Text(TFUtil.NumberFormat(place), Theme.OnField(Theme.Display), Align.Center).AtTop(180, 84);
+        stand.Text(Markup.Escape(person["nick"].Text), Theme.OnField(Theme.Small), Align.Center, Wrap.Twice).AtTop(261, 54, 9, 9);
+        var row = stand.Row(6, along: Align.Center).AtTop(315, 36);
         row.Picture("medal", 33);
         row.Text(TFUtil.NumberFormat(person["match_score"].Int), Theme.OnField(Theme.Small));
     }

@@ -31,7 +31,7 @@ sealed class ProfilePage
                 person = read();
                 TFUtil.DestroyChildren(place.Object);
                 ShowCard();
-                gallery.Renew(ToysOf(gallery.Kind));
+                gallery.Refresh(ToysOf(gallery.Kind));
             },
             "user",
             "user_pvp_record_season",
@@ -92,8 +92,8 @@ sealed class ProfilePage
     static Dictionary<int, int> Levels(Json owned, string idKey, string levelKey)
     {
         var levels = new Dictionary<int, int>();
-        foreach (var one in owned)
-            levels[one[idKey].Int] = one[levelKey].Int;
+        foreach (var item in owned)
+            levels[item[idKey].Int] = item[levelKey].Int;
         return levels;
     }
 

@@ -62,12 +62,12 @@ public sealed class ToyCabinet : Component
     /// <summary>Shows different toys, from the first one on.</summary>
     public void Show(IEnumerable<Toy> toys)
     {
-        Renew(toys);
+        Refresh(toys);
         list.View.Offset = Vector2.Zero;
     }
 
     /// <summary>Shows the same toys, with newer data.</summary>
-    public void Renew(IEnumerable<Toy> toys)
+    public void Refresh(IEnumerable<Toy> toys)
     {
         all = [.. toys];
         list.Count = all.Length;

@@ -27,7 +27,7 @@ sealed partial class TutorialTable
     /// <param name="canSkip">Whether the tutorial can be skipped during those steps.</param>
     void Checkpoint(string step, bool canSkip = true)
     {
-        if (!Tutorial.Knows(step))
+        if (!Tutorial.IsValidProgress(step))
             Log.Error($"The tutorial's checkpoint {step} isn't in src/Rules/Tutorial, so the server won't keep it");
         checkpoint = step;
         this.canSkip = canSkip;

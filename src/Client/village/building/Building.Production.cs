@@ -43,7 +43,7 @@ public sealed partial class Building
         if (createResType < 0)
             return;
         capacityRes = room[createResType];
-        createResPerHour = specBldInfo.Create(lv)[createResType];
+        createResPerHour = specBldInfo.OutputAt(lv)[createResType];
     }
 
     IEnumerator<Wait> WatchStore()

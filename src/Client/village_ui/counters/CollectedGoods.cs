@@ -40,7 +40,7 @@ public sealed class CollectedGoods : Component
     /// <param name="goods">The collected goods. Only resources are shown, since nothing else has a counter.</param>
     public static void Show(SceneObject from, params IEnumerable<Goods> goods)
     {
-        Goods[] counted = [.. goods.Where(one => one is { Kind: GoodsKind.Resource, Count: > 0 })];
+        Goods[] counted = [.. goods.Where(item => item is { Kind: GoodsKind.Resource, Count: > 0 })];
         if (counted.Length > 0 && UI_HeaderResource.instance.Exists())
             Template.Make<CollectedGoods>().Fly(from.MiddleOnScreen(), counted);
     }
@@ -52,26 +52,26 @@ public sealed class CollectedGoods : Component
         // A large window's close button isn't covered
         window = World.Interface.FrontWindowBelow(Screens.Loading - 1);
         var (cross, top) = window?.Object.Require<Box>().Size == Window.Full ? (CloseButtonWidth, TitleBarMargin) : (0, TopMargin);
-        foreach (var one in goods.DistinctBy(one => one.Number))
+        foreach (var item in goods.DistinctBy(item => item.Number))
         {
-            var fromEnd = one.Number == Goods.Gems ? EndMargin + cross : EndMargin + (Goods.Gems - one.Number) * CounterDistance;
-            var counter = this.Counter(Res.AllIcons[one.Number]).AnchorAt(1, 1, Width, Height, -fromEnd, -top);
-            counters.Add((counter, one.Number));
+            var fromEnd = item.Number == Goods.Gems ? EndMargin + cross : EndMargin + (Goods.Gems - item.Number) * CounterDistance;
+            var counter = this.Counter(Res.AllIcons[item.Number]).AnchorAt(1, 1, Width, Height, -fromEnd, -top);
+            counters.Add((counter, item.Number));
             var goal = new Vector2(screen.X - fromEnd - Width, screen.Y - top - Height / 2) - new Vector2(0, IconSize / 2);
-            for (var i = 0; i < Math.Min(one.Count, MaxIcons); i++)
-                Send(one, from, goal, i * IconInterval, counter);
+            for (var i = 0; i < Math.Min(item.Count, MaxIcons); i++)
+                Send(item, from, goal, i * IconInterval, counter);
         }
         OnFrame();
         Run(CloseLater());
     }
 
-    void Send(Goods one, Vector2 from, Vector2 goal, double after, Counter counter)
+    void Send(Goods item, Vector2 from, Vector2 goal, double after, Counter counter)
     {
         var start =
             from
             + new Vector2(World.CosmeticDice.Between(-MaxScatter, MaxScatter), World.CosmeticDice.Between(-MaxScatter, MaxScatter))
             - new Vector2(IconSize / 2);
-        var icon = this.Picture(Res.AllIcons[one.Number], IconSize).AnchorAt(0, 0, IconSize, IconSize, start.X, start.Y);
+        var icon = this.Picture(Res.AllIcons[item.Number], IconSize).AnchorAt(0, 0, IconSize, IconSize, start.X, start.Y);
         World
             .Tweens.Position(icon.Object.Require<Box>())
             .To(goal, FlightSeconds, Ease.InOutQuad)

@@ -88,30 +88,30 @@ public sealed partial class UI_VillageMenu
     {
         if (ud.GetToasts() is not { } toast)
             return;
-        foreach (var one in toast["Toast_BldComplete"])
-            if (BuildingName(one) is { } name)
+        foreach (var entry in toast["Toast_BldComplete"])
+            if (BuildingName(entry) is { } name)
                 ShowToast(Lang.Get("Toast_BldComplete", name));
-        foreach (var one in toast["Toast_Upgrade"])
-            ToastUpgrade(one);
+        foreach (var entry in toast["Toast_Upgrade"])
+            ToastUpgrade(entry);
         foreach (var flag in (string[])["Toast_TransportReturn", "Toast_SpyReturn", "Toast_CombatReady"])
             if (toast[flag].Bool)
                 ShowToast(Lang.Get(flag));
-        foreach (var one in toast["Toast_ShipComplete"])
-            ToastUnlocked(SpecShip.GetSpecWithId(one["target_id"].Int).name);
+        foreach (var entry in toast["Toast_ShipComplete"])
+            ToastUnlocked(SpecShip.GetSpecWithId(entry["target_id"].Int).name);
         ud.ClearToast();
     }
 
     /// <summary>
     /// Announces an upgrade. A capital letter in the entry tells whether it is for a building, a unit or a ship.
     /// </summary>
-    void ToastUpgrade(Json one)
+    void ToastUpgrade(Json entry)
     {
-        var text = one.ToString();
-        var id = one["target_id"].Int;
+        var text = entry.ToString();
+        var id = entry["target_id"].Int;
         if (text.Contains('B'))
         {
-            if (BuildingName(one) is { } name)
-                ShowToast(Lang.Get("Toast_Upgrade", name, TFUtil.NumberFormat(one["lv"].Int)));
+            if (BuildingName(entry) is { } name)
+                ShowToast(Lang.Get("Toast_Upgrade", name, TFUtil.NumberFormat(entry["lv"].Int)));
         }
         else if (text.Contains('U'))
             ToastUnlocked(SpecUnit.GetSpecWithId(id).name);
@@ -121,6 +121,6 @@ public sealed partial class UI_VillageMenu
 
     static void ToastUnlocked(string? name) => ShowToast(Lang.Get("Toast_ShipComplete", Lang.Get(name)));
 
-    string? BuildingName(Json one) =>
-        ud.GetBuildingByIdx(one["target_id"].Int) is { } record ? Lang.Get(SpecBuilding.GetSpec(record["spec_bld_id"].Int).name) : null;
+    string? BuildingName(Json entry) =>
+        ud.GetBuildingByIdx(entry["target_id"].Int) is { } record ? Lang.Get(SpecBuilding.GetSpec(record["spec_bld_id"].Int).name) : null;
 }

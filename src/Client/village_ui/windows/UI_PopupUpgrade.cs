@@ -81,7 +81,7 @@ public sealed partial class UI_PopupUpgrade : Component
         speedCostLabel = now.PriceLabel;
         costTimeLabel = usual.PriceLabel;
         instant = now.Object;
-        this.Shows(Renew, "user", "building", "engineer");
+        this.Shows(Refresh, "user", "building", "engineer");
     }
 
     void ShowSample()
@@ -107,7 +107,7 @@ public sealed partial class UI_PopupUpgrade : Component
     /// <summary>
     /// Updates the window. If the building has reached the level in the meantime, the next one is offered, if there is any.
     /// </summary>
-    void Renew()
+    void Refresh()
     {
         if (record["lv"].Int < spec.levelLimit)
             Show();
@@ -120,7 +120,7 @@ public sealed partial class UI_PopupUpgrade : Component
         targetLevel = record["lv"].Int + 1;
         infosetter.SetData(spec, targetLevel - 1, true, record);
         TFUtil.SetUiText(unlocksTitle, Lang.Get("ui_upgrade_unlocks", TFUtil.NumberFormat(targetLevel)));
-        unlocks.Active = Unlocks.Show(Unlocks.For(spec, targetLevel).Select(item => (item, 0)), objectListGrid);
+        unlocks.Active = Unlocks.Show(Unlocks.WithUpgrades(spec, targetLevel).Select(item => (item, 0)), objectListGrid);
         ShowGate();
         ShowCosts();
     }

@@ -34,7 +34,7 @@ public sealed partial class UiBuildingDetail : Component
         var user = UserData.instance!;
         var gate = commandType == 0 ? SpecBuilding.exType.HAR : SpecBuilding.exType.COM;
         var level = user.GetRefId(gate);
-        var limit = info.MaxAt(level);
+        var limit = info.MaxCountAt(level);
         var count = TFUtil.CountBuilt(info);
         isClickable = count < limit;
         Teach(info, user.MyNation());

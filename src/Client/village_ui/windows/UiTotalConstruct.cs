@@ -59,7 +59,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         var row = window.Strip.Row().AnchorAt(1, .5f, 300, 48, -24);
         row.Picture("hammer");
         builders = row.Text("", Theme.OnDark(Theme.Body));
-        this.Shows(Renew, "building", "engineer", "user");
+        this.Shows(Refresh, "building", "engineer", "user");
     }
 
     void IPooled.Open(int tab, Building? building)
@@ -103,7 +103,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     static int PlaceOf(int tab) => tab == NavyTab ? LastTab : tab - FirstTab;
 
     /// <summary>Updates the menu, and keeps the scroll position.</summary>
-    void Renew()
+    void Refresh()
     {
         CountBuildable();
         ShowNumbers();

@@ -8,7 +8,7 @@ static class Unlocks
     const int MaxTiles = 10;
 
     /// <summary>What a building unlocks at a level.</summary>
-    public static IEnumerable<AddListItem> Of(SpecBuilding.Info spec, int level) =>
+    public static IEnumerable<AddListItem> AtLevel(SpecBuilding.Info spec, int level) =>
         Buildings(spec, level)
             .Concat(
                 spec.ex_type switch
@@ -25,8 +25,8 @@ static class Unlocks
     /// <summary>
     /// What a building unlocks at a level, and also what can be upgraded further then, for players considering that level.
     /// </summary>
-    public static IEnumerable<AddListItem> For(SpecBuilding.Info spec, int level) =>
-        Of(spec, level)
+    public static IEnumerable<AddListItem> WithUpgrades(SpecBuilding.Info spec, int level) =>
+        AtLevel(spec, level)
             .Concat(
                 spec.ex_type switch
                 {
@@ -39,9 +39,9 @@ static class Unlocks
             .Take(MaxTiles);
 
     /// <summary>What all higher levels unlock, starting with the next level.</summary>
-    public static IEnumerable<(AddListItem Item, int Level)> Above(SpecBuilding.Info spec, int level) =>
+    public static IEnumerable<(AddListItem Item, int Level)> AboveLevel(SpecBuilding.Info spec, int level) =>
         from next in Enumerable.Range(level + 1, Math.Max(0, spec.levelLimit - level))
-        from item in Of(spec, next)
+        from item in AtLevel(spec, next)
         select (item, next);
 
     static IEnumerable<AddListItem> Buildings(SpecBuilding.Info spec, int level)
@@ -51,8 +51,8 @@ static class Unlocks
             var waits = row != spec && row.transbase && row.refId?.Contains(spec.id) == true;
             if (!waits || !IsOurs(row.nation!))
                 continue;
-            var before = row.MaxAt(level - 1);
-            var more = row.MaxAt(level) - before;
+            var before = row.MaxCountAt(level - 1);
+            var more = row.MaxCountAt(level) - before;
             if (more > 0)
                 yield return new(row.id, more, before == 0, PictureNames.Portrait(row, 1), row.name);
         }
@@ -61,12 +61,12 @@ static class Unlocks
     static IEnumerable<AddListItem> Soldiers(SpecUnit.TechType school, int level) =>
         from unit in UnitsOf(school)
         where unit.techBuildingLv[0] == level
-        select New(unit);
+        select TileOf(unit);
 
     static IEnumerable<AddListItem> Ships(int level) =>
         from ship in SpecShip.GetAllSpecs()
         where IsOurs(ship.nation!) && ship.maxLevel[0] == level
-        select New(ship);
+        select TileOf(ship);
 
     static IEnumerable<AddListItem> Parts(int level) =>
         from part in SpecParts.GetSpec()
@@ -78,17 +78,17 @@ static class Unlocks
     {
         foreach (var target in SpecSpy.GetSpecSpyUnit())
             if (target.spy_lv == level && SpecUnit.GetSpecWithId(target.id) is var unit && IsForeign(unit.nation!))
-                yield return New(unit);
+                yield return TileOf(unit);
         foreach (var target in SpecSpy.GetSpecSpyShip())
             if (target.spy_lv == level && SpecShip.GetSpec(target.id) is var ship && IsForeign(ship.nation!))
-                yield return New(ship);
+                yield return TileOf(ship);
     }
 
     static IEnumerable<AddListItem> UpgradedSoldiers(SpecUnit.TechType school, int level) =>
         from unit in UnitsOf(school)
         let reach = Reach(unit.techBuildingLv, level)
         where reach > 1
-        select New(unit) with
+        select TileOf(unit) with
         {
             isNew = false,
             reach = reach,
@@ -98,7 +98,7 @@ static class Unlocks
         from ship in SpecShip.GetAllSpecs()
         let reach = IsOurs(ship.nation!) ? Reach(ship.maxLevel, level) : 0
         where reach > 1
-        select New(ship) with
+        select TileOf(ship) with
         {
             isNew = false,
             reach = reach,
@@ -110,9 +110,9 @@ static class Unlocks
     static IEnumerable<SpecUnit.Info> UnitsOf(SpecUnit.TechType school) =>
         SpecUnit.GetAllSpecs().Where(unit => unit.techType == school && unit.isCash != 1 && IsOurs(unit.nation!));
 
-    static AddListItem New(SpecUnit.Info unit) => new(unit.id, 0, true, unit.icon!, unit.name);
+    static AddListItem TileOf(SpecUnit.Info unit) => new(unit.id, 0, true, unit.icon!, unit.name);
 
-    static AddListItem New(SpecShip.Info ship) => new(ship.id, 0, true, ship.Icon, ship.name);
+    static AddListItem TileOf(SpecShip.Info ship) => new(ship.id, 0, true, ship.Icon, ship.name);
 
     static bool IsOurs(string nation) => TableReader.Fits(nation, UserData.instance!.MyNation());
 
