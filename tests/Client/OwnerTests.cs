@@ -11,7 +11,7 @@ public sealed class OwnerTests
     /// <summary>
     /// The static fields that all games in the process share: the folder with the content, drawings made once, table numbers.
     /// </summary>
-    static readonly string[] shared = ["Game.<Content>k__BackingField", "Portraits.Made", "SpecTables.count"];
+    static readonly string[] shared = ["Game.<Content>k__BackingField", "Portraits.cache", "SpecTables.count"];
 
     [Fact]
     public void No_static_field_can_change() =>
