@@ -142,6 +142,8 @@ public sealed class FloodTests : IDisposable
             silent.Add(socket);
             await socket.GetStream().WriteAsync(Encoding.ASCII.GetBytes(head), TestContext.Current.CancellationToken);
         }
+        // The player's own connection is the oldest one. Their request mustn't use it at the very moment when the server closes it
+        await IsClosed(silent[0]);
         Assert.Equal(0, player.Do("/Report/Recent"));
         using var chat = new ClientWebSocket();
         await chat.ConnectAsync(
@@ -150,5 +152,18 @@ public sealed class FloodTests : IDisposable
         );
         foreach (var socket in silent)
             socket.Dispose();
+
+        static async Task IsClosed(TcpClient socket)
+        {
+            var buffer = new byte[1000];
+            try
+            {
+                while (await socket.GetStream().ReadAsync(buffer, TestContext.Current.CancellationToken) > 0) { }
+            }
+            catch (IOException)
+            {
+                // The server doesn't say goodbye
+            }
+        }
     }
 }
