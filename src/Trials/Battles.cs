@@ -53,6 +53,9 @@ public sealed partial class Battles(string game)
         return new(Of(one => one.Destroyed), (int)Math.Round(Of(one => one.Stars)), Of(one => one.Seconds), Of(one => one.Lost));
     }
 
+    /// <summary>The fraction of the battles that brought all three stars.</summary>
+    public static double ShareWithAllStars(IEnumerable<Outcome> all) => all.Average(one => one.Stars == 3 ? 1 : 0);
+
     /// <summary>Fights the battles and returns the results in the same order. Throws if a battle can't be fought.</summary>
     public Outcome[] Fight(IReadOnlyList<Order> orders)
     {

@@ -11,7 +11,8 @@ public sealed partial class Campaign(BalanceModel balance, Battles battles, IRea
     static readonly int[] beaches = [12, 26, 40];
 
     /// <summary>
-    /// How often the same landing is repeated if only a few stages are requested: a single result would be too random.
+    /// How often the same landing is repeated if only a few stages are requested, or if a stage seems to be too easy or too hard:
+    /// a single result would be too random.
     /// </summary>
     const int Repetitions = 3;
 
@@ -55,10 +56,29 @@ public sealed partial class Campaign(BalanceModel balance, Battles battles, IRea
 
     public List<Stage> Fight(string[] only)
     {
+        if (only.Length > 0)
+            return Fight(row => IsAmong(row, only), Repetitions);
+        var stages = Fight(_ => true, 1);
+        var unclear = stages.Where(IsExtreme).Select(stage => stage.Row).ToHashSet();
+        return
+        [
+            .. stages
+                .Where(stage => !unclear.Contains(stage.Row))
+                .Concat(Fight(unclear.Contains, Repetitions))
+                .OrderBy(stage => rows.IndexOf(stage.Row)),
+        ];
+    }
+
+    /// <summary>Whether nearly every landing brings all stars, or hardly any battle does.</summary>
+    static bool IsExtreme(Stage stage) =>
+        Battles.ShareWithAllStars(stage.Watched) > 0.85 || Battles.ShareWithAllStars(stage.Watched.Concat(stage.Led)) < 0.35;
+
+    List<Stage> Fight(Func<Row, bool> isMeant, int rounds)
+    {
         var landings = (
             from stage in Enumerable.Range(0, rows.Count)
-            where IsAmong(rows[stage], only)
-            from how in Landings(stage, only.Length == 0 ? 1 : Repetitions)
+            where isMeant(rows[stage])
+            from how in Landings(stage, rounds)
             select (Stage: stage, How: how)
         ).ToArray();
         var outcomes = battles.Fight([.. landings.Select(one => Order(one.Stage, one.How))]);

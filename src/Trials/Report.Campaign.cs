@@ -13,7 +13,7 @@ public sealed partial class Report
         // One digit per battle
         static string ByPlace(Campaign.Stage stage, bool lead, bool areBeginners = false) =>
             string.Join(' ', stage.Places(lead, areBeginners).Select(all => string.Concat(all.Select(battle => battle.Stars))));
-        var width = ByPlace(stages[0], lead: false).Length;
+        var width = stages.Max(stage => ByPlace(stage, lead: false).Length);
         var watch = "watch".PadRight(width);
         var lead = "lead".PadRight(width);
         Write(
@@ -28,20 +28,19 @@ public sealed partial class Report
         {
             var usual = Battles.Median(one.Watched);
             Write(
-                $"  {one.Name, -24} {string.Join(' ', one.Levels), -11}   {ByPlace(one, lead: false)}   {ByPlace(one, lead: true)}   {Percent(usual.Destroyed), 12} %   {usual.Seconds, 7:0}   {Percent(usual.Lost), 7} %   {ByPlace(one, lead: false, areBeginners: true)}   {ByPlace(one, lead: true, areBeginners: true)}"
+                $"  {one.Name, -24} {string.Join(' ', one.Levels), -11}   {ByPlace(one, lead: false).PadRight(width)}   {ByPlace(one, lead: true).PadRight(width)}   {Percent(usual.Destroyed), 12} %   {usual.Seconds, 7:0}   {Percent(usual.Lost), 7} %   {ByPlace(one, lead: false, areBeginners: true)}   {ByPlace(one, lead: true, areBeginners: true)}"
             );
         }
         Write($"");
         void Ask(string what, Func<Campaign.Stage, bool> isFault) => Judge(what, stages, isFault, stage => stage.Name);
         bool IsFirst(Campaign.Stage stage, int from, int to) =>
             stage.Row.Whole("campaign") == 1 && stage.Row.Whole("stage") >= from && stage.Row.Whole("stage") <= to;
-        static double Complete(IEnumerable<Battles.Outcome> all) => all.Average(one => one.Stars == 3 ? 1 : 0);
         // The median over all landings, so that a single lucky one counts for little
         static int TypicalStars(Battles.Outcome[] all) => Battles.Median(all).Stars;
         Ask("simply landing wins the first four stages", stage => IsFirst(stage, 1, 4) && stage.Beginners.Any(one => one.Stars == 0));
         Ask(
             "from the fifth stage on at least one landing in twelve misses the third star",
-            stage => !IsFirst(stage, 1, 4) && Complete(stage.Watched) > 11 / 12.0
+            stage => !IsFirst(stage, 1, 4) && Battles.ShareWithAllStars(stage.Watched) > 11 / 12.0
         );
         Ask(
             "from the tenth on beginners win nothing, wherever they land and however they lead",
@@ -68,7 +67,7 @@ public sealed partial class Report
         // The first stage is fought in the tutorial, which awards its stars
         Ask(
             "every stage after the first can be won with three stars: one of four battles brings them, or more",
-            stage => !IsFirst(stage, 1, 1) && Complete(stage.Watched.Concat(stage.Led)) < 0.25
+            stage => !IsFirst(stage, 1, 1) && Battles.ShareWithAllStars(stage.Watched.Concat(stage.Led)) < 0.25
         );
         Ask(
             "after the first campaign, no stage is won without losses",
@@ -80,7 +79,7 @@ public sealed partial class Report
         );
         if (only.Length > 0)
             return;
-        var free = Complete(stages.Where(stage => !IsFirst(stage, 1, 4)).SelectMany(stage => stage.Watched));
+        var free = Battles.ShareWithAllStars(stages.Where(stage => !IsFirst(stage, 1, 4)).SelectMany(stage => stage.Watched));
         Judge(
             $"on the whole the third star takes some thought: no more than 60 % of the landings bring it ({Percent(free)} %)",
             free <= 0.6
