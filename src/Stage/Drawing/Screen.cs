@@ -3,6 +3,9 @@ namespace Foothold.Stage;
 /// <summary>A surface for the game's picture: a window, or a picture in memory.</summary>
 public abstract class Screen : IDisposable
 {
+    /// <summary>Makes Skia use everything that this processor can do, which it doesn't on its own.</summary>
+    static Screen() => SKGraphics.Init();
+
     public abstract int Width { get; }
     public abstract int Height { get; }
 
