@@ -13,6 +13,10 @@ public sealed partial class PlayerStore : IDisposable
     readonly PlayerFile place;
     readonly SqliteConnection file;
 
+    /// <summary>The statements that write. There are few of them, so they stay compiled.</summary>
+    readonly Dictionary<string, SqliteCommand> writing = [];
+    SqliteTransaction? transaction;
+
     public PlayerStore(string path)
     {
         place = new(path);
@@ -83,9 +87,16 @@ public sealed partial class PlayerStore : IDisposable
     /// <summary>Runs an action whose changes are written together or not at all.</summary>
     internal void InTransaction(Action write)
     {
-        using var whole = file.BeginTransaction();
-        write();
-        whole.Commit();
+        using var whole = transaction = file.BeginTransaction();
+        try
+        {
+            write();
+            whole.Commit();
+        }
+        finally
+        {
+            transaction = null;
+        }
     }
 
     internal void KeepAnswer(int account, string key, string answer)
@@ -144,9 +155,13 @@ public sealed partial class PlayerStore : IDisposable
         return rows;
     }
 
-    void Run(string sql, params (string, object)[] values)
+    void Run(string sql, params (string Name, object Value)[] values)
     {
-        using var command = Command(sql, values);
+        if (!writing.TryGetValue(sql, out var command))
+            writing.Add(sql, command = Command(sql, values));
+        command.Transaction = transaction;
+        foreach (var (name, value) in values)
+            command.Parameters[name].Value = value;
         command.ExecuteNonQuery();
     }
 
@@ -159,5 +174,10 @@ public sealed partial class PlayerStore : IDisposable
         return command;
     }
 
-    public void Dispose() => file.Dispose();
+    public void Dispose()
+    {
+        foreach (var command in writing.Values)
+            command.Dispose();
+        file.Dispose();
+    }
 }
