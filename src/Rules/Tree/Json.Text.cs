@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text;
 using System.Text.Json;
 
@@ -6,6 +7,9 @@ namespace Foothold.Rules;
 public sealed partial class Json
 {
     const int MaxDepth = 128;
+
+    /// <summary>The characters that can't be written as they are. Hardly any text has one.</summary>
+    static readonly SearchValues<char> escaped = SearchValues.Create([.. Enumerable.Range(0, ' ').Select(code => (char)code), '\\', '"']);
 
     /// <summary>Parses a JSON text. Throws a JsonException if it isn't well formed.</summary>
     public static Json Parse(string text)
@@ -119,6 +123,11 @@ public sealed partial class Json
 
     static void Quote(StringBuilder to, string text)
     {
+        if (!text.AsSpan().ContainsAny(escaped))
+        {
+            to.Append('"').Append(text).Append('"');
+            return;
+        }
         to.Append('"');
         foreach (var letter in text)
             _ = letter switch
