@@ -12,13 +12,14 @@ if (args.LastOrDefault(parts.Contains) is { } part)
     return;
 }
 March.Report();
-Service.Report();
 Launch.Report(content);
 if (Environment.GetEnvironmentVariable("DISPLAY") is not null)
     using (var window = new GameWindow("bench", (1280, 720)))
         Frames($"window on {window.Device.GraphicsName}", window.Screen);
 using (var memory = new MemoryScreen(1280, 720))
     Frames("memory", memory);
+// A thousand players leave memory behind that would count as the village's
+Service.Report();
 
 void Measure(string part)
 {
