@@ -42,7 +42,7 @@ public sealed partial class SpriteRenderer
                     for (var row = 0; row < Grid; row++)
                     {
                         var sample = row * Grid + (quarter - row & 3);
-                        var from = corner + Offset(sample, across, down);
+                        var from = corner + across * DepthBuffer.Points[sample].X + down * DepthBuffer.Points[sample].Y;
                         if (!whole && viewTree.IsBlocked(from, -camera.Back, 200))
                             continue;
                         open++;
