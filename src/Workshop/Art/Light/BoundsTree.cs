@@ -259,13 +259,14 @@ public sealed class BoundsTree
             Vector256<float> y1 = (box.MaxY - oy) * iy;
             Vector256<float> z0 = (box.MinZ - oz) * iz;
             Vector256<float> z1 = (box.MaxZ - oz) * iz;
-            var enter = Vector256.Max(
-                Vector256.Max(Vector256.Min(x0, x1), Vector256.Min(y0, y1)),
-                Vector256.Max(Vector256.Min(z0, z1), Vector256<float>.Zero)
+            // Min and Max without "Native" would be several times slower, to treat NaN correctly
+            var enter = Vector256.MaxNative(
+                Vector256.MaxNative(Vector256.MinNative(x0, x1), Vector256.MinNative(y0, y1)),
+                Vector256.MaxNative(Vector256.MinNative(z0, z1), Vector256<float>.Zero)
             );
-            var leave = Vector256.Min(
-                Vector256.Min(Vector256.Max(x0, x1), Vector256.Max(y0, y1)),
-                Vector256.Min(Vector256.Max(z0, z1), Vector256.Create(hit.Distance))
+            var leave = Vector256.MinNative(
+                Vector256.MinNative(Vector256.MaxNative(x0, x1), Vector256.MaxNative(y0, y1)),
+                Vector256.MinNative(Vector256.MaxNative(z0, z1), Vector256.Create(hit.Distance))
             );
             var hitLanes = Vector256.LessThanOrEqual(enter, leave).ExtractMostSignificantBits();
             var first = depth;
@@ -286,6 +287,7 @@ public sealed class BoundsTree
         return hit.Triangle >= 0;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     bool IntersectLeaf(
         int leaf,
         Vector256<float> ox,
