@@ -3,29 +3,54 @@ namespace Foothold.Workshop.Art.Sprites;
 /// <summary>
 /// A thin dark line wherever one part is clearly in front of another: it keeps shapes apart at fifty pixels.
 /// </summary>
-/// <param name="depths">The depth of every sample; a negative one doesn't cause any lines.</param>
-/// <param name="samples">How many samples a pixel has across, and as many down.</param>
-public readonly ref struct Ink(ReadOnlySpan<float> depths, int width, int height, int samples)
+public readonly ref struct Ink
 {
     public static readonly Vector3 Colour = new(0.022f, 0.016f, 0.02f);
     const int Reach = 3;
     const float MinStep = 0.12f;
 
-    readonly ReadOnlySpan<float> depths = depths;
+    readonly ReadOnlySpan<float> depths;
+    readonly int width;
+    readonly int height;
+    readonly int samples;
+
+    // The depths of the nearest part within each pixel, and of whatever is farthest away there
+    readonly float[] nearest;
+    readonly float[] farthest;
+
+    /// <param name="depths">The depth of every sample; a negative one doesn't cause any lines.</param>
+    /// <param name="samples">How many samples a pixel has across, and as many down.</param>
+    public Ink(ReadOnlySpan<float> depths, int width, int height, int samples)
+    {
+        this.depths = depths;
+        this.width = width;
+        this.height = height;
+        this.samples = samples;
+        nearest = new float[width * height];
+        farthest = new float[width * height];
+        Array.Fill(nearest, float.MaxValue);
+        for (var row = 0; row < height * samples; row++)
+        for (var x = 0; x < width; x++)
+        {
+            var pixel = row / samples * width + x;
+            foreach (var depth in depths.Slice((row * width + x) * samples, samples))
+            {
+                if (depth > 0 && depth < nearest[pixel])
+                    nearest[pixel] = depth;
+                if (MathF.Abs(depth) > farthest[pixel])
+                    farthest[pixel] = MathF.Abs(depth);
+            }
+        }
+    }
 
     /// <summary>Whether a pixel may contain a line. Most can't: they are inside a surface or far from everything.</summary>
     public bool MayHaveLine(int x, int y)
     {
-        var farthest = 0f;
-        for (var row = 0; row < samples; row++)
-            foreach (var depth in depths.Slice(((y * samples + row) * width + x) * samples, samples))
-                farthest = MathF.Max(farthest, MathF.Abs(depth));
-        int left = Math.Max(0, (x - 1) * samples);
-        int right = Math.Min(width * samples, (x + 2) * samples);
-        for (var row = Math.Max(0, (y - 1) * samples); row < Math.Min(height * samples, (y + 2) * samples); row++)
-            foreach (var depth in depths[(row * width * samples + left)..(row * width * samples + right)])
-                if (depth > 0 && depth < farthest - MinStep)
-                    return true;
+        var limit = farthest[y * width + x] - MinStep;
+        for (var j = Math.Max(0, y - 1); j < Math.Min(height, y + 2); j++)
+        for (var i = Math.Max(0, x - 1); i < Math.Min(width, x + 2); i++)
+            if (nearest[j * width + i] < limit)
+                return true;
         return false;
     }
 
