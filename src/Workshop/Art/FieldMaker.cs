@@ -54,9 +54,7 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
         var field = new Field(new(plan));
         var product = new Product();
         var ground = new GroundPainter(field).Paint().Crop(margin: 0)!;
-        product.Files.AddRange(
-            Enumerable.Range(0, Strips).AsParallel().AsOrdered().Select(i => ($"{name}-{i}.png", Strip(i).ToPng(effort: 3)))
-        );
+        product.Files.AddRange(Enumerable.Range(0, Strips).AsParallel().AsOrdered().Select(i => ($"{name}-{i}.png", Strip(i).ToPng())));
         product.Add(
             "index.tsv",
             name,

@@ -63,7 +63,7 @@ public sealed class PaintingMaker : IMaker
         if (Gallery.All().FirstOrDefault(scene => scene.Name == name) is not { } scene)
             return false;
         var (easel, background, foreground) = Paint(scene, width);
-        File.WriteAllBytes(file, easel.Finish(background, foreground).Picture.ToPng(1));
+        File.WriteAllBytes(file, easel.Finish(background, foreground).Picture.ToPng());
         return true;
     }
 }

@@ -54,9 +54,10 @@ public sealed record Picture(int Width, int Height, uint[] Pixels, Vector2 Ancho
         return bitmap;
     }
 
-    /// <summary>Higher effort makes smaller files, but takes too long for large pictures.</summary>
-    public byte[] ToPng(int effort = 6)
+    public byte[] ToPng()
     {
+        // More effort would make the files a little smaller, but takes much longer
+        const int effort = 3;
         using var bitmap = ToBitmap();
         using var pixels = bitmap.PeekPixels();
         using var data =
