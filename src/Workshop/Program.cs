@@ -8,17 +8,17 @@ const string Finished = "out/content";
 
 var prebuilt = new PrebuiltFiles("content/finished", "paintings", "campaigns");
 
-// Each maker has a line here. The ones that take longest come first, so that the others can fill the remaining cores
+// Each maker has a line here. Those with the longest items come first, so that the others can fill the remaining cores
 var calculator = new TableCalculator("content");
 IMaker[] makers =
 [
+    new SoundMaker("content/music", "content/sounds/names.txt"),
     new FieldMaker("content/fields"),
     new SpriteMaker(),
     new IconMaker(),
     new MotionMaker(),
     new PaintingMaker(),
     new CampaignMaker("content/maps"),
-    new SoundMaker("content/music", "content/sounds/names.txt"),
     new TableMaker(calculator),
     new TextMaker(calculator),
     .. ((string[])["settings", "pages", "words"]).Select(folder => new FileCopier(folder, $"content/{folder}")),
