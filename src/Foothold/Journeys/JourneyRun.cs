@@ -127,6 +127,7 @@ static class JourneyRun
         ReplaySteps.Add(words);
         TutorialSteps.Add(words);
         WanderSteps.Add(words);
+        WindowSteps.Add(words);
         return words;
     }
 

@@ -27,7 +27,8 @@ static class WayHome
         TouchVillage(play);
     }
 
-    static void CloseEverything(Play play)
+    /// <summary>Closes all windows, and leaves a foreign field.</summary>
+    public static void CloseEverything(Play play)
     {
         var end = play.Clock.Passed + TimeSpan.FromSeconds(MaxSeconds);
         // Escape asks whether to quit once there is nothing left to close
