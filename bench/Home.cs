@@ -63,9 +63,9 @@ abstract class Home : IDisposable
         for (var i = 0; trees.Count < Trees; i++)
         {
             var one = Json.NewObject();
-            one["bd_idx"] = 5000 + i;
+            one.UniqueId = 5000 + i;
             one["id"] = 60 + i % 10;
-            one["lv"] = 1;
+            one.Level = 1;
             one["x"] = i % 25 * 2;
             one["z"] = i / 25 % 2 == 0 ? 1 : 50;
             trees.Add(one);

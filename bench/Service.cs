@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Foothold.Rules;
 using Foothold.Tests;
 using static Foothold.Rules.BuildingId;
 
@@ -36,12 +37,7 @@ static class Service
                     var player = players[(connection * Actions + i) * 7 % Players];
                     var mine = player.Building(GoldMine);
                     var sent = Stopwatch.GetTimestamp();
-                    player.Do(
-                        "/Building/Move",
-                        ("bd_idx", mine["bd_idx"].Text),
-                        ("pos_x", mine["pos_x"].Int),
-                        ("pos_z", mine["pos_z"].Int)
-                    );
+                    player.Do("/Building/Move", ("bd_idx", mine.UniqueId), ("pos_x", mine.CellX), ("pos_z", mine.CellZ));
                     times[connection * Actions + i] = Stopwatch.GetElapsedTime(sent).TotalMilliseconds;
                 }
             }

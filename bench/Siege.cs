@@ -46,12 +46,12 @@ sealed class Siege : Home
                 .Select(i =>
                 {
                     var house = Json.NewObject();
-                    house["bd_idx"] = 1001 + i;
-                    house["spec_bld_id"] = houses[i % houses.Length];
-                    house["lv"] = 5;
-                    house["pos_x"] = 3 + i % 9 * 28 / 5;
-                    house["pos_z"] = 3 + i / 9 * 28 / 5;
-                    house["holding_unit_id"] = -1;
+                    house.UniqueId = 1001 + i;
+                    house.BuildingType = houses[i % houses.Length];
+                    house.Level = 5;
+                    house.CellX = 3 + i % 9 * 28 / 5;
+                    house.CellZ = 3 + i / 9 * 28 / 5;
+                    house.GarrisonType = -1;
                     return house;
                 })
         );

@@ -54,7 +54,7 @@ sealed class Village : Home
             var line = Json.NewObject();
             line["account_idx"] = 100 + i % 60;
             line["nick"] = "Lena Stone";
-            line["lv"] = 12;
+            line.Level = 12;
             line["chat_msg"] = string.Concat(Enumerable.Repeat("More soup, please. ", 1 + i % 9));
             line["date"] = 1;
             talk.Add(line);
@@ -92,7 +92,7 @@ sealed class Village : Home
             var row = i % SpecEquipParts.GetSpec().Length;
             item["equip_parts_idx"] = i + 1;
             item["spec_id"] = row;
-            item["lv"] = 1 + i % 5;
+            item.Level = 1 + i % 5;
             item["grade"] = row % 4 + 1;
             item["bind_unit_id"] = -1;
             items.Add(item);

@@ -136,7 +136,7 @@ public sealed partial class SimulatedPlayer
         int[] kinds = [.. mission["target"].Text.Split(',').Select(kind => int.Parse(kind, CultureInfo.InvariantCulture))];
         var needed = mission["need_val"].Int is > 0 and var some
             ? some
-            : host.Buildings.Count(building => kinds.Contains(building["spec_bld_id"].Int));
+            : host.Buildings.Count(building => kinds.Contains(building.BuildingType));
         return Json.Parse(report.Text("bld_destroy_amount")).Where(kind => kinds.Contains(kind["id"].Int)).Sum(kind => kind["cnt"].Int)
             >= needed;
     }

@@ -108,19 +108,19 @@ public sealed partial class SimulatedPlayer
     }
 
     Worn[] KitOf(UnitRow unit) =>
-        [.. Owned.Where(item => item["bind_unit_id"].Int == unit.id).Select(item => new Worn(item["spec_id"].Int, item["lv"].Int))];
+        [.. Owned.Where(item => item["bind_unit_id"].Int == unit.id).Select(item => new Worn(item["spec_id"].Int, item.Level))];
 
     /// <summary>Everything the player has or has done, as text.</summary>
     IEnumerable<string> Everything()
     {
         yield return $"command centre {Centre}";
         foreach (var building in Me.Buildings)
-            yield return balance.Buildings[building["spec_bld_id"].Int].Row.Text("name");
-        foreach (var dock in Me.Of(exType.TRD).Where(dock => dock["lv"].Int > 0))
-            yield return $"voyages {dock["lv"].Text}";
+            yield return balance.Buildings[building.BuildingType].Row.Text("name");
+        foreach (var dock in Me.Of(exType.TRD).Where(dock => dock.Level > 0))
+            yield return $"voyages {dock.Level}";
         foreach (var tech in Me.Tree["tech_unit"].Where(tech => tech["tech_lv"].Int > 0))
             yield return balance.Units[tech["spec_unit_id"].Int].Row.Text("name");
-        foreach (var ship in Me.Tree["ship_v2"].Where(ship => ship["lv"].Int > 0))
+        foreach (var ship in Me.Tree["ship_v2"].Where(ship => ship.Level > 0))
             yield return balance.Ships[ship["spec_ship_id"].Int].Text("name");
         foreach (var skill in Tables.Skills.Where(skill => Held("ship_v2_skill", $"s{skill.id}") > 0))
             yield return $"skill {balance.Row("SpecSkill", skill.id).Text("name")}";

@@ -20,7 +20,7 @@ public sealed partial class SimulatedPlayer
         var army = Squads.ToArray();
         foreach (var item in Owned.Where(item => !Array.Exists(army, unit => unit.id == item["bind_unit_id"].Int)))
             Unequip(item);
-        foreach (var item in Owned.Where(IsFree).OrderByDescending(item => Piece(item).grade).ThenByDescending(item => item["lv"].Int))
+        foreach (var item in Owned.Where(IsFree).OrderByDescending(item => Piece(item).grade).ThenByDescending(item => item.Level))
         {
             foreach (var unit in army)
                 if (TryEquip(unit, item))
@@ -54,7 +54,7 @@ public sealed partial class SimulatedPlayer
     /// <summary>Possible purchases for equipment: merging, upgrades, and parts that are needed.</summary>
     IEnumerable<Purchase> EquipmentPurchases()
     {
-        foreach (var alike in Owned.Where(item => EquipmentRules.CanMerge(Piece(item), item["lv"].Int)).GroupBy(Piece))
+        foreach (var alike in Owned.Where(item => EquipmentRules.CanMerge(Piece(item), item.Level)).GroupBy(Piece))
             if (alike.Count() >= alike.Key.synth_need_count)
                 yield return new(
                     -2,
@@ -73,18 +73,18 @@ public sealed partial class SimulatedPlayer
             );
         }
         // The factory finishes its current part first
-        if (Me.Of(exType.PRT).FirstOrDefault(factory => factory["lv"].Int > 0 && factory["act_end"].Double <= Clock.Now) is not { } free)
+        if (Me.Of(exType.PRT).FirstOrDefault(factory => factory.Level > 0 && factory.ActionEnd <= Clock.Now) is not { } free)
             yield break;
         foreach (var part in MissingParts().Select(part => Tables.Parts[part]))
             yield return new(
                 -1,
                 $"make {part.id}",
                 [part.cost_gold, 0, 0, 0],
-                () => Ask("/Parts/Make", ("bd_idx", free["bd_idx"].Int), ("spec_parts_id", part.id))
+                () => Ask("/Parts/Make", ("bd_idx", free.UniqueId), ("spec_parts_id", part.id))
             );
     }
 
-    (int Supplies, int Count, int Gold) NextUpgrade(Json item) => EquipmentRules.UpgradePrice(Piece(item), item["lv"].Int);
+    (int Supplies, int Count, int Gold) NextUpgrade(Json item) => EquipmentRules.UpgradePrice(Piece(item), item.Level);
 
     bool LacksSupplies(Json item)
     {
@@ -104,7 +104,7 @@ public sealed partial class SimulatedPlayer
     /// </summary>
     IEnumerable<Json> EquipmentUpgrades() =>
         from item in Owned
-        where item["lv"].Int < Piece(item).maxlv
+        where item.Level < Piece(item).maxlv
         group item by Piece(item).upgrade_parts into alike
-        select alike.OrderBy(IsFree).ThenByDescending(item => item["lv"].Int).First();
+        select alike.OrderBy(IsFree).ThenByDescending(item => item.Level).First();
 }

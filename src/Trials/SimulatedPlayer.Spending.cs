@@ -40,7 +40,7 @@ public sealed partial class SimulatedPlayer
     {
         if (Centre > LastFreeCentre)
             return;
-        foreach (var work in Ids(Me.Buildings.Where(building => building["act_state"].Int == ActState.Building)))
+        foreach (var work in Ids(Me.Buildings.Where(building => building.Action == ActState.Building)))
             Ask("/Building/Complete", ("bd_idx", work));
     }
 
@@ -66,11 +66,9 @@ public sealed partial class SimulatedPlayer
     /// </summary>
     bool IsSaving()
     {
-        if (Headquarters["act_state"].Int != ActState.Idle || Centre == BalanceModel.MaxLevel)
+        if (Headquarters.Action != ActState.Idle || Centre == BalanceModel.MaxLevel)
             return false;
-        var mine = Me.Buildings.Where(building =>
-            building["lv"].Int > 0 && Me.Row(building) is { levelLimit: > 1, ex_type: not exType.COM }
-        );
+        var mine = Me.Buildings.Where(building => building.Level > 0 && Me.Row(building) is { levelLimit: > 1, ex_type: not exType.COM });
         var isRich = Me.Resources.Zip(Me.Caps()).Take(2).All(store => store.First > 0.6 * store.Second);
         return sessionsWithoutNews > 1 || isRich || UpgradableBuildings().Count() < 0.5 * mine.Count();
     }
@@ -79,7 +77,7 @@ public sealed partial class SimulatedPlayer
     IEnumerable<Json> UpgradableBuildings() =>
         from building in Me.Buildings
         let row = Me.Row(building)
-        let level = building["lv"].Int
+        let level = building.Level
         where row.ex_type != exType.COM && level > 0 && level < row.levelLimit
         where Me.Level(row.LimitingBuilding) >= row.refLv.At(level)
         select building;
@@ -97,7 +95,7 @@ public sealed partial class SimulatedPlayer
         foreach (var row in Tables.Orderable(nation).Where(row => row.ex_type != exType.DFO))
             if (BuildingRequests.Allows(Tables, Me, row) == ResultCode.RESULT_CODE_OK)
             {
-                var isKnown = Me.Buildings.Any(building => building["spec_bld_id"].Int == row.id);
+                var isKnown = Me.Buildings.Any(building => building.BuildingType == row.id);
                 yield return new(
                     isKnown ? -1 : -5,
                     $"build {row.id}",
@@ -107,22 +105,16 @@ public sealed partial class SimulatedPlayer
                     IsUrgent: true
                 );
             }
-        foreach (var building in UpgradableBuildings().Where(building => building["act_state"].Int == ActState.Idle))
+        foreach (var building in UpgradableBuildings().Where(building => building.Action == ActState.Idle))
         {
             var row = Me.Row(building);
-            var price = row.Price(building["lv"].Int);
+            var price = row.Price(building.Level);
             yield return Upgrade(price.Max() / balance.Worth(0, Centre) - ExtraPriority(row), building, price);
         }
     }
 
     Purchase Upgrade(double priority, Json building, int[] price) =>
-        new(
-            priority,
-            $"raise {building["bd_idx"].Text}",
-            price,
-            () => Ask("/Building/Upgrade", ("bd_idx", building["bd_idx"].Int)),
-            IsBuilding: true
-        );
+        new(priority, $"raise {building.UniqueId}", price, () => Ask("/Building/Upgrade", ("bd_idx", building.UniqueId)), IsBuilding: true);
 
     /// <summary>
     /// The extra priority of a building. Laboratories, harbour, docks and stores come early, because they unlock things.
@@ -158,7 +150,7 @@ public sealed partial class SimulatedPlayer
         }
         foreach (var ship in Me.Tree["ship_v2"])
         {
-            var level = ship["lv"].Int;
+            var level = ship.Level;
             if (Tables.Ship(ship["spec_ship_id"].Int) is { } row && level < row.levelLimit)
                 yield return new(
                     level == 0 ? -3 : 0.15,
@@ -172,8 +164,8 @@ public sealed partial class SimulatedPlayer
     /// <summary>The academy or laboratory that teaches a unit; null if it is busy.</summary>
     int? SchoolFor(UnitRow unit) =>
         Me.Of(unit.techType == UnitTable.TechType.Academy ? exType.ACA : exType.FAC)
-            .FirstOrDefault(school => school["lv"].Int > 0 && school["act_state"].Int == ActState.Idle)
-            ?["bd_idx"].Int;
+            .FirstOrDefault(school => school.Level > 0 && school.Action == ActState.Idle)
+            ?.UniqueId;
 
     /// <param name="school">The building that gives the lesson; 0 to pay with parts.</param>
     Json? Train(UnitRow unit, int level, int school)

@@ -147,11 +147,7 @@ public sealed partial class SimulatedPlayer
         var before = Me.Resources;
         if (ask() is null)
             Stuck.Add($"{what} can't be paid");
-        var wait = Me
-            .Buildings.Where(building => building["act_state"].Int == ActState.Building)
-            .Select(Me.SecondsLeft)
-            .DefaultIfEmpty(0)
-            .Max();
+        var wait = Me.Buildings.Where(building => building.Action == ActState.Building).Select(Me.SecondsLeft).DefaultIfEmpty(0).Max();
         if (wait > MaxWaitSeconds)
             Stuck.Add($"{what} takes longer than {MaxWaitSeconds} s");
         Clock.Skip(wait);

@@ -129,32 +129,24 @@ public sealed partial class SimulatedPlayer : IDisposable
     /// <summary>Completes finished lessons, and collects from the mines, the mail and the freighter.</summary>
     void Collect()
     {
-        foreach (
-            var school in Ids(
-                Me.Buildings.Where(school => school["act_state"].Int == ActState.Research && school["act_end"].Double <= Clock.Now)
-            )
-        )
+        foreach (var school in Ids(Me.Buildings.Where(school => school.Action == ActState.Research && school.ActionEnd <= Clock.Now)))
             Ask("/Building/Complete", ("bd_idx", school));
-        foreach (var mine in Ids(Me.Of(exType.RES).Where(mine => mine["lv"].Int > 0)))
+        foreach (var mine in Ids(Me.Of(exType.RES).Where(mine => mine.Level > 0)))
             Ask("/Building/Harvest_v1", ("bd_idx", mine));
         foreach (var letter in Me.Letters.Where(letter => letter.Has("goods")).ToArray())
             Ask("/Gift/GiftAction", ("gift_idx", letter["id"].Text), ("action_type", "Y"));
-        foreach (
-            var dock in Ids(
-                Me.Of(exType.TRD).Where(dock => dock["act_state"].Int == ActState.Voyage && dock["act_end"].Double <= Clock.Now)
-            )
-        )
+        foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock.Action == ActState.Voyage && dock.ActionEnd <= Clock.Now)))
         {
             Ask("/Explore/Complete", ("bd_idx", dock));
             Ask("/Explore/ObtainReward", ("bd_idx", dock));
         }
     }
 
-    static int[] Ids(IEnumerable<Json> buildings) => [.. buildings.Select(building => building["bd_idx"].Int)];
+    static int[] Ids(IEnumerable<Json> buildings) => [.. buildings.Select(building => building.UniqueId)];
 
     void SendFreighters()
     {
-        foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock["lv"].Int > 0 && dock["act_state"].Int == ActState.Idle)))
+        foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock.Level > 0 && dock.Action == ActState.Idle)))
             Ask("/Explore/Start", ("bd_idx", dock));
     }
 
@@ -173,22 +165,22 @@ public sealed partial class SimulatedPlayer : IDisposable
     void ClearObstacle()
     {
         if (Me.Tree["user_vill_obj"].FirstOrDefault() is { } thing)
-            Ask("/VillObj/Collect", ("bd_idx", thing["bd_idx"].Int));
+            Ask("/VillObj/Collect", ("bd_idx", thing.UniqueId));
     }
 
     /// <summary>Lets guard posts with room train whatever guards they can.</summary>
     Json? TrainGuards()
     {
         Json? answer = null;
-        foreach (var post in Me.Of(exType.DUB).Where(post => post["lv"].Int > 0 && post["act_state"].Int == ActState.Idle).ToArray())
+        foreach (var post in Me.Of(exType.DUB).Where(post => post.Level > 0 && post.Action == ActState.Idle).ToArray())
         {
             var unit = Tables.Units.FirstOrDefault(unit =>
-                unit.trainbd_id?.Contains(post["spec_bld_id"].Int) == true && Me.TechLevel(unit.id) > 0
+                unit.trainbd_id?.Contains(post.BuildingType) == true && Me.TechLevel(unit.id) > 0
             );
             if (unit is not null && Me.CountThatFits(post, unit) is > 0 and var room)
                 answer = Ask(
                     "/Unit/Train",
-                    ("bd_idx", post["bd_idx"].Int),
+                    ("bd_idx", post.UniqueId),
                     ("spec_unit_id", unit.id),
                     ("train_cnt", room),
                     ("unit_lv", Me.TechLevel(unit.id))

@@ -1,4 +1,5 @@
 using Foothold.Client;
+using Foothold.Rules;
 using Xunit;
 using static Foothold.Rules.UnitId;
 
@@ -130,9 +131,9 @@ public sealed class ArmyTests : IDisposable
         Res.resource[0] = gold;
         var school = client
             .User.data!["building"]
-            .First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).ex_type == SpecBuilding.exType.ACA);
-        school["act_state"] = isStudied ? Rules.ActState.Research : Rules.ActState.Idle;
-        school["act_spec_id"] = Rifleman;
+            .First(record => SpecBuilding.GetSpec(record.BuildingType).ex_type == SpecBuilding.exType.ACA);
+        school.Action = isStudied ? Rules.ActState.Research : Rules.ActState.Idle;
+        school.ActionTarget = Rifleman;
         Screen.Init(0);
         Assert.Equal(isShown, Card(Rifleman).Object.GetInChildren<Foothold.Stage.Image>().Any(image => image.Picture == "up"));
     }
@@ -142,7 +143,7 @@ public sealed class ArmyTests : IDisposable
     {
         foreach (var tree in (Rules.Json[])[client.Player.Tree, client.User.data!])
         {
-            tree[tree.Has("ship_v2") ? "ship_v2" : "ship"].First()["lv"] = 1;
+            tree[tree.Has("ship_v2") ? "ship_v2" : "ship"].First().Level = 1;
             tree["ship_arrange"]["slot0"] = -1;
         }
         Screen.Init(2);

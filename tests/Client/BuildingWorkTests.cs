@@ -34,8 +34,8 @@ public sealed class BuildingWorkTests : IDisposable
     {
         var kept = player.NewBuilding(Index, row, 3, 34, 34);
         player.BeginAction(kept, state, 0, 1, 1, Minute);
-        kept["act_start"] = kept["act_start"].Double - begun;
-        kept["act_end"] = kept["act_end"].Double - begun;
+        kept.ActionStart -= begun;
+        kept.ActionEnd -= begun;
         player.Tree["building"].Add(kept);
         var record = kept.Copy();
         client.User.data!["building"].Add(record);
@@ -88,7 +88,7 @@ public sealed class BuildingWorkTests : IDisposable
         client.Until(() => LabelsWith(news) > 0, "the news");
         Check(building);
         client.Play(3);
-        Assert.Equal((0, 1, 0), (Bars, CompletionRequests, building.infoJson!["act_state"].Int));
+        Assert.Equal((0, 1, 0), (Bars, CompletionRequests, building.infoJson!.Action));
     }
 
     [Theory]
@@ -98,7 +98,7 @@ public sealed class BuildingWorkTests : IDisposable
     {
         var building = AtWork(row, state, 2 * Minute);
         Assert.Equal(0, Bars);
-        client.Until(() => building.infoJson!["act_state"].Int == 0, "the end");
+        client.Until(() => building.infoJson!.Action == 0, "the end");
         client.Play(2);
         Assert.Equal(1, CompletionRequests);
     }
@@ -116,9 +116,9 @@ public sealed class BuildingWorkTests : IDisposable
         var building = AtWork(row, state, Minute - 5);
         host.Faults.Refuse(path, 407);
         client.Play(9);
-        Assert.Equal((1, 1, state), (host.Handler.Log.Of(path).Count, Bars, building.infoJson!["act_state"].Int));
+        Assert.Equal((1, 1, state), (host.Handler.Log.Of(path).Count, Bars, building.infoJson!.Action));
         host.Faults.Refuse(path, 0);
-        client.Until(() => building.infoJson["act_state"].Int == ActState.Idle, "the end", 5);
+        client.Until(() => building.infoJson.Action == ActState.Idle, "the end", 5);
         client.Play(2);
         Assert.Equal((2, 0), (host.Handler.Log.Of(path).Count, Bars));
     }
@@ -131,7 +131,7 @@ public sealed class BuildingWorkTests : IDisposable
         client.Server.Host.Faults.Refuse("/Unit/UpdateBarrack", 407);
         client.Play(7);
         WWWHelper.PostQueue("Report/Recent", new());
-        client.Until(() => post.infoJson!["act_state"].Int == ActState.Idle && Bars == 0, "the end", 2);
+        client.Until(() => post.infoJson!.Action == ActState.Idle && Bars == 0, "the end", 2);
     }
 
     /// <summary>This happens after paying with gems, or when another answer from the server has settled the work.</summary>
@@ -140,7 +140,7 @@ public sealed class BuildingWorkTests : IDisposable
     {
         var building = AtWork(PartsFactory, ActState.Parts);
         client.Play(1);
-        building.infoJson!["act_state"] = 0;
+        building.infoJson!.Action = 0;
         client.Until(() => LabelsWith("Fresh from the factory") == 1, "the news", 2);
         Assert.Equal((0, 0), (Bars, CompletionRequests));
     }
@@ -165,8 +165,8 @@ public sealed class BuildingWorkTests : IDisposable
             },
             _ => factory.Object.Require<qz_buildingPartsMake>().StartMakeParts()
         );
-        client.Until(() => factory.infoJson!["act_spec_id"].Int == 0, "the next part", 10);
-        client.Until(() => factory.infoJson!["act_state"].Int == 0, "its end", 2 * Minute);
+        client.Until(() => factory.infoJson!.ActionTarget == 0, "the next part", 10);
+        client.Until(() => factory.infoJson!.Action == 0, "its end", 2 * Minute);
         Assert.Equal(1, CompletionRequests);
     }
 
@@ -176,7 +176,7 @@ public sealed class BuildingWorkTests : IDisposable
         var building = AtWork(Academy, ActState.Research);
         client.Play(1);
         building.ActionCancel();
-        client.Until(() => building.infoJson!["act_state"].Int == 0, "the answer");
+        client.Until(() => building.infoJson!.Action == 0, "the answer");
         client.Play(Minute);
         Assert.Equal((0, 0, 0), (Bars, CompletionRequests, LabelsWith("is now level") + LabelsWith("joins your army")));
     }

@@ -27,7 +27,7 @@ public sealed class EquipmentTests
         var item = Json.NewObject();
         item["equip_parts_idx"] = index;
         item["spec_id"] = row;
-        item["lv"] = level;
+        item.Level = level;
         item["grade"] = row % 4 + 1;
         item["bind_unit_id"] = holder;
         Items.Add(item);
@@ -149,7 +149,7 @@ public sealed class EquipmentTests
         Assert.Equal("Not enough supplies.", EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkUpg: true).checkMsg);
         user["user_upgrade_parts"].Remove("id0");
         Assert.EndsWith("-EQ-6", EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkUpg: true).checkMsg, StringComparison.Ordinal);
-        Items[0]["lv"] = 5;
+        Items[0].Level = 5;
         Own(2, SharpRounds, 5);
         Own(3, SharpRounds, 5, Rifleman);
         var check = EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkSynth: true);
@@ -168,8 +168,8 @@ public sealed class EquipmentTests
     public void A_building_cannot_use_equipment_for_soldiers()
     {
         using var client = InVillage();
-        var mine = UserData.instance!.data!["building"].First(one => one["spec_bld_id"].Int == GoldMine);
-        var wearer = new BuildingWearer(SpecBuilding.GetSpec(GoldMine), mine["bd_idx"].Int);
+        var mine = UserData.instance!.data!["building"].First(one => one.BuildingType == GoldMine);
+        var wearer = new BuildingWearer(SpecBuilding.GetSpec(GoldMine), mine.UniqueId);
         Own(1, SharpRounds);
         Own(2, FreshShells);
         var other = EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkEquip: true);
@@ -187,7 +187,7 @@ public sealed class EquipmentTests
             var item = Json.NewObject();
             item["grade"] = grade;
             item["spec_id"] = row;
-            item["lv"] = level;
+            item.Level = level;
             item["bind_unit_id"] = holder;
             all.Add(item);
         }

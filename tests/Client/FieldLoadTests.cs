@@ -1,4 +1,5 @@
 using Foothold.Client;
+using Foothold.Rules;
 using Xunit;
 using static Foothold.Rules.BuildingId;
 
@@ -40,8 +41,8 @@ public sealed class FieldLoadTests : IDisposable
     {
         // Far from the beach, where the player has moved it
         var record = client.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!.infoJson!;
-        record["pos_x"] = 40;
-        record["pos_z"] = 40;
+        record.CellX = 40;
+        record.CellZ = 40;
         VillageMain.instance!.LoadVillage("MyVillage", true, VillageMain.instance.ReadyToStartGame, false, false);
         client.Until(() => VillageMain.isReadyToPlay && !VillageMain.instance.IsLoadingField, "the village");
         client.Play(4);
@@ -55,8 +56,8 @@ public sealed class FieldLoadTests : IDisposable
     {
         var before = Standing;
         var odd = client.User.data!["building"][0].Copy();
-        odd["bd_idx"] = 99999;
-        odd["spec_bld_id"] = 4711;
+        odd.UniqueId = 99999;
+        odd.BuildingType = 4711;
         client.User.data["building"].Add(odd);
         var isHome = false;
         VillageMain.instance!.LoadVillage("MyVillage", true, () => isHome = true, false, false);
@@ -71,12 +72,12 @@ public sealed class FieldLoadTests : IDisposable
     {
         client.User.pvpData = client.User.data!.Copy();
         var record = client.User.pvpData["building"][0].Copy();
-        record["bd_idx"] = 99999;
-        record["spec_bld_id"] = RifleTrench;
-        record["lv"] = 1;
-        record["act_state"] = state;
-        record["pos_x"] = 4;
-        record["pos_z"] = 4;
+        record.UniqueId = 99999;
+        record.BuildingType = RifleTrench;
+        record.Level = 1;
+        record.Action = state;
+        record.CellX = 4;
+        record.CellZ = 4;
         client.User.pvpData["building"].Add(record);
         var stands = false;
         VillageMain.instance!.LoadVillage("MyVillage", false, () => stands = true, true, false);

@@ -49,16 +49,16 @@ sealed class FiringRange : IDisposable
         {
             var n = Array.ConvertAll(words.Split(' '), int.Parse);
             var building = Json.NewObject();
-            building["bd_idx"] = 1001 + list.Count;
-            building["spec_bld_id"] = n[0];
-            building["lv"] = n[1];
-            building["pos_x"] = n[2];
-            building["pos_z"] = n[3];
-            building["act_state"] = 0;
+            building.UniqueId = 1001 + list.Count;
+            building.BuildingType = n[0];
+            building.Level = n[1];
+            building.CellX = n[2];
+            building.CellZ = n[3];
+            building.Action = 0;
             if (n.Length > 4)
             {
-                building["holding_unit_id"] = n[4];
-                building["holding_units"] = n[5];
+                building.GarrisonType = n[4];
+                building.GarrisonSize = n[5];
             }
             list.Add(building);
         }

@@ -80,11 +80,11 @@ public sealed class InvalidAnswerTests : IDisposable
         client.Login();
         var before = client.User.data!.ToString();
         var moved = false;
-        var record = client.User.data["building"].First(one => one["spec_bld_id"].Int == 16);
+        var record = client.User.data["building"].First(one => one.BuildingType == 16);
         var mine = new Stage.SceneObject("mine").Add<Building>();
         mine.infoJson = record;
-        mine.gridPosX = record["pos_x"].Int;
-        mine.gridPosZ = record["pos_z"].Int;
+        mine.gridPosX = record.CellX;
+        mine.gridPosZ = record.CellZ;
         ReplaceInAnswers("/Building/Move", key, nonsense);
         client.User.BuildingMove(mine, _ => moved = true);
         client.Until(() => PopUp.IsShown, "a word to the player");
@@ -139,13 +139,13 @@ public sealed class InvalidAnswerTests : IDisposable
         var record = client.User.data!["building"][0];
         var centre = new Stage.SceneObject("centre").Add<Building>();
         centre.infoJson = record;
-        centre.gridPosX = record["pos_x"].Int;
-        centre.gridPosZ = record["pos_z"].Int;
+        centre.gridPosX = record.CellX;
+        centre.gridPosZ = record.CellZ;
         ReplaceInAnswers("/Building/Move", "spec_bld_id", "4711");
         client.User.BuildingMove(centre, _ => moved = true);
         client.Until(() => moved, "the answer");
         Assert.Equal(kinds, Kinds());
 
-        string Kinds() => string.Join(' ', client.User.data!["building"].Select(one => one["spec_bld_id"].Text));
+        string Kinds() => string.Join(' ', client.User.data!["building"].Select(one => one.BuildingType));
     }
 }

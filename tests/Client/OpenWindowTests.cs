@@ -1,5 +1,6 @@
 using System.Globalization;
 using Foothold.Client;
+using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
 
@@ -104,12 +105,12 @@ public sealed class OpenWindowTests : IDisposable
         foreach (var unit in data["tech_unit"])
             unit["tech_lv"] = rich ? 2 : 1;
         foreach (var building in data["building"])
-            building["lv"] = rich ? 3 : 2;
+            building.Level = rich ? 3 : 2;
         data["user"]["hq_lv"] = rich ? 3 : 2;
         client.User.SetRefId();
         client.User.SetmaxCapacity();
         data["engineer"]["open_cnt"] = rich ? 3 : 2;
-        data["ship"][0]["lv"] = rich ? 2 : 1;
+        data["ship"][0].Level = rich ? 2 : 1;
         data["unit_deck"]["n1"] = rich ? 4 : 2;
         foreach (var goal in data["achieve_his"].Keys.ToArray())
             data["achieve_his"][goal] = rich ? 3 : 0;

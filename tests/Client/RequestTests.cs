@@ -16,13 +16,13 @@ public sealed class RequestTests : IDisposable
     {
         var building = new SceneObject("building").Add<Building>();
         building.infoJson = record;
-        building.specBldInfo = SpecBuilding.GetSpec(record["spec_bld_id"].Int);
-        building.gridPosX = record["pos_x"].Int;
-        building.gridPosZ = record["pos_z"].Int;
+        building.specBldInfo = SpecBuilding.GetSpec(record.BuildingType);
+        building.gridPosX = record.CellX;
+        building.gridPosZ = record.CellZ;
         return building;
     }
 
-    Json Record(int spec_bld_id) => client.User.data!["building"].First(record => record["spec_bld_id"].Int == spec_bld_id);
+    Json Record(int spec_bld_id) => client.User.data!["building"].First(record => record.BuildingType == spec_bld_id);
 
     [Fact]
     public void An_upgrade_is_paid_for_and_merged_into_the_buildings_record()
@@ -33,7 +33,7 @@ public sealed class RequestTests : IDisposable
         var centre = Place(record);
         Assert.True(Res.maxCapacity[0] > 0);
         var order = new List<string>();
-        client.User.BuildingUpgrade(centre, 0, answer => order.Add($"upgrade {record["lv"].Int}"));
+        client.User.BuildingUpgrade(centre, 0, answer => order.Add($"upgrade {record.Level}"));
         client.User.BuildingMove(Place(Record(GoldMine)), _ => order.Add("move"));
         Assert.Empty(order);
         client.Until(() => order.Count == 2, "both answers");
@@ -154,13 +154,13 @@ public sealed class RequestTests : IDisposable
         user.SetDataShip(centre.infoJson!, End);
         var harbour = client
             .User.data!["building"]
-            .First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).ex_type == SpecBuilding.exType.HAR);
+            .First(record => SpecBuilding.GetSpec(record.BuildingType).ex_type == SpecBuilding.exType.HAR);
         Building.bldList = [Place(harbour)];
         client.Until(() => ends == 6, "all answers");
         Building.bldList = [];
         string Sent(string path, string fields) =>
             string.Join(' ', fields.Split(' ').Select(field => Assert.Single(client.Server.Host.Handler.Log.Of(path)).Text(field)));
-        Assert.Equal($"0 2 {harbour["bd_idx"].Text}", Sent("/Ship/SetArrangeV2", "spec_ship_id slot naval_bd_idx"));
+        Assert.Equal($"0 2 {harbour.UniqueId}", Sent("/Ship/SetArrangeV2", "spec_ship_id slot naval_bd_idx"));
         Assert.Equal("5 8 0", Sent("/Building/Destroy", "refund_res_0 refund_res_3 refund_cash"));
         Assert.Equal("0 0 1", Sent("/Building/Modify", "cost_res_0 cost_cash spec_bld_id"));
         Assert.Equal("4 5 3 2", Sent("/Tech/Research", "cost_res_3 cost_cash spec_unit_id tech_lv"));

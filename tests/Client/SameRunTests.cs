@@ -36,10 +36,7 @@ public class SameRunTests
         var player = server.NewPlayer(nick: "same");
         int[] mines =
         [
-            .. player
-                .Tree["building"]
-                .Where(building => building["spec_bld_id"].Int is 16 or 18)
-                .Select(building => building["bd_idx"].Int),
+            .. player.Tree["building"].Where(building => building.BuildingType is 16 or 18).Select(building => building.UniqueId),
             0,
         ];
         var loop = new HeadlessLoop(

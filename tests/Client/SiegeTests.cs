@@ -1,4 +1,5 @@
 using Foothold.Client;
+using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
 using static Foothold.Rules.BuildingId;
@@ -73,7 +74,7 @@ public sealed class SiegeTests : IDisposable
     public void Part_of_the_resources_in_a_mine_can_be_stolen()
     {
         var mine = Mine;
-        mine.infoJson!["res_hold"] = 100;
+        mine.infoJson!.StoredAmount = 100;
         qz_battleresource.currentStageResource!.DevideResources();
         Assert.InRange(mine.Loot.stealableData![0], 1, 100);
         Assert.Contains(mine.Loot.stealableData, qz_battleresource.currentStageResource!.stealables);

@@ -1,4 +1,5 @@
 using Foothold.Client;
+using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
 using static Foothold.Rules.BuildingId;
@@ -46,6 +47,6 @@ public sealed class UnitOrderTests : IDisposable
             (refusal == 0, refusal == 0, refusal == 0),
             (order.IsDestroyed, garrison.underUnitMaking, client.User.MyResource()[0] < gold)
         );
-        Assert.Equal(refusal == 0 ? Rules.ActState.Training : Rules.ActState.Idle, record["act_state"].Int);
+        Assert.Equal(refusal == 0 ? Rules.ActState.Training : Rules.ActState.Idle, record.Action);
     }
 }

@@ -62,18 +62,17 @@ public sealed class WindowTests : IDisposable
         var row = SpecShip.GetSpecWithId(Gunboat);
         var ship = Json.NewObject();
         ship["spec_ship_id"] = Gunboat;
-        ship["lv"] = 2;
+        ship.Level = 2;
         user.data!["ship"] = Json.NewArray();
         user.data["ship"].Add(ship);
         foreach (var part in row.needPartsId)
             user.data["parts"][$"p{part}"] = 1000;
-        var yard = user.data["building"]
-            .First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).ex_type == SpecBuilding.exType.SYD);
+        var yard = user.data["building"].First(record => SpecBuilding.GetSpec(record.BuildingType).ex_type == SpecBuilding.exType.SYD);
 
-        yard["lv"] = row.maxLevel[2] - 1;
+        yard.Level = row.maxLevel[2] - 1;
         user.SetRefId();
         Assert.False(user.CheckShipUpgradable(row));
-        yard["lv"] = row.maxLevel[2];
+        yard.Level = row.maxLevel[2];
         user.SetRefId();
         Assert.True(user.CheckShipUpgradable(row));
     }

@@ -19,17 +19,12 @@ public sealed class ActionTests : IDisposable
     public void A_player_with_an_obsolete_building_can_still_play()
     {
         var player = server.NewPlayer("U", "Harper");
-        server.Change(player, home => home.Buildings.First(building => building["spec_bld_id"].Int == GoldVault)["spec_bld_id"] = 999);
+        server.Change(player, home => home.Buildings.First(building => building.BuildingType == GoldVault).BuildingType = 999);
         player.Login("U", "Harper");
-        Assert.Equal(999, player.Building(999)["spec_bld_id"].Int);
+        Assert.Equal(999, player.Building(999).BuildingType);
         Assert.Equal(
             0,
-            player.Do(
-                "/Building/Upgrade",
-                ("bd_idx", player.Building(CommandCentre)["bd_idx"].Int),
-                ("transform_spec_id", -1),
-                ("is_cash", 0)
-            )
+            player.Do("/Building/Upgrade", ("bd_idx", player.Building(CommandCentre).UniqueId), ("transform_spec_id", -1), ("is_cash", 0))
         );
     }
 
@@ -39,22 +34,19 @@ public sealed class ActionTests : IDisposable
     public void An_upgrade_costs_gold_takes_time_and_is_reported_with_the_next_answer(string nation)
     {
         var player = server.NewPlayer(nation);
-        var centre = player.Building(CommandCentre)["bd_idx"].Int;
+        var centre = player.Building(CommandCentre).UniqueId;
         // Only the first one takes no time
         Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
         var gold = player.User["res_0"].Int;
         Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
         Assert.Equal(gold - server.Host.Game.Tables.Buildings[CommandCentre].priceGold[2], player.User["res_0"].Int);
-        var mine = player.Building(GoldMine)["bd_idx"].Int;
-        Assert.Equal((2, 1), (player.Last["building"][0]["lv"].Int, player.Last["building"][0]["act_state"].Int));
+        var mine = player.Building(GoldMine).UniqueId;
+        Assert.Equal((2, 1), (player.Last["building"][0].Level, player.Last["building"][0].Action));
         Assert.Equal(400, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
         server.Host.Game.Clock.Skip(100_000);
         Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine), ("gain_res_0", 999999)));
-        Assert.Equal([mine, centre], player.Last["building"].Select(building => building["bd_idx"].Int));
-        Assert.Equal(
-            (3, 0, 3),
-            (player.Last["building"][1]["lv"].Int, player.Last["building"][1]["act_state"].Int, player.User["hq_lv"].Int)
-        );
+        Assert.Equal([mine, centre], player.Last["building"].Select(building => building.UniqueId));
+        Assert.Equal((3, 0, 3), (player.Last["building"][1].Level, player.Last["building"][1].Action, player.User["hq_lv"].Int));
     }
 
     [Fact]
@@ -62,16 +54,16 @@ public sealed class ActionTests : IDisposable
     {
         var player = server.NewPlayer();
         var mine = player.Building(GoldMine);
-        var row = server.Host.Game.Tables.Buildings[mine["spec_bld_id"].Int];
+        var row = server.Host.Game.Tables.Buildings[mine.BuildingType];
         var before = Enumerable.Range(0, 4).Select(i => player.User[$"res_{i}"].Int).ToArray();
         server.Host.Game.Clock.Skip(3600);
-        Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine["bd_idx"].Text)));
+        Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine.UniqueId)));
         var gain = player.User[$"res_{row.resType}"].Int - before[row.resType];
         Assert.InRange(gain, row.HourlyOutput[0], row.HourlyOutput[0] * 1.1 + 1);
         for (var day = 0; day < 80; day++)
         {
             server.Host.Game.Clock.Skip(86400);
-            player.Do("/Building/Harvest_v1", ("bd_idx", mine["bd_idx"].Text));
+            player.Do("/Building/Harvest_v1", ("bd_idx", mine.UniqueId));
         }
         var room =
             server.Host.Game.Tables.Buildings[CommandCentre].Capacity(1)[row.resType]
@@ -83,7 +75,7 @@ public sealed class ActionTests : IDisposable
     public void A_repeated_request_is_carried_out_once_even_after_a_crash()
     {
         var player = server.NewPlayer();
-        var body = player.Body(("bd_idx", player.Building(CommandCentre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 0));
+        var body = player.Body(("bd_idx", player.Building(CommandCentre).UniqueId), ("transform_spec_id", -1), ("is_cash", 0));
         var first = player.Send("/Building/Upgrade", body);
         Assert.Equal(first, player.Send("/Building/Upgrade", body));
         server.Restart();
@@ -96,7 +88,7 @@ public sealed class ActionTests : IDisposable
     {
         var player = server.NewPlayer();
         var other = server.NewPlayer();
-        var building = other.Building(CommandCentre)["bd_idx"].Text;
+        var building = other.Building(CommandCentre).UniqueId;
         Assert.Equal(-11, Json.Parse(player.Send("/Building/Move", player.Body(("bd_idx", building)), signature: "0"))["code"].Int);
         Assert.Equal(-12, player.Do("/Building/Upgrade", ("account_idx", other.User["account_idx"].Text), ("bd_idx", building)));
         Assert.Equal(503, player.Do("/Nothing/Here"));
@@ -111,23 +103,15 @@ public sealed class ActionTests : IDisposable
     public void A_building_needs_free_ground()
     {
         var player = server.NewPlayer();
-        player.Do(
-            "/Building/Upgrade",
-            ("bd_idx", player.Building(CommandCentre)["bd_idx"].Text),
-            ("transform_spec_id", -1),
-            ("is_cash", 0)
-        );
+        player.Do("/Building/Upgrade", ("bd_idx", player.Building(CommandCentre).UniqueId), ("transform_spec_id", -1), ("is_cash", 0));
         server.Host.Game.Clock.Skip(60);
         var centre = player.Building(CommandCentre);
         var tower = server.Host.Game.Tables.Orderable("U").First(row => row.ex_type == exType.DFB && row.refLv[0] <= 2);
-        Assert.Equal(
-            406,
-            player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", centre["pos_x"].Text), ("pos_z", centre["pos_z"].Text))
-        );
+        Assert.Equal(406, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", centre.CellX), ("pos_z", centre.CellZ)));
         Assert.Equal(406, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", 51), ("pos_z", 60)));
         Assert.Equal(0, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", 30), ("pos_z", 22)));
-        Assert.Equal((tower.id, 1), (player.Last["building"][0]["spec_bld_id"].Int, player.Last["building"][0]["lv"].Int));
-        var built = player.Last["building"][0]["bd_idx"].Int;
+        Assert.Equal((tower.id, 1), (player.Last["building"][0].BuildingType, player.Last["building"][0].Level));
+        var built = player.Last["building"][0].UniqueId;
         Assert.Equal(0, player.Do("/Building/Move", ("bd_idx", built), ("pos_x", 31), ("pos_z", 23)));
         Assert.True(player.Last.Has("move"));
     }
@@ -144,7 +128,7 @@ public sealed class ActionTests : IDisposable
         var village = player.Last["opposite_info"];
         Assert.InRange(village["building"].Count, 8, 60);
         var stage = player.Ask("/Game/GetPveInfo", ("story", 1), ("stage", 1))["data"];
-        Assert.Contains(stage["village_json"]["building"], building => building["spec_bld_id"].Int == CommandCentre);
+        Assert.Contains(stage["village_json"]["building"], building => building.BuildingType == CommandCentre);
         Assert.Equal(503, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 2)));
     }
 
@@ -209,7 +193,7 @@ public sealed class ActionTests : IDisposable
         Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_skip")));
         Assert.Equal([1, 0, 10], Squads("id"));
         Assert.Equal([5, 5, 1], Squads("n"));
-        Assert.Equal((0, 1), (player.Last["ship_arrange"]["slot0"].Int, player.Last["ship_v2"].First()["lv"].Int));
+        Assert.Equal((0, 1), (player.Last["ship_arrange"]["slot0"].Int, player.Last["ship_v2"].First().Level));
         server.Change(player, home => home.Tree["unit_deck"]["n1"] = 0);
         foreach (var step in (string[])["END_skip", "9", "END_skip"])
             Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", step)));
@@ -234,7 +218,7 @@ public sealed class ActionTests : IDisposable
         {
             var stage = Edit();
             var again = Edit();
-            Assert.Contains(stage["building"], building => building["spec_bld_id"].Int == 1);
+            Assert.Contains(stage["building"], building => building.BuildingType == 1);
             Assert.Equal(stage["user"]["account_idx"].Text, again["user"]["account_idx"].Text);
         }
         finally

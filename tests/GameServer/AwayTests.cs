@@ -60,13 +60,13 @@ public sealed class AwayTests : IDisposable
     public void Guards_finish_their_training_while_the_player_is_away()
     {
         var player = server.NewVeteran("Rosa", 6);
-        var full = player.Building(GuardPost)["holding_units"].Int;
-        server.Change(player, home => home.Buildings.First(one => one["spec_bld_id"].Int == GuardPost)["holding_units"] = 1);
+        var full = player.Building(GuardPost).GarrisonSize;
+        server.Change(player, home => home.Buildings.First(one => one.BuildingType == GuardPost).GarrisonSize = 1);
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 0)));
-        Assert.Equal("3", player.Last["building"].First(one => one["spec_bld_id"].Int == GuardPost)["act_state"].Text);
+        Assert.Equal(ActState.Training, player.Last["building"].First(one => one.BuildingType == GuardPost).Action);
         server.Host.Game.Clock.Skip(3600);
         player.Login("U", "Rosa");
-        Assert.Equal((full, 0), (player.Building(GuardPost)["holding_units"].Int, player.Building(GuardPost)["act_state"].Int));
+        Assert.Equal((full, 0), (player.Building(GuardPost).GarrisonSize, player.Building(GuardPost).Action));
         // Nothing was built, so no new level is announced
         Assert.False(player.Tree.Has("toast"));
     }

@@ -32,7 +32,7 @@ public sealed class BaseTests : IDisposable
                     $"{key} has no place for resource {good}"
                 );
             if (stage["mission_b"].Text == "CAMP_GUARDS")
-                Assert.Contains(village["building"], building => building["holding_units"].Int > 0);
+                Assert.Contains(village["building"], building => building.GarrisonSize > 0);
             server.Change(player, home => Win(home.Tree["user_pve_progress"], number));
         }
     }
@@ -65,13 +65,9 @@ public sealed class BaseTests : IDisposable
             Assert.InRange(buildings.Count(building => IsGuard(building.Row)), guards / 3, guards);
             // Even raids should be winnable: everything except the command centre is one level behind
             Assert.All(
-                village["building"].Where(one => tables.Buildings[one["spec_bld_id"].Int].ex_type == exType.DFB),
+                village["building"].Where(one => tables.Buildings[one.BuildingType].ex_type == exType.DFB),
                 tower =>
-                    Assert.InRange(
-                        tower["lv"].Int,
-                        1,
-                        Math.Max(1, tables.Buildings[tower["spec_bld_id"].Int].refLv.Count(needed => needed < level))
-                    )
+                    Assert.InRange(tower.Level, 1, Math.Max(1, tables.Buildings[tower.BuildingType].refLv.Count(needed => needed < level)))
             );
         }
     }
@@ -83,7 +79,7 @@ public sealed class BaseTests : IDisposable
     {
         var tables = server.Host.Game.Tables;
         var buildings = village["building"]
-            .Select(one => (Row: tables.Buildings[one["spec_bld_id"].Int], X: one["pos_x"].Int, Z: one["pos_z"].Int))
+            .Select(one => (Row: tables.Buildings[one.BuildingType], X: one.CellX, Z: one.CellZ))
             .Where(one => FixedPlaces.Of(one.Row.ex_type).Length == 0)
             .ToList();
         var all = buildings

@@ -1,3 +1,4 @@
+using Foothold.Rules;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -114,10 +115,7 @@ public sealed class CampaignTests : IDisposable
         {
             Assert.Equal(0, Enter(stage));
             var village = player.Last["village_json"];
-            Assert.All(
-                village["building"],
-                building => Assert.Equal((building["spec_bld_id"].Int, 1), (building["spec_bld_id"].Int, building["lv"].Int))
-            );
+            Assert.All(village["building"], building => Assert.Equal((building.BuildingType, 1), (building.BuildingType, building.Level)));
             Assert.NotEqual(player.User["nation"].Text, village["user"]["nation"].Text);
         }
     }

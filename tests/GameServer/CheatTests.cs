@@ -39,12 +39,12 @@ public sealed class CheatTests : IDisposable
             time.Now += TimeSpan.FromMilliseconds(95);
             Harvest();
         }
-        var anHour = Row(mine).HourlyOutput.At(mine["lv"].Int - 1);
+        var anHour = Row(mine).HourlyOutput.At(mine.Level - 1);
         // Twice the mine's output, because the command centre adds a bonus
         Assert.InRange(player.User["res_0"].Int - before, 1, 1 + (int)(2 * anHour * 500 * 0.095 / 3600));
 
-        BuildingRow Row(Json building) => server.Host.Game.Tables.Buildings[building["spec_bld_id"].Int];
-        int Harvest() => player.Do("/Building/Harvest_v1", ("bd_idx", mine["bd_idx"].Text));
+        BuildingRow Row(Json building) => server.Host.Game.Tables.Buildings[building.BuildingType];
+        int Harvest() => player.Do("/Building/Harvest_v1", ("bd_idx", mine.UniqueId));
     }
 
     [Theory]

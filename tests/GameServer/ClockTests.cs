@@ -30,7 +30,7 @@ public sealed class ClockTests : IDisposable
         player.Login("U", "Vera");
     }
 
-    Json Find(int row) => player.Tree["building"].First(building => building["spec_bld_id"].Int == row);
+    Json Find(int row) => player.Tree["building"].First(building => building.BuildingType == row);
 
     [Fact]
     public void Work_begun_while_the_clock_was_a_year_ahead_does_not_take_a_year()
@@ -44,12 +44,12 @@ public sealed class ClockTests : IDisposable
                 home.User["cash_free"] = 1000;
                 for (var i = 0; i < 4; i++)
                     home.User[$"res_{i}"] = home.Caps()[i];
-                home.Buildings.First(one => one["spec_bld_id"].Int == GuardPost)["holding_units"] = 0;
+                home.Buildings.First(one => one.BuildingType == GuardPost).GarrisonSize = 0;
             }
         );
         Return(today.AddYears(1));
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 1)));
-        Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", Find(centre.id)["bd_idx"].Text), ("transform_spec_id", -1)));
+        Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", Find(centre.id).UniqueId), ("transform_spec_id", -1)));
         Assert.Equal(0, player.Do("/Spy/Espionage", ("spec_unit_id", GaldrianGrenadier), ("spy_type", 1), ("spy_kind", "A")));
         Assert.Equal(0, player.Do("/Ads/AddWatchCount", ("ad_id", 2), ("last_watch_hash", 1)));
         var village = RaidTests.Attack(server, player);
@@ -62,11 +62,11 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(0, player.Do("/Ads/Reward", ("ad_id", 2)));
         Assert.False(neighbour.IsShielded);
         var agent = player.Tree["tech_unit_spy"].Single(file => file["spec_unit_id"].Int == GaldrianGrenadier);
-        Assert.Equal(centre.costTime[8], Find(centre.id)["act_end"].Double - player.Tree["server_time"].Double);
-        var away = Math.Max(Find(GuardPost)["act_end"].Double, Math.Max(Find(centre.id)["act_end"].Double, agent["spy_e_dt"].Double));
+        Assert.Equal(centre.costTime[8], Find(centre.id).ActionEnd - player.Tree["server_time"].Double);
+        var away = Math.Max(Find(GuardPost).ActionEnd, Math.Max(Find(centre.id).ActionEnd, agent["spy_e_dt"].Double));
         Return(DateTimeOffset.FromUnixTimeSeconds((long)away).AddDays(1));
-        Assert.Equal((9, 0), (Find(centre.id)["lv"].Int, Find(GuardPost)["act_state"].Int));
-        Assert.True(Find(GuardPost)["holding_units"].Int > 0);
+        Assert.Equal((9, 0), (Find(centre.id).Level, Find(GuardPost).Action));
+        Assert.True(Find(GuardPost).GarrisonSize > 0);
         Assert.Equal(0, player.Do("/Spy/Reward", ("spec_unit_id", GaldrianGrenadier), ("spy_type", 1)));
         Assert.Equal("1", player.Tree["visit_reward"]["visit_gift_received"].Text);
     }

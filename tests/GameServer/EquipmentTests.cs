@@ -18,9 +18,9 @@ public sealed class EquipmentTests : IDisposable
     {
         var row = server.Host.Game.Tables.EquipParts.First(row => row._base == "Bld" && row.overlap == 0);
         var building = server.Host.Game.Tables.Buildings.First(one =>
-            player.Tree["building"].Any(record => record["spec_bld_id"].Int == one.id) && row.SubbaseMatch(one.id)
+            player.Tree["building"].Any(record => record.BuildingType == one.id) && row.SubbaseMatch(one.id)
         );
-        var house = player.Building(building.id)["bd_idx"].Text;
+        var house = player.Building(building.id).UniqueId;
         SetItems(row.id, 2, 1);
         Assert.Equal(0, Slot("Equip", 0, 1));
         Assert.Equal("1", player.Last["building"][0]["eq0"].Text);
@@ -49,7 +49,7 @@ public sealed class EquipmentTests : IDisposable
                     var item = Json.NewObject();
                     item["equip_parts_idx"] = i;
                     item["spec_id"] = row;
-                    item["lv"] = level;
+                    item.Level = level;
                     item["grade"] = 1;
                     item["bind_unit_id"] = -1;
                     owned["user_equip_parts"].Add(item);
@@ -96,8 +96,8 @@ public sealed class EquipmentTests : IDisposable
         var gold = 3000;
         Assert.Equal(0, player.Do("/Parts/EquipUpgrade", ("equip_parts_idx", 1)));
         Assert.Equal(
-            ("2", gold -= row.cost[1], 10 - row.parts_num[1]),
-            (player.Last["upd_user_equip_parts"][0]["lv"].Text, player.User["res_0"].Int, player.Last["user_upgrade_parts"][material].Int)
+            (2, gold -= row.cost[1], 10 - row.parts_num[1]),
+            (player.Last["upd_user_equip_parts"][0].Level, player.User["res_0"].Int, player.Last["user_upgrade_parts"][material].Int)
         );
         Assert.NotEqual(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 1)));
         Assert.Equal(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "1,01,1")));
@@ -109,12 +109,12 @@ public sealed class EquipmentTests : IDisposable
         SetItems(row.id, 4, row.maxlv, gold: 20_000);
         Assert.Equal(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 2)));
         Assert.Equal(
-            (2, row.after_synth_id, "2", "1"),
+            (2, row.after_synth_id, "2", 1),
             (
                 player.Last["upd_user_equip_parts"][0]["equip_parts_idx"].Int,
                 player.Last["upd_user_equip_parts"][0]["spec_id"].Int,
                 player.Last["upd_user_equip_parts"][0]["grade"].Text,
-                player.Last["upd_user_equip_parts"][0]["lv"].Text
+                player.Last["upd_user_equip_parts"][0].Level
             )
         );
         Assert.Equal(["1", "3"], player.Last["del_user_equip_parts"].Select(gone => gone.Text));

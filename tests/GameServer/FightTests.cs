@@ -62,7 +62,7 @@ public sealed class FightTests : IDisposable
             var births = records.Where(record => record.recordType == RecordType.GEN_BUILDING).ToDictionary(record => record.recordId);
             Assert.All(
                 player.Tree["building"],
-                building => Assert.Contains(births.Values, birth => rows[birth.prefabId!].id == building["spec_bld_id"].Int)
+                building => Assert.Contains(births.Values, birth => rows[birth.prefabId!].id == building.BuildingType)
             );
             var fallen = records.Where(record => record.recordType == RecordType.DESTROY_BUILDING).ToArray();
             Assert.Equal(fallen.Length, fallen.Select(record => record.recordId).Distinct().Count());
@@ -110,8 +110,8 @@ public sealed class FightTests : IDisposable
                         [
                             .. home.Buildings.Select(one => new Loot.Holder(
                                 home.Row(one),
-                                one["lv"].Int,
-                                home.Row(one).OwnCapacity.At(one["lv"].Int - 1)
+                                one.Level,
+                                home.Row(one).OwnCapacity.At(one.Level - 1)
                             )),
                         ],
                         home.Resources,
@@ -183,7 +183,7 @@ public sealed class FightTests : IDisposable
                 var item = Json.NewObject();
                 item["equip_parts_idx"] = home.Tree["user_equip_parts"].Count + 1;
                 item["spec_id"] = row;
-                item["lv"] = 10;
+                item.Level = 10;
                 item["grade"] = 4;
                 home.Tree["user_equip_parts"].Add(item);
                 return item["equip_parts_idx"].Int;

@@ -50,15 +50,15 @@ public sealed class GoalTests : IDisposable
 
     void Do(string path, params (string, object)[] fields) => Assert.True(player.Do(path, fields) == 0, $"{path}: {player.Last}");
 
-    string House(exType kind, int resource = -1) =>
+    int House(exType kind, int resource = -1) =>
         player
             .Tree["building"]
             .First(one =>
-                server.Host.Game.Tables.Building(one["spec_bld_id"].Int) is var row
+                server.Host.Game.Tables.Building(one.BuildingType) is var row
                 && row!.ex_type == kind
                 && (resource < 0 || row.resType == resource)
-            )["bd_idx"]
-            .Text;
+            )
+            .UniqueId;
 
     void Harvest(int resource)
     {
@@ -102,7 +102,7 @@ public sealed class GoalTests : IDisposable
                 Do("/Pvp/StartBattle", ("tar_account_idx", target["user"]["account_idx"].Text));
                 server.Host.Game.Clock.Skip(60);
                 var fallen = target["building"]
-                    .CountBy(one => one["spec_bld_id"].Text)
+                    .CountBy(one => one.BuildingType)
                     .Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}""");
                 Do(
                     "/Pvp_v3/FinishBattle_v3",

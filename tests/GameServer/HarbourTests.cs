@@ -1,3 +1,4 @@
+using Foothold.Rules;
 using Xunit;
 using static Foothold.Rules.BuildingId;
 
@@ -14,7 +15,7 @@ public sealed class HarbourTests : IDisposable
     public void A_voyage_brings_the_offered_goods_once()
     {
         var sailor = server.NewVeteran("Sailor", 5, "G");
-        var dock = sailor.Building(TransportDock)["bd_idx"].Text;
+        var dock = sailor.Building(TransportDock).UniqueId;
         var offer = sailor.Tree["user_reward_transport"];
         int Ask(string what) => sailor.Do($"/Explore/{what}", ("bd_idx", dock), ("is_cash", 0));
         Assert.Equal("I", offer["state"].Text);
@@ -25,7 +26,7 @@ public sealed class HarbourTests : IDisposable
         Assert.Equal((400, 0, 400, 408), (Ask("ObtainReward"), Ask("Start"), Ask("Refresh"), Ask("Complete")));
         server.Host.Game.Clock.Skip(14400);
         Assert.Equal((0, 0), (Ask("Complete"), Ask("Complete")));
-        Assert.Equal(("C", "0"), (sailor.Last["user_reward_transport"]["state"].Text, sailor.Last["building"][0]["act_state"].Text));
+        Assert.Equal(("C", ActState.Idle), (sailor.Last["user_reward_transport"]["state"].Text, sailor.Last["building"][0].Action));
         var before = server.Saved(sailor);
         Assert.Equal((0, 400), (Ask("ObtainReward"), Ask("ObtainReward")));
         var after = server.Saved(sailor);
@@ -58,10 +59,10 @@ public sealed class HarbourTests : IDisposable
     {
         var sailor = server.NewVeteran("Sailor", 5, "G");
         var dock = sailor.Building(TransportDock);
-        var voyages = server.Host.Game.Tables.Voyages(dock["lv"].Int);
+        var voyages = server.Host.Game.Tables.Voyages(dock.Level);
         while (voyages.Count > 0)
             voyages.RemoveAt(0);
-        Assert.NotEqual(0, sailor.Do("/Explore/Refresh", ("bd_idx", dock["bd_idx"].Text), ("is_cash", 0)));
+        Assert.NotEqual(0, sailor.Do("/Explore/Refresh", ("bd_idx", dock.UniqueId), ("is_cash", 0)));
         Assert.Contains("no voyage", Assert.Single(server.Failures));
         Assert.NotEmpty(server.NewPlayer().Tree["building"]);
     }
@@ -77,8 +78,8 @@ public sealed class HarbourTests : IDisposable
             player,
             owner =>
             {
-                foreach (var building in owner.Buildings.Where(building => building["spec_bld_id"].Int is NavalBase or Shipyard))
-                    building["lv"] = 3;
+                foreach (var building in owner.Buildings.Where(building => building.BuildingType is NavalBase or Shipyard))
+                    building.Level = 3;
                 owner.UnlockShip(1);
                 for (var i = 0; i < 4; i++)
                     owner.User[$"res_{i}"] = 90_000;
@@ -88,12 +89,12 @@ public sealed class HarbourTests : IDisposable
         {
             Assert.Equal(
                 0,
-                player.Do("/Ship/Make_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0))
+                player.Do("/Ship/Make_v1", ("bd_idx", player.Building(Shipyard).UniqueId), ("spec_ship_id", ship), ("is_cash", 0))
             );
             server.Host.Game.Clock.Skip(100_000);
             Assert.Equal(
                 0,
-                player.Do("/Ship/Complete_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0))
+                player.Do("/Ship/Complete_v1", ("bd_idx", player.Building(Shipyard).UniqueId), ("spec_ship_id", ship), ("is_cash", 0))
             );
         }
         Assert.Equal([first, second, -1, -1], player.Last["ship_arrange"].Select(berth => berth.Int));

@@ -24,7 +24,7 @@ public sealed class KilledServerTests : IDisposable
         {
             var player = new TestPlayer(new Uri($"http://127.0.0.1:{port}"), $"device-{round}");
             player.Login("U", $"round{round}");
-            var trees = player.Tree["user_vill_obj"].Select(tree => player.Body(("bd_idx", tree["bd_idx"].Text), ("is_cash", 0))).ToList();
+            var trees = player.Tree["user_vill_obj"].Select(tree => player.Body(("bd_idx", tree.UniqueId), ("is_cash", 0))).ToList();
             var watch = Stopwatch.StartNew();
             using var killer = new Timer(_ => server!.Kill(), null, dice.Next((int)quickest), Timeout.Infinite);
             foreach (var body in trees)

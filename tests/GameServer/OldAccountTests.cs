@@ -56,7 +56,7 @@ public sealed class OldAccountTests : IDisposable
     public void Existing_players_can_receive_new_goods(string table, string section, GoodsKind kind)
     {
         var player = server.NewVeteran("Veteran", 5);
-        var dock = player.Building(TransportDock)["bd_idx"].Int;
+        var dock = player.Building(TransportDock).UniqueId;
         Edit(player, table, AddRow);
         var goods = new Goods(kind, shelf.Read(table).Count - 1);
         server.Change(
@@ -99,10 +99,10 @@ public sealed class OldAccountTests : IDisposable
             home =>
             {
                 home.UnlockShip(ship);
-                home.Ship(ship)!["lv"] = 3;
+                home.Ship(ship)!.Level = 3;
                 home.Tree["ship_arrange"]["slot1"] = ship;
                 home.BeginAction(home.Of(exType.SYD).First(), ActState.Ship, ship, 1, 1, 600);
-                yard = home.Of(exType.SYD).First()["bd_idx"].Int;
+                yard = home.Of(exType.SYD).First().UniqueId;
                 server.Host.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece), new());
                 item = home.Tree["user_equip_parts"].Last()["equip_parts_idx"].Int;
                 home.Tree["user_equip_parts"].Last()["bind_unit_id"] = home.Tree["tech_unit"][0]["spec_unit_id"].Int;
@@ -117,15 +117,15 @@ public sealed class OldAccountTests : IDisposable
         Edit(player, "SpecEquipParts", rows => rows.RemoveAt(rows.Count - 1));
         Assert.DoesNotContain(player.Tree["ship_v2"], one => one["spec_ship_id"].Int == ship);
         Assert.Equal(-1, player.Tree["ship_arrange"]["slot1"].Int);
-        Assert.Equal(0, player.Tree["building"].First(building => building["bd_idx"].Int == yard)["act_state"].Int);
+        Assert.Equal(0, player.Tree["building"].First(building => building.UniqueId == yard).Action);
         Assert.DoesNotContain(player.Tree["user_equip_parts"], one => one["spec_id"].Int == piece);
         Assert.Equal(0, player.Tree["tech_unit"][0]["equip_idx1"].Int);
-        Assert.Equal(0, player.Do("/Explore/ObtainReward", ("bd_idx", player.Building(TransportDock)["bd_idx"].Int)));
+        Assert.Equal(0, player.Do("/Explore/ObtainReward", ("bd_idx", player.Building(TransportDock).UniqueId)));
         Assert.Equal(3, server.Failures.Count);
 
         Edit(player, "SpecShip", rows => rows.Add(ships.Last()));
         Edit(player, "SpecEquipParts", rows => rows.Add(pieces.Last()));
-        Assert.Equal(3, player.Tree["ship_v2"].First(one => one["spec_ship_id"].Int == ship)["lv"].Int);
+        Assert.Equal(3, player.Tree["ship_v2"].First(one => one["spec_ship_id"].Int == ship).Level);
         Assert.Equal(-1, player.Tree["user_equip_parts"].First(one => one["equip_parts_idx"].Int == item)["bind_unit_id"].Int);
     }
 }

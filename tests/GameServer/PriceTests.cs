@@ -27,7 +27,7 @@ public sealed class PriceTests : IDisposable
             player,
             home =>
             {
-                foreach (var existing in home.Buildings.Where(building => building["spec_bld_id"].Int == gun.id).ToArray())
+                foreach (var existing in home.Buildings.Where(building => building.BuildingType == gun.id).ToArray())
                     home.Buildings.Remove(existing);
                 var built = home.NewBuilding(site = home.NewIndex(), gun.id, 0, 4, 4);
                 home.Buildings.Add(built);
@@ -59,12 +59,9 @@ public sealed class PriceTests : IDisposable
                 Json[] posts = [.. home.Of(exType.DUB)];
                 Assert.True(posts.Length > 1);
                 foreach (var post in posts)
-                    post["holding_units"] = 0;
+                    post.GarrisonSize = 0;
                 gold = posts.Sum(post =>
-                    home.TrainCost(
-                        Tables.Unit(post["holding_unit_id"].Int)!,
-                        home.CountThatFits(post, Tables.Unit(post["holding_unit_id"].Int)!)
-                    )
+                    home.TrainCost(Tables.Unit(post.GarrisonType)!, home.CountThatFits(post, Tables.Unit(post.GarrisonType)!))
                 );
                 home.User["res_0"] = 0;
                 home.User["cash"] = 100;
@@ -73,7 +70,7 @@ public sealed class PriceTests : IDisposable
         );
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 1)));
         Assert.Equal(100 - GemPrices.OfResources([(int)gold, 0, 0, 0]), player.User["cash"].Int);
-        Assert.All(player.Last["building"], post => Assert.Equal(ActState.Training, post["act_state"].Int));
+        Assert.All(player.Last["building"], post => Assert.Equal(ActState.Training, post.Action));
     }
 
     /// <summary>
@@ -90,7 +87,7 @@ public sealed class PriceTests : IDisposable
             home =>
             {
                 home.UnlockShip(ship.id);
-                home.Ship(ship.id)!["lv"] = 0;
+                home.Ship(ship.id)!.Level = 0;
                 home.BeginAction(home.Of(exType.SYD).First(), ActState.Ship, ship.id, 1, 1, 600);
                 home.UnlockUnit(soldier.id);
                 home.Tech(soldier.id)!["tech_lv"] = 1;
@@ -108,7 +105,7 @@ public sealed class PriceTests : IDisposable
             0,
             player.Do(
                 "/Building/Complete",
-                ("bd_idx", server.Saved(player)["building"].First(building => building["act_state"].Int == ActState.Research)["bd_idx"].Int)
+                ("bd_idx", server.Saved(player)["building"].First(building => building.Action == ActState.Research).UniqueId)
             )
         );
         Assert.Equal(2, player.Last["upd_tech_unit"]["tech_lv"].Int);
@@ -142,18 +139,17 @@ public sealed class PriceTests : IDisposable
             }
         );
         var price = unit.partsNumbers[0].At(1);
-        var place = Building()["bd_idx"].Int;
+        var place = Building().UniqueId;
         Assert.Equal(0, Study(place));
         Assert.Equal((100 - kinds * price, 100), Held());
-        Assert.True(Building()["act_end"].Double > Building()["act_start"].Double);
+        Assert.True(Building().ActionEnd > Building().ActionStart);
         Assert.Equal(0, player.Do("/Building/ActionCancel", ("bd_idx", place)));
         Assert.Equal((100 - kinds * (price - price / 2), 100), Held());
         var (had, _) = Held();
         Assert.Equal(0, Study(0));
         Assert.Equal((had - price, 100 - unit.partsNumbers[1].At(1)), Held());
 
-        Json Building() =>
-            server.Saved(player)["building"].First(building => Tables.Building(building["spec_bld_id"].Int)!.ex_type == school);
+        Json Building() => server.Saved(player)["building"].First(building => Tables.Building(building.BuildingType)!.ex_type == school);
 
         int Study(int building) =>
             player.Do("/Tech/Research", ("bd_idx", building), ("is_cash", 1), ("spec_unit_id", unit.id), ("tech_lv", 2));

@@ -41,12 +41,12 @@ public sealed class RaidTests : IDisposable
             ("plunder_res_3", loot),
             (
                 "bld_plunder_amount",
-                $"[{string.Join(',', village["building"].Select(one => $$"""{"id": "{{one["bd_idx"].Text}}", "plunder": "{{loot}}"}"""))}]"
+                $"[{string.Join(',', village["building"].Select(one => $$"""{"id": "{{one.UniqueId}}", "plunder": "{{loot}}"}"""))}]"
             ),
             (
                 "bld_destroy_amount",
                 destroyed
-                    ?? $"[{string.Join(',', village["building"].CountBy(one => one["spec_bld_id"].Text).Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}"""))}]"
+                    ?? $"[{string.Join(',', village["building"].CountBy(one => one.BuildingType).Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}"""))}]"
             ),
         ];
 
@@ -131,10 +131,10 @@ public sealed class RaidTests : IDisposable
         Attack(server, player);
         clock.Skip(7 * 86400);
         var mines = Attack(server, player)["building"]
-            .Where(building => server.Host.Game.Tables.Buildings[building["spec_bld_id"].Int].ex_type == exType.RES)
+            .Where(building => server.Host.Game.Tables.Buildings[building.BuildingType].ex_type == exType.RES)
             .ToArray();
         Assert.NotEmpty(mines);
-        Assert.All(mines, mine => Assert.InRange(clock.Now - mine["res_upd_time"].Double, 0, 3 * 3600 + 1));
+        Assert.All(mines, mine => Assert.InRange(clock.Now - mine.LastUpdate, 0, 3 * 3600 + 1));
     }
 
     [Fact]

@@ -45,11 +45,7 @@ public sealed class RivalTests : IDisposable
     [Fact]
     public void A_repeated_order_is_paid_once_even_after_many_requests_by_others()
     {
-        var order = player.Body(
-            ("bd_idx", player.Building(BuildingId.CommandCentre)["bd_idx"].Text),
-            ("transform_spec_id", -1),
-            ("is_cash", 1)
-        );
+        var order = player.Body(("bd_idx", player.Building(BuildingId.CommandCentre).UniqueId), ("transform_spec_id", -1), ("is_cash", 1));
         var first = player.Send("/Building/Upgrade", order);
         Assert.Equal(0, Json.Parse(first)["data"]["result_code"].Int);
         string[] paths = ["/PatchInfo", "/User/Account", "/Building/Upgrade"];
@@ -119,7 +115,7 @@ public sealed class RivalTests : IDisposable
         server.Host.Game.Clock.Skip(600);
         BeginRaid();
         server.Host.Game.Clock.Skip(seconds);
-        var fallen = server.Saved(player)["building"].GroupBy(building => building["spec_bld_id"].Int);
+        var fallen = server.Saved(player)["building"].GroupBy(building => building.BuildingType);
         var gold = server.Saved(player)["user"]["res_0"].Int;
         Assert.Equal(
             0,

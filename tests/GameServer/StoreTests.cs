@@ -37,7 +37,7 @@ public sealed class StoreTests : IDisposable
         var player = new TestPlayer(server.Address, "device");
         player.Login("U", "Harper");
         var gold = player.User["res_0"].Int;
-        var body = player.Body(("bd_idx", player.Building(CommandCentre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 2));
+        var body = player.Body(("bd_idx", player.Building(CommandCentre).UniqueId), ("transform_spec_id", -1), ("is_cash", 2));
         server.Faults.IsDiskFull = true;
         for (var attempt = 0; attempt < 4; attempt++)
         {
@@ -46,7 +46,7 @@ public sealed class StoreTests : IDisposable
         }
         server.Faults.IsDiskFull = false;
         var done = Json.Parse(player.Send("/Building/Upgrade", body))["data"];
-        Assert.Equal(2, done["building"][0]["lv"].Int);
+        Assert.Equal(2, done["building"][0].Level);
         Assert.Equal(done.ToString(), Json.Parse(player.Send("/Building/Upgrade", body))["data"].ToString());
         Assert.Equal(gold, done["user"]["res_0"].Int);
     }

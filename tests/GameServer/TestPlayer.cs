@@ -43,7 +43,7 @@ sealed class TestPlayer(Uri server, string device)
         return new() { Timeout = TimeSpan.FromMinutes(5) };
     }
 
-    public Json Building(int spec_bld_id) => Tree["building"].First(building => building["spec_bld_id"].Int == spec_bld_id);
+    public Json Building(int spec_bld_id) => Tree["building"].First(building => building.BuildingType == spec_bld_id);
 
     public Json Ask(string path, params (string Key, object Value)[] fields) => Json.Parse(Send(path, Body(fields)));
 

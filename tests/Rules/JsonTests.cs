@@ -43,10 +43,10 @@ public class JsonTests
         var tree = Json.Parse("""{"building":[{"bd_idx":1},{"bd_idx":1}]}""");
         var first = tree["building"][0];
         var second = tree["building"][1];
-        second["lv"] = 3;
+        second.Level = 3;
         tree["building"].Remove(second);
         Assert.Same(first, Assert.Single(tree["building"]));
-        Assert.Equal(3, second["lv"].Int);
+        Assert.Equal(3, second.Level);
     }
 
     [Theory]

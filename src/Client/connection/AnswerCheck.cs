@@ -154,7 +154,7 @@ static class AnswerCheck
             else if (FaultOf(list[i], shape) is { } fault)
                 return fault;
             // A building of an unknown kind is skipped, and the game keeps what it has in its place
-            else if (key == "building" && UserData.RowOf(list[i]["spec_bld_id"].Int) is null)
+            else if (key == "building" && UserData.RowOf(list[i].BuildingType) is null)
                 list.RemoveAt(i);
         return null;
     }

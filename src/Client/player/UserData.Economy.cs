@@ -18,17 +18,17 @@ public sealed partial class UserData
 
     /// <param name="_type">0 or more excludes buildings that are still being built for the first time.</param>
     public int GetExTypeBuildingCount(SpecBuilding.exType _exType, int _type) =>
-        GetMultipleExTypeBuildingSc(_exType).Count(building => _type < 0 || building.infoJson?["lv"].Int > 0);
+        GetMultipleExTypeBuildingSc(_exType).Count(building => _type < 0 || building.infoJson?.Level > 0);
 
-    public Json? GetBuildingByIdx(int _idx) => data!["building"].FirstOrDefault(record => record["bd_idx"].Int == _idx);
+    public Json? GetBuildingByIdx(int _idx) => data!["building"].FirstOrDefault(record => record.UniqueId == _idx);
 
-    public int GetUidBuildingCount(int _uid) => data!["building"].Count(record => record["spec_bld_id"].Int == _uid);
+    public int GetUidBuildingCount(int _uid) => data!["building"].Count(record => record.BuildingType == _uid);
 
     /// <summary>The record of the player's building or, in the base that is currently shown, of another player's.</summary>
     public Json? GetBuildingIndexData(int uniqueid, bool ismine)
     {
         Log.Debug("----GetBuildingIndexData-----");
-        return ShownBase("building", ismine)?.FirstOrDefault(record => record["bd_idx"].Int == uniqueid);
+        return ShownBase("building", ismine)?.FirstOrDefault(record => record.UniqueId == uniqueid);
     }
 
     /// <summary>The records of the barracks and hangars: the player's own, or those of the opening battle.</summary>
@@ -49,7 +49,7 @@ public sealed partial class UserData
         var sum = 0;
         foreach (var record in data!["building"])
             if (RowOf(record) is { ex_type: SpecBuilding.exType.RES } row)
-                sum += row.OutputAt(record["lv"].Int)[_resType];
+                sum += row.OutputAt(record.Level)[_resType];
         return sum + (int)MathF.Floor(bonusPer * sum);
     }
 
@@ -61,7 +61,7 @@ public sealed partial class UserData
     }
 
     /// <summary>How many buildings and ships are currently busy with this kind of work.</summary>
-    public int WorkMan(int _type) => data!["building"].Concat(data["ship"]).Count(record => record["act_state"].Int == _type);
+    public int WorkMan(int _type) => data!["building"].Concat(data["ship"]).Count(record => record.Action == _type);
 
     /// <summary>How much gold, iron, gas, titanium and gems the player has.</summary>
     public int[] MyResource()
@@ -78,7 +78,7 @@ public sealed partial class UserData
     /// <summary>How many of a part the player has.</summary>
     public int PartsHeld(int part) => data!["parts"][$"p{part}"].Int;
 
-    public int[] GetExpLv() => [data!["user"]["lv"].Int, data["user"]["exp"].Int];
+    public int[] GetExpLv() => [data!["user"].Level, data["user"]["exp"].Int];
 
     /// <summary>Stores the freighter's cargo from an answer.</summary>
     public Json SetRewardTransPort(Json _data) => data!["user_reward_transport"] = _data["user_reward_transport"];

@@ -29,14 +29,14 @@ public sealed partial class UserData
     {
         var deleted = changedData!["building_delete"];
         // The server never knew about a provisional record
-        if (record.Has("bd_idx") && record["bd_idx"].Int >= 0 && !deleted.Any(gone => gone["bd_idx"].Int == record["bd_idx"].Int))
+        if (record.Has("bd_idx") && record.UniqueId >= 0 && !deleted.Any(gone => gone.UniqueId == record.UniqueId))
             deleted.Add(record);
     }
 
     /// <summary>Removes a tree or rock that was cleared.</summary>
     public void DeleteObjects(int bd_idx)
     {
-        if (data!["user_vill_obj"].FirstOrDefault(thing => thing["bd_idx"].Int == bd_idx) is { } thing)
+        if (data!["user_vill_obj"].FirstOrDefault(thing => thing.UniqueId == bd_idx) is { } thing)
             data["user_vill_obj"].Remove(thing);
     }
 }

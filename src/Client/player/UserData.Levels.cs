@@ -15,7 +15,7 @@ public sealed partial class UserData
     public int commandLv => GetRefId(SpecBuilding.exType.COM);
 
     /// <summary>The table row of a building record. Null if the table lacks the row; that is logged once.</summary>
-    static SpecBuilding.Info? RowOf(Json record) => RowOf(record["spec_bld_id"].Int);
+    static SpecBuilding.Info? RowOf(Json record) => RowOf(record.BuildingType);
 
     internal static SpecBuilding.Info? RowOf(int id)
     {
@@ -31,7 +31,7 @@ public sealed partial class UserData
         refId = [];
         foreach (var record in data!["building"])
             if (RowOf(record) is { } row)
-                refId.TryAdd(row.ex_type, record["lv"].Int);
+                refId.TryAdd(row.ex_type, record.Level);
     }
 
     public int GetRefId(SpecBuilding.exType kind)
@@ -48,7 +48,7 @@ public sealed partial class UserData
         Res.ResetCapacity();
         foreach (var record in data!["building"])
         {
-            var level = record["lv"].Int;
+            var level = record.Level;
             if (level < 1 || RowOf(record) is not { ex_type: SpecBuilding.exType.COM or SpecBuilding.exType.RST } row)
                 continue;
             var capacity = row.Capacity(level);
@@ -65,7 +65,7 @@ public sealed partial class UserData
     {
         var user = data!["user"];
         user["exp"] = user["exp"].Int + experience;
-        user["lv"] = Math.Max(user["lv"].Int, SpecLevelup.LevelOf(user["exp"].Int));
+        user.Level = Math.Max(user.Level, SpecLevelup.LevelOf(user["exp"].Int));
     }
 
     /// <summary>

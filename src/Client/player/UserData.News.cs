@@ -6,13 +6,13 @@ public sealed partial class UserData
     /// <summary>Remembers work that has ended, so that the village can announce it when the player returns.</summary>
     internal void RememberEndedWork(Json before, Json now)
     {
-        if (before["act_state"].Int != ActState.Building || now["act_state"].Int == ActState.Building)
+        if (before.Action != ActState.Building || now.Action == ActState.Building)
             return;
         var line = Json.NewObject();
-        line["target_id"] = now["bd_idx"].Int;
-        line["lv"] = now["lv"].Int;
+        line["target_id"] = now.UniqueId;
+        line.Level = now.Level;
         line["type"] = "B";
-        data!["toast"][now["lv"].Int > 1 ? "Toast_Upgrade" : "Toast_BldComplete"].Add(line);
+        data!["toast"][now.Level > 1 ? "Toast_Upgrade" : "Toast_BldComplete"].Add(line);
     }
 
     public Json? GetToasts() => data!["toast"] is { Exists: true } toast ? toast : null;

@@ -38,7 +38,7 @@ public sealed partial class UserData
     public void UnitDead(int bd_idx)
     {
         if (GetBuildingByIdx(bd_idx) is { } record)
-            record["holding_units"] = record["holding_units"].Int - 1;
+            record.GarrisonSize--;
     }
 
     /// <summary>Creates the record of a building that the server doesn't know yet.</summary>

@@ -101,7 +101,7 @@ public sealed partial class qz_playerinfobinder : Component
 
     public void SetAsPlayerName(Json? data = null)
     {
-        var (level, experience) = data is null ? OwnLevel() : (data["user"]["lv"].Int, data["user"]["exp"].Int);
+        var (level, experience) = data is null ? OwnLevel() : (data["user"].Level, data["user"]["exp"].Int);
         data ??= UserData.instance!.GetData();
         if (playerName is not null)
             TFUtil.SetUiText(playerName, data["user"]["nick"].Text);

@@ -89,7 +89,7 @@ static class ServerComparison
                 player.UnansweredLetters > 0 ? TFUtil.NumberFormat(player.UnansweredLetters) : "",
                 LeftMenu.instance!.mailCounts.Text
             ),
-            ("the level", TFUtil.NumberFormat(player.User["lv"].Int), qz_playerinfobinder.instance!.playerLevel!.Text),
+            ("the level", TFUtil.NumberFormat(player.User.Level), qz_playerinfobinder.instance!.playerLevel!.Text),
             ("the end of the shield", Text(player.Tree["user_shield_time"].Double / 1000), Text(user.shield_end_time)),
             ("the list of friends", Accounts(player.Section("friends")), Accounts(user.data!["friends"])),
         ];
@@ -112,7 +112,7 @@ static class ServerComparison
             );
         var known = player
             .Buildings.Where(record => player.Row(record).ex_type != exType.BAR)
-            .ToDictionary(record => record["bd_idx"].Int, record => Describe(record["lv"].Int, record["pos_x"].Int, record["pos_z"].Int));
+            .ToDictionary(record => record.UniqueId, record => Describe(record.Level, record.CellX, record.CellZ));
         foreach (var (building, record) in known)
             if (string.Join(" and ", standing[building]) is var shown && shown != record)
                 yield return $"building {building} should have {record}, not {(shown.Length > 0 ? shown : "be missing")}";

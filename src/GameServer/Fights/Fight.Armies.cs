@@ -18,11 +18,11 @@ sealed partial class Fight
     /// <summary>Places a garrison's guards around their post.</summary>
     void AddGuards(Player defender, Json post)
     {
-        if (post["lv"].Int < 1 || tables.Unit(post["holding_unit_id"].Int) is not { } row)
+        if (post.Level < 1 || tables.Unit(post.GarrisonType) is not { } row)
             return;
         var outfit = new Outfit(row, status => defender.Tech(row.id) is { } tech ? defender.EquipmentBonus(tech, "equip_idx", status) : 0);
-        var position = new Vector3(post["pos_x"].Int, 0, post["pos_z"].Int);
-        for (var i = 0; i < outfit.Squad(post["holding_units"].Int); i++)
+        var position = new Vector3(post.CellX, 0, post.CellZ);
+        for (var i = 0; i < outfit.Squad(post.GarrisonSize); i++)
             guards.Add(new(row, defender.TechLevel(row.id), outfit, 0, true, position + RandomOffset(2), 0));
         foreach (var guard in guards)
             if (guard.Number < 0)

@@ -33,7 +33,7 @@ sealed partial class Fight
             var position = berth with { Z = berth.Z - 13 * slot };
             if (ship.usableSkills?.Contains(NavalGun) == true)
                 gunboat ??= (number, position);
-            energy += ship.Energy(attacker.Ship(ship.id)?["lv"].Int ?? 1);
+            energy += ship.Energy(attacker.Ship(ship.id)?.Level ?? 1);
             WriteShip(ship, position);
         }
     }

@@ -58,7 +58,7 @@ sealed partial class Fight
             AddBuilding(defender, record);
         Stock = PlaceLoot(attacker, defender);
         foreach (var thing in defender.Tree["user_vill_obj"])
-            WriteBirth(tables.Buildings[thing["id"].Int], thing["lv"].Int, new(thing["x"].Int, 0, thing["z"].Int), number++);
+            WriteBirth(tables.Buildings[thing["id"].Int], thing.Level, new(thing["x"].Int, 0, thing["z"].Int), number++);
         busy.AddRange(buildings.Where(building => building.HasGun || building.IsMine || building.Loot is not null || building.Repair > 0));
         all = buildings.Where(building => building.Level > 0).Sum(building => BattleClaim.Weight(building.Row));
         foreach (var post in defender.Of(exType.DUB))
@@ -73,16 +73,16 @@ sealed partial class Fight
     void AddBuilding(Player defender, Json record)
     {
         var row = defender.Row(record);
-        var level = record["lv"].Int;
-        var position = new Vector3(record["pos_x"].Int, 0, record["pos_z"].Int);
+        var level = record.Level;
+        var position = new Vector3(record.CellX, 0, record.CellZ);
         if (row.ex_type == exType.BAR)
         {
             var (x, z) = FixedPlaces.Of(exType.BAR)[0];
             position = new(x, 0, z);
         }
-        var isArmed = record["act_state"].Int == ActState.Idle;
+        var isArmed = record.Action == ActState.Idle;
         var outfit = new Outfit(row, status => defender.EquipmentBonus(record, "eq", status));
-        buildings.Add(new(row, level, record["bd_idx"].Int, position, number, isArmed, outfit));
+        buildings.Add(new(row, level, record.UniqueId, position, number, isArmed, outfit));
         WriteBirth(row, level, position, number++);
         if (row.ex_type is not (exType.MIN or exType.DFO))
             ground.SetWalls(row.cells, position, true);
@@ -92,7 +92,7 @@ sealed partial class Fight
     int[] PlaceLoot(Player attacker, Player defender)
     {
         var loot = Loot.OfRaid(
-            [.. defender.Buildings.Select(one => new Loot.Holder(defender.Row(one), one["lv"].Int, defender.Produced(one)))],
+            [.. defender.Buildings.Select(one => new Loot.Holder(defender.Row(one), one.Level, defender.Produced(one)))],
             defender.Resources,
             attacker.User["hq_lv"].Int,
             tables.LootOf

@@ -30,12 +30,11 @@ public sealed partial class Player
     public void ReconstructDeeds()
     {
         tree["_counts"] = true;
-        Reach(Deed.building_levels, Buildings.Sum(building => building["lv"].Int));
+        Reach(Deed.building_levels, Buildings.Sum(building => building.Level));
         Reach(Deed.command_centre, User["hq_lv"].Int);
         Reach(
             Deed.units_trained,
-            Enumerable.Range(1, Squads).Sum(squad => tree["unit_deck"][$"n{squad}"].Int)
-                + Buildings.Sum(building => building["holding_units"].Int)
+            Enumerable.Range(1, Squads).Sum(squad => tree["unit_deck"][$"n{squad}"].Int) + Buildings.Sum(building => building.GarrisonSize)
         );
         for (var resource = 0; resource < 4; resource++)
             Reach(Deed.collected_gold + resource, User[$"res_{resource}"].Int);

@@ -112,7 +112,7 @@ public sealed partial class Player
         if (sender is not null)
         {
             var clan = game.Clans.Of(sender);
-            gift["lv"] = sender.User["lv"].Int;
+            gift.Level = sender.User.Level;
             gift["clan_name"] = clan?.Name ?? "";
             gift["c_mark"] = clan?.Mark ?? "";
         }

@@ -45,12 +45,12 @@ public sealed partial class Player
         tree["building"] = Json.NewArray();
         foreach (var row in start["building"])
         {
-            var bd_idx = FirstIndex + row["bd_idx"].Int;
-            Buildings.Add(NewBuilding(bd_idx, row["spec_bld_id"].Int, row["lv"].Int, row["pos_x"].Int, row["pos_z"].Int));
+            var bd_idx = FirstIndex + row.UniqueId;
+            Buildings.Add(NewBuilding(bd_idx, row.BuildingType, row.Level, row.CellX, row.CellZ));
         }
         tree["user_vill_obj"] = start["user_vill_obj"].Copy();
         foreach (var thing in tree["user_vill_obj"])
-            thing["bd_idx"] = FirstIndex + thing["bd_idx"].Int;
+            thing.UniqueId = FirstIndex + thing.UniqueId;
         tree["_next"] = 2 * FirstIndex;
         tree["engineer"] = start["engineer"].Copy();
     }
@@ -102,16 +102,16 @@ public sealed partial class Player
     public Json NewBuilding(int bd_idx, int spec_bld_id, int level, int x, int z)
     {
         var building = Json.NewObject();
-        building["bd_idx"] = bd_idx;
-        building["spec_bld_id"] = spec_bld_id;
-        building["lv"] = level;
-        building["pos_x"] = x;
-        building["pos_z"] = z;
+        building.UniqueId = bd_idx;
+        building.BuildingType = spec_bld_id;
+        building.Level = level;
+        building.CellX = x;
+        building.CellZ = z;
         EndAction(building);
-        building["res_upd_time"] = game.Clock.Second;
-        building["res_hold"] = 0;
-        building["holding_unit_id"] = -1;
-        building["holding_units"] = 0;
+        building.LastUpdate = game.Clock.Second;
+        building.StoredAmount = 0;
+        building.GarrisonType = -1;
+        building.GarrisonSize = 0;
         for (var slot = 0; slot < 3; slot++)
             building[$"eq{slot}"] = -1;
         return building;
@@ -132,8 +132,8 @@ public sealed partial class Player
     {
         var ship = Json.NewObject();
         ship["spec_ship_id"] = id;
-        ship["spec_bld_id"] = id;
-        ship["lv"] = level;
+        ship.BuildingType = id;
+        ship.Level = level;
         ship["user_idx"] = User["user_idx"].Int;
         for (var slot = 1; slot <= 6; slot++)
             ship[$"slot_{slot}"] = "-1";
@@ -152,11 +152,11 @@ public sealed partial class Player
     /// <summary>Adds the skills and free slots that a ship has at its level.</summary>
     public void OpenSlots(Json ship)
     {
-        if (game.Tables.Ship(ship["spec_ship_id"].Int) is not { } row || ship["lv"].Int < 1)
+        if (game.Tables.Ship(ship["spec_ship_id"].Int) is not { } row || ship.Level < 1)
             return;
         for (var slot = 1; slot <= ShipTable.maxSkillCount; slot++)
         {
-            var open = row.skillLevels[slot - 1].At(ship["lv"].Int - 1);
+            var open = row.skillLevels[slot - 1].At(ship.Level - 1);
             if (open <= 0)
                 continue;
             if (row.skills[slot - 1] is not SkillTable.SkillType.NONE and var skill)

@@ -19,16 +19,16 @@ public sealed partial class Player
         var ready = Json.NewArray();
         var higher = Json.NewArray();
         var news = tree["_news"]["built"].Select(id => id.Int).ToHashSet();
-        foreach (var building in Buildings.Where(building => news.Contains(building["bd_idx"].Int)))
+        foreach (var building in Buildings.Where(building => news.Contains(building.UniqueId)))
         {
             var ended = Json.NewObject();
-            ended["target_id"] = building["bd_idx"].Int;
-            if (building["lv"].Int < 2)
+            ended["target_id"] = building.UniqueId;
+            if (building.Level < 2)
             {
                 ready.Add(ended);
                 continue;
             }
-            ended["lv"] = building["lv"].Int;
+            ended.Level = building.Level;
             ended["type"] = "B";
             higher.Add(ended);
         }

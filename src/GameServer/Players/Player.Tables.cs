@@ -89,14 +89,14 @@ public sealed partial class Player
             }
         }
         foreach (var building in Buildings)
-            if (!KnowsWork(building["act_state"].Int, building["act_spec_id"].Int))
+            if (!KnowsWork(building.Action, building.ActionTarget))
             {
                 game.Report($"{User["nick"].Text} is waiting for something that isn't in any table: {building}");
                 EndAction(building);
             }
         var fleet = tree["ship_arrange"];
         foreach (var berth in fleet.Keys)
-            if (fleet[berth].Int is >= 0 and var ship && (Ship(ship)?["lv"].Int ?? 0) < 1)
+            if (fleet[berth].Int is >= 0 and var ship && (Ship(ship)?.Level ?? 0) < 1)
                 fleet[berth] = -1;
         TakeOff();
 

@@ -12,13 +12,13 @@ public sealed partial class Player
     public void BeginAction(Json building, int state, int specId, int level, int count, double seconds, int unitSeconds = 0)
     {
         var now = game.Clock.Second;
-        building["act_state"] = state;
-        building["act_start"] = now;
-        building["act_end"] = now + (long)Math.Ceiling(seconds);
-        building["act_spec_id"] = specId;
-        building["act_lv"] = level;
-        building["act_cnt"] = count;
-        building["cost_time_unit"] = unitSeconds;
+        building.Action = state;
+        building.ActionStart = now;
+        building.ActionEnd = now + (long)Math.Ceiling(seconds);
+        building.ActionTarget = specId;
+        building.ActionLevel = level;
+        building.ActionCount = count;
+        building.UnitSeconds = unitSeconds;
     }
 
     public static void EndAction(Json building)
@@ -28,7 +28,7 @@ public sealed partial class Player
     }
 
     /// <summary>Returns the seconds until the running action ends.</summary>
-    public int SecondsLeft(Json building) => (int)Math.Max(0, Math.Ceiling(building["act_end"].Double - game.Clock.Now));
+    public int SecondsLeft(Json building) => (int)Math.Max(0, Math.Ceiling(building.ActionEnd - game.Clock.Now));
 
     /// <summary>Actions ending before this moment will be over when the game asks. The clocks differ slightly.</summary>
     public double Deadline => game.Clock.Now + EarlySeconds;
@@ -38,7 +38,7 @@ public sealed partial class Player
     {
         if (payment == Payment.AtOnce && SecondsLeft(building) is > 0 and var left)
             return PayGems(gems(left));
-        return building["act_end"].Double > Deadline ? ResultCode.ERR_NOT_ACT_END : ResultCode.RESULT_CODE_OK;
+        return building.ActionEnd > Deadline ? ResultCode.ERR_NOT_ACT_END : ResultCode.RESULT_CODE_OK;
     }
 
     /// <summary>
@@ -52,15 +52,15 @@ public sealed partial class Player
         foreach (var building in Buildings)
         {
             if (BeginsNow(building))
-                AddNews("building", building["bd_idx"].Int);
-            if (building["act_state"].Int == ActState.Building && building["act_end"].Double <= until)
+                AddNews("building", building.UniqueId);
+            if (building.Action == ActState.Building && building.ActionEnd <= until)
             {
                 FinishBuilding(building);
-                AddNews("building", building["bd_idx"].Int);
-                AddNews("built", building["bd_idx"].Int);
+                AddNews("building", building.UniqueId);
+                AddNews("built", building.UniqueId);
             }
             else if (CountArrivals(building, until))
-                AddNews("building", building["bd_idx"].Int);
+                AddNews("building", building.UniqueId);
         }
         foreach (var file in tree["tech_unit_spy"])
             BeginNow(file, "spy_s_dt", "spy_e_dt");
@@ -74,7 +74,7 @@ public sealed partial class Player
     bool BeginsNow(Json building)
     {
         // Guards who have already arrived are counted from the beginning of their training
-        if (building["act_state"].Int == ActState.Training)
+        if (building.Action == ActState.Training)
             return BeginNow(building, "act_start", "act_end", "res_upd_time");
         var isLate = BeginNow(building, "act_start", "act_end");
         return BeginNow(building, "res_upd_time") || isLate;
@@ -94,21 +94,21 @@ public sealed partial class Player
 
     public void FinishBuilding(Json building)
     {
-        if (building["act_lv"].Int > building["lv"].Int)
+        if (building.ActionLevel > building.Level)
             Count(Deed.building_levels);
-        if (building["act_lv"].Int > 0)
-            building["lv"] = building["act_lv"].Int;
+        if (building.ActionLevel > 0)
+            building.Level = building.ActionLevel;
         EndAction(building);
         building.Remove("_was");
         var row = Row(building);
-        var level = building["lv"].Int;
+        var level = building.Level;
         if (row.ex_type == exType.COM)
         {
             User["hq_lv"] = level;
             Reach(Deed.command_centre, level);
         }
         if (row.ex_type == exType.RES && level == 1)
-            building["res_upd_time"] = game.Clock.Second;
+            building.LastUpdate = game.Clock.Second;
         GainExperience(row.Experience(level));
         UnlockFor(row.ex_type);
     }

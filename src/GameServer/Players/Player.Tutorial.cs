@@ -29,7 +29,7 @@ public sealed partial class Player : INewPlayer
             deck[$"n{squad}"] = SquadOf(game.Tables.Unit(deck[$"id{squad}"].Int)!) - CountFighting(squad);
         }
         var ship = Tree["ship_v2"].First();
-        ship["lv"] = Math.Max(1, ship["lv"].Int);
+        ship.Level = Math.Max(1, ship.Level);
         OpenSlots(ship);
         AssignBerth(ship["spec_ship_id"].Int);
     }

@@ -15,7 +15,7 @@ public sealed partial class Player
         foreach (var building in Buildings)
             if (Row(building) is { ex_type: exType.COM or exType.RST } row)
                 for (var i = 0; i < 4; i++)
-                    caps[i] += row.Capacity(building["lv"].Int)[i];
+                    caps[i] += row.Capacity(building.Level)[i];
         return caps;
     }
 
@@ -83,7 +83,7 @@ public sealed partial class Player
         if (experience <= 0)
             return;
         User["exp"] = User["exp"].Int + experience;
-        User["lv"] = Math.Max(User["lv"].Int, game.Tables.Levels.LevelOf(User["exp"].Long));
+        User.Level = Math.Max(User.Level, game.Tables.Levels.LevelOf(User["exp"].Long));
     }
 
     /// <summary>Deducts counted items such as parts or materials: all of them or none.</summary>

@@ -9,16 +9,16 @@ public sealed partial class Player
     public double Produced(Json building)
     {
         var row = Row(building);
-        var level = building["lv"].Int;
+        var level = building.Level;
         if (level < 1)
             return 0;
         var centre = Of(exType.COM).FirstOrDefault();
-        double bonus = centre is null || centre["lv"].Int < 1 ? 0 : Row(centre).produceIncrease!.At(centre["lv"].Int - 1);
+        double bonus = centre is null || centre.Level < 1 ? 0 : Row(centre).produceIncrease!.At(centre.Level - 1);
         bonus += EquipmentBonus(building, "eq", EquipmentTable.Status.increaseoutput);
         // Whole seconds, as in the record: emptied again at once, a mine would otherwise produce the same fraction every time
         return Income.After(
-            game.Clock.Second - building["res_upd_time"].Long,
-            building["res_hold"].Double,
+            game.Clock.Second - building.LastUpdate,
+            building.StoredAmount,
             row.HourlyOutput.At(level - 1),
             bonus,
             row.OwnCapacity.At(level - 1)
@@ -32,7 +32,7 @@ public sealed partial class Player
         var sum = 0f;
         for (var slot = 0; slot < EquipmentRules.Slots; slot++)
             if (wearer[$"{slots}{slot}"].Int is > 0 and var worn && Item(worn) is { } item)
-                sum += game.Tables.EquipParts.ElementAtOrDefault(item["spec_id"].Int)?.ValueOf(status, item["lv"].Int) ?? 0;
+                sum += game.Tables.EquipParts.ElementAtOrDefault(item["spec_id"].Int)?.ValueOf(status, item.Level) ?? 0;
         return sum;
     }
 
@@ -51,21 +51,21 @@ public sealed partial class Player
     /// <returns>Whether the last one has arrived, which ends the order.</returns>
     public bool CountArrivals(Json building, double until)
     {
-        if (building["act_state"].Int != ActState.Training)
+        if (building.Action != ActState.Training)
             return false;
-        var each = Math.Max(1, building["cost_time_unit"].Int);
-        var end = building["act_end"].Double;
+        var each = Math.Max(1, building.UnitSeconds);
+        var end = building.ActionEnd;
         var ready =
             end <= until
-                ? building["act_cnt"].Int
-                : Math.Min(building["act_cnt"].Int, Training.Arrivals(until, building["res_upd_time"].Double, each, end).Arrived);
+                ? building.ActionCount
+                : Math.Min(building.ActionCount, Training.Arrivals(until, building.LastUpdate, each, end).Arrived);
         if (ready <= 0)
             return false;
-        building["holding_units"] = building["holding_units"].Int + ready;
+        building.GarrisonSize += ready;
         Count(Deed.units_trained, ready);
-        building["act_cnt"] = building["act_cnt"].Int - ready;
-        building["res_upd_time"] = building["res_upd_time"].Long + ready * each;
-        if (building["act_cnt"].Int > 0)
+        building.ActionCount -= ready;
+        building.LastUpdate += ready * each;
+        if (building.ActionCount > 0)
             return false;
         EndAction(building);
         return true;
@@ -75,8 +75,8 @@ public sealed partial class Player
     public int CountThatFits(Json garrison, UnitRow unit) =>
         Training.CountThatFits(
             unit.unitSize,
-            (Row(garrison).unitCapacity ?? []).At(garrison["lv"].Int - 1),
-            garrison["holding_unit_id"].Int == unit.id ? garrison["holding_units"].Int : 0
+            (Row(garrison).unitCapacity ?? []).At(garrison.Level - 1),
+            garrison.GarrisonType == unit.id ? garrison.GarrisonSize : 0
         );
 
     /// <summary>The gold for this many soldiers, at the player's current training level.</summary>

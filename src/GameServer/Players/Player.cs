@@ -37,24 +37,22 @@ public sealed partial class Player(Json tree, Game game)
 
     public Json Buildings => tree["building"];
 
-    public Json? Building(int bd_idx) => Buildings.FirstOrDefault(building => building["bd_idx"].Int == bd_idx);
+    public Json? Building(int bd_idx) => Buildings.FirstOrDefault(building => building.UniqueId == bd_idx);
 
     /// <summary>
     /// A building that is no longer in the tables has no kind and does nothing, but its owner can still sign in.
     /// </summary>
-    public BuildingRow Row(Json building) => game.Tables.Building(building["spec_bld_id"].Int) ?? nothing;
+    public BuildingRow Row(Json building) => game.Tables.Building(building.BuildingType) ?? nothing;
 
     public IEnumerable<Json> Of(exType kind) => Buildings.Where(building => Row(building).ex_type == kind);
 
     /// <summary>The highest level among the buildings of a kind; 0 if there are none.</summary>
-    public int Level(exType kind) => Of(kind).Select(building => building["lv"].Int).DefaultIfEmpty(0).Max();
+    public int Level(exType kind) => Of(kind).Select(building => building.Level).DefaultIfEmpty(0).Max();
 
     /// <summary>Whether any building is working on this unit or ship.</summary>
-    public bool IsWorkingOn(int state, int id) =>
-        Buildings.Any(building => building["act_state"].Int == state && building["act_spec_id"].Int == id);
+    public bool IsWorkingOn(int state, int id) => Buildings.Any(building => building.Action == state && building.ActionTarget == id);
 
-    public int FreeBuilders =>
-        tree["engineer"]["open_cnt"].Int - Buildings.Count(building => building["act_state"].Int == ActState.Building);
+    public int FreeBuilders => tree["engineer"]["open_cnt"].Int - Buildings.Count(building => building.Action == ActState.Building);
 
     public Json? Tech(int unit) => tree["tech_unit"].FirstOrDefault(tech => tech["spec_unit_id"].Int == unit);
 
@@ -77,7 +75,7 @@ public sealed partial class Player(Json tree, Game game)
     {
         var own = game.Tables.Footprint(spec_bld_id);
         return own.IsInField(x, z)
-            && !Buildings.Any(one => one != itself && Meets(one["spec_bld_id"].Int, one["pos_x"].Int, one["pos_z"].Int))
+            && !Buildings.Any(one => one != itself && Meets(one.BuildingType, one.CellX, one.CellZ))
             && !tree["user_vill_obj"].Any(thing => Meets(thing["id"].Int, thing["x"].Int, thing["z"].Int));
 
         bool Meets(int other, int otherX, int otherZ) => own.Overlaps(x, z, game.Tables.Footprint(other), otherX, otherZ);

@@ -28,9 +28,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         if (player.Level(row.LimitingBuilding) < row.refLv.At(0))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         var counting = player.Level(tab == 0 ? exType.HAR : exType.COM);
-        var owned = player.Buildings.Count(building =>
-            building["spec_bld_id"].Int == row.id || row.transformTo.Contains(building["spec_bld_id"].Int)
-        );
+        var owned = player.Buildings.Count(building => building.BuildingType == row.id || row.transformTo.Contains(building.BuildingType));
         if (owned >= row.MaxCountAt(counting))
             return ResultCode.ERR_ADD_COUNT;
         return player.FreeBuilders < 1 ? ResultCode.ERR_ENGINEER_CNT : ResultCode.RESULT_CODE_OK;
@@ -68,12 +66,12 @@ public sealed class BuildingRequests(Game game) : IRequests
 
     Answer Upgrade(Player player, Json building, Fields fields)
     {
-        if (building["act_state"].Int != ActState.Idle)
+        if (building.Action != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
         if (fields.Int("transform_spec_id") is >= 0 and var target)
             return Transform(player, building, target, fields.Payment);
         var row = player.Row(building);
-        var level = building["lv"].Int;
+        var level = building.Level;
         if (level >= Math.Min(row.levelLimit, BuildingTable.HighestLevel))
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (row.ex_type != exType.COM && player.Level(row.LimitingBuilding) < row.refLv.At(level))
@@ -95,7 +93,7 @@ public sealed class BuildingRequests(Game game) : IRequests
     Answer Transform(Player player, Json building, int target, Payment payment)
     {
         var row = player.Row(building);
-        var level = building["lv"].Int;
+        var level = building.Level;
         if (game.Tables.Building(target) is not { } next || !row.transformTo.Contains(target) && target != row.id)
             return ResultCode.ERR_SPEC_ID;
         if (level < 1)
@@ -105,7 +103,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         if (player.Pay(next.Price(level - 1), payment).Refuses(out var refusal))
             return refusal;
         building["_was"] = row.id;
-        building["spec_bld_id"] = target;
+        building.BuildingType = target;
         player.BeginAction(building, ActState.Building, target, level, 0, next.costTime.At(level - 1));
         return player.Done(building);
     }
@@ -116,7 +114,7 @@ public sealed class BuildingRequests(Game game) : IRequests
     /// </summary>
     static Answer Complete(Player player, Json building, Fields fields)
     {
-        var state = building["act_state"].Int;
+        var state = building.Action;
         if (state == ActState.Idle)
             return player.Done(building);
         if (state is not (ActState.Building or ActState.Research or ActState.Parts))
@@ -131,7 +129,7 @@ public sealed class BuildingRequests(Game game) : IRequests
             player.FinishBuilding(building);
             return player.Done(building);
         }
-        var made = building["act_spec_id"].Int;
+        var made = building.ActionTarget;
         Player.EndAction(building);
         if (state == ActState.Research)
         {
@@ -145,10 +143,10 @@ public sealed class BuildingRequests(Game game) : IRequests
     /// <summary>Cancels anything unfinished, and refunds half of its price.</summary>
     Answer Cancel(Player player, Json building, Fields fields)
     {
-        var state = building["act_state"].Int;
+        var state = building.Action;
         switch (state)
         {
-            case ActState.Building when building["lv"].Int == 0:
+            case ActState.Building when building.Level == 0:
                 player.Refund(player.Row(building).Price(0));
                 player.Buildings.Remove(building);
                 return player.Done().With("upd_user_equip_parts", Json.NewArray(player.TakeOff().Select(item => item.Copy())));
@@ -159,8 +157,8 @@ public sealed class BuildingRequests(Game game) : IRequests
                 CancelResearch(player, building);
                 break;
             case ActState.Training:
-                var unit = game.Tables.Unit(building["act_spec_id"].Int)!;
-                player.Refund([Training.Price(unit, building["act_lv"].Int) * building["act_cnt"].Int, 0, 0, 0]);
+                var unit = game.Tables.Unit(building.ActionTarget)!;
+                player.Refund([Training.Price(unit, building.ActionLevel) * building.ActionCount, 0, 0, 0]);
                 break;
             default:
                 return ResultCode.ERR_ACT_STATE;
@@ -174,21 +172,21 @@ public sealed class BuildingRequests(Game game) : IRequests
     static void CancelWork(Player player, Json building)
     {
         var row = player.Row(building);
-        var level = building["lv"].Int;
+        var level = building.Level;
         if (!building.Has("_was"))
         {
             player.Refund(row.Price(level));
             return;
         }
         player.Refund(row.Price(level - 1));
-        building["spec_bld_id"] = building["_was"].Int;
+        building.BuildingType = building["_was"].Int;
         building.Remove("_was");
     }
 
     void CancelResearch(Player player, Json building)
     {
-        var unit = game.Tables.Unit(building["act_spec_id"].Int)!;
-        var step = building["act_lv"].Int - 1;
+        var unit = game.Tables.Unit(building.ActionTarget)!;
+        var step = building.ActionLevel - 1;
         player.Refund([unit.researchCost.At(step), 0, 0, 0]);
         foreach (var (part, count) in Player.PartsForResearch(unit, step))
             player.Give("parts", part, count / 2);
@@ -200,8 +198,8 @@ public sealed class BuildingRequests(Game game) : IRequests
         var row = player.Row(building);
         if (!row.movable || FixedPlaces.Of(row.ex_type).Length > 0 || !player.IsFree(row.id, x, z, building))
             return ResultCode.ERR_PARAMS;
-        building["pos_x"] = x;
-        building["pos_z"] = z;
+        building.CellX = x;
+        building.CellZ = z;
         return player.Done(building).With("move", 1);
     }
 
@@ -209,12 +207,12 @@ public sealed class BuildingRequests(Game game) : IRequests
     Answer Harvest(Player player, Json building, Fields fields)
     {
         var row = player.Row(building);
-        if (row.ex_type != exType.RES || building["lv"].Int < 1)
+        if (row.ex_type != exType.RES || building.Level < 1)
             return ResultCode.ERR_EX_TYPE;
         var held = player.Produced(building);
         var taken = player.Earn(row.resType, (int)held);
-        building["res_hold"] = Math.Round(held - taken, 3);
-        building["res_upd_time"] = game.Clock.Second;
+        building.StoredAmount = Math.Round(held - taken, 3);
+        building.LastUpdate = game.Clock.Second;
         return player.Done(building);
     }
 
@@ -222,9 +220,9 @@ public sealed class BuildingRequests(Game game) : IRequests
     static Answer Turn(Player player, Json building, Fields fields)
     {
         var turned = fields.Int("spec_bld_id");
-        if (building["spec_bld_id"].Int is not (WireAlongZ or WireAlongX) || turned is not (WireAlongZ or WireAlongX))
+        if (building.BuildingType is not (WireAlongZ or WireAlongX) || turned is not (WireAlongZ or WireAlongX))
             return ResultCode.ERR_PARAMS;
-        building["spec_bld_id"] = turned;
+        building.BuildingType = turned;
         return player.Done(building);
     }
 
@@ -232,7 +230,7 @@ public sealed class BuildingRequests(Game game) : IRequests
     Answer Clear(Player player, Fields fields)
     {
         var things = player.Tree["user_vill_obj"];
-        var thing = things.FirstOrDefault(thing => thing["bd_idx"].Int == fields.Int("bd_idx"));
+        var thing = things.FirstOrDefault(thing => thing.UniqueId == fields.Int("bd_idx"));
         if (thing is null || game.Tables.Building(thing["id"].Int) is not { } row)
             return ResultCode.ERR_NOT_FOUND;
         if (player.Level(exType.COM) < row.refLv.LastOrDefault())

@@ -118,7 +118,7 @@ public sealed class ClanRequests(Game game) : IRequests
         var application = Json.NewObject();
         application["apply_idx"] = applicant.Account;
         application["apply_nick"] = applicant.User["nick"].Text;
-        application["lv"] = applicant.User["lv"].Int;
+        application.Level = applicant.User.Level;
         application["match_score"] = applicant.User["match_score"].Int;
         application["account_idx"] = applicant.Account;
         application["user_idx"] = applicant.User["user_idx"].Int;

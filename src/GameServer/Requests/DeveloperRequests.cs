@@ -74,9 +74,9 @@ public sealed class DeveloperRequests(Game game) : IRequests
         var thing = Json.NewObject();
         if (!player.IsFree(row.id, x, z))
             return ResultCode.ERR_PARAMS;
-        thing["bd_idx"] = player.NewIndex();
+        thing.UniqueId = player.NewIndex();
         thing["id"] = row.id;
-        thing["lv"] = Math.Max(1, fields.Int("obj_lv"));
+        thing.Level = Math.Max(1, fields.Int("obj_lv"));
         thing["x"] = x;
         thing["z"] = z;
         player.Tree["user_vill_obj"].Add(thing);
@@ -100,5 +100,5 @@ public sealed class DeveloperRequests(Game game) : IRequests
     }
 
     static Json? Find(Player player, string section, Fields fields) =>
-        player.Tree[section].FirstOrDefault(thing => thing["bd_idx"].Int == fields.Int("bd_idx"));
+        player.Tree[section].FirstOrDefault(thing => thing.UniqueId == fields.Int("bd_idx"));
 }

@@ -43,13 +43,13 @@ public sealed class EquipmentRequests(Game game) : IRequests
             return ResultCode.ERR_NOT_FOUND;
         if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot))
             return ResultCode.ERR_INDEX;
-        if (Fits(item, "Bld", building["spec_bld_id"].Int, Others(player, building, "eq", slot)).Refuses(out var refusal))
+        if (Fits(item, "Bld", building.BuildingType, Others(player, building, "eq", slot)).Refuses(out var refusal))
             return refusal;
         var displaced = player.Item(building[$"eq{slot}"].Int);
         if (displaced is not null)
             displaced["bind_unit_id"] = Free;
         building[$"eq{slot}"] = item["equip_parts_idx"].Int;
-        item["bind_unit_id"] = building["bd_idx"].Int;
+        item["bind_unit_id"] = building.UniqueId;
         return player.Done(building).With("upd_user_equip_parts", List(displaced is null ? [item] : [item, displaced]));
     }
 
@@ -109,7 +109,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
         var row = Row(item);
-        var level = item["lv"].Int;
+        var level = item.Level;
         if (level >= row.maxlv)
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
         var (supplies, count, gold) = EquipmentRules.UpgradePrice(row, level);
@@ -117,7 +117,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
             return ResultCode.ERR_NOT_ENOUGH_STUFF;
         if (player.PayGold(gold, fields.Payment).Refuses(out var refusal))
             return refusal;
-        item["lv"] = level + 1;
+        item.Level = level + 1;
         return player.Done().With("upd_user_equip_parts", List(item)).With(player, "user_upgrade_parts");
     }
 
@@ -130,7 +130,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
         var row = Row(item);
-        if (!EquipmentRules.CanMerge(row, item["lv"].Int) || item["bind_unit_id"].Int >= 0)
+        if (!EquipmentRules.CanMerge(row, item.Level) || item["bind_unit_id"].Int >= 0)
             return ResultCode.ERR_CONDITION;
         var others = player.Tree["user_equip_parts"].Where(IsLikeIt).Take(row.synth_need_count - 1).ToArray();
         if (others.Length < row.synth_need_count - 1)
@@ -139,11 +139,11 @@ public sealed class EquipmentRequests(Game game) : IRequests
             return refusal;
         item["spec_id"] = row.after_synth_id;
         item["grade"] = game.Tables.EquipParts[row.after_synth_id].grade;
-        item["lv"] = 1;
+        item.Level = 1;
         return player.Done().With("upd_user_equip_parts", List(item)).With("del_user_equip_parts", Remove(player, others));
 
         bool IsLikeIt(Json other) =>
-            other != item && other["spec_id"].Int == row.id && other["lv"].Int == row.maxlv && other["bind_unit_id"].Int < 0;
+            other != item && other["spec_id"].Int == row.id && other.Level == row.maxlv && other["bind_unit_id"].Int < 0;
     }
 
     Answer Sell(Player player, Fields fields)
@@ -160,7 +160,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         foreach (var item in items)
         {
             var row = Row(item);
-            var worth = EquipmentRules.SellingPrice(row, item["lv"].Int);
+            var worth = EquipmentRules.SellingPrice(row, item.Level);
             gold += worth.Gold;
             materials[row.upgrade_parts] = materials.GetValueOrDefault(row.upgrade_parts) + worth.Supplies;
         }

@@ -63,7 +63,7 @@ public sealed class LeagueRequests(Game game) : IRequests
         row["user_idx"] = user["user_idx"].Int;
         row["shard_no"] = player.Tree["shard_no"].Int;
         row["nick"] = user["nick"].Text;
-        row["lv"] = user["lv"].Int;
+        row.Level = user.Level;
         row["match_score"] = medals;
         row["win"] = player.Wins("A");
         row["winDef"] = player.Wins("D");

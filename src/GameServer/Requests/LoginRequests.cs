@@ -169,7 +169,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         var user = game.Players.Peek(account)!.User;
         var found = Json.NewObject();
         found["account_idx"] = account.ToString(CultureInfo.InvariantCulture);
-        found["lv"] = user["lv"].Int;
+        found.Level = user.Level;
         found["nick"] = user["nick"].Text;
         return found;
     }

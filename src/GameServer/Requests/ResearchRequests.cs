@@ -46,9 +46,9 @@ public sealed class ResearchRequests(Game game) : IRequests
             return ResultCode.ERR_NOT_FOUND;
         if (player.Row(building).ex_type != (unit.techType == UnitTable.TechType.Academy ? exType.ACA : exType.FAC))
             return ResultCode.ERR_EX_TYPE;
-        if (building["act_state"].Int != ActState.Idle)
+        if (building.Action != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
-        if (building["lv"].Int < unit.techBuildingLv.At(step))
+        if (building.Level < unit.techBuildingLv.At(step))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (!player.Take("parts", Player.PartsForResearch(unit, step)))
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
@@ -66,11 +66,11 @@ public sealed class ResearchRequests(Game game) : IRequests
 
     Answer MakePart(Player player, Json factory, Fields fields)
     {
-        if (player.Row(factory).ex_type != exType.PRT || factory["lv"].Int < 1)
+        if (player.Row(factory).ex_type != exType.PRT || factory.Level < 1)
             return ResultCode.ERR_EX_TYPE;
         if (game.Tables.Parts.ElementAtOrDefault(fields.Int("spec_parts_id")) is not { } part)
             return ResultCode.ERR_SPEC_ID;
-        if (factory["lv"].Int < part.ref_lv)
+        if (factory.Level < part.ref_lv)
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         var step = fields.Payment == Payment.AtOnce ? BuyPart(player, part) : OrderPart(player, factory, part, fields);
         return step.Refuses(out var refusal) ? refusal : player.Done(factory).With(player, "material", "parts");
@@ -110,13 +110,13 @@ public sealed class ResearchRequests(Game game) : IRequests
     /// <summary>Finishes the part in production, for gems, to make room for the next.</summary>
     static ResultCode FinishPart(Player player, Json factory)
     {
-        if (factory["act_state"].Int == ActState.Idle)
+        if (factory.Action == ActState.Idle)
             return ResultCode.RESULT_CODE_OK;
-        if (factory["act_state"].Int != ActState.Parts)
+        if (factory.Action != ActState.Parts)
             return ResultCode.ERR_ACT_STATE;
         if (player.PayGems(GemPrices.OfResearch(player.SecondsLeft(factory))).Refuses(out var refusal))
             return refusal;
-        player.Give("parts", $"p{factory["act_spec_id"].Int}", 1);
+        player.Give("parts", $"p{factory.ActionTarget}", 1);
         Player.EndAction(factory);
         return ResultCode.RESULT_CODE_OK;
     }

@@ -22,15 +22,15 @@ public sealed class ShipRequests(Game game) : IRequests
     {
         if (player.Row(yard).ex_type != exType.SYD)
             return ResultCode.ERR_EX_TYPE;
-        if (yard["act_state"].Int != ActState.Idle)
+        if (yard.Action != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
         if (game.Tables.Ship(fields.Int("spec_ship_id")) is not { } row)
             return ResultCode.ERR_SPEC_ID;
         if (player.Ship(row.id) is not { } ship)
             return ResultCode.ERR_UNLOCK;
-        if (ship["lv"].Int > 0)
+        if (ship.Level > 0)
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        if (TableReader.Fits(row.nation, player.Nation) && yard["lv"].Int < row.maxLevel.At(0))
+        if (TableReader.Fits(row.nation, player.Nation) && yard.Level < row.maxLevel.At(0))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (player.Pay(row.Price, fields.Payment).Refuses(out var refusal))
             return refusal;
@@ -44,12 +44,12 @@ public sealed class ShipRequests(Game game) : IRequests
             return player.Ship(fields.Int("spec_ship_id")) is { } known ? AddShip(player.Done(), known) : ResultCode.ERR_NOT_FOUND;
         if (player.Building(fields.Int("bd_idx")) is not { } yard)
             return ResultCode.ERR_NOT_FOUND;
-        if (yard["act_state"].Int == ActState.Ship)
+        if (yard.Action == ActState.Ship)
         {
             if (player.MayEnd(yard, fields.Payment, GemPrices.OfBuilding).Refuses(out var refusal))
                 return refusal;
-            var built = player.Ship(yard["act_spec_id"].Int)!;
-            built["lv"] = Math.Max(1, built["lv"].Int);
+            var built = player.Ship(yard.ActionTarget)!;
+            built.Level = Math.Max(1, built.Level);
             player.OpenSlots(built);
             Player.EndAction(yard);
             player.AssignBerth(built["spec_ship_id"].Int);
@@ -66,7 +66,7 @@ public sealed class ShipRequests(Game game) : IRequests
 
     Answer Cancel(Player player, Json yard, Fields fields)
     {
-        if (yard["act_state"].Int != ActState.Ship || game.Tables.Ship(yard["act_spec_id"].Int) is not { } row)
+        if (yard.Action != ActState.Ship || game.Tables.Ship(yard.ActionTarget) is not { } row)
             return ResultCode.ERR_ACT_STATE;
         player.Refund(row.Price);
         Player.EndAction(yard);
@@ -78,7 +78,7 @@ public sealed class ShipRequests(Game game) : IRequests
         if (player.Ship(fields.Int("spec_ship_id")) is not { } ship)
             return ResultCode.ERR_NOT_FOUND;
         var row = game.Tables.Ship(ship["spec_ship_id"].Int)!;
-        var step = ship["lv"].Int;
+        var step = ship.Level;
         if (step >= row.levelLimit)
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (step == 0 && player.IsWorkingOn(ActState.Ship, row.id))
@@ -89,7 +89,7 @@ public sealed class ShipRequests(Game game) : IRequests
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
         if (player.Pay(row.StepPrice(step), fields.Payment).Refuses(out var refusal))
             return refusal;
-        ship["lv"] = step + 1;
+        ship.Level = step + 1;
         player.OpenSlots(ship);
         var answer = AddShip(player.Done(), ship).With(player, "ship_v2_skill", "parts");
         if (step > 0)
@@ -111,7 +111,7 @@ public sealed class ShipRequests(Game game) : IRequests
         {
             if (slot >= game.Tables.Berths(player.Level(exType.HAR)))
                 return ResultCode.ERR_MAX_OVER_LIMIT;
-            if (player.Ship(wanted) is not { } ship || ship["lv"].Int < 1)
+            if (player.Ship(wanted) is not { } ship || ship.Level < 1)
                 return ResultCode.ERR_NOT_FOUND;
             for (var other = 0; other < ShipTable.dockCount; other++)
                 if (fleet[$"slot{other}"].Int == wanted)
@@ -167,7 +167,7 @@ public sealed class ShipRequests(Game game) : IRequests
         var slot = fields.Int("slot");
         if (slot is < 1 or > ShipTable.maxSkillCount || slot != Math.Max(ship["base_open_slot"].Int, ship["add_open_slot"].Int) + 1)
             return ResultCode.ERR_INDEX;
-        if (row.skillLevels[slot - 1].At(ship["lv"].Int - 1) != ShipTable.opensForGems)
+        if (row.skillLevels[slot - 1].At(ship.Level - 1) != ShipTable.opensForGems)
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (player.PayGems(row.SlotPrice(slot - 1)).Refuses(out var refusal))
             return refusal;

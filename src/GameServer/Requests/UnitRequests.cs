@@ -19,13 +19,13 @@ public sealed class UnitRequests(Game game) : IRequests
 
     Answer Train(Player player, Json garrison, Fields fields)
     {
-        if (player.Row(garrison).ex_type != exType.DUB || garrison["lv"].Int < 1)
+        if (player.Row(garrison).ex_type != exType.DUB || garrison.Level < 1)
             return ResultCode.ERR_EX_TYPE;
-        if (garrison["act_state"].Int != ActState.Idle)
+        if (garrison.Action != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
         if (game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit)
             return ResultCode.ERR_SPEC_ID;
-        if (unit.trainbd_id?.Contains(garrison["spec_bld_id"].Int) != true || player.TechLevel(unit.id) < 1)
+        if (unit.trainbd_id?.Contains(garrison.BuildingType) != true || player.TechLevel(unit.id) < 1)
             return ResultCode.ERR_UNLOCK;
         var count = player.CountThatFits(garrison, unit);
         if (count < 1 || fields.Int("train_cnt") != count)
@@ -49,10 +49,10 @@ public sealed class UnitRequests(Game game) : IRequests
             (double)count * unit.trainTime,
             unit.trainTime
         );
-        garrison["res_upd_time"] = garrison["act_start"].Long;
-        if (garrison["holding_unit_id"].Int != unit.id)
-            garrison["holding_units"] = 0;
-        garrison["holding_unit_id"] = unit.id;
+        garrison.LastUpdate = garrison.ActionStart;
+        if (garrison.GarrisonType != unit.id)
+            garrison.GarrisonSize = 0;
+        garrison.GarrisonType = unit.id;
     }
 
     static Answer Update(Player player, Json garrison, Fields fields)
@@ -68,11 +68,11 @@ public sealed class UnitRequests(Game game) : IRequests
         Json[] garrisons = [.. wanted.Select(player.Building).OfType<Json>()];
         if (garrisons.Length < wanted.Length)
             return ResultCode.ERR_NOT_FOUND;
-        var busy = garrisons.Where(garrison => garrison["act_state"].Int == ActState.Training).ToArray();
+        var busy = garrisons.Where(garrison => garrison.Action == ActState.Training).ToArray();
         if (player.PayGems(busy.Sum(garrison => (long)GemPrices.OfBuilding(player.SecondsLeft(garrison)))).Refuses(out var refusal))
             return refusal;
         foreach (var garrison in busy)
-            player.CountArrivals(garrison, garrison["act_end"].Double);
+            player.CountArrivals(garrison, garrison.ActionEnd);
         return player.Done(garrisons);
     }
 
@@ -83,9 +83,9 @@ public sealed class UnitRequests(Game game) : IRequests
         var orders = new List<(Json Garrison, UnitRow Unit, int Count)>();
         foreach (var garrison in garrisons)
             if (
-                garrison["act_state"].Int == ActState.Idle
-                && garrison["lv"].Int > 0
-                && game.Tables.Unit(garrison["holding_unit_id"].Int) is { } unit
+                garrison.Action == ActState.Idle
+                && garrison.Level > 0
+                && game.Tables.Unit(garrison.GarrisonType) is { } unit
                 && player.CountThatFits(garrison, unit) is > 0 and var count
             )
                 orders.Add((garrison, unit, count));

@@ -21,7 +21,7 @@ public sealed class VoyageRequests(Game game) : IRequests
             book.Add(path, (player, dock, fields) => IsReady(player, dock) ? handler(player, dock, fields) : ResultCode.ERR_EX_TYPE);
     }
 
-    static bool IsReady(Player player, Json dock) => player.Row(dock).ex_type == exType.TRD && dock["lv"].Int > 0;
+    static bool IsReady(Player player, Json dock) => player.Row(dock).ex_type == exType.TRD && dock.Level > 0;
 
     static Json Cargo(Player player) => player.Tree["user_reward_transport"];
 
@@ -31,7 +31,7 @@ public sealed class VoyageRequests(Game game) : IRequests
     {
         if (Cargo(player)["state"].Text != Offered)
             return ResultCode.ERR_ACT_STATE;
-        if (player.PayGold(game.Tables.OfferPrice(dock["lv"].Int), fields.Payment).Refuses(out var refusal))
+        if (player.PayGold(game.Tables.OfferPrice(dock.Level), fields.Payment).Refuses(out var refusal))
             return refusal;
         player.OfferVoyage();
         return AddCargo(player, player.Done());
@@ -39,9 +39,9 @@ public sealed class VoyageRequests(Game game) : IRequests
 
     static Answer Start(Player player, Json dock, Fields fields)
     {
-        if (Cargo(player)["state"].Text != Offered || dock["act_state"].Int != ActState.Idle)
+        if (Cargo(player)["state"].Text != Offered || dock.Action != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
-        player.BeginAction(dock, ActState.Voyage, 0, 0, 0, player.Row(dock).unitCapacity!.At(dock["lv"].Int - 1));
+        player.BeginAction(dock, ActState.Voyage, 0, 0, 0, player.Row(dock).unitCapacity!.At(dock.Level - 1));
         Cargo(player)["state"] = Away;
         return AddCargo(player, player.Done(dock));
     }
@@ -49,9 +49,9 @@ public sealed class VoyageRequests(Game game) : IRequests
     /// <summary>Completes a voyage. If asked again after the ship has returned, it gives the same answer.</summary>
     static Answer Complete(Player player, Json dock, Fields fields)
     {
-        if (dock["act_state"].Int == ActState.Voyage)
+        if (dock.Action == ActState.Voyage)
         {
-            if (dock["act_end"].Double > player.Deadline)
+            if (dock.ActionEnd > player.Deadline)
                 return ResultCode.ERR_NOT_ACT_END;
             Player.EndAction(dock);
             Cargo(player)["state"] = Back;

@@ -20,10 +20,10 @@ public sealed class BattleClaim
         this.target = target;
         this.fields = fields;
         foreach (var kind in List("bld_destroy_amount"))
-            if (target.Buildings.Count(building => building["spec_bld_id"].Int == kind["id"].Int) is > 0 and var standing)
+            if (target.Buildings.Count(building => building.BuildingType == kind["id"].Int) is > 0 and var standing)
                 fallen[kind["id"].Int] = Math.Clamp(kind["cnt"].Int, 0, standing);
         // Unfinished buildings can fall, but don't have to
-        var all = target.Buildings.Where(building => building["lv"].Int > 0).Sum(building => Weight(target.Row(building)));
+        var all = target.Buildings.Where(building => building.Level > 0).Sum(building => Weight(target.Row(building)));
         var share = all == 0 ? 0 : Math.Min(1, (float)fallen.Sum(kind => kind.Value * Weight(tables.Buildings[kind.Key])) / all);
         Destroyed = (int)(share * 100);
         Stars = Math.Clamp(fields.Int("star_cnt", 0), 0, StarsOf(tables, fallen, share));
@@ -42,7 +42,7 @@ public sealed class BattleClaim
     public int[] Plunder(int attackerCentre, long now)
     {
         var holders = target
-            .Buildings.Select(building => new Loot.Holder(target.Row(building), building["lv"].Int, target.Produced(building)))
+            .Buildings.Select(building => new Loot.Holder(target.Row(building), building.Level, target.Produced(building)))
             .ToArray();
         var loot = Loot.OfRaid(holders, target.Resources, attackerCentre, tables.LootOf);
         var stolen = new int[4];
@@ -63,13 +63,13 @@ public sealed class BattleClaim
         {
             var mine = target.Buildings[part.At];
             var (row, _, produced) = holders[part.At];
-            var taken = Math.Min(part.Amounts.Sum(), Array.Find(mines, one => one["id"].Int == mine["bd_idx"].Int)?["plunder"].Int ?? 0);
+            var taken = Math.Min(part.Amounts.Sum(), Array.Find(mines, one => one["id"].Int == mine.UniqueId)?["plunder"].Int ?? 0);
             if (taken <= 0 || open.GetValueOrDefault(row.id) == 0)
                 continue;
             open[row.id]--;
             stolen[row.resType] += taken;
-            mine["res_hold"] = Math.Round(produced - taken, 3);
-            mine["res_upd_time"] = now;
+            mine.StoredAmount = Math.Round(produced - taken, 3);
+            mine.LastUpdate = now;
         }
         IsFromMines = stolen.Sum() > 2 * stored;
         return stolen;

@@ -37,7 +37,7 @@ static class BattleReport
     static void WriteSide(Json report, string side, Player player, int medals)
     {
         report[$"{side}_nick"] = player.User["nick"].Text;
-        report[$"{side}_lv"] = player.User["lv"].Int;
+        report[$"{side}_lv"] = player.User.Level;
         report[$"{side}_delta_medal"] = medals;
         report[$"{side}_account_idx"] = player.Account;
         report[$"{side}_user_idx"] = player.User["user_idx"].Int;

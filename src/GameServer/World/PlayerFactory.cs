@@ -113,7 +113,7 @@ public sealed class PlayerFactory(Game game)
     {
         var user = player.User;
         user["hq_lv"] = centre;
-        user["lv"] = centre + 2;
+        user.Level = centre + 2;
         player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + ExtraMedals(player, centre));
         user["exp"] = game.Tables.Levels.ExperienceAt(centre + 2) + dice.Next(50);
         Build(player, centre, plan);
@@ -182,7 +182,7 @@ public sealed class PlayerFactory(Game game)
         {
             player.UnlockShip(row.id);
             var ship = player.Ship(row.id)!;
-            ship["lv"] = Math.Clamp(centre / 2, 1, row.levelLimit);
+            ship.Level = Math.Clamp(centre / 2, 1, row.levelLimit);
             player.OpenSlots(ship);
             fleet[$"slot{slot++}"] = row.id;
         }
@@ -212,7 +212,7 @@ public sealed class PlayerFactory(Game game)
     {
         foreach (var garrison in player.Of(exType.DUB))
         {
-            var post = garrison["spec_bld_id"].Int;
+            var post = garrison.BuildingType;
             var guard = game.Tables.Units.FirstOrDefault(unit =>
                 TableReader.Fits(unit.nation, player.Nation) && unit.trainbd_id?.Contains(post) == true
             );

@@ -209,10 +209,10 @@ public sealed class Raids(Game game)
             return;
         var last = game.Clock.Second - (game.Clock.Second + 1009L * neighbour.Account) % HarvestSeconds;
         foreach (var mine in neighbour.Of(exType.RES))
-            if (mine["res_upd_time"].Long < last)
+            if (mine.LastUpdate < last)
             {
-                mine["res_hold"] = 0;
-                mine["res_upd_time"] = last;
+                mine.StoredAmount = 0;
+                mine.LastUpdate = last;
             }
     }
 }

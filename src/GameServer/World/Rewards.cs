@@ -50,8 +50,8 @@ public sealed class Rewards(Game game)
                 needs.AddRange(Player.PartsFor(unit.needPartsId, unit.partsNumbers, level));
         }
         foreach (var ship in player.Tree["ship_v2"])
-            if (game.Tables.Ship(ship["spec_ship_id"].Int) is { } row && ship["lv"].Int < row.levelLimit)
-                needs.AddRange(Player.PartsFor(row.needPartsId, row.partsNumbers, ship["lv"].Int));
+            if (game.Tables.Ship(ship["spec_ship_id"].Int) is { } row && ship.Level < row.levelLimit)
+                needs.AddRange(Player.PartsFor(row.needPartsId, row.partsNumbers, ship.Level));
         return needs;
     }
 
@@ -75,7 +75,7 @@ public sealed class Rewards(Game game)
             GoodsKind.Material => [.. game.Tables.Materials.Select(material => material.id)],
             GoodsKind.UpgradeParts => UsefulGoods.Supplies(
                 game.Tables.EquipParts,
-                player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item["lv"].Int))
+                player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item.Level))
             ),
             // A skill shared by several of the player's ships is wanted by all of them
             GoodsKind.SkillParts =>
@@ -132,7 +132,7 @@ public sealed class Rewards(Game game)
             var item = Json.NewObject();
             item["equip_parts_idx"] = player.NewIndex();
             item["spec_id"] = row.id;
-            item["lv"] = 1;
+            item.Level = 1;
             item["grade"] = row.grade;
             item["bind_unit_id"] = -1;
             player.Tree["user_equip_parts"].Add(item);

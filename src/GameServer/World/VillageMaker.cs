@@ -45,16 +45,16 @@ public sealed class VillageMaker(Game game)
             var (atX, atZ) = (thing["x"].Int, thing["z"].Int);
             if (
                 scenery.Any(one => own.Overlaps(atX, atZ, one.Row.cells, one.X, one.Z))
-                || player.Buildings.Any(one => own.Overlaps(atX, atZ, player.Row(one).cells, one["pos_x"].Int, one["pos_z"].Int))
+                || player.Buildings.Any(one => own.Overlaps(atX, atZ, player.Row(one).cells, one.CellX, one.CellZ))
             )
                 things.Remove(thing);
         }
         foreach (var (row, x, z) in scenery)
         {
             var thing = Json.NewObject();
-            thing["bd_idx"] = player.NewIndex();
+            thing.UniqueId = player.NewIndex();
             thing["id"] = row.id;
-            thing["lv"] = 1;
+            thing.Level = 1;
             thing["x"] = x;
             thing["z"] = z;
             things.Add(thing);
@@ -76,8 +76,8 @@ public sealed class VillageMaker(Game game)
     /// <summary>Fills a garrison with guards.</summary>
     public static void Guard(Player player, Json garrison, UnitRow unit, int level)
     {
-        garrison["holding_unit_id"] = unit.id;
-        garrison["holding_units"] = Math.Max(1, player.CountThatFits(garrison, unit));
+        garrison.GarrisonType = unit.id;
+        garrison.GarrisonSize = Math.Max(1, player.CountThatFits(garrison, unit));
         player.UnlockUnit(unit.id, level);
     }
 }

@@ -106,7 +106,7 @@ public sealed partial class LoginMng
                     return;
                 }
                 var found = res.data["found_account"];
-                var level = found.Has("lv") ? found["lv"].Text : "0";
+                var level = $"{found.Level}";
                 var nick = found.Has("nick") ? found["nick"].Text : "none";
                 Ask(
                     $"{Lang.Get("ui_login_data_load_desc")}\n{Lang.Get("ui_login_data_info_desc", level, nick)}",

@@ -94,7 +94,7 @@ public sealed partial class UiOption
                         1,
                         Lang.Get("ui_login_data_load_desc")
                             + "\n"
-                            + Lang.Get("ui_login_data_info_desc", found["lv"].Text, Markup.Escape(found["nick"].Text)),
+                            + Lang.Get("ui_login_data_info_desc", $"{found.Level}", Markup.Escape(found["nick"].Text)),
                         () => Connect(platform, id)
                     );
             }

@@ -122,7 +122,7 @@ public sealed partial class VillageUnitStats
             )
                 continue;
             foreach (var status in Enum.GetValues<SpecEquipParts.Status>())
-                stat.Add(status, row.ValueOf(status, item["lv"].Int));
+                stat.Add(status, row.ValueOf(status, item.Level));
         }
         return stat;
     }

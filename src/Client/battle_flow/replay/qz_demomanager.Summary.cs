@@ -19,7 +19,7 @@ public sealed partial class qz_demomanager
             Destroyed = stage.DestroyedPercent,
             TotalWeight = (int)stage.targetTotalHp,
             Attacker = player["user"]["nick"].Text,
-            AttackerLevel = player["user"]["lv"].Int,
+            AttackerLevel = player["user"].Level,
             AttackerLeague = player["user_pvp_record_season"]["league_grade"].Int,
             Defender = stage.opponent_name ?? "",
             DefenderLevel = stage.opponent_level,

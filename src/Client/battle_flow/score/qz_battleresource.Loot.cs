@@ -42,7 +42,7 @@ public sealed partial class qz_battleresource
             foreach (var producer in holders)
                 producer.RefreshProduced();
             var loot = Loot.OfRaid(
-                [.. holders.Select(holder => new Loot.Holder(holder.specBldInfo!, holder.level, holder.infoJson!["res_hold"].Double))],
+                [.. holders.Select(holder => new Loot.Holder(holder.specBldInfo!, holder.level, holder.infoJson!.StoredAmount))],
                 Left,
                 UserData.instance!.GetRefId(SpecBuilding.exType.COM),
                 SpecSteal.GetInfo

@@ -20,7 +20,7 @@ public sealed partial class qz_battleresource
             mission_a = mission_b = mission_c = No;
             opponent_name = user["nick"].Text;
             opponent_account_index = user["account_idx"].Text;
-            opponent_level = user["lv"].Int;
+            opponent_level = user.Level;
             opponent_shard_idx = opposite_info["shard_no"].Text;
             opponent_user_idx = user["user_idx"].Text;
             opponent_medals = World.Current.CosmeticDice.Between(1, 800);

@@ -78,7 +78,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         }
         cur_equip_parts_idx = param_equip_parts_idx;
         cur_spec_id = row.id;
-        cur_lv = item["lv"].Int;
+        cur_lv = item.Level;
         cur_grade = row.grade;
         var next = SpecEquipParts.GetSpecWithId(row.after_synth_id);
         var copies = GetSynthableItemList(row);
@@ -127,7 +127,7 @@ public sealed partial class UI_PopupEquipSynth : Component
                 .Where(item =>
                     item["spec_id"].Int == row.id
                     && item["grade"].Int == row.grade
-                    && item["lv"].Int == row.maxlv
+                    && item.Level == row.maxlv
                     && item["bind_unit_id"].Int == -1
                 )
                 .Take(row.synth_need_count),

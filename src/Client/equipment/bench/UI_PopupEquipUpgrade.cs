@@ -74,7 +74,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         if (UserData.GetUserEquipParts(cur_equip_parts_idx) is not { } item)
             return;
         var row = SpecEquipParts.GetSpecWithId(cur_spec_id = item["spec_id"].Int);
-        var level = item["lv"].Int;
+        var level = item.Level;
         var cost = CalcUpgradeCost(item, row);
         m_uiEquipItem.UpdateUI(item);
         name.Style = name.Style.In(Grade.Of(row.grade).Text);
@@ -104,7 +104,7 @@ public sealed class UI_PopupEquipUpgrade : Component
 
     static UpgradeCost CalcUpgradeCost(Json item, SpecEquipParts.Info row)
     {
-        var level = item["lv"].Int;
+        var level = item.Level;
         if (level >= row.maxlv)
             return new(-1, -1, 0, true);
         var (supplies, count, gold) = EquipmentRules.UpgradePrice(row, level);

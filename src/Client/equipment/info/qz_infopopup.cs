@@ -94,10 +94,10 @@ public sealed partial class qz_infopopup : Component, ILeavable
             !TFGrid.IsVisiting
             && uniqueId >= 0
             && UserData.instance!.GetBuildingByIdx(uniqueId) is { } record
-            && record["spec_bld_id"].Int == binfo.id
-            && record["lv"].Int > curBldLevel
+            && record.BuildingType == binfo.id
+            && record.Level > curBldLevel
         )
-            Init(binfo, record["lv"].Int, uniqueId);
+            Init(binfo, record.Level, uniqueId);
     }
 
     void Refresh()

@@ -53,7 +53,7 @@ sealed class EquipCheck
 
     void CheckUpgrade(Json item, SpecEquipParts.Info row)
     {
-        var level = item["lv"].Int;
+        var level = item.Level;
         if (level >= row.maxlv)
         {
             showUpgButton = false;
@@ -78,7 +78,7 @@ sealed class EquipCheck
     /// </summary>
     void CheckMerge(Json item, SpecEquipParts.Info row)
     {
-        var level = item["lv"].Int;
+        var level = item.Level;
         var grade = item["grade"].Int;
         if (row.synthable != 1)
             checkMsg = Lang.Get("ui_equip_unable_synth");
@@ -96,7 +96,7 @@ sealed class EquipCheck
             synthState =
                 UserData
                     .instance!.data!["user_equip_parts"]
-                    .Count(other => other["spec_id"].Int == row.id && other["lv"].Int == level && other["grade"].Int == grade)
+                    .Count(other => other["spec_id"].Int == row.id && other.Level == level && other["grade"].Int == grade)
                 >= row.synth_need_count;
             if (!synthState)
                 checkMsg = Lang.Get("ui_toast_shortage_parts_alarm");

@@ -35,7 +35,7 @@ public sealed partial class EquipSystem
         else
             PopUp.ShowPopUp(
                 1,
-                Lang.Get("ui_ask_unequip", EquipmentTexts.NameOf(item), item["lv"].Text),
+                Lang.Get("ui_ask_unequip", EquipmentTexts.NameOf(item), $"{item.Level}"),
                 () => wearer.Unequip(idx, () => ShowChanged(idx, "kit-fitted", "bolt"))
             );
     }
@@ -89,7 +89,7 @@ public sealed partial class EquipSystem
         }
         ShowChanged(item["equip_parts_idx"].Int, "kit-improved", "");
         if (!qz_tutorialmanager.isTutorialRunning)
-            announce(Lang.Get(news, EquipmentTexts.NameOf(item), item["lv"].Text));
+            announce(Lang.Get(news, EquipmentTexts.NameOf(item), $"{item.Level}"));
     }
 
     /// <summary>Shows the change in the list, the slots and the values, and lets the piece flash.</summary>

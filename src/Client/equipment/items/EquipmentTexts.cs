@@ -45,7 +45,7 @@ sealed class EquipmentTexts : Component
     public static EquipmentTileState Tile(Json item)
     {
         var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
-        return new(row.icon_name!, row.grade, item["lv"].Int, $"equip_type_icon_{row.type}", LevelSign: LevelSign(item["lv"].Int));
+        return new(row.icon_name!, row.grade, item.Level, $"equip_type_icon_{row.type}", LevelSign: LevelSign(item.Level));
     }
 
     /// <summary>The text in the corner of a tile.</summary>
@@ -76,7 +76,7 @@ sealed class EquipmentTexts : Component
         if (!IsForBuildings(row))
             return SpecUnit.GetSpecWithId(wearer).name;
         return UserData.instance!.GetBuildingIndexData(wearer, true) is { } building
-            ? SpecBuilding.GetSpec(building["spec_bld_id"].Int).name
+            ? SpecBuilding.GetSpec(building.BuildingType).name
             : null;
     }
 
@@ -90,7 +90,7 @@ sealed class EquipmentTexts : Component
 
     public static bool IsForBuildings(SpecEquipParts.Info row) => row._base == EquipSystem.BaseOf(EquipSystem.EQUIPTYPE.BUILDING);
 
-    public static string EffectOf(Json item) => EffectOf(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int);
+    public static string EffectOf(Json item) => EffectOf(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item.Level);
 
     /// <summary>Describes a piece's effect at a level. The text has a placeholder for each group of values.</summary>
     public static string EffectOf(SpecEquipParts.Info row, int level) =>

@@ -16,7 +16,7 @@ static class SampleEquipment
             var item = Json.NewObject();
             item["equip_parts_idx"] = first + i;
             item["spec_id"] = row;
-            item["lv"] = level;
+            item.Level = level;
             item["grade"] = SpecEquipParts.GetSpecWithId(row).grade;
             item["bind_unit_id"] = -1;
             all.Add(item);

@@ -105,7 +105,7 @@ public sealed partial class UIEquipItem : Component
             info["equip_parts_idx"].Int,
             info["spec_id"].Int,
             info["grade"].Int,
-            info["lv"].Int,
+            info.Level,
             info["bind_unit_id"].Int,
             0,
             enableState,

@@ -24,9 +24,9 @@ sealed class UnitWearer(SpecUnit.Info unit) : Wearer
             ? Lang.Get(
                 "ui_ask_equip_destroy_warning",
                 EquipmentTexts.NameOf(old),
-                old["lv"].Text,
+                $"{old.Level}",
                 EquipmentTexts.NameOf(item),
-                item["lv"].Text
+                $"{item.Level}"
             )
             : base.Question(item, slot);
 

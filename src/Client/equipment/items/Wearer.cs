@@ -38,7 +38,7 @@ abstract class Wearer
     public Json? ItemAt(int slot) => At(slot) > 0 ? UserData.GetUserEquipParts(At(slot)) : null;
 
     /// <summary>The question to the player before a piece is equipped.</summary>
-    public virtual string Question(Json item, int slot) => Lang.Get("ui_ask_equip_parts", EquipmentTexts.NameOf(item), item["lv"].Text);
+    public virtual string Question(Json item, int slot) => Lang.Get("ui_ask_equip_parts", EquipmentTexts.NameOf(item), $"{item.Level}");
 
     // Both send the order, merge the answer into the player's record, and then call back
     public abstract void Equip(int item, int slot, Action done);

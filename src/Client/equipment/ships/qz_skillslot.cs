@@ -60,7 +60,7 @@ public sealed class qz_skillslot : Component
     public void RefreshData()
     {
         var record = UserData.instance!.MyShip(shipinfo.id, TFGrid.IsVisiting);
-        var level = record?["lv"].Int ?? 0;
+        var level = record?.Level ?? 0;
         var steps = shipinfo.skillLevels[uiindex];
         skillinfo = UserData.SkillAt(uiindex, shipinfo, record);
         isSlotUnlocked = (record?[isBaseSkill ? "base_open_slot" : "add_open_slot"].Int ?? 0) > uiindex;

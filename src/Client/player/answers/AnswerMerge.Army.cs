@@ -51,10 +51,10 @@ sealed partial class AnswerMerge
     /// Whether an answer still shows work as unfinished that the game has completed while the answer was on its way.
     /// </summary>
     static bool IsOutdated(Json entry, Json known) =>
-        entry["act_state"].Int == ActState.Building
-        && known["act_state"].Int == ActState.Idle
-        && known["lv"].Int >= entry["act_lv"].Int
-        && entry["act_end"].Double <= UserData.ServerTime();
+        entry.Action == ActState.Building
+        && known.Action == ActState.Idle
+        && known.Level >= entry.ActionLevel
+        && entry.ActionEnd <= UserData.ServerTime();
 
     void MergeParts()
     {
@@ -110,7 +110,7 @@ sealed partial class AnswerMerge
             }
             known["spec_bld_id"] = entry["spec_ship_id"];
             Copy(entry, known, shipFields);
-            if (caller.Exists() && caller.Object.Tag == "Ship" && caller.infoJson?["spec_bld_id"].Int == entry["spec_ship_id"].Int)
+            if (caller.Exists() && caller.Object.Tag == "Ship" && caller.infoJson?.BuildingType == entry["spec_ship_id"].Int)
                 caller.infoJson = known;
         }
     }

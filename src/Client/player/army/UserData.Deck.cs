@@ -68,9 +68,9 @@ public sealed partial class UserData
         var missing = new List<(SpecUnit.Info, int, int)>();
         foreach (var post in GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB))
         {
-            if (post.infoJson?["act_state"].Int != ActState.Idle || post.Get<BuildingUnitMake>() is not { } guards)
+            if (post.infoJson?.Action != ActState.Idle || post.Get<BuildingUnitMake>() is not { } guards)
                 continue;
-            var unit = SpecUnit.GetSpecWithId(post.infoJson["holding_unit_id"].Int);
+            var unit = SpecUnit.GetSpecWithId(post.infoJson.GarrisonType);
             var count = guards.availableCount;
             if (count > 0)
                 missing.Add((unit, count, count * TrainCost(unit)));
@@ -92,7 +92,7 @@ public sealed partial class UserData
             uniqueIdBuilding = _data["idx"].Int,
             isAirdrop = _data["isAir"].Bool,
         };
-        holder.lv = qz_tutorialmanager.playIntro ? _data["act_lv"].Int : GetUnitTechLevel(holder.unitSpecId);
+        holder.lv = qz_tutorialmanager.playIntro ? _data.ActionLevel : GetUnitTechLevel(holder.unitSpecId);
         return Equip(holder, true);
     }
 
@@ -101,14 +101,14 @@ public sealed partial class UserData
     {
         var holder = new VillageUnitStats.UnitHolder
         {
-            unitSpecId = _building["holding_unit_id"].Int,
-            count = _building["holding_units"].Int,
-            originalCount = _building["holding_units"].Int,
-            uniqueIdBuilding = _building["bd_idx"].Int,
-            buildingSpecId = _building["spec_bld_id"].Int,
+            unitSpecId = _building.GarrisonType,
+            count = _building.GarrisonSize,
+            originalCount = _building.GarrisonSize,
+            uniqueIdBuilding = _building.UniqueId,
+            buildingSpecId = _building.BuildingType,
         };
         if (qz_tutorialmanager.playIntro)
-            holder.lv = _building["act_lv"].Int;
+            holder.lv = _building.ActionLevel;
         else if (ShownBase("tech_unit", isMyData) is { } known)
             holder.lv = known.FirstOrDefault(tech => tech["spec_unit_id"].Int == holder.unitSpecId)?["tech_lv"].Int ?? 0;
         else

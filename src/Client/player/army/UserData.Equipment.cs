@@ -77,12 +77,12 @@ public sealed partial class UserData
             return;
         var sums = new float[buildingStats.Length];
         // In campaign stages, buildings have no equipment, and there is no list of it
-        var worn = EquipmentNumbers(binfo).Any() ? GetUserEquipPartsBuilding(binfo["bd_idx"].Int, ismine) : Json.NewArray();
+        var worn = EquipmentNumbers(binfo).Any() ? GetUserEquipPartsBuilding(binfo.UniqueId, ismine) : Json.NewArray();
         foreach (var item in worn)
         {
             var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
             for (var i = 0; i < sums.Length; i++)
-                sums[i] += row.ValueOf(buildingStats[i], item["lv"].Int);
+                sums[i] += row.ValueOf(buildingStats[i], item.Level);
         }
         binfo.Remove(UICommon.BUILDING_EQUIP_KEY);
         var all = binfo[UICommon.BUILDING_EQUIP_KEY];
@@ -93,7 +93,7 @@ public sealed partial class UserData
     public void ModifyBuildingEquipIdx(Json _data)
     {
         Log.Debug("::ModifyBuildingEquipIdx::");
-        if (GetBuildingIndexData(_data["bd_idx"].Int, true) is not { } record)
+        if (GetBuildingIndexData(_data.UniqueId, true) is not { } record)
             return;
         for (var slot = 0; slot < EquipmentRules.Slots; slot++)
             record[$"eq{slot}"] = _data[$"eq{slot}"].Int;

@@ -39,25 +39,25 @@ public sealed partial class UserData
             return null;
         }
         var record = Json.NewObject();
-        record["bd_idx"] = -1;
-        record["spec_bld_id"] = ship["spec_ship_id"].Int;
-        record["lv"] = ship["lv"].Int;
+        record.UniqueId = -1;
+        record.BuildingType = ship["spec_ship_id"].Int;
+        record.Level = ship.Level;
         if (!intro)
         {
-            record["act_state"] = ship["act_state"].Int;
-            record["act_start"] = ship["act_start"].Int;
+            record.Action = ship.Action;
+            record.ActionStart = ship.ActionStart;
         }
-        record["act_end"] = ship["act_end"].Int;
-        record["act_spec_id"] = ship["spec_ship_id"].Int;
-        record["act_lv"] = ship["act_lv"].Int;
-        record["act_cnt"] = 0;
+        record.ActionEnd = ship.ActionEnd;
+        record.ActionTarget = ship["spec_ship_id"].Int;
+        record.ActionLevel = ship.ActionLevel;
+        record.ActionCount = 0;
         foreach (var field in sharedWithShip)
             if (ship.Has(field))
                 record[field] = ship[field];
         return record;
     }
 
-    public int GetMyShipLevel(int _id, bool isVisit = false) => MyShip(_id, isVisit)?["lv"].Int ?? -1;
+    public int GetMyShipLevel(int _id, bool isVisit = false) => MyShip(_id, isVisit)?.Level ?? -1;
 
     public bool CheckShipUpgradable(SpecShip.Info _info, bool isResource = false)
     {
@@ -105,8 +105,8 @@ public sealed partial class UserData
         var fleet = qz_tutorialmanager.playIntro ? qz_tutorialdata.instance!.introShipArrange : MyShipArrange();
         var energy = 0;
         foreach (var (id, ship) in ShipsOf(fleet))
-            if (ship["lv"].Int > 0)
-                energy += SpecShip.GetSpecWithId(id).Energy(ship["lv"].Int);
+            if (ship.Level > 0)
+                energy += SpecShip.GetSpecWithId(id).Energy(ship.Level);
         return energy;
     }
 

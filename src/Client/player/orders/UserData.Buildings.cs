@@ -38,7 +38,7 @@ public sealed partial class UserData
             building,
             new()
             {
-                ["bd_idx"] = building.infoJson!["bd_idx"],
+                ["bd_idx"] = building.infoJson!.UniqueId,
                 ["transform_spec_id"] = transform_spec_id,
                 ["is_cash"] = is_cash,
             },
@@ -46,7 +46,7 @@ public sealed partial class UserData
         );
 
     public void CancelAction(Building building, dataComplete? completion) =>
-        Order(LazyNetworkType.bldCancel, building, new() { ["bd_idx"] = building.infoJson!["bd_idx"] }, completion);
+        Order(LazyNetworkType.bldCancel, building, new() { ["bd_idx"] = building.infoJson!.UniqueId }, completion);
 
     public void BuildingMove(Building building, dataComplete? completion)
     {
@@ -56,7 +56,7 @@ public sealed partial class UserData
                 null,
                 new()
                 {
-                    ["bd_idx"] = record["bd_idx"],
+                    ["bd_idx"] = record.UniqueId,
                     ["pos_x"] = building.gridPosX,
                     ["pos_z"] = building.gridPosZ,
                 },
@@ -68,8 +68,8 @@ public sealed partial class UserData
     {
         var record = building.infoJson!;
         var fields = Amounts(record, "gain", amounts, 0);
-        fields["res_upd_time"] = record["res_upd_time"];
-        fields["res_hold"] = record["res_hold"];
+        fields["res_upd_time"] = record.LastUpdate;
+        fields["res_hold"] = record.StoredAmount;
         Order(LazyNetworkType.RES, null, fields, completion);
     }
 
@@ -77,8 +77,8 @@ public sealed partial class UserData
     public void BuildingMod(Building building, int[] costs, dataComplete? completion, RequestType type)
     {
         var record = building.infoJson!;
-        var level = record["lv"].Int + (type == RequestType.BLD_SPEEDUP ? 1 : 0);
-        var fields = ModificationOf(record, costs, UI_BuyResource.justCalculatedDiamond, level, record["pos_x"].Int, record["pos_z"].Int);
+        var level = record.Level + (type == RequestType.BLD_SPEEDUP ? 1 : 0);
+        var fields = ModificationOf(record, costs, UI_BuyResource.justCalculatedDiamond, level, record.CellX, record.CellZ);
         Order(LazyNetworkType.MOD, null, fields, completion);
         UI_BuyResource.justCalculatedDiamond = 0;
     }
@@ -86,7 +86,7 @@ public sealed partial class UserData
     static WWWHelper.Form ModificationOf(Json record, int[] costs, int gems, int level, int x, int z)
     {
         var fields = Amounts(record, "cost", costs, gems);
-        fields["spec_bld_id"] = record["spec_bld_id"];
+        fields["spec_bld_id"] = record.BuildingType;
         fields["bld_lv"] = level;
         fields["pos_x"] = x;
         fields["pos_z"] = z;
@@ -99,7 +99,7 @@ public sealed partial class UserData
     /// <param name="name">The prefix of the amounts' field names.</param>
     static WWWHelper.Form Amounts(Json building, string name, int[] resources, int gems)
     {
-        var fields = new WWWHelper.Form { ["bd_idx"] = building["bd_idx"] };
+        var fields = new WWWHelper.Form { ["bd_idx"] = building.UniqueId };
         for (var i = 0; i < 4; i++)
             fields[$"{name}_res_{i}"] = resources.ElementAtOrDefault(i);
         fields[$"{name}_cash"] = gems;
@@ -114,7 +114,7 @@ public sealed partial class UserData
             new()
             {
                 ["is_cash"] = is_cash,
-                ["spec_bld_id"] = building.infoJson!["spec_bld_id"],
+                ["spec_bld_id"] = building.infoJson!.BuildingType,
                 ["pos_x"] = building.gridPosX,
                 ["pos_z"] = building.gridPosZ,
             },
@@ -123,7 +123,7 @@ public sealed partial class UserData
 
     /// <param name="cost_cash">The gem price on the button; 0 if it is free.</param>
     public void BuildingCompletion(Building building, int exp, int cost_cash, dataComplete? completion) =>
-        Complete(building.infoJson!["bd_idx"].Int, exp, cost_cash, completion);
+        Complete(building.infoJson!.UniqueId, exp, cost_cash, completion);
 
     static void Complete(int bd_idx, int exp, int cost_cash, dataComplete? completion) =>
         Order(
@@ -147,7 +147,7 @@ public sealed partial class UserData
             null,
             new()
             {
-                ["bd_idx"] = obstacle.treeOnlyData!["bd_idx"],
+                ["bd_idx"] = obstacle.treeOnlyData!.UniqueId,
                 ["gain_res_0"] = 1,
                 ["gain_res_1"] = 2,
                 ["gain_res_2"] = 3,

@@ -9,12 +9,7 @@ public sealed partial class UserData
 
     /// <param name="amounts">The four resources and the gems.</param>
     public void SetDataBuildingModify(Json record, int[] amounts, dataComplete? completion) =>
-        Order(
-            LazyNetworkType.MOD,
-            null,
-            ModificationOf(record, amounts, amounts[4], record["lv"].Int, record["pos_x"].Int, record["pos_z"].Int),
-            completion
-        );
+        Order(LazyNetworkType.MOD, null, ModificationOf(record, amounts, amounts[4], record.Level, record.CellX, record.CellZ), completion);
 
     public void BuildingUnitMake(Building building, dataComplete? completion) =>
         Order(
@@ -37,9 +32,9 @@ public sealed partial class UserData
     public void ShipBuild(Json record, int[] costs, dataComplete? completion)
     {
         var fields = Amounts(record, "cost", costs, 0);
-        fields["spec_ship_id"] = record["spec_bld_id"];
-        fields["ship_lv"] = record["lv"];
-        var path = $"{paths[LazyNetworkType.Ship]}/{(record["lv"].Int == 1 ? "Construct" : "Modify")}";
+        fields["spec_ship_id"] = record.BuildingType;
+        fields["ship_lv"] = record.Level;
+        var path = $"{paths[LazyNetworkType.Ship]}/{(record.Level == 1 ? "Construct" : "Modify")}";
         Enqueue(LazyNetworkType.Ship, path, fields, null, completion);
     }
 
@@ -47,10 +42,10 @@ public sealed partial class UserData
         SetDataShip(ship.infoJson!, completion);
 
     public void SetDataShip(Json record, dataComplete? completion) =>
-        Order(LazyNetworkType.ShipUpgrade, null, new() { ["spec_ship_id"] = record["spec_bld_id"] }, completion);
+        Order(LazyNetworkType.ShipUpgrade, null, new() { ["spec_ship_id"] = record.BuildingType }, completion);
 
     public void SetDataShipCancel(Json record, dataComplete? completion) =>
-        Order(LazyNetworkType.ShipCancel, null, new() { ["spec_ship_id"] = record["act_spec_id"] }, completion);
+        Order(LazyNetworkType.ShipCancel, null, new() { ["spec_ship_id"] = record.ActionTarget }, completion);
 
     public void DataComplete(int bd_idx, int exp, dataComplete? completion) => Complete(bd_idx, exp, Res.mRes[4], completion);
 

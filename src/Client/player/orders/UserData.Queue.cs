@@ -141,7 +141,7 @@ public sealed partial class UserData
     {
         if (entry is not { BlocksBuilding: true })
             return false;
-        var bd_idx = building.infoJson?["bd_idx"].Int ?? 0;
+        var bd_idx = building.infoJson?.UniqueId ?? 0;
         return entry.caller == building || bd_idx > 0 && entry.data["bd_idx"].Int == bd_idx;
     }
 
@@ -186,7 +186,7 @@ public sealed partial class UserData
                 entry.type is LazyNetworkType.ShipArrange or LazyNetworkType.ShipComplete
                 && GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.infoJson is { } navalBase
             )
-                entry.data["naval_bd_idx"] = navalBase["bd_idx"];
+                entry.data["naval_bd_idx"] = navalBase.UniqueId;
             WWWHelper.Post(entry.apiUrl, entry.data.AppendTo(CommonSetter()), _ => Reopen(), linQ: entry);
         }
         catch (Exception e)

@@ -8,7 +8,7 @@ public sealed partial class UserData
 
     /// <param name="cost_cash">The price shown on the button. The server calculates the real price.</param>
     public void BuildingUnitSpeedUp(Building building, int cost_cash, dataComplete? completion) =>
-        Order(LazyNetworkType.UnitSpeedup, null, new() { ["bd_idx_list"] = building.infoJson!["bd_idx"], ["is_cash"] = 2 }, completion);
+        Order(LazyNetworkType.UnitSpeedup, null, new() { ["bd_idx_list"] = building.infoJson!.UniqueId, ["is_cash"] = 2 }, completion);
 
     /// <summary>Raises a unit to its next level.</summary>
     /// <param name="bd_idx">The building that trains it; 0 if parts raise the level at once.</param>
@@ -32,7 +32,7 @@ public sealed partial class UserData
             null,
             new()
             {
-                ["bd_idx"] = dock.infoJson!["bd_idx"],
+                ["bd_idx"] = dock.infoJson!.UniqueId,
                 ["spec_ship_id"] = spec_ship_id,
                 ["is_cash"] = is_cash,
             },
@@ -46,8 +46,8 @@ public sealed partial class UserData
             dock.OrNull() ?? ship,
             new()
             {
-                ["bd_idx"] = dock.Exists() ? dock.infoJson!["bd_idx"] : -1,
-                ["spec_ship_id"] = dock.Exists() ? dock.infoJson!["act_spec_id"] : ship!.infoJson!["spec_bld_id"],
+                ["bd_idx"] = dock.Exists() ? dock.infoJson!.UniqueId : -1,
+                ["spec_ship_id"] = dock.Exists() ? dock.infoJson!.ActionTarget : ship!.infoJson!.BuildingType,
             },
             completion
         );
@@ -61,7 +61,7 @@ public sealed partial class UserData
             building,
             new()
             {
-                ["bd_idx"] = dock == -1 ? -1 : record["bd_idx"].Int,
+                ["bd_idx"] = dock == -1 ? -1 : record.UniqueId,
                 ["spec_ship_id"] = record[dock == -1 ? "spec_bld_id" : "act_spec_id"],
                 ["is_cash"] = is_cash,
             },
@@ -73,7 +73,7 @@ public sealed partial class UserData
         Order(
             LazyNetworkType.ShipUpgrade,
             ship,
-            new() { ["spec_ship_id"] = ship.Exists() ? ship.infoJson!["spec_bld_id"] : spec_ship_id, ["is_cash"] = is_cash },
+            new() { ["spec_ship_id"] = ship.Exists() ? ship.infoJson!.BuildingType : spec_ship_id, ["is_cash"] = is_cash },
             completion
         );
 

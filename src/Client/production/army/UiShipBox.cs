@@ -24,7 +24,7 @@ public sealed class UiShipBox : Component
         card = this.FigureCard().Fill();
         card.Button.Clicked += () =>
         {
-            if (myShip?["lv"].Int > 0)
+            if (myShip?.Level > 0)
                 ClickShipIn();
             else if (hasShip)
                 ShipDetail();
@@ -62,7 +62,7 @@ public sealed class UiShipBox : Component
         myShip = ud.MyShip(info.id);
         hasShip = myShip is not null;
         linkType = IsForeign(info) ? UiTotalDeployMent.ToIntel : UiTotalDeployMent.ToBuilding;
-        var level = myShip?["lv"].Int ?? 0;
+        var level = myShip?.Level ?? 0;
         var isInFleet = screen.GetShipDeck(info.id);
         var making = level > 0 ? null : WorkProgress.Of(ActState.Ship, info.id);
         var reason =
@@ -115,7 +115,7 @@ public sealed class UiShipBox : Component
         if (!hasShip)
             return 0;
         info = SpecShip.GetSpecWithId(specShipId);
-        var level = myShip!["lv"].Int;
+        var level = myShip!.Level;
         return level > 0 ? info.Energy(level) : 0;
     }
 
@@ -125,7 +125,7 @@ public sealed class UiShipBox : Component
         berth!.Show(
             ship < 0 || !hasShip
                 ? new(null, Lang.Get(isSelected ? "ui_fleet_choose" : "ui_fleet_berth_free"), Selected: isSelected, Lock: reason)
-                : new(info.Icon, Lang.Get(info.name), Energy(myShip!["lv"].Int), myShip["lv"].Int, isSelected)
+                : new(info.Icon, Lang.Get(info.name), Energy(myShip!.Level), myShip.Level, isSelected)
         );
     }
 
@@ -137,7 +137,7 @@ public sealed class UiShipBox : Component
             card!.Button.Refuse(Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
         else if (uiTotalDeployMent.selectShipLayer < 0)
             card!.Button.Refuse(Lang.Get("ui_fleet_choose_berth"));
-        else if (myShip!["lv"].Int > 0)
+        else if (myShip!.Level > 0)
         {
             if (spec_id != SpecShip.FirstOf(info.nation))
                 qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");

@@ -191,7 +191,7 @@ public sealed partial class UiTotalDeployMent
     {
         var order = new WWWHelper.Form { ["spec_ship_id"] = ship, ["slot"] = place };
         if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.infoJson is { } harbour)
-            order["naval_bd_idx"] = harbour["bd_idx"];
+            order["naval_bd_idx"] = harbour.UniqueId;
         WWWHelper.PostQueue("ShipV2/SetArrangeV2", order, _ => done(), caller: this);
     }
 }

@@ -57,7 +57,7 @@ public sealed class BuildingExplore : Component
     {
         if (Building.infoJson is null)
             return;
-        if (Record["lv"].Int > 0)
+        if (Record.Level > 0)
             cargo!.Active = true;
         var isBack = UserData.instance!.data!["user_reward_transport"]["state"].Text.Contains('C');
         gradePrefabs!.Object.Active = isBack;
@@ -66,10 +66,10 @@ public sealed class BuildingExplore : Component
             gradePrefabs.Init(ShipIsBack);
             World.Tweens.Scale(gradePrefabs.Object).From(new(.2f), .5, Ease.OutElastic);
         }
-        else if (Record["act_state"].Int == ActState.Voyage)
+        else if (Record.Action == ActState.Voyage)
         {
             Work.Follow(ActState.Voyage, CompleteExplore, End, SailHome);
-            if (tw is null && Record["act_end"].Double > UserData.ServerTime())
+            if (tw is null && Record.ActionEnd > UserData.ServerTime())
                 Put(AtSea, HomewardPicture);
             return;
         }
@@ -79,7 +79,7 @@ public sealed class BuildingExplore : Component
     /// <summary>Shows the freighter on the last part of its way home. Returns whether it has arrived.</summary>
     bool SailHome()
     {
-        var left = (float)(Record["act_end"].Double - UserData.ServerTime());
+        var left = (float)(Record.ActionEnd - UserData.ServerTime());
         if (left <= 0)
             Moor();
         else if (left <= transportTime && tw is not { IsDone: false })
@@ -101,7 +101,7 @@ public sealed class BuildingExplore : Component
 
     /// <summary>Asks the server to end the voyage.</summary>
     public void CompleteExplore(UserData.dataComplete answered) =>
-        WWWHelper.PostQueue("Explore/Complete", new() { ["bd_idx"] = Record["bd_idx"] }, answered, answered, this);
+        WWWHelper.PostQueue("Explore/Complete", new() { ["bd_idx"] = Record.UniqueId }, answered, answered, this);
 
     void End()
     {

@@ -27,8 +27,8 @@ public sealed partial class BuildingUnitMake
     public void SetYardUnits(bool isMine)
     {
         var record = Building.infoJson!;
-        var hasGuards = record.Has("holding_unit_id") && record["holding_unit_id"].Int >= 0;
-        if (!hasGuards || record["lv"].Int < 1 || Building.specBldInfo!.ex_type != SpecBuilding.exType.DUB)
+        var hasGuards = record.Has("holding_unit_id") && record.GarrisonType >= 0;
+        if (!hasGuards || record.Level < 1 || Building.specBldInfo!.ex_type != SpecBuilding.exType.DUB)
             return;
         placing?.Stop();
         placing = Run(PlaceGuards(UserData.instance!.MakeUnitHolder(record, isMine), isMine));

@@ -17,16 +17,16 @@ public sealed partial class BuildingUnitMake : Component
     {
         get
         {
-            var id = Record["holding_unit_id"].Int;
-            return Record["lv"].Int > 0 && id >= 0 ? CountThatFits(SpecUnit.GetSpecWithId(id)) : 0;
+            var id = Record.GarrisonType;
+            return Record.Level > 0 && id >= 0 ? CountThatFits(SpecUnit.GetSpecWithId(id)) : 0;
         }
     }
 
     /// <summary>The capacity of the building at its level.</summary>
-    public int Capacity => Building.specBldInfo!.unitCapacity!.At(Record["lv"].Int - 1);
+    public int Capacity => Building.specBldInfo!.unitCapacity!.At(Record.Level - 1);
 
     /// <summary>The number of guards of this kind at the post.</summary>
-    public int Held(SpecUnit.Info unit) => Record["holding_unit_id"].Int == unit.id ? Record["holding_units"].Int : 0;
+    public int Held(SpecUnit.Info unit) => Record.GarrisonType == unit.id ? Record.GarrisonSize : 0;
 
     /// <summary>The number of additional guards of this kind that fit.</summary>
     public int CountThatFits(SpecUnit.Info unit) => Training.CountThatFits(unit.unitSize, Capacity, Held(unit));
@@ -39,11 +39,11 @@ public sealed partial class BuildingUnitMake : Component
     public void CheckUnderUnitMaking()
     {
         SetYardUnits(true);
-        if (Record["act_state"].Int == ActState.Training)
+        if (Record.Action == ActState.Training)
             Work.Follow(ActState.Training, AskForEnd, End, SegmentTimeCheck);
     }
 
-    void AskForEnd(UserData.dataComplete answered) => UserData.instance!.UnitCheck(Record["bd_idx"].Int, answered);
+    void AskForEnd(UserData.dataComplete answered) => UserData.instance!.UnitCheck(Record.UniqueId, answered);
 
     /// <summary>Ends the training, after all ordered units have arrived.</summary>
     void End()
@@ -62,27 +62,26 @@ public sealed partial class BuildingUnitMake : Component
         var (arrived, due) = Arrivals;
         if (arrived > 0)
         {
-            Record["res_upd_time"] = Record["res_upd_time"].Double + arrived * Record["cost_time_unit"].Double;
+            Record.LastUpdate += arrived * Record.UnitSeconds;
             AddUnit(arrived);
         }
-        return Record["act_end"].Double <= UserData.ServerTime() && arrived == due;
+        return Record.ActionEnd <= UserData.ServerTime() && arrived == due;
     }
 
-    (int Arrived, int Due) Arrivals =>
-        Training.Arrivals(UserData.ServerTime(), Record["res_upd_time"].Double, Record["cost_time_unit"].Double, Record["act_end"].Double);
+    (int Arrived, int Due) Arrivals => Training.Arrivals(UserData.ServerTime(), Record.LastUpdate, Record.UnitSeconds, Record.ActionEnd);
 
     /// <summary>The number of ordered guards who haven't arrived yet.</summary>
     public int Expected => Arrivals.Due - Arrivals.Arrived;
 
-    public void AddUnit(int amount) => SetUnit(Record["holding_unit_id"].Int, Record["holding_units"].Int + amount, false);
+    public void AddUnit(int amount) => SetUnit(Record.GarrisonType, Record.GarrisonSize + amount, false);
 
     public void SetUnit(int unitSpecId, int amount, bool doSave)
     {
         if (unitSpecId < 0)
             Log.Error($"A guard post can't hold unit {unitSpecId}");
-        if (amount == Record["holding_units"].Int)
+        if (amount == Record.GarrisonSize)
             return;
-        Record["holding_units"] = amount;
+        Record.GarrisonSize = amount;
         SetYardUnits(true);
     }
 

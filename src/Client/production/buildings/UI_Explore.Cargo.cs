@@ -5,7 +5,7 @@ public sealed partial class UI_Explore
 {
     void ShowCargo(double spacing)
     {
-        var level = Math.Max(1, Record["lv"].Int);
+        var level = Math.Max(1, Record.Level);
         Show(Cargo, SpecExplore.GetSpec(level), bld!.specBldInfo!.unitCapacity!.At(level - 1), spacing);
     }
 

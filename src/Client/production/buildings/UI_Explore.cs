@@ -64,7 +64,7 @@ public sealed partial class UI_Explore : Component
             if (Cargo["state"].Text != shown)
                 ShowCargo(GoodsInterval);
             shown = Cargo["state"].Text;
-            if (Record["act_end"].Double > Record["act_start"].Double)
+            if (Record.ActionEnd > Record.ActionStart)
                 ShowVoyage(WorkProgress.Of(Record));
             yield return Wait.Seconds(1);
         }
@@ -85,11 +85,11 @@ public sealed partial class UI_Explore : Component
         if (aniIng || UserData.IsOrdered(bld!))
             return;
         VillageMain.res!.Pay(
-            [SpecExplore.GetSpec(Record["lv"].Int)],
+            [SpecExplore.GetSpec(Record.Level)],
             paidWith =>
                 WWWHelper.PostQueue(
                     "Explore/Refresh",
-                    new() { ["bd_idx"] = Record["bd_idx"], ["is_cash"] = Math.Max(isCash, paidWith) },
+                    new() { ["bd_idx"] = Record.UniqueId, ["is_cash"] = Math.Max(isCash, paidWith) },
                     answer =>
                     {
                         UserData.instance!.SetRewardTransPort(answer.data);
@@ -105,7 +105,7 @@ public sealed partial class UI_Explore : Component
     {
         // The link from a list of missing parts works even while the dock is being upgraded. Nor can the ship leave while
         // its goods are being exchanged for others
-        if (Record["act_state"].Int != ActState.Idle || UserData.IsOrdered(bld!))
+        if (Record.Action != ActState.Idle || UserData.IsOrdered(bld!))
         {
             needTime.Refuse(Lang.Get("ERR_ACT_STATE"));
             return;
@@ -119,7 +119,7 @@ public sealed partial class UI_Explore : Component
                 qz_socialhandler.Instance?.InsertLocalNotification(
                     Lang.Get("ps_transprt_return_msg_desc"),
                     3,
-                    record["act_end"].Double - record["act_start"].Double
+                    record.ActionEnd - record.ActionStart
                 );
             }
         );
@@ -166,7 +166,7 @@ public sealed partial class UI_Explore : Component
         var dock = bld!.Object.Require<BuildingExplore>();
         WWWHelper.PostQueue(
             path,
-            new() { ["bd_idx"] = Record["bd_idx"] },
+            new() { ["bd_idx"] = Record.UniqueId },
             _ =>
             {
                 then(dock);

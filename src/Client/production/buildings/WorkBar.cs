@@ -17,13 +17,13 @@ public sealed partial class WorkBar : Component
     Building Building => Object.Require<Building>();
     Json Record => Building.infoJson!;
 
-    bool IsDue => Record["act_end"].Double <= UserData.ServerTime();
+    bool IsDue => Record.ActionEnd <= UserData.ServerTime();
 
     /// <summary>Follows the order in the building's record. If its time is already up, there is no bar.</summary>
     /// <param name="isOver">Returns whether the work is over. Once it is due, also asks the server to complete it.</param>
     public void Follow(Func<bool> isOver)
     {
-        awaited = Record["act_spec_id"].Int;
+        awaited = Record.ActionTarget;
         // The building may be making something else by now, and the bar shows the product's picture
         progressBarUI.OrNull()?.SetTargetBuilding(Building);
         if (progressCoroutine is { IsDone: false } || isOver())
@@ -47,7 +47,7 @@ public sealed partial class WorkBar : Component
 
         bool IsOver()
         {
-            if (Record["act_state"].Int != state)
+            if (Record.Action != state)
             {
                 ended();
                 return true;
@@ -72,7 +72,7 @@ public sealed partial class WorkBar : Component
     /// </summary>
     public void Settle(int state, Action<int> announce)
     {
-        if (Record["act_state"].Int == state)
+        if (Record.Action == state)
             Follow(state, AskForEnd, () => Settle(state, announce));
         else
             Finish(announce);
@@ -85,7 +85,7 @@ public sealed partial class WorkBar : Component
             "Building/Complete",
             new()
             {
-                ["bd_idx"] = Record["bd_idx"],
+                ["bd_idx"] = Record.UniqueId,
                 ["is_cash"] = 0,
                 ["exp"] = 0,
             },
@@ -101,8 +101,8 @@ public sealed partial class WorkBar : Component
             if (!IsDue)
                 progressBarUI = progressBarUI.OrNull() ?? UI_ProgressBarBuilding.Over(Building);
             // A later order may take a different time, so start and end are read again
-            var start = Record["act_start"].Double;
-            progressBarUI.OrNull()?.Show(start, (float)(Record["act_end"].Double - start));
+            var start = Record.ActionStart;
+            progressBarUI.OrNull()?.Show(start, (float)(Record.ActionEnd - start));
             yield return Wait.Seconds(CheckSeconds);
         }
         // While another order is on its way to the server, the end may still change
@@ -121,8 +121,8 @@ public sealed partial class WorkBar : Component
     /// <summary>The picture and the name of a building's current product.</summary>
     internal static (string? Picture, string? Name) Subject(Json building)
     {
-        var id = building["act_spec_id"].Int;
-        switch (building["act_state"].Int)
+        var id = building.ActionTarget;
+        switch (building.Action)
         {
             case ActState.Research or ActState.Training:
                 var unit = SpecUnit.GetSpecWithId(id);

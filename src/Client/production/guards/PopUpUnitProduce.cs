@@ -117,8 +117,8 @@ public sealed class PopUpUnitProduce : Component, IPooled
     {
         var record = bld.infoJson!;
         // While the post is empty, the first unit in the table shows how much room there is
-        var unit = SpecUnit.GetSpecWithId(record["holding_unit_id"].Int);
-        var held = record["holding_units"].Int;
+        var unit = SpecUnit.GetSpecWithId(record.GarrisonType);
+        var held = record.GarrisonSize;
         var room = Training.CountThatFits(unit.unitSize, bld.Object.Require<BuildingUnitMake>().Capacity);
         var shown = Math.Min(MaxGuards, Math.Max(held, room));
         var step = Math.Min(FigureSize * .8f, (ArmySurfaces.ParadeWidth - FigureSize - 60) / Math.Max(1, shown - 1));

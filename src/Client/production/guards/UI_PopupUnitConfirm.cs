@@ -118,8 +118,8 @@ public sealed class UI_PopupUnitConfirm : Component
     {
         if (building.OrNull() is not { } target)
             return;
-        var held = target.infoJson!["holding_unit_id"].Int;
-        if (target.infoJson["holding_units"].Int <= 0 || held == unitSpecId)
+        var held = target.infoJson!.GarrisonType;
+        if (target.infoJson.GarrisonSize <= 0 || held == unitSpecId)
         {
             Order(target);
             return;
@@ -150,7 +150,7 @@ public sealed class UI_PopupUnitConfirm : Component
             "Unit/Train",
             new()
             {
-                ["bd_idx"] = target.infoJson!["bd_idx"],
+                ["bd_idx"] = target.infoJson!.UniqueId,
                 ["spec_unit_id"] = unitSpecId,
                 ["unit_lv"] = unitTechLevel,
                 ["train_cnt"] = count,
@@ -168,10 +168,10 @@ public sealed class UI_PopupUnitConfirm : Component
     {
         var making = target.Object.GetOrAdd<BuildingUnitMake>();
         making.SetUnderMaking(true);
-        var held = target.infoJson!["holding_unit_id"].Int;
+        var held = target.infoJson!.GarrisonType;
         if (held != unitSpecId)
             making.SetUnit(held, 0, false);
-        making.MakeUnitStart(unitSpecId, count, unitSpec!.trainTime, target.infoJson["act_end"].Double, null);
+        making.MakeUnitStart(unitSpecId, count, unitSpec!.trainTime, target.infoJson.ActionEnd, null);
         TFGrid.UnloadUnusedUnitPrefab();
         if (target.isSelected)
             making.ShowMenu();

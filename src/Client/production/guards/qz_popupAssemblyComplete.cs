@@ -26,7 +26,7 @@ public sealed class qz_popupAssemblyComplete : Component
         foreach (var post in GetTargetBld())
             qz_popupAssembly.AddTile(
                 itemlist,
-                SpecUnit.GetSpecWithId(post.infoJson!["act_spec_id"].Int),
+                SpecUnit.GetSpecWithId(post.infoJson!.ActionTarget),
                 Math.Max(1, post.Object.Require<BuildingUnitMake>().Expected)
             );
     }
@@ -36,7 +36,7 @@ public sealed class qz_popupAssemblyComplete : Component
         Building.bldList.FindAll(one =>
             one.Exists()
             && one.specBldInfo?.ex_type is SpecBuilding.exType.BAR or SpecBuilding.exType.TRN or SpecBuilding.exType.DUB
-            && one.infoJson?["act_state"].Int == ActState.Training
+            && one.infoJson?.Action == ActState.Training
         );
 
     static int Price => GetTargetBld().Sum(qz_actionbuttonmanager.FinishPrice);
@@ -54,7 +54,7 @@ public sealed class qz_popupAssemblyComplete : Component
             return;
         WWWHelper.Post2GameServer(
             "/Unit/SpeedUp_v1",
-            new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!["bd_idx"].Text)), ["is_cash"] = 2 },
+            new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!.UniqueId)), ["is_cash"] = 2 },
             _ =>
             {
                 Building.selectedBuilding.OrNull()?.Get<Building>()?.UnsetSelectionState();

@@ -29,8 +29,8 @@ sealed class ResearchButton : Component
         {
             var next = UserData
                 .instance!.data!["building"]
-                .Where(building => building["act_state"].Int == ActState.Research)
-                .MinBy(building => building["act_end"].Double);
+                .Where(building => building.Action == ActState.Research)
+                .MinBy(building => building.ActionEnd);
             button.Words = next is null ? Lang.Get("ui_btn_research") : WorkProgress.Of(next).TimeLeft;
             yield return Wait.Seconds(UpdateSeconds);
         }

@@ -71,7 +71,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
     {
         if (Requirement.Find(Requirement.ResearchBuildingOf(techType)) is not { } building)
             return;
-        techBuildingLevel = building.infoJson!["lv"].Int;
+        techBuildingLevel = building.infoJson!.Level;
         Choose(Selected!);
     }
 
@@ -87,7 +87,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         Object.Active = true;
         this.techType = techType;
         bs = building.Object.GetOrAdd<BuildingResearch>();
-        techBuildingLevel = building.infoJson!["lv"].Int;
+        techBuildingLevel = building.infoJson!.Level;
         kinds.Selected = (int)techType;
         needs.Active = techType == SpecUnit.TechType.Factory;
         infosetter.upgradeinfo!.buildingscript = bs;
@@ -121,7 +121,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         UiFactoryLayer.StateOf(unit, techBuildingLevel, out var reason);
         var work = bs!.GetInfo();
         // A level that is already being researched isn't sold a second time
-        if (work["act_state"].Int == ActState.Research && work["act_spec_id"].Int == unit.id)
+        if (work.Action == ActState.Research && work.ActionTarget == unit.id)
             reason = Lang.Get("ui_researching");
         infosetter.upgradeinfo!.Forbid(reason);
         infosetter.SetData(unit, UserData.instance!.GetUnitTechLevel(unit.id), true);
@@ -142,7 +142,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
     /// <summary>Opens a unit's upgrade in a separate window, with the same two buttons.</summary>
     public void UpGrade(int unitid)
     {
-        if (bs!.GetInfo()["act_state"].Int > 0)
+        if (bs!.GetInfo().Action > 0)
             PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
         else
             UI_Manager.inst!.Open<UpgradePopup>("UI New/Upgrade Popup")!.Init(SpecUnit.GetSpecWithId(unitid), bs, this);

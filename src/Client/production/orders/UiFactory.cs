@@ -50,7 +50,7 @@ public sealed class UiFactory : Component
 
     public void SetList()
     {
-        Level = Laboratory?.infoJson!["lv"].Int ?? 0;
+        Level = Laboratory?.infoJson!.Level ?? 0;
         units = [.. SpecUnit.GetAllSpecs().Where(unit => unit.techType == SpecUnit.TechType.Factory && unit.nation == currentCont)];
         content.Count = units.Count;
         content.ShowAgain();

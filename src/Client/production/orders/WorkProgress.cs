@@ -10,12 +10,12 @@ readonly record struct WorkProgress(float Done, string TimeLeft)
     public static WorkProgress? Of(int state, int id)
     {
         foreach (var building in UserData.instance!.data!["building"])
-            if (building["act_state"].Int == state && building["act_spec_id"].Int == id)
+            if (building.Action == state && building.ActionTarget == id)
                 return Of(building);
         return null;
     }
 
-    public static WorkProgress Of(Json building) => Of(building["act_start"].Double, building["act_end"].Double);
+    public static WorkProgress Of(Json building) => Of(building.ActionStart, building.ActionEnd);
 
     /// <summary>The progress of anything with a start and an end on the server's clock.</summary>
     public static WorkProgress Of(double start, double end)
@@ -26,5 +26,5 @@ readonly record struct WorkProgress(float Done, string TimeLeft)
     }
 
     /// <summary>The seconds until a building's work is finished. A started second counts as a whole one.</summary>
-    public static int SecondsLeft(Json building) => Math.Max(0, (int)Math.Ceiling(building["act_end"].Double - UserData.ServerTime()));
+    public static int SecondsLeft(Json building) => Math.Max(0, (int)Math.Ceiling(building.ActionEnd - UserData.ServerTime()));
 }

@@ -14,7 +14,7 @@ public sealed partial class qz_upgradeinfo
     public List<NotEnoughMat> needsMat = [];
 
     static Building Factory => UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.PRT)!;
-    static bool IsBusy => Factory.infoJson!["act_state"].Int == ActState.Parts;
+    static bool IsBusy => Factory.infoJson!.Action == ActState.Parts;
 
     /// <summary>The gems that it costs to finish the part being made.</summary>
     static int FinishingPrice => TFUtil.GetRubyTimeResearch(WorkProgress.SecondsLeft(Factory.infoJson!));
@@ -87,7 +87,7 @@ public sealed partial class qz_upgradeinfo
             "Parts/Make",
             new()
             {
-                ["bd_idx"] = Factory.infoJson!["bd_idx"],
+                ["bd_idx"] = Factory.infoJson!.UniqueId,
                 ["spec_parts_id"] = part.id,
                 ["parts_cnt"] = 1,
                 ["is_cash"] = speed ? 2 : resBought,

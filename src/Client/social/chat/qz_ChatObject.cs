@@ -77,7 +77,7 @@ public sealed class qz_ChatObject
         {
             senderName = extradata["nick"].Text;
             contents = extradata["chat_msg"].Text;
-            level = extradata["lv"].Int;
+            level = extradata.Level;
             is_lang = false;
         }
     }
@@ -90,7 +90,7 @@ public sealed class qz_ChatObject
         clan_idx = rawdata["clan_idx"].Int;
         receivedTime = rawdata["date"].Int;
         to_account_idx = rawdata["to_account_idx"].Int;
-        level = rawdata["lv"].Int;
+        level = rawdata.Level;
         contents = is_lang ? Lang.Get(rawdata["chat_msg"].Text) : rawdata["chat_msg"].Text;
         chatType = account_idx == 0 ? qz_ChatType.SYSTEM_NOTICE : qz_ChatType.COMMUNITY_CHAT_WITH_CLAN;
     }

@@ -34,7 +34,7 @@ public sealed class qz_applyListItem : Component
         this.parent = parent;
         applyId = entry["apply_idx"].Text;
         nickName.Text = Markup.Escape(entry["apply_nick"].Text);
-        face.ShowPerson(entry["account_idx"].Int, entry["lv"].Int);
+        face.ShowPerson(entry["account_idx"].Int, entry.Level);
         medals.Text = TFUtil.NumberFormat(entry["match_score"].Int);
     }
 

@@ -37,7 +37,7 @@ public sealed partial class qz_communityUI
             var line = Json.NewObject();
             line["account_idx"] = account;
             line["nick"] = nick;
-            line["lv"] = level;
+            line.Level = level;
             line["c_name"] = clan;
             line["c_mark"] = mark;
             line["chat_msg"] = words;

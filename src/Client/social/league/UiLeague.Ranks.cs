@@ -157,7 +157,7 @@ public sealed partial class UiLeague
         var height = 426 - place * 66;
         var stand = podium.Group($"Place {place}").Sized(183, height + 165);
         stand.Surface(PeopleSurfaces.Podium(place)).Fill(0, 165, 0, 0);
-        stand.Person(person["account_idx"].Int, person["lv"].Int, 135).AnchorAt(.5f, 1, 135, 135, 0, -15);
+        stand.Person(person["account_idx"].Int, person.Level, 135).AnchorAt(.5f, 1, 135, 135, 0, -15);
         stand.Text(TFUtil.NumberFormat(place), Theme.OnField(Theme.Display), Align.Center).AtTop(180, 84);
         stand.Text(Markup.Escape(person["nick"].Text), Theme.OnField(Theme.Small), Align.Center, Wrap.Twice).AtTop(261, 54, 9, 9);
         var row = stand.Row(6, along: Align.Center).AtTop(315, 36);
@@ -170,7 +170,7 @@ public sealed partial class UiLeague
     {
         UserProfile(false);
         userProfile = PersonMenu.Put(this);
-        userProfile.Show(entry["account_idx"].Int, entry["lv"].Int, entry["nick"].Text);
+        userProfile.Show(entry["account_idx"].Int, entry.Level, entry["nick"].Text);
         userProfile.Line("helmet", "ui_profile", () => ClickUserProfile(entry, 0));
         if (!UserData.IsMe(entry["account_idx"].Int))
             userProfile.Line("visit", "ui_btn_visit", () => ClickUserProfile(entry, 1));

@@ -15,7 +15,7 @@ public sealed partial class UiLeague
                     row["rank"] = rank;
                     row["rankPrev"] = rank + rank % 3 - 1;
                     row["account_idx"] = 100 + rank;
-                    row["lv"] = 20;
+                    row.Level = 20;
                     row["nick"] = "Mara Stone";
                     row["match_score"] = 6500 - rank * 9;
                     row["clan_idx"] = -1;

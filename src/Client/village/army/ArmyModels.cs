@@ -59,8 +59,8 @@ static class ArmyModels
                 foreach (var picture in PicturesOf(deck[$"id{squad}"].Int, fights))
                     yield return picture;
         foreach (var building in data["building"])
-            if (building["holding_units"].Int > 0)
-                foreach (var picture in PicturesOf(building["holding_unit_id"].Int, fights))
+            if (building.GarrisonSize > 0)
+                foreach (var picture in PicturesOf(building.GarrisonType, fights))
                     yield return picture;
         for (var berth = 0; berth < SpecShip.dockCount; berth++)
         {

@@ -35,7 +35,7 @@ public sealed partial class Building
             Get<BuildingExplore>()?.Init();
         else if (buildingSprite is not null)
             buildingSprite.Object.Active = false;
-        shown.Announce(type, infoJson!["lv"].Int);
+        shown.Announce(type, infoJson!.Level);
         if (cover is not null)
             Sound("jingle-building-finished");
         if (shown.buildingSprite is { } seen)
@@ -98,7 +98,7 @@ public sealed partial class Building
     /// <summary>Updates the building's look and production to the new level in its record.</summary>
     void TakeLevel()
     {
-        level = infoJson!["lv"].Int;
+        level = infoJson!.Level;
         SetLevelVariation(0);
         CheckCreatingResource();
     }
@@ -131,7 +131,7 @@ public sealed partial class Building
     /// <summary>Completes work that was finished with gems.</summary>
     public void ForceCompleteLevelup()
     {
-        level = infoJson!["lv"].Int;
+        level = infoJson!.Level;
         ClearConstruction();
         if (pickingType == PickingType.Ship)
             AddGridOverlayMessage(

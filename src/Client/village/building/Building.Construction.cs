@@ -19,7 +19,7 @@ public sealed partial class Building
     readonly BuildingSite site;
 
     /// <summary>Whether builders are working on the building, according to its record.</summary>
-    bool IsUnderWork => infoJson?["act_state"].Int == ActState.Building;
+    bool IsUnderWork => infoJson?.Action == ActState.Building;
 
     /// <summary>Starts work that the server has accepted, or completes it if it takes no time.</summary>
     public void SetUpgrade(int lv, double end = 0, int type = 0, int specId = 0)
@@ -37,7 +37,7 @@ public sealed partial class Building
         var position = hasLifted ? firstBuildingPosition : Object.Position;
         infoJson!["pos_x"] = position.X;
         infoJson["pos_z"] = position.Z;
-        if (IsUnderWork && infoJson["act_end"].Double > UserData.ServerTime())
+        if (IsUnderWork && infoJson.ActionEnd > UserData.ServerTime())
         {
             CheckCreatingResource();
             CheckUnderConstruction();
@@ -60,7 +60,7 @@ public sealed partial class Building
     {
         if (!IsUnderWork)
             return;
-        if (infoJson!["act_end"].Double <= UserData.ServerTime())
+        if (infoJson!.ActionEnd <= UserData.ServerTime())
         {
             CompleteBuildingTime();
             return;
@@ -70,7 +70,7 @@ public sealed partial class Building
             Log.Warning("Coroutine is already running.");
             return;
         }
-        var costTime = (float)(infoJson["act_end"].Double - infoJson["act_start"].Double);
+        var costTime = (float)(infoJson.ActionEnd - infoJson.ActionStart);
         progressCoroutine = Run(ConstrucCoroutine(costTime));
         if (!progressBarUI.Exists())
         {
@@ -86,7 +86,7 @@ public sealed partial class Building
     public IEnumerator<Wait> ConstrucCoroutine(float costTime)
     {
         var type = CompletionType();
-        while (IsUnderWork && UserData.ServerTime() < infoJson!["act_end"].Double)
+        while (IsUnderWork && UserData.ServerTime() < infoJson!.ActionEnd)
         {
             ShowTime(costTime);
             yield return Wait.Seconds(CheckSeconds);
@@ -95,7 +95,7 @@ public sealed partial class Building
         Complete(type);
     }
 
-    void ShowTime(float costTime) => progressBarUI.OrNull()?.Show(infoJson!["act_start"].Double, costTime);
+    void ShowTime(float costTime) => progressBarUI.OrNull()?.Show(infoJson!.ActionStart, costTime);
 
     /// <summary>
     /// Completes work whose time is up. The server will settle the same record in the same way on the player's next request, so
@@ -105,7 +105,7 @@ public sealed partial class Building
 
     void Complete(int type)
     {
-        uniqueId = infoJson!["bd_idx"].Int;
+        uniqueId = infoJson!.UniqueId;
         if (IsUnderWork)
             Settle(infoJson);
         Run(BuildingAni(type));
@@ -118,24 +118,22 @@ public sealed partial class Building
         // After a restart the building already has the new kind. An unchanged level then means that only its kind has changed
         var isTransform =
             specBldInfo is not null
-            && (
-                record["spec_bld_id"].Int != specBldInfo.id || isPending && record["lv"].Int > 0 && record["act_lv"].Int == record["lv"].Int
-            );
+            && (record.BuildingType != specBldInfo.id || isPending && record.Level > 0 && record.ActionLevel == record.Level);
         if (isTransform)
             return OtherKind;
-        return (isPending ? record["act_lv"] : record["lv"]).Int <= 1 ? NewBuilding : HigherLevel;
+        return (isPending ? record.ActionLevel : record.Level) <= 1 ? NewBuilding : HigherLevel;
     }
 
     void Settle(Json record)
     {
-        if (record["act_lv"].Int is > 0 and var reached)
-            record["lv"] = reached;
+        if (record.ActionLevel is > 0 and var reached)
+            record.Level = reached;
         ActReset(record);
         if (specBldInfo is not null)
         {
             if (specBldInfo.isCommandCenter)
-                ud!.data!["user"]["hq_lv"] = record["lv"];
-            ud!.AddExperience(specBldInfo.Experience(record["lv"].Int));
+                ud!.data!["user"]["hq_lv"] = record.Level;
+            ud!.AddExperience(specBldInfo.Experience(record.Level));
         }
         ud!.SetRefId();
         if (specBldInfo is not null)

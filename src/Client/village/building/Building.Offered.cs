@@ -9,7 +9,7 @@ public sealed partial class Building
     public static int factoryLevel => UserData.instance!.GetRefId(SpecBuilding.exType.FAC);
     public static int haborLevel => UserData.instance!.GetRefId(SpecBuilding.exType.HAR);
 
-    public bool underResearching => infoJson?["act_state"].Int == ActState.Research;
+    public bool underResearching => infoJson?.Action == ActState.Research;
 
     public static void SetInputEnable(bool state) => inputEnable = state;
 
@@ -33,7 +33,7 @@ public sealed partial class Building
     public Building? CloneNewBuilding(SpecBuilding.Info spec)
     {
         ActReset(infoJson!);
-        infoJson!["spec_bld_id"] = spec.id;
+        infoJson!.BuildingType = spec.id;
         return TFGrid.instance!.CreateBuilding(infoJson);
     }
 

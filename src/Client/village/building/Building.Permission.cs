@@ -82,8 +82,8 @@ public sealed partial class Building
             "DevPveEditor/VillObjMove",
             new()
             {
-                ["bd_idx"] = record["bd_idx"],
-                ["obj_lv"] = record["lv"],
+                ["bd_idx"] = record.UniqueId,
+                ["obj_lv"] = record.Level,
                 ["pos_x"] = gridPosX,
                 ["pos_z"] = gridPosZ,
             }
@@ -95,8 +95,8 @@ public sealed partial class Building
         if (IsDestroyed)
         {
             // The player is on another field. When they come home, the building is created from its record
-            infoJson!["pos_x"] = (int)from.X;
-            infoJson["pos_z"] = (int)from.Z;
+            infoJson!.CellX = (int)from.X;
+            infoJson.CellZ = (int)from.Z;
             return;
         }
         if (hasLifted)
@@ -105,7 +105,7 @@ public sealed partial class Building
         if (CellsAt((int)from.X, (int)from.Z).IsFree)
             ForcePosition(from);
         SetBoundingGrids();
-        infoJson!["pos_x"] = gridPosX;
-        infoJson["pos_z"] = gridPosZ;
+        infoJson!.CellX = gridPosX;
+        infoJson.CellZ = gridPosZ;
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class Building
 
     public void InitCapacityRes()
     {
-        var lv = infoJson!["lv"].Int;
+        var lv = infoJson!.Level;
         if (lv == 0)
             return;
         var room = specBldInfo!.Capacity(lv);
@@ -48,8 +48,8 @@ public sealed partial class Building
 
     IEnumerator<Wait> WatchStore()
     {
-        if (infoJson!["res_upd_time"].Double == 0)
-            infoJson["res_upd_time"] = UserData.ServerTime();
+        if (infoJson!.LastUpdate == 0)
+            infoJson.LastUpdate = UserData.ServerTime();
         while (true)
         {
             CheckResources();
@@ -71,9 +71,9 @@ public sealed partial class Building
     public void UpdateResourceCharge()
     {
         var now = UserData.ServerTime();
-        var last = infoJson!["res_upd_time"].Double;
-        infoJson["res_upd_time"] = now;
-        infoJson["res_hold"] = (float)Income.After(now - last, infoJson["res_hold"].Float, createResPerHour, Bonus, capacityRes);
+        var last = infoJson!.LastUpdate;
+        infoJson.LastUpdate = now;
+        infoJson.StoredAmount = (float)Income.After(now - last, (float)infoJson.StoredAmount, createResPerHour, Bonus, capacityRes);
     }
 
     /// <summary>The share that the base's command centre and the building's own equipment add to its production.</summary>
@@ -98,8 +98,8 @@ public sealed partial class Building
             UpdateResourceCharge();
             harvestable =
                 capacityRes > 0
-                && infoJson["res_hold"].Float >= MathF.Ceiling(capacityRes * MinCollectedFraction)
-                && infoJson["act_state"].Int == ActState.Idle;
+                && infoJson.StoredAmount >= MathF.Ceiling(capacityRes * MinCollectedFraction)
+                && infoJson.Action == ActState.Idle;
         }
         ShowHarvestUI(harvestable && !underConstruct);
     }
@@ -126,7 +126,7 @@ public sealed partial class Building
 
     public void DoHarvest()
     {
-        if (isHarvest || (int)infoJson!["res_hold"].Float is not (> 0 and var amount))
+        if (isHarvest || (int)infoJson!.StoredAmount is not (> 0 and var amount))
             return;
         var type = createResType;
         var gains = new int[4];

@@ -5,13 +5,13 @@ public sealed partial class Building
 {
     public void Setting(Json info)
     {
-        specBldInfo = SpecBuilding.GetSpec(info["spec_bld_id"].Int);
+        specBldInfo = SpecBuilding.GetSpec(info.BuildingType);
         infoJson = info;
-        uniqueId = info["bd_idx"].Int;
-        gridPosX = info["pos_x"].Int;
-        gridPosZ = info["pos_z"].Int;
-        specId = info["spec_bld_id"].Int;
-        level = info["lv"].Int;
+        uniqueId = info.UniqueId;
+        gridPosX = info.CellX;
+        gridPosZ = info.CellZ;
+        specId = info.BuildingType;
+        level = info.Level;
         isInstalled = true;
         isMovable = specBldInfo.movable && specBldInfo.ex_type != SpecBuilding.exType.BAR;
         Object.Position = specBldInfo.ex_type == SpecBuilding.exType.BAR ? FreeYard() : new(info["pos_x"].Float, 0, info["pos_z"].Float);
@@ -52,9 +52,9 @@ public sealed partial class Building
             barrackList.Add(this);
         else
             SetBoundingGrids();
-        if (info["lv"].Int > 0)
+        if (info.Level > 0)
             CheckCreatingResource();
-        ResumeAction(info["act_state"].Int);
+        ResumeAction(info.Action);
         AddWork();
         health?.SetAttribut();
     }
@@ -102,8 +102,7 @@ public sealed partial class Building
     }
 
     /// <summary>Starts training the garrison that the server has just accepted.</summary>
-    public void DoMake() =>
-        Object.GetOrAdd<BuildingUnitMake>().MakeUnitStart(infoJson!["holding_unit_id"].Int, infoJson["holding_units"].Int, 0, 0, null);
+    public void DoMake() => Object.GetOrAdd<BuildingUnitMake>().MakeUnitStart(infoJson!.GarrisonType, infoJson.GarrisonSize, 0, 0, null);
 
     /// <summary>Prepares the building as a target: that is what it is on any field but the player's own.</summary>
     void SetAbroad(Json info)
@@ -121,7 +120,7 @@ public sealed partial class Building
             bldList.Add(this);
         MakeDeadEffect();
         // Guns aren't manned while builders are at work on them
-        if (info["act_state"].Int != ActState.Idle)
+        if (info.Action != ActState.Idle)
         {
             site.ConsturctionVisual();
             battle?.Destroy();

@@ -11,7 +11,7 @@ public sealed partial class Building
     public void ActionCancel()
     {
         Log.Debug($"action cancel {infoJson}");
-        switch (infoJson!["act_state"].Int)
+        switch (infoJson!.Action)
         {
             case ActState.Building when pickingType == PickingType.Ship:
                 ud!.ShipCancel(
@@ -53,7 +53,7 @@ public sealed partial class Building
     void CancelConstruction()
     {
         // Cancelling only removes a building that was never finished; a level-1 building being converted stays
-        var isFirst = infoJson!["lv"].Int == 0;
+        var isFirst = infoJson!.Level == 0;
         ud!.CancelAction(
             this,
             answer =>
@@ -95,10 +95,10 @@ public sealed partial class Building
         if (pickingType == PickingType.Building)
             HideMenu();
         ClearConstruction();
-        if (infoJson!["lv"].Int == 0)
+        if (infoJson!.Level == 0)
             ForceCancelBuild();
         // A conversion was cancelled: the record has the old kind again
-        else if (specBldInfo is not null && infoJson["spec_bld_id"].Int != specBldInfo.id)
+        else if (specBldInfo is not null && infoJson.BuildingType != specBldInfo.id)
             ForceCompleteTransform();
         else if (isSelected)
             ShowMenu();

@@ -12,9 +12,9 @@ public sealed partial class Building
             return known;
         var row = SpecBuilding.GetSpec(kind)!;
         var record = Json.NewObject();
-        record["bd_idx"] = -(int)kind;
-        record["spec_bld_id"] = row.id;
-        record["lv"] = SampleLevel;
+        record.UniqueId = -(int)kind;
+        record.BuildingType = row.id;
+        record.Level = SampleLevel;
         UserData.instance.data!["building"].Add(record);
         var building = new SceneObject(row.name ?? "Building") { Active = false }.Add<Building>(one =>
         {

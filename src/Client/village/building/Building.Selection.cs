@@ -85,8 +85,8 @@ public sealed partial class Building
         PlaceBuilding(true, false);
         if (specBldInfo!.ex_type == SpecBuilding.exType.RMO)
             return;
-        infoJson!["pos_x"] = Text(gridPosX);
-        infoJson["pos_z"] = Text(gridPosZ);
+        infoJson!.CellX = gridPosX;
+        infoJson.CellZ = gridPosZ;
     }
 
     public void OnDrag(Vector2 inputPos)

@@ -119,7 +119,7 @@ public sealed partial class Building : Component, IFixedStep
         }
         if (infoJson is null)
             return;
-        if (infoJson["lv"].Int is > 0 and var lv && specBldInfo.hp.Length > 0)
+        if (infoJson.Level is > 0 and var lv && specBldInfo.hp.Length > 0)
             maxHp = specBldInfo.hp.At(lv - 1);
         hp = maxHp;
         hpPercentage = 1;
@@ -152,7 +152,7 @@ public sealed partial class Building : Component, IFixedStep
     {
         if (bv.Count == 0)
             return;
-        var wanted = lv > 0 ? lv : infoJson?["lv"].Int ?? 0;
+        var wanted = lv > 0 ? lv : infoJson?.Level ?? 0;
         var index = Math.Max(0, bv.FindLastIndex(look => look.lev <= wanted));
         if (index == beforeVariIndex)
             return;

@@ -47,9 +47,9 @@ static partial class FieldScene
         attackers = null;
         var names = new HashSet<string>(scaffolds);
         foreach (var record in data["building"])
-            Add(names, UserData.RowOf(record["spec_bld_id"].Int), record["lv"].Int, isBattle);
+            Add(names, UserData.RowOf(record.BuildingType), record.Level, isBattle);
         foreach (var record in data["user_vill_obj"])
-            Add(names, UserData.RowOf((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int), 1, isBattle);
+            Add(names, UserData.RowOf(record.Has("spec_bld_id") ? record.BuildingType : record["id"].Int), 1, isBattle);
         names.UnionWith(ArmyModels.Pictures(data, isBattle));
         if (isBattle)
         {

@@ -6,20 +6,20 @@ public sealed partial class TFGrid
     /// <summary>Creates the building from its record, which is of a different kind for trees, rocks and rubble.</summary>
     public void CreateBuilding(Json info, bool isTree)
     {
-        if (gridMyVill ? isVillageSetting : info["lv"].Int == 0)
+        if (gridMyVill ? isVillageSetting : info.Level == 0)
             return;
         if (isTree)
         {
-            info["pos_x"] = info["x"];
-            info["pos_z"] = info["z"];
-            info["spec_bld_id"] = info["id"];
+            info.CellX = info["x"].Int;
+            info.CellZ = info["z"].Int;
+            info.BuildingType = info["id"].Int;
         }
         CreateBuilding(info);
     }
 
     public Building? CreateBuilding(Json info)
     {
-        var specId = info["spec_bld_id"].Int;
+        var specId = info.BuildingType;
         // One bad row must not lock the player out of the village
         if (UserData.RowOf(specId) is null || GetBuildingPrefab(specId) is not { } template)
             return null;

@@ -98,25 +98,22 @@ public sealed partial class BuildingEditMode
     {
         if (row.ex_type == SpecBuilding.exType.RES)
         {
-            one["lastUpdateResTime"] = record["res_upd_time"];
-            one["holdingRes"] = record["res_hold"];
+            one["lastUpdateResTime"] = record.LastUpdate;
+            one["holdingRes"] = record.StoredAmount;
         }
         if (row.ex_type is SpecBuilding.exType.BAR or SpecBuilding.exType.AIR)
         {
-            one["holdingUnits"] = record["holding_units"];
-            one["targetUnitID"] = record["holding_unit_id"];
+            one["holdingUnits"] = record.GarrisonSize;
+            one["targetUnitID"] = record.GarrisonType;
         }
-        if (!works.TryGetValue(record["act_state"].Int, out var work))
+        if (!works.TryGetValue(record.Action, out var work))
             return;
         one[work.Flag] = true;
         foreach (var (name, field) in work.Facts)
             one[name] = record[field];
         if (work.Flag == "underMaking")
             one["segmentTimes"] = TFUtil.ParseToJSONArray(
-                Enumerable
-                    .Range(1, record["act_cnt"].Int)
-                    .Select(unit => record["act_start"].Double + unit * record["cost_time_unit"].Double)
-                    .ToArray()
+                Enumerable.Range(1, record.ActionCount).Select(unit => record.ActionStart + unit * record.UnitSeconds).ToArray()
             );
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class BuildingEditMode
         var row = building.specBldInfo!;
         var price = row.Price(0);
         building.infoJson = Json.NewObject();
-        building.infoJson["spec_bld_id"] = row.id;
+        building.infoJson.BuildingType = row.id;
         VillageMain.res!.Pay(
             price,
             isByCash =>
@@ -57,9 +57,9 @@ public sealed partial class BuildingEditMode
     {
         if (!bld.PlaceBuilding(false, true))
             return;
-        bld.infoJson!["pos_x"] = bld.gridPosX;
-        bld.infoJson["pos_z"] = bld.gridPosZ;
-        bld.uniqueId = bld.infoJson["bd_idx"].Int;
+        bld.infoJson!.CellX = bld.gridPosX;
+        bld.infoJson.CellZ = bld.gridPosZ;
+        bld.uniqueId = bld.infoJson.UniqueId;
         bld.isInstalled = true;
         bld.SetUpgrade(1, specInfo.costTime[0], 1, specInfo.id);
         if (specInfo.ex_type == SpecBuilding.exType.BAR)

@@ -8,8 +8,8 @@ public sealed partial class qz_actionbuttonmanager
     IEnumerable<SceneObject> ButtonsFor(Building selected)
     {
         var record = selected.infoJson;
-        var lv = record?["lv"].Int ?? 0;
-        var state = record?["act_state"].Int ?? 0;
+        var lv = record?.Level ?? 0;
+        var state = record?.Action ?? 0;
         if (TFGrid.instance!.isVisit)
             return [infoButton];
         if (selected.specShipInfo is { } ship)

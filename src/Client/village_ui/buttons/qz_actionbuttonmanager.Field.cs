@@ -57,15 +57,15 @@ public sealed partial class qz_actionbuttonmanager
             UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_popup_error_bldposition_msg"), 2);
             return;
         }
-        var before = record["spec_bld_id"].Int;
-        record["spec_bld_id"] = turned.id;
+        var before = record.BuildingType;
+        record.BuildingType = turned.id;
         UserData.instance!.BuildingMod(
             target,
             [0, 0, 0, 0, 0],
             answer =>
             {
                 if (answer.IsRefused)
-                    record["spec_bld_id"] = before;
+                    record.BuildingType = before;
                 else if (!target.IsDestroyed)
                     Replace(target, record);
             },

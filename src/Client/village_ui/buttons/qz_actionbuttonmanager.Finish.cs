@@ -9,7 +9,7 @@ public sealed partial class qz_actionbuttonmanager
     internal static int FinishPrice(Building target)
     {
         var remaining = WorkProgress.SecondsLeft(target.infoJson!);
-        return target.infoJson!["act_state"].Int switch
+        return target.infoJson!.Action switch
         {
             ActState.Research => TFUtil.GetRubyTimeResearch(remaining),
             ActState.Building when FinishesFree => 0,
@@ -21,7 +21,7 @@ public sealed partial class qz_actionbuttonmanager
 
     internal static void SpeedUp(Building target)
     {
-        var state = target.infoJson!["act_state"].Int;
+        var state = target.infoJson!.Action;
         if (WorkName(target, state) is not { } work)
         {
             Log.Error("ERROR!!! 건설 중도 아니고 연구 중도 아님.");
@@ -64,7 +64,7 @@ public sealed partial class qz_actionbuttonmanager
         var record = target.infoJson!;
         switch (state)
         {
-            case ActState.Building when target.pickingType == Building.PickingType.Ship && record["lv"].Int != 0:
+            case ActState.Building when target.pickingType == Building.PickingType.Ship && record.Level != 0:
                 ud.ShipCompletion(target, -1, 2, Then(target.ForceCompleteLevelup));
                 break;
             case ActState.Building:
@@ -75,7 +75,7 @@ public sealed partial class qz_actionbuttonmanager
                     "Building/Complete",
                     new()
                     {
-                        ["bd_idx"] = record["bd_idx"],
+                        ["bd_idx"] = record.UniqueId,
                         ["is_cash"] = 2,
                         ["exp"] = 0,
                     },
@@ -95,7 +95,7 @@ public sealed partial class qz_actionbuttonmanager
 
         void EndConstruction()
         {
-            if (target.specBldInfo is null || target.specBldInfo.id == record["spec_bld_id"].Int)
+            if (target.specBldInfo is null || target.specBldInfo.id == record.BuildingType)
                 target.ForceCompleteLevelup();
             else
                 target.ForceCompleteTransform();

@@ -21,7 +21,7 @@ public sealed partial class qz_actionbuttonmanager
             ShowShip(selected);
             return;
         }
-        var lv = Math.Max(1, selected.infoJson?["lv"].Int ?? 1);
+        var lv = Math.Max(1, selected.infoJson?.Level ?? 1);
         UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(selected.specBldInfo!, lv, selected.uniqueId);
     }
 
@@ -104,7 +104,7 @@ public sealed partial class qz_actionbuttonmanager
         var record = SettleSelected().infoJson!;
         UI_Manager
             .inst!.Open<UI_PopupBuildingChange>("UI_2/PopupBuildingChange_tr")
-            ?.Init(SpecBuilding.GetSpec(record["spec_bld_id"].Int), record["lv"].Int);
+            ?.Init(SpecBuilding.GetSpec(record.BuildingType), record.Level);
     }
 
     public void SetTransPort() => UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")?.Init(currentSelected!);

@@ -125,13 +125,13 @@ public sealed partial class qz_actionbuttonmanager : Component
 
     void ShowName(Building selected)
     {
-        var lv = selected.infoJson?["lv"].Int ?? 0;
+        var lv = selected.infoJson?.Level ?? 0;
         if (selected.specShipInfo is { } ship)
             selectedInfo.SetData(Lang.Get(ship.name), lv, true);
         else
         {
             // During a conversion, the record already names the new kind
-            var row = selected.infoJson is { } record ? SpecBuilding.GetSpec(record["spec_bld_id"].Int) : selected.specBldInfo!;
+            var row = selected.infoJson is { } record ? SpecBuilding.GetSpec(record.BuildingType) : selected.specBldInfo!;
             selectedInfo.SetData(Lang.Get(row.name), lv, lv > 0 && row.ex_type != SpecBuilding.exType.RMO);
         }
     }

@@ -111,7 +111,7 @@ public sealed partial class UI_VillageMenu
         if (text.Contains('B'))
         {
             if (BuildingName(entry) is { } name)
-                ShowToast(Lang.Get("Toast_Upgrade", name, TFUtil.NumberFormat(entry["lv"].Int)));
+                ShowToast(Lang.Get("Toast_Upgrade", name, TFUtil.NumberFormat(entry.Level)));
         }
         else if (text.Contains('U'))
             ToastUnlocked(SpecUnit.GetSpecWithId(id).name);
@@ -122,5 +122,5 @@ public sealed partial class UI_VillageMenu
     static void ToastUnlocked(string? name) => ShowToast(Lang.Get("Toast_ShipComplete", Lang.Get(name)));
 
     string? BuildingName(Json entry) =>
-        ud.GetBuildingByIdx(entry["target_id"].Int) is { } record ? Lang.Get(SpecBuilding.GetSpec(record["spec_bld_id"].Int).name) : null;
+        ud.GetBuildingByIdx(entry["target_id"].Int) is { } record ? Lang.Get(SpecBuilding.GetSpec(record.BuildingType).name) : null;
 }

@@ -35,8 +35,8 @@ public sealed partial class UI_VillageMenu
     /// <summary>Returns the squads of the opening battle, which its story requires.</summary>
     IEnumerable<Json> StorySquads() =>
         from barrack in ud.GetBarrackData()
-        where barrack["holding_units"].Int > 0
-        select Squad(barrack["bd_idx"].Int, barrack["holding_unit_id"].Int, barrack["holding_units"].Int, barrack["act_lv"].Int);
+        where barrack.GarrisonSize > 0
+        select Squad(barrack.UniqueId, barrack.GarrisonType, barrack.GarrisonSize, barrack.ActionLevel);
 
     static Json Squad(int slot, int unit, int count, int level)
     {
@@ -45,7 +45,7 @@ public sealed partial class UI_VillageMenu
         squad["num"] = count;
         squad["idx"] = slot;
         squad["isAir"] = SpecUnit.GetSpecWithId(unit).parachute != 0;
-        squad["act_lv"] = level;
+        squad.ActionLevel = level;
         return squad;
     }
 

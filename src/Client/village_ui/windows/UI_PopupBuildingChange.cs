@@ -152,8 +152,8 @@ public sealed partial class UI_PopupBuildingChange : Component
     static void DoTransform(Building target, ChangeRequirement change)
     {
         target.underConstruct = true;
-        target.constructTargetLevel = target.infoJson!["lv"].Int;
-        target.SetUpgrade(target.infoJson["lv"].Int, change.requiretime, 1, change.changeId);
+        target.constructTargetLevel = target.infoJson!.Level;
+        target.SetUpgrade(target.infoJson.Level, change.requiretime, 1, change.changeId);
         if (target.isSelected)
             target.UnsetSelectionState();
     }

@@ -65,7 +65,7 @@ public sealed partial class UI_PopupUpgrade
     {
         if (target.specBldInfo!.isCommandCenter)
             qz_socialhandler.Instance?.AdbrixActivity("Hqlv_ac", targetLevel.ToString(CultureInfo.InvariantCulture));
-        var id = target.infoJson!["spec_bld_id"].Int;
+        var id = target.infoJson!.BuildingType;
         if (speedUp)
             target.SetSpeedUpgrade(targetLevel, costTime, 1, id);
         else

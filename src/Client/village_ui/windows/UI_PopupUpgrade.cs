@@ -86,7 +86,7 @@ public sealed partial class UI_PopupUpgrade : Component
 
     void ShowSample()
     {
-        var centre = UserData.instance!.data!["building"].First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).isCommandCenter);
+        var centre = UserData.instance!.data!["building"].First(record => SpecBuilding.GetSpec(record.BuildingType).isCommandCenter);
         InitBuildingUpgrade(SpecBuilding.GetSpec(SpecBuilding.exType.COM)!, centre);
     }
 
@@ -95,7 +95,7 @@ public sealed partial class UI_PopupUpgrade : Component
         building = Building.selectedBuilding.OrNull()?.Get<Building>();
         this.spec = spec;
         this.record = record;
-        if (record["lv"].Int < spec.levelLimit)
+        if (record.Level < spec.levelLimit)
         {
             Show();
             return;
@@ -109,7 +109,7 @@ public sealed partial class UI_PopupUpgrade : Component
     /// </summary>
     void Refresh()
     {
-        if (record["lv"].Int < spec.levelLimit)
+        if (record.Level < spec.levelLimit)
             Show();
         else
             Close();
@@ -117,7 +117,7 @@ public sealed partial class UI_PopupUpgrade : Component
 
     void Show()
     {
-        targetLevel = record["lv"].Int + 1;
+        targetLevel = record.Level + 1;
         infosetter.SetData(spec, targetLevel - 1, true, record);
         TFUtil.SetUiText(unlocksTitle, Lang.Get("ui_upgrade_unlocks", TFUtil.NumberFormat(targetLevel)));
         unlocks.Active = Unlocks.Show(Unlocks.WithUpgrades(spec, targetLevel).Select(item => (item, 0)), objectListGrid);

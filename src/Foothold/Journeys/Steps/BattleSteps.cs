@@ -144,13 +144,13 @@ static class BattleSteps
             );
         var numbers = words.Select(word => Words.Whole(word, NumberStyles.AllowLeadingSign)).ToArray();
         var building = Json.NewObject();
-        building["bd_idx"] = 1001 + place;
-        building["spec_bld_id"] = numbers[0];
-        building["lv"] = numbers[1];
-        building["pos_x"] = numbers[2];
-        building["pos_z"] = numbers[3];
-        building["holding_unit_id"] = numbers.Length > 4 ? numbers[4] : -1;
-        building["holding_units"] = numbers.Length > 4 ? numbers[5] : 0;
+        building.UniqueId = 1001 + place;
+        building.BuildingType = numbers[0];
+        building.Level = numbers[1];
+        building.CellX = numbers[2];
+        building.CellZ = numbers[3];
+        building.GarrisonType = numbers.Length > 4 ? numbers[4] : -1;
+        building.GarrisonSize = numbers.Length > 4 ? numbers[5] : 0;
         return building;
     }
 }

@@ -140,7 +140,7 @@ static class FightSteps
         var item = Json.NewObject();
         item["equip_parts_idx"] = player.NewIndex();
         item["spec_id"] = row;
-        item["lv"] = level;
+        item.Level = level;
         item["grade"] = SpecEquipParts.GetSpecWithId(row).grade;
         item["bind_unit_id"] = unit;
         player.Tree["user_equip_parts"].Add(item);

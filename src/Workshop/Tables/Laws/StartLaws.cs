@@ -34,8 +34,8 @@ static class StartLaws
                 var things = start["user_vill_obj"].Select(thing => (thing["id"].Int, thing["x"].Int, thing["z"].Int));
                 var houses =
                     from house in start["building"]
-                    where balance.Buildings[house["spec_bld_id"].Int].Kind is not ("BAR" or "SYD")
-                    select (house["spec_bld_id"].Int, house["pos_x"].Int, house["pos_z"].Int);
+                    where balance.Buildings[house.BuildingType].Kind is not ("BAR" or "SYD")
+                    select (house.BuildingType, house.CellX, house.CellZ);
                 return
                 [
                     .. Clashes(balance, [.. houses, .. things, .. reserved]).Select(row.Fault),
@@ -69,10 +69,10 @@ static class StartLaws
 
     static IEnumerable<string> FieldFaults(BalanceModel balance, Json buildings) =>
         [
-            .. Clashes(balance, buildings.Select(one => (one["spec_bld_id"].Int, one["pos_x"].Int, one["pos_z"].Int))),
+            .. Clashes(balance, buildings.Select(one => (one.BuildingType, one.CellX, one.CellZ))),
             .. buildings
-                .Where(one => one["lv"].Int > balance.Buildings[one["spec_bld_id"].Int].Levels)
-                .Select(one => $"building {one["spec_bld_id"].Int} has no level {one["lv"].Int}"),
+                .Where(one => one.Level > balance.Buildings[one.BuildingType].Levels)
+                .Select(one => $"building {one.BuildingType} has no level {one.Level}"),
         ];
 
     static IEnumerable<string> StageFaults(BalanceModel balance)
@@ -117,7 +117,7 @@ static class StartLaws
     static IEnumerable<string> IntroFaults(BalanceModel balance)
     {
         var buildings = Json.Parse(balance.Book.Finished["TutorialMap"]["village_json"].Text)["building"];
-        int Count(int id) => buildings.Count(one => one["spec_bld_id"].Int == id);
+        int Count(int id) => buildings.Count(one => one.BuildingType == id);
         if ((Count(Watchtower), Count(Howitzer), Count(RadarStation)) != (1, 2, 1))
             yield return "the very first battle needs one watchtower, two howitzers and a radar station";
         foreach (var fault in FieldFaults(balance, buildings))
@@ -137,14 +137,11 @@ static class StartLaws
         {
             var own = troops[$"myUnit_{nation}"];
             if (
-                !own.Select(squad => squad["holding_unit_id"].Int).SequenceEqual([soldier, soldier, soldier, jumper, jumper, .. tanks])
-                || own.Where(squad => squad["holding_unit_id"].Int == soldier).Sum(squad => squad["holding_units"].Int) <= 20
+                !own.Select(squad => squad.GarrisonType).SequenceEqual([soldier, soldier, soldier, jumper, jumper, .. tanks])
+                || own.Where(squad => squad.GarrisonType == soldier).Sum(squad => squad.GarrisonSize) <= 20
             )
                 yield return $"nation {nation}: the squads of the very first battle aren't those that its story lands";
-            if (
-                own.Concat(troops[$"enemyUnit_{nation}"])
-                    .Any(squad => squad["act_lv"].Int > balance.Units[squad["holding_unit_id"].Int].Levels)
-            )
+            if (own.Concat(troops[$"enemyUnit_{nation}"]).Any(squad => squad.ActionLevel > balance.Units[squad.GarrisonType].Levels))
                 yield return $"nation {nation}: a unit of the very first battle has a level that doesn't exist";
             var skills = troops[$"shipArrange_{nation}"].Select(ship => ship["slot_1"].Text).ToHashSet();
             if (troops[$"shipArrange_{nation}"].Count != 4 || !skills.IsSupersetOf([fighter, "DTF", "HEAL", "IPG"]))

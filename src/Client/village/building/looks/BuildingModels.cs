@@ -34,8 +34,8 @@ static partial class BuildingModels
     static Json Sample(int id)
     {
         var record = Json.NewObject();
-        record["spec_bld_id"] = id;
-        record["lv"] = 1;
+        record.BuildingType = id;
+        record.Level = 1;
         return record;
     }
 

@@ -25,7 +25,7 @@ sealed class BuildingSite(Building building)
         if (building.buildingSprite is not { } body)
             return;
         var (width, depth) = Cells;
-        if (building.constructTargetLevel == 1 || building.infoJson?["lv"].Int == 0)
+        if (building.constructTargetLevel == 1 || building.infoJson?.Level == 0)
         {
             if (width >= Scaffolds.LargestNew || depth >= Scaffolds.LargestNew)
                 width = depth = Scaffolds.LargestNew;
