@@ -60,7 +60,7 @@ sealed class Siege : Home
 
     static void Arm(Json tree)
     {
-        tree["user"]["hq_lv"] = CentreLevel;
+        tree["user"].CentreLevel = CentreLevel;
         for (var slot = 1; slot <= Squads; slot++)
         {
             tree["unit_deck"][$"id{slot}"] = army[slot - 1];

@@ -52,8 +52,8 @@ sealed class Village : Home
         for (var i = talk.Count; i < lines; i++)
         {
             var line = Json.NewObject();
-            line["account_idx"] = 100 + i % 60;
-            line["nick"] = "Lena Stone";
+            line.Account = 100 + i % 60;
+            line.Nick = "Lena Stone";
             line.Level = 12;
             line["chat_msg"] = string.Concat(Enumerable.Repeat("More soup, please. ", 1 + i % 9));
             line["date"] = 1;

@@ -115,8 +115,8 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
                 return;
             if (said[0].Text == "BASIC_INFO")
             {
-                account = said[1]["account_idx"].Int;
-                session = said[1]["sess_id"].Text;
+                account = said[1].Account;
+                session = said[1].SessionId;
             }
             // Checked for every message: a player who has signed in elsewhere since then speaks from there
             if (receive(account, session, said[0].Text, said[1]) is not { } answer)

@@ -131,7 +131,7 @@ public sealed partial class SimulatedPlayer
     /// <summary>Possible purchases for the army: larger squads, better units and ships.</summary>
     IEnumerable<Purchase> ArmyPurchases()
     {
-        var room = Me.User["unit_capa"].Int + 1;
+        var room = Me.User.ArmyRoom + 1;
         yield return new(-2, "room", [Tables.ArmyRoomPrice(room), 0, 0, 0], () => Ask("/UnitDeck/UpgradeCapacity", ("upgrade_to", room)));
         foreach (var tech in Me.Tree["tech_unit"])
         {

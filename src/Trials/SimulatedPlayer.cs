@@ -49,7 +49,7 @@ public sealed partial class SimulatedPlayer : IDisposable
         server = new(content, luck);
         begin = Clock.Now;
         Clock.Skip(hours[0] * Hour);
-        account = SignIn()["user"]["account_idx"].Int;
+        account = SignIn()["user"].Account;
         FinishTutorial();
         EndSession(0);
     }
@@ -58,7 +58,7 @@ public sealed partial class SimulatedPlayer : IDisposable
     ServerClock Clock => server.Game.Clock;
     Player Me => server.Game.Players.Peek(account)!;
     public string Nation => nation;
-    public int Centre => Me.User["hq_lv"].Int;
+    public int Centre => Me.User.CentreLevel;
     int Today => 1 + News.Count / hours.Length;
     int Gold => Me.Resources[0];
 
@@ -86,7 +86,7 @@ public sealed partial class SimulatedPlayer : IDisposable
             ("nick", "Harper"),
             ("language", "en")
         )!;
-        session = data["sess_id"].Text;
+        session = data.SessionId;
         return data;
     }
 

@@ -13,7 +13,7 @@ public sealed class ArmyTests : IDisposable
     public ArmyTests()
     {
         client.EnterVillage();
-        client.User.data!["user"]["res_0"] = 100_000;
+        client.User.data!["user"].Gold = 100_000;
     }
 
     public void Dispose() => client.Dispose();

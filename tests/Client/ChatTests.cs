@@ -49,10 +49,10 @@ public sealed class ChatTests : IDisposable
             World.Connection.Received += (name, what) =>
             {
                 if (name == "JOINED_CHANNEL")
-                    Say("BASIC_INFO", ("account_idx", Player.Account), ("sess_id", Player.User["sess_id"].Text));
+                    Say("BASIC_INFO", ("account_idx", Player.Account), ("sess_id", Player.User.SessionId));
                 else
                     Heard.Add(
-                        $"{name} {Json.Parse(what) switch { var line when line.Has("chat_msg") => $"{line["nick"].Text}: {line["chat_msg"].Text}", var signal => signal["data"]["type"].Text }}"
+                        $"{name} {Json.Parse(what) switch { var line when line.Has("chat_msg") => $"{line.Nick}: {line["chat_msg"].Text}", var signal => signal["data"]["type"].Text }}"
                     );
             };
             World.Connection.Open(test.server.Host.Address);
@@ -177,7 +177,7 @@ public sealed class ChatTests : IDisposable
         var told = blake.Player.Tree["chat_history_friend"].Single();
         Assert.Equal(
             ("Soup is ready", avery.Player.Account, avery.Player.Account),
-            (told["chat_msg"].Text, told["account_idx"].Int, told["fr_account_idx"].Int)
+            (told["chat_msg"].Text, told.Account, told["fr_account_idx"].Int)
         );
         // Blake's old connection used a session that has expired
         avery.Say("CHAT_FRIEND", [("chat_msg", "Still there?"), .. To(blake)]);
@@ -185,13 +185,13 @@ public sealed class ChatTests : IDisposable
     }
 
     /// <summary>Gives a player what founding a clan requires, lets them found one, and returns its number.</summary>
-    string FoundClan(Guest founder, int joinType)
+    int FoundClan(Guest founder, int joinType)
     {
         server.Change(
             founder.Player,
             player =>
             {
-                player.User["res_0"] = ClanRules.FoundingPrice;
+                player.User.Gold = ClanRules.FoundingPrice;
                 player.Tree["building"].Add(player.NewBuilding(player.NewIndex(), 12, 1, 0, 0));
             }
         );
@@ -206,7 +206,7 @@ public sealed class ChatTests : IDisposable
                 ("c_join_medal", 1)
             )
         );
-        return founder.Player.Last["clan"]["clan_idx"].Text;
+        return founder.Player.Last["clan"].ClanId;
     }
 
     [Fact]

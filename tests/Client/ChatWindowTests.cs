@@ -17,8 +17,8 @@ public sealed class ChatWindowTests : IDisposable
     static Json Line(int number)
     {
         var line = Json.NewObject();
-        line["account_idx"] = number % 7 + 100;
-        line["nick"] = "Lena Stone";
+        line.Account = number % 7 + 100;
+        line.Nick = "Lena Stone";
         line["chat_msg"] = $"{number}: {string.Concat(Enumerable.Repeat("soup ", number % 40))}";
         line["date"] = 1;
         return line;

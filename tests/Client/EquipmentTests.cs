@@ -144,7 +144,7 @@ public sealed class EquipmentTests
         var wearer = new UnitWearer(SpecUnit.GetSpecWithId(Rifleman));
         var user = UserData.instance!.data!;
         Own(1, SharpRounds);
-        user["user"]["res_0"] = 0;
+        user["user"].Gold = 0;
         user["user_upgrade_parts"]["id0"] = 0;
         Assert.Equal("Not enough supplies.", EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkUpg: true).checkMsg);
         user["user_upgrade_parts"].Remove("id0");

@@ -63,7 +63,7 @@ sealed class FiringRange : IDisposable
             list.Add(building);
         }
         village["user_vill_obj"] = Json.NewArray();
-        village["user"]["nation"] = "G";
+        village["user"].Nation = "G";
         return village;
     }
 

@@ -101,12 +101,12 @@ public sealed class OpenWindowTests : IDisposable
             data[section][key] = rich ? 250 : 1;
         foreach (var goods in (string[])["res_0", "res_1", "res_2", "res_3", "cash_free"])
             data["user"][goods] = rich ? 900_000 : 3;
-        data["user"]["match_score"] = rich ? 75 : 20;
+        data["user"].Medals = rich ? 75 : 20;
         foreach (var unit in data["tech_unit"])
             unit["tech_lv"] = rich ? 2 : 1;
         foreach (var building in data["building"])
             building.Level = rich ? 3 : 2;
-        data["user"]["hq_lv"] = rich ? 3 : 2;
+        data["user"].CentreLevel = rich ? 3 : 2;
         client.User.SetRefId();
         client.User.SetmaxCapacity();
         data["engineer"]["open_cnt"] = rich ? 3 : 2;

@@ -205,6 +205,6 @@ public sealed class RequestTests : IDisposable
         var log = File.ReadAllText(Directory.GetFiles(client.World.Data.Path, "log_web_request_*.log").Single());
         Assert.Contains("platform_user_id=***", log);
         Assert.DoesNotContain(client.World.Settings.DeviceId, log.Replace(client.World.Settings.DeviceId[..8], ""));
-        Assert.DoesNotContain(client.User.data!["user"]["sess_id"].Text, log);
+        Assert.DoesNotContain(client.User.data!["user"].SessionId, log);
     }
 }

@@ -51,7 +51,7 @@ public class SameRunTests
             if (name == "JOINED_CHANNEL")
                 world.Connection.Send(
                     "BASIC_INFO",
-                    new JsonObject { ["account_idx"] = player.Account, ["sess_id"] = player.User["sess_id"].Text }
+                    new JsonObject { ["account_idx"] = player.Account, ["sess_id"] = player.User.SessionId }
                 );
         };
         world.Connection.Open(server.Host.Address);
@@ -89,9 +89,7 @@ public class SameRunTests
             transfer.Done += answer =>
             {
                 var data = answer.Error is null ? Json.Parse(answer.Text)["data"] : null;
-                log.Add(
-                    $"{clock.Passed} {mine} {(data is null ? "no answer" : $"{data["result_code"].Text} gold {data["user"]["res_0"].Text}")}"
-                );
+                log.Add($"{clock.Passed} {mine} {(data is null ? "no answer" : $"{data["result_code"].Text} gold {data["user"].Gold}")}");
             };
         }
     }

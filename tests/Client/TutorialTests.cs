@@ -1,4 +1,5 @@
 using Foothold.Client;
+using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
 using static Foothold.Rules.BuildingId;
@@ -210,7 +211,7 @@ public sealed class TutorialTests : IDisposable
             client.World.NextSeed = seed;
             PlayTo("r1");
             // Soldiers aren't free
-            client.Player.User["res_0"] = client.User.data!["user"]["res_0"] = 2000;
+            client.Player.User.Gold = client.User.data!["user"].Gold = 2000;
             PlayTo("i60");
             Tutorial.Play("t53");
         }

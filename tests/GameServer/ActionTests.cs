@@ -37,16 +37,16 @@ public sealed class ActionTests : IDisposable
         var centre = player.Building(CommandCentre).UniqueId;
         // Only the first one takes no time
         Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
-        var gold = player.User["res_0"].Int;
+        var gold = player.User.Gold;
         Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
-        Assert.Equal(gold - server.Host.Game.Tables.Buildings[CommandCentre].priceGold[2], player.User["res_0"].Int);
+        Assert.Equal(gold - server.Host.Game.Tables.Buildings[CommandCentre].priceGold[2], player.User.Gold);
         var mine = player.Building(GoldMine).UniqueId;
         Assert.Equal((2, 1), (player.Last["building"][0].Level, player.Last["building"][0].Action));
         Assert.Equal(400, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
         server.Host.Game.Clock.Skip(100_000);
         Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine), ("gain_res_0", 999999)));
         Assert.Equal([mine, centre], player.Last["building"].Select(building => building.UniqueId));
-        Assert.Equal((3, 0, 3), (player.Last["building"][1].Level, player.Last["building"][1].Action, player.User["hq_lv"].Int));
+        Assert.Equal((3, 0, 3), (player.Last["building"][1].Level, player.Last["building"][1].Action, player.User.CentreLevel));
     }
 
     [Fact]
@@ -90,12 +90,12 @@ public sealed class ActionTests : IDisposable
         var other = server.NewPlayer();
         var building = other.Building(CommandCentre).UniqueId;
         Assert.Equal(-11, Json.Parse(player.Send("/Building/Move", player.Body(("bd_idx", building)), signature: "0"))["code"].Int);
-        Assert.Equal(-12, player.Do("/Building/Upgrade", ("account_idx", other.User["account_idx"].Text), ("bd_idx", building)));
+        Assert.Equal(-12, player.Do("/Building/Upgrade", ("account_idx", other.User.Account), ("bd_idx", building)));
         Assert.Equal(503, player.Do("/Nothing/Here"));
         Assert.Equal(404, player.Do("/Building/Upgrade", ("bd_idx", 999999), ("transform_spec_id", -1)));
         Assert.NotEqual("Y", player.Ask("/User/ViewVillage", ("tar_account_idx", 12345))["data"]["found_user"].Text);
-        var seen = player.Ask("/User/ViewVillage", ("tar_account_idx", other.User["account_idx"].Text))["data"]["opposite_info"];
-        Assert.Equal(other.User["nick"].Text, seen["user"]["nick"].Text);
+        var seen = player.Ask("/User/ViewVillage", ("tar_account_idx", other.User.Account))["data"]["opposite_info"];
+        Assert.Equal(other.User.Nick, seen["user"].Nick);
         Assert.False(seen["user"].Has("sess_id"));
     }
 
@@ -123,7 +123,7 @@ public sealed class ActionTests : IDisposable
         for (var search = 0; search < 12; search++)
         {
             player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
-            Assert.Equal("1", player.Last["opposite_info"]["user"]["hq_lv"].Text);
+            Assert.Equal(1, player.Last["opposite_info"]["user"].CentreLevel);
         }
         var village = player.Last["opposite_info"];
         Assert.InRange(village["building"].Count, 8, 60);
@@ -152,7 +152,7 @@ public sealed class ActionTests : IDisposable
         for (var search = 0; search < 12; search++)
         {
             player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
-            Assert.InRange(player.Last["opposite_info"]["user"]["hq_lv"].Int, strongest - 1, strongest);
+            Assert.InRange(player.Last["opposite_info"]["user"].CentreLevel, strongest - 1, strongest);
         }
     }
 
@@ -206,12 +206,12 @@ public sealed class ActionTests : IDisposable
     public void The_tutorial_is_rewarded_once_and_only_developers_can_edit_stages()
     {
         var player = server.NewPlayer();
-        var gems = player.User["cash_free"].Int;
+        var gems = player.User.FreeGems;
         Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "9")));
         Assert.NotEqual(0, player.Do("/User/Tutorial", ("tutorial", "nonsense")));
         for (var i = 0; i < 2; i++)
             Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_1")));
-        Assert.Equal(gems + 50, player.User["cash_free"].Int);
+        Assert.Equal(gems + 50, player.User.FreeGems);
         Assert.NotEqual("0", Edit()["result_code"].Text);
         server.Host.Game.Link.File["developer"] = true;
         try
@@ -219,7 +219,7 @@ public sealed class ActionTests : IDisposable
             var stage = Edit();
             var again = Edit();
             Assert.Contains(stage["building"], building => building.BuildingType == 1);
-            Assert.Equal(stage["user"]["account_idx"].Text, again["user"]["account_idx"].Text);
+            Assert.Equal(stage["user"].Account, again["user"].Account);
         }
         finally
         {

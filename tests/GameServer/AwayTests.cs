@@ -24,10 +24,10 @@ public sealed class AwayTests : IDisposable
         var raids = 0;
         for (var week = 0; week < 12; week++)
         {
-            server.Change(player, home => home.User["res_0"] = 50_000);
+            server.Change(player, home => home.User.Gold = 50_000);
             player.Login("U", "Lena");
             Assert.Empty(player.Tree["log_recent_defence"]);
-            var before = player.User["res_0"].Int;
+            var before = player.User.Gold;
             server.Host.Game.Clock.Skip(7 * 86400);
             player.Login("U", "Lena");
             player.Do("/Report/Recent");
@@ -35,7 +35,7 @@ public sealed class AwayTests : IDisposable
             Assert.InRange(reports.Length, 1, 3);
             Assert.All(reports, report => Assert.True(report["my_side"].Text == "D" && report["replay_idx"].Int > 0));
             // At most half of the gold is lost, and the reports account for it
-            Assert.InRange(before - player.User["res_0"].Int, 0, Math.Min(before / 2, reports.Sum(report => report["stolen_res_0"].Int)));
+            Assert.InRange(before - player.User.Gold, 0, Math.Min(before / 2, reports.Sum(report => report["stolen_res_0"].Int)));
             raids += reports.Length;
             defended += reports.Count(report => report["atk_star_cnt"].Int == 0);
         }
@@ -79,28 +79,28 @@ public sealed class AwayTests : IDisposable
         player.Do("/Pvp/LeagueSeasonInfo");
         server.Host.Game.Clock.Skip(player.Last["season_next_start"].Double + 60);
         Login();
-        server.Change(player, home => home.AddMedals(700 - player.User["match_score"].Int));
+        server.Change(player, home => home.AddMedals(700 - player.User.Medals));
         Login();
-        Assert.Equal(("700", "4"), (player.User["match_score"].Text, player.Tree["user_pvp_record_season"]["league_grade"].Text));
-        Assert.NotEqual("4", player.Tree["user_pvp_record_season"]["prev_league_grade"].Text);
+        Assert.Equal((700, 4), (player.User.Medals, player.Tree["user_pvp_record_season"].League));
+        Assert.NotEqual(4, player.Tree["user_pvp_record_season"]["prev_league_grade"].Int);
         player.Do("/Pvp/LeagueSeasonInfo");
         // Skips to the season's last day, then to the next month. A shield keeps the neighbours away
         server.Change(player, home => home.Shield(90 * 86400, server.Host.Game.Clock.Now));
         server.Host.Game.Clock.Skip(player.Last["season_remain_time"].Double + 60);
         Login();
-        Assert.Equal(("700", "4"), (player.User["match_score"].Text, player.Tree["user_pvp_record_season"]["prev_league_grade"].Text));
+        Assert.Equal((700, 4), (player.User.Medals, player.Tree["user_pvp_record_season"]["prev_league_grade"].Int));
         server.Host.Game.Clock.Skip(86400);
         Login();
         Assert.Equal(
-            ("600", "4", "4"),
+            (600, 4, 4),
             (
-                player.User["match_score"].Text,
-                player.Tree["user_pvp_record_season"]["league_grade"].Text,
-                player.Tree["user_pvp_record_season"]["prev_league_grade"].Text
+                player.User.Medals,
+                player.Tree["user_pvp_record_season"].League,
+                player.Tree["user_pvp_record_season"]["prev_league_grade"].Int
             )
         );
         Login();
-        Assert.Equal("600", player.User["match_score"].Text);
+        Assert.Equal(600, player.User.Medals);
     }
 
     [Fact]
@@ -111,17 +111,17 @@ public sealed class AwayTests : IDisposable
         var top = player.Last["league_rank"];
         Assert.InRange(top.Count, 60, 100);
         Assert.Equal(Enumerable.Range(1, top.Count), top.Select(row => row["rank"].Int));
-        Assert.Equal(top.Select(row => row["match_score"].Int).OrderDescending(), top.Select(row => row["match_score"].Int));
+        Assert.Equal(top.Select(row => row.Medals).OrderDescending(), top.Select(row => row.Medals));
         player.Do("/Pvp/LeagueRank", ("rank_type", 1));
-        var own = player.Last["league_rank"].Single(row => row["account_idx"].Text == player.User["account_idx"].Text);
-        var league = LeagueTable.LeagueOf(player.Tree["user_pvp_record_season"]["league_grade"].Int);
+        var own = player.Last["league_rank"].Single(row => row.Account == player.Account);
+        var league = LeagueTable.LeagueOf(player.Tree["user_pvp_record_season"].League);
         var leagues = server.Host.Game.Tables.Leagues;
-        Assert.Equal(player.User["match_score"].Text, own["match_score"].Text);
+        Assert.Equal(player.User.Medals, own.Medals);
         Assert.All(
             player.Last["league_rank"],
             row =>
                 Assert.InRange(
-                    row["match_score"].Int,
+                    row.Medals,
                     leagues[LeagueTable.FirstDivisionOf(league)].ent_md,
                     leagues[LeagueTable.FirstDivisionOf(league + 1)].ent_md - 1
                 )

@@ -46,9 +46,9 @@ public sealed class BaseTests : IDisposable
         {
             var village = server.Host.Neighbour(centre, 1 + centre % 6).Village();
             var buildings = PlacedBuildings(village);
-            var level = village["user"]["hq_lv"].Int;
+            var level = village["user"].CentreLevel;
             var allowed = tables
-                .Orderable(village["user"]["nation"].Text)
+                .Orderable(village["user"].Nation)
                 .Where(row => FixedPlaces.Of(row.ex_type).Length == 0 && drawn.Contains(row.art))
                 .ToLookup(IsGuard, row => (Building: row.art, Count: row.refCount[level - 1]));
             // If a plan has no room for one of them, "workshop check" names the plan

@@ -57,7 +57,7 @@ public sealed class CampaignTests : IDisposable
     public void Each_star_is_rewarded_once_and_the_first_unlocks_the_next_stage()
     {
         var row = server.Host.Game.Tables.Stages["1001"];
-        var gold = player.User["res_0"].Int;
+        var gold = player.User.Gold;
         var parts = Parts("p0");
         Assert.Equal(448, Finish(1, "YYY", 500));
         Assert.Equal(0, Enter(1));
@@ -81,7 +81,7 @@ public sealed class CampaignTests : IDisposable
         Assert.Equal(0, Enter(1));
         Assert.Equal(0, Finish(1, "YYN", 1_000_000));
         Assert.Equal([row["s2_pts_id"].Text], player.Last["star_reward_list"].Select(good => good["id"].Text));
-        Assert.Equal(gold + row["res_0"].Int, player.User["res_0"].Int);
+        Assert.Equal(gold + row.Gold, player.User.Gold);
         Assert.Equal(parts + row["s1_pts_n"].Int, Parts("p0"));
         Assert.Equal(0, Enter(2));
         Assert.Equal(448, Finish(1, "YYY", 500));
@@ -100,7 +100,7 @@ public sealed class CampaignTests : IDisposable
             ("platform_user_id", device[1]),
             (
                 "unsent_battle",
-                $"/Game/UpdatePveProgress?account_idx={player.User["account_idx"].Text}&story=1&stage=1&mission_a=Y&live_unit_json_v2={Survivors}"
+                $"/Game/UpdatePveProgress?account_idx={player.User.Account}&story=1&stage=1&mission_a=Y&live_unit_json_v2={Survivors}"
             )
         );
         Assert.Equal("Y", Assert.Single(server.Saved(player)["user_pve_progress"])["clear_yn"].Text);
@@ -116,24 +116,24 @@ public sealed class CampaignTests : IDisposable
             Assert.Equal(0, Enter(stage));
             var village = player.Last["village_json"];
             Assert.All(village["building"], building => Assert.Equal((building.BuildingType, 1), (building.BuildingType, building.Level)));
-            Assert.NotEqual(player.User["nation"].Text, village["user"]["nation"].Text);
+            Assert.NotEqual(player.User.Nation, village["user"].Nation);
         }
     }
 
     [Fact]
     public void Loot_that_does_not_fit_stays_for_the_next_attempt()
     {
-        void SetGold(int gold) => server.Change(player, home => home.User["res_0"] = gold);
+        void SetGold(int gold) => server.Change(player, home => home.User.Gold = gold);
         var row = server.Host.Game.Tables.Stages["1001"];
         var caps = 0;
         server.Change(player, home => caps = home.Caps()[0]);
         SetGold(caps - 10);
         Enter(1);
-        Finish(1, "YYY", row["res_0"].Int);
-        Assert.Equal((caps, "10"), (player.User["res_0"].Int, player.Last["user_pve_progress"][0]["res_0"].Text));
+        Finish(1, "YYY", row.Gold);
+        Assert.Equal((caps, 10), (player.User.Gold, player.Last["user_pve_progress"][0].Gold));
         SetGold(0);
         Enter(1);
-        Finish(1, "YYY", row["res_0"].Int);
-        Assert.Equal(row["res_0"].Int - 10, player.User["res_0"].Int);
+        Finish(1, "YYY", row.Gold);
+        Assert.Equal(row.Gold - 10, player.User.Gold);
     }
 }

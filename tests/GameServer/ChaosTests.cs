@@ -123,8 +123,8 @@ public class ChaosTests
             var cleared = player.Tree["user_vill_obj"].Count - now["user_vill_obj"].Count;
             for (var i = 0; i < 4; i++)
                 Assert.InRange(now["user"][$"res_{i}"].Int, 0, player.Tree["user"][$"res_{i}"].Int);
-            var gems = player.Tree["user"]["cash_free"].Int + 3 * cleared + Collected(now);
-            Assert.InRange(now["user"]["cash_free"].Int, 0, gems);
+            var gems = player.Tree["user"].FreeGems + 3 * cleared + Collected(now);
+            Assert.InRange(now["user"].FreeGems, 0, gems);
             // The cheapest crate of parts has six of them for a gem
             Assert.All(now["parts"], count => Assert.InRange(count.Int, 0, 100 + 6 * gems));
         }
@@ -148,6 +148,6 @@ public class ChaosTests
             1 => dice.Next(-2, 60),
             2 => 1001 + dice.Next(140),
             3 => codes[dice.Next(codes.Length)],
-            _ => players[dice.Next(players.Length)].User["account_idx"].Text,
+            _ => players[dice.Next(players.Length)].User.Account,
         };
 }

@@ -31,9 +31,9 @@ public sealed class CheatTests : IDisposable
     public void Constant_harvesting_gives_no_more_than_the_mine_produces()
     {
         var mine = player.Tree["building"].First(one => Row(one) is { ex_type: exType.RES, resType: 0 });
-        server.Change(player, home => home.User["res_0"] = 0);
+        server.Change(player, home => home.User.Gold = 0);
         Assert.Equal(0, Harvest());
-        var before = player.User["res_0"].Int;
+        var before = player.User.Gold;
         for (var i = 0; i < 500; i++)
         {
             time.Now += TimeSpan.FromMilliseconds(95);
@@ -41,7 +41,7 @@ public sealed class CheatTests : IDisposable
         }
         var anHour = Row(mine).HourlyOutput.At(mine.Level - 1);
         // Twice the mine's output, because the command centre adds a bonus
-        Assert.InRange(player.User["res_0"].Int - before, 1, 1 + (int)(2 * anHour * 500 * 0.095 / 3600));
+        Assert.InRange(player.User.Gold - before, 1, 1 + (int)(2 * anHour * 500 * 0.095 / 3600));
 
         BuildingRow Row(Json building) => server.Host.Game.Tables.Buildings[building.BuildingType];
         int Harvest() => player.Do("/Building/Harvest_v1", ("bd_idx", mine.UniqueId));
@@ -96,7 +96,7 @@ public sealed class CheatTests : IDisposable
                 full = home.SquadOf(server.Host.Game.Tables.Unit(Rifleman)!);
                 home.Tree["unit_deck"]["id1"] = Rifleman;
                 home.Tree["unit_deck"]["n1"] = full;
-                home.User["res_0"] = home.Caps()[0];
+                home.User.Gold = home.Caps()[0];
             }
         );
         Assert.Equal(400, Send());

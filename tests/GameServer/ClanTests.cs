@@ -16,7 +16,7 @@ public sealed class ClanTests : IDisposable
         leader = server.NewVeteran("Leader", 6);
         other = server.NewVeteran("Other", 3);
         stranger = server.NewVeteran("Stranger", 2);
-        server.Change(leader, player => player.User["res_0"] = 20000);
+        server.Change(leader, player => player.User.Gold = 20000);
     }
 
     public void Dispose()
@@ -34,7 +34,7 @@ public sealed class ClanTests : IDisposable
     ) => [("c_name", name), ("c_mark", mark), ("c_introduce", about), ("c_join_type", type), ("c_join_medal", medals), ("c_world_idx", 0)];
 
     static (string, object)[] At(Json clan, int type = 1, object? applicant = null) =>
-        [("apply_type", type), ("target_clan_idx", clan["clan_idx"].Text), ("apply_idx", applicant ?? -1)];
+        [("apply_type", type), ("target_clan_idx", clan.ClanId), ("apply_idx", applicant ?? -1)];
 
     Json Found(params (string, object)[] form)
     {
@@ -61,23 +61,20 @@ public sealed class ClanTests : IDisposable
             Assert.Equal(406, leader.Do("/Clan/Create", form));
         Assert.Equal(448, stranger.Do("/Clan/Create", Form()));
         var clan = Found();
-        Assert.Equal(
-            (10000, 1, 1, "3|0|7"),
-            (leader.User["res_0"].Int, clan["member_grade"].Int, clan["c_member_cnt"].Int, clan["c_mark"].Text)
-        );
+        Assert.Equal((10000, 1, 1, "3|0|7"), (leader.User.Gold, clan["member_grade"].Int, clan["c_member_cnt"].Int, clan["c_mark"].Text));
         Assert.Equal(400, leader.Do("/Clan/Create", Form("Second")));
         server.Change(
             other,
             player =>
             {
-                player.User["res_0"] = 9999;
-                player.User["cash_free"] = 100;
+                player.User.Gold = 9999;
+                player.User.FreeGems = 100;
             }
         );
         Assert.Equal(406, other.Do("/Clan/Create", Form("SEA wolves")));
         Assert.Equal(403, other.Do("/Clan/Create", Form("Ducks")));
         Assert.Equal(0, other.Do("/Clan/Create", [.. Form("Ducks"), ("is_cash", 1)]));
-        Assert.Equal((0, 99), (other.User["res_0"].Int, other.User["cash_free"].Int));
+        Assert.Equal((0, 99), (other.User.Gold, other.User.FreeGems));
     }
 
     [Fact]
@@ -87,7 +84,7 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(448, other.Do("/Clan/Join", At(clan)));
         Assert.Equal(0, other.Do("/Clan/Application", At(clan)));
         Assert.Equal(447, other.Do("/Clan/Application", At(clan)));
-        Assert.Equal(0, other.Do("/Clan/MemberList", ("target_clan_idx", clan["clan_idx"].Text), ("req_type", 2)));
+        Assert.Equal(0, other.Do("/Clan/MemberList", ("target_clan_idx", clan.ClanId), ("req_type", 2)));
         Assert.Equal(1, other.Last["req_clan_application"].Count);
 
         Assert.Equal(405, stranger.Do("/Clan/ApplicationList", At(clan)));
@@ -100,13 +97,13 @@ public sealed class ClanTests : IDisposable
 
         // The new member learns of it with the next answer, whatever the request
         Assert.Equal(0, other.Do("/Friend/BasicInfo"));
-        Assert.Equal((4, clan["clan_idx"].Int), (other.Last["clan"]["member_grade"].Int, other.User["clan_idx"].Int));
+        Assert.Equal((4, clan.ClanId), (other.Last["clan"]["member_grade"].Int, other.User.ClanId));
         Assert.Equal(405, other.Do("/Clan/Modify", [.. Form(), .. At(clan)]));
-        Assert.Equal(405, stranger.Do("/Clan/GetBoard", ("clan_idx", clan["clan_idx"].Text)));
-        Assert.Equal(0, other.Do("/Clan/GetBoard", ("clan_idx", clan["clan_idx"].Text)));
+        Assert.Equal(405, stranger.Do("/Clan/GetBoard", ("clan_idx", clan.ClanId)));
+        Assert.Equal(0, other.Do("/Clan/GetBoard", ("clan_idx", clan.ClanId)));
         Assert.Equal(
             ["MRI Leader", "MRA Other"],
-            other.Last["board_list"].Select(entry => $"{entry["msg_type"].Text} {entry["extra_json"]["nick"].Text}")
+            other.Last["board_list"].Select(entry => $"{entry["msg_type"].Text} {entry["extra_json"].Nick}")
         );
     }
 
@@ -120,7 +117,7 @@ public sealed class ClanTests : IDisposable
         foreach (var one in (TestPlayer[])[leader, other, stranger])
             one.Address = server.Host.Address;
         Assert.Equal(0, leader.Do("/Clan/Secession", At(clan)));
-        Assert.Equal((0, false), (leader.User["clan_idx"].Int, leader.Last.Has("clan")));
+        Assert.Equal((0, false), (leader.User.ClanId, leader.Last.Has("clan")));
         Assert.Equal(0, other.Do("/Clan/Modify", [.. Form(name: "Nobody reads this", mark: "1|1|1", type: 2), .. At(clan)]));
         Assert.Equal(
             ("Sea Wolves", "1|1|1", 1),

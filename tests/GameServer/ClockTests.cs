@@ -41,7 +41,7 @@ public sealed class ClockTests : IDisposable
             player,
             home =>
             {
-                home.User["cash_free"] = 1000;
+                home.User.FreeGems = 1000;
                 for (var i = 0; i < 4; i++)
                     home.User[$"res_{i}"] = home.Caps()[i];
                 home.Buildings.First(one => one.BuildingType == GuardPost).GarrisonSize = 0;
@@ -53,7 +53,7 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(0, player.Do("/Spy/Espionage", ("spec_unit_id", GaldrianGrenadier), ("spy_type", 1), ("spy_kind", "A")));
         Assert.Equal(0, player.Do("/Ads/AddWatchCount", ("ad_id", 2), ("last_watch_hash", 1)));
         var village = RaidTests.Attack(server, player);
-        var neighbour = server.Host.Game.Players.Peek(village["user"]["account_idx"].Int)!;
+        var neighbour = server.Host.Game.Players.Peek(village["user"].Account)!;
         time.Now += TimeSpan.FromMinutes(1);
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
         Assert.True(neighbour.IsShielded);
@@ -77,15 +77,15 @@ public sealed class ClockTests : IDisposable
         var today = time.Now;
         server.Change(player, home => home.AddMedals(50_000));
         Return(today.AddMonths(1));
-        var medals = player.User["match_score"].Int;
+        var medals = player.User.Medals;
         Assert.Equal(1, Prizes());
         server.Change(player, home => home.AddMedals(100));
         for (var i = 0; i < 3; i++)
         {
             Return(today.AddYears(-6));
-            Assert.Equal(medals + 100, player.User["match_score"].Int);
+            Assert.Equal(medals + 100, player.User.Medals);
             Return(today.AddMonths(1));
-            Assert.Equal((medals + 100, 1), (player.User["match_score"].Int, Prizes()));
+            Assert.Equal((medals + 100, 1), (player.User.Medals, Prizes()));
         }
         Return(today.AddMonths(2));
         Assert.Equal(2, Prizes());

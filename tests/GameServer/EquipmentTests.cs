@@ -56,7 +56,7 @@ public sealed class EquipmentTests : IDisposable
                 }
                 foreach (var key in owned["user_upgrade_parts"].Keys)
                     owned["user_upgrade_parts"][key] = 10;
-                owned["user"]["res_0"] = gold;
+                owned["user"].Gold = gold;
             }
         );
 
@@ -97,12 +97,12 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal(0, player.Do("/Parts/EquipUpgrade", ("equip_parts_idx", 1)));
         Assert.Equal(
             (2, gold -= row.cost[1], 10 - row.parts_num[1]),
-            (player.Last["upd_user_equip_parts"][0].Level, player.User["res_0"].Int, player.Last["user_upgrade_parts"][material].Int)
+            (player.Last["upd_user_equip_parts"][0].Level, player.User.Gold, player.Last["user_upgrade_parts"][material].Int)
         );
         Assert.NotEqual(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 1)));
         Assert.Equal(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "1,01,1")));
-        Assert.InRange(player.User["res_0"].Int - gold, 1, row.cost[1]);
-        Assert.Equal(player.User["res_0"].Int - gold, player.Last["sellResult"]["rewards"][0]["amount"].Int);
+        Assert.InRange(player.User.Gold - gold, 1, row.cost[1]);
+        Assert.Equal(player.User.Gold - gold, player.Last["sellResult"]["rewards"][0]["amount"].Int);
         Assert.False(player.Last.Has("user_upgrade_parts"));
         Assert.NotEqual(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "1")));
 

@@ -56,7 +56,7 @@ public sealed class FightTests : IDisposable
             )
                 Assert.Equal(report[reported].Text, battle[recorded].Text);
             // A small base looks the same in both nations' tables, but not in their colours
-            Assert.Equal(player.Tree["user"]["nation"].Text, battle["defender_nation"].Text);
+            Assert.Equal(player.Tree["user"].Nation, battle["defender_nation"].Text);
 
             // The whole base is in the recording, and the buildings that fall are those in the report
             var births = records.Where(record => record.recordType == RecordType.GEN_BUILDING).ToDictionary(record => record.recordId);
@@ -98,7 +98,7 @@ public sealed class FightTests : IDisposable
         var lost = 0;
         for (var week = 0; week < 3; week++)
         {
-            var medals = player.User["match_score"].Int;
+            var medals = player.User.Medals;
             var shielded = player.Tree["user_shield_time"].Double / 1000;
             var pool = new int[4];
             server.Change(
@@ -133,7 +133,7 @@ public sealed class FightTests : IDisposable
                 raids++;
                 lost += isLost ? 1 : 0;
             }
-            Assert.Equal(medals, player.User["match_score"].Int);
+            Assert.Equal(medals, player.User.Medals);
             Assert.InRange(player.Tree["user_shield_time"].Double / 1000 - shielded, 0, 1);
         }
         Assert.InRange(raids, 3, 9);
@@ -153,8 +153,8 @@ public sealed class FightTests : IDisposable
         {
             var home = players.Find(player.Account)!;
             var raider = players.Find(other.Account)!;
-            raider.User["hq_lv"] = 10;
-            raider.User["unit_capa"] = 10;
+            raider.User.CentreLevel = 10;
+            raider.User.ArmyRoom = 10;
             var squads = Json.Parse(
                 """[{"slot":1,"id":13,"ori":3},{"slot":2,"id":4,"ori":7},{"slot":3,"id":0,"ori":12},{"slot":4,"id":16,"ori":3},{"slot":5,"id":6,"ori":7}]"""
             );

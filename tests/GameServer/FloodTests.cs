@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
 using Foothold.GameServer;
+using Foothold.Rules;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -77,7 +78,7 @@ public sealed class FloodTests : IDisposable
         {
             using var socket = new ClientWebSocket();
             await socket.ConnectAsync(new UriBuilder(server.Host.Address) { Scheme = "ws", Path = "/socket.io/" }.Uri, default);
-            var hello = $$"""42["BASIC_INFO",{"account_idx":{{loud.Account}},"sess_id":"{{loud.User["sess_id"].Text}}"}]""";
+            var hello = $$"""42["BASIC_INFO",{"account_idx":{{loud.Account}},"sess_id":"{{loud.User.SessionId}}"}]""";
             try
             {
                 await Say(Encoding.UTF8.GetBytes(hello));

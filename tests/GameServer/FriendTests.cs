@@ -36,7 +36,7 @@ public sealed class FriendTests : IDisposable
     static string[] Friends(TestPlayer player)
     {
         Assert.Equal(0, player.Do("/Friend/RefreshList", ("cur_fr_list", "")));
-        return [.. player.Last["friends"]["friend_list"].Select(friend => friend["nick"].Text)];
+        return [.. player.Last["friends"]["friend_list"].Select(friend => friend.Nick)];
     }
 
     [Fact]
@@ -46,14 +46,14 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(blake)));
         Assert.Equal(447, avery.Do("/Friend/Invite_v1", To(blake)));
         Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
-        Assert.Equal("Blake", avery.Last["friend_ingame_invite"].Single()["nick"].Text);
+        Assert.Equal("Blake", avery.Last["friend_ingame_invite"].Single().Nick);
 
         var request = Letters(blake).Single();
         Assert.Equal(("F", "Avery", avery.Account), (request["gift_type"].Text, request["sender_nick"].Text, request["sender_idx"].Int));
         // Nobody can answer on somebody else's behalf
         Assert.Equal(404, casey.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
         Assert.Equal(0, blake.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
-        Assert.Equal("Avery", blake.Last["added_friend"]["nick"].Text);
+        Assert.Equal("Avery", blake.Last["added_friend"].Nick);
         Assert.Equal(404, blake.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
         Assert.Equal("Blake Avery", string.Join(' ', [.. Friends(avery), .. Friends(blake)]));
 
@@ -82,7 +82,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(404, avery.Do("/Friend/CancelInvitation", To(blake)));
         Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(blake)));
         Assert.Equal(0, blake.Do("/Friend/Invite_v1", To(avery)));
-        Assert.Equal("Avery", blake.Last["added_friend"]["nick"].Text);
+        Assert.Equal("Avery", blake.Last["added_friend"].Nick);
         Assert.Empty(Letters(blake));
 
         // After a week without an answer, the request can be repeated, and still counts once
@@ -104,30 +104,27 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(504, blake.Do("/Gift/GiftAction", ("gift_idx", request), ("action_type", "Y")));
         friends.Remove(friends[0]);
         Assert.Equal(0, blake.Do("/Gift/GiftAction", ("gift_idx", request), ("action_type", "Y")));
-        Assert.Equal("Avery", blake.Last["added_friend"]["nick"].Text);
+        Assert.Equal("Avery", blake.Last["added_friend"].Nick);
     }
 
     [Fact]
     public void Players_are_found_by_code_or_part_of_their_name_with_everything_that_windows_show()
     {
         var found = casey.Ask("/Friend/FindNick", ("find_player_nick", "LAK"))["data"]["found_user"].Single();
-        Assert.Equal(
-            ("Blake", "G", "N", blake.Account),
-            (found["nick"].Text, found["nation"].Text, found["account_status"].Text, found["user"]["account_idx"].Int)
-        );
+        Assert.Equal(("Blake", "G", "N", blake.Account), (found.Nick, found.Nation, found["account_status"].Text, found["user"].Account));
         Assert.Equal(
             "Blake",
             casey
                 .Ask("/Friend/Find", ("find_player_code", found["player_code"].Text.ToLowerInvariant()))["data"]["found_user"]
-                .Single()["nick"]
-                .Text
+                .Single()
+                .Nick
         );
         Assert.Equal(0, casey.Ask("/Friend/FindNick", ("find_player_nick", "' OR ''='"))["data"]["found_user"].Count);
         Assert.Equal(0, casey.Ask("/Friend/FindNick", ("find_player_nick", "Casey"))["data"]["found_user"].Count);
 
         var profile = casey.Ask("/Friend/GetProfile", ("fr_account_idx", blake.Account))["data"]["friend_profile"];
         Assert.True(profile["tech_unit"].Count > 0 && profile["ship"].Count > 0 && profile["pvp_record_season"].Has("league_grade"));
-        Assert.DoesNotContain(blake.User["sess_id"].Text, profile.ToString());
+        Assert.DoesNotContain(blake.User.SessionId, profile.ToString());
         Assert.False(casey.Ask("/Friend/GetProfile", ("fr_account_idx", 999))["data"].Has("friend_profile"));
     }
 
@@ -145,7 +142,7 @@ public sealed class FriendTests : IDisposable
         );
         Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
         Assert.Equal(2, avery.Last["gift_count"].Int);
-        var gems = avery.Tree["user"]["cash_free"].Int;
+        var gems = avery.Tree["user"].FreeGems;
         var letters = Letters(avery);
         Assert.Equal(
             ["R 4 40 ", "N -1 0 ", "U 8 3 5"],
@@ -155,7 +152,7 @@ public sealed class FriendTests : IDisposable
         );
         Assert.Equal(448, Do(letters[0], "N"));
         Assert.Equal(0, Do(letters[0], "Y"));
-        Assert.Equal(gems + 40, avery.User["cash_free"].Int);
+        Assert.Equal(gems + 40, avery.User.FreeGems);
         Assert.Equal(404, Do(letters[0], "Y"));
         Assert.Equal(0, Do(letters[2], "Y"));
         Assert.Equal(3, server.Saved(avery)["parts"]["p5"].Int);

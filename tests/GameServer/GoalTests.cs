@@ -99,14 +99,14 @@ public sealed class GoalTests : IDisposable
             {
                 Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
                 var target = player.Last["opposite_info"];
-                Do("/Pvp/StartBattle", ("tar_account_idx", target["user"]["account_idx"].Text));
+                Do("/Pvp/StartBattle", ("tar_account_idx", target["user"].Account));
                 server.Host.Game.Clock.Skip(60);
                 var fallen = target["building"]
                     .CountBy(one => one.BuildingType)
                     .Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}""");
                 Do(
                     "/Pvp_v3/FinishBattle_v3",
-                    ("tar_account_idx", target["user"]["account_idx"].Text),
+                    ("tar_account_idx", target["user"].Account),
                     ("win", "Y"),
                     ("star_cnt", 3),
                     ("live_unit_json_v2", "[]"),
@@ -162,8 +162,8 @@ public sealed class GoalTests : IDisposable
             known =>
             {
                 known.Tree["achieve_his"][$"a{Raider}"] = grades[1].count;
-                known.User["cash"] = 0;
-                known.User["cash_free"] = 0;
+                known.User.BoughtGems = 0;
+                known.User.FreeGems = 0;
             }
         );
         Assert.NotEqual(0, Collect(2));
@@ -172,9 +172,9 @@ public sealed class GoalTests : IDisposable
         Assert.NotEqual(0, Collect(1));
         Assert.Equal(0, Collect(2));
         var paid = grades.Take(2).Sum(grade => server.Host.Game.Tables.GoalRewards[grade.rwdGIgrd].Sum(goods => goods.Count));
-        Assert.Equal((paid, "2"), (player.User["cash_free"].Int, player.Last["achieve_rwd"][$"r{Raider}"].Text));
+        Assert.Equal((paid, "2"), (player.User.FreeGems, player.Last["achieve_rwd"][$"r{Raider}"].Text));
         Assert.Equal(448, Collect(3));
-        Assert.Equal(paid, server.Saved(player)["user"]["cash_free"].Int);
+        Assert.Equal(paid, server.Saved(player)["user"].FreeGems);
 
         int Collect(int grade) => player.Do("/Achieve/Reward", ("id", Raider), ("grade", grade));
     }

@@ -19,9 +19,9 @@ public sealed class HarbourTests : IDisposable
         var offer = sailor.Tree["user_reward_transport"];
         int Ask(string what) => sailor.Do($"/Explore/{what}", ("bd_idx", dock), ("is_cash", 0));
         Assert.Equal("I", offer["state"].Text);
-        var gold = sailor.User["res_0"].Int;
+        var gold = sailor.User.Gold;
         Assert.Equal(0, Ask("Refresh"));
-        Assert.True(sailor.User["res_0"].Int < gold);
+        Assert.True(sailor.User.Gold < gold);
         offer = sailor.Last["user_reward_transport"];
         Assert.Equal((400, 0, 400, 408), (Ask("ObtainReward"), Ask("Start"), Ask("Refresh"), Ask("Complete")));
         server.Host.Game.Clock.Skip(14400);
@@ -117,7 +117,7 @@ public sealed class HarbourTests : IDisposable
         int Study() => player.Do("/Tech/Research", ("bd_idx", 0), ("is_cash", 1), ("spec_unit_id", 0), ("tech_lv", 2));
         Assert.Equal(0, Study());
         // The answer contains the player's new experience, not the old one
-        Assert.Equal(server.Saved(player)["user"]["exp"].Int, player.User["exp"].Int);
+        Assert.Equal(server.Saved(player)["user"].Experience, player.User.Experience);
         Assert.Equal(406, Study());
         Assert.Equal(0, player.Do("/ShipV2/UpgradeV2", ("spec_ship_id", 0), ("is_cash", 1)));
         var own = player.Last["ship_v2"][0]["slot_1"].Text;

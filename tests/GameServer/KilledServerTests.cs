@@ -34,7 +34,7 @@ public sealed class KilledServerTests : IDisposable
             SendUntilAnswered(player, player.Body());
             player.Do("/Building/GarrisonSupply");
             var after = player.Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", $"device-{round}"))["data"];
-            var price = player.Tree["user"]["res_0"].Int - after["user"]["res_0"].Int;
+            var price = player.Tree["user"].Gold - after["user"].Gold;
             Assert.Equal(player.Tree["user_vill_obj"].Sum(PriceOf) - after["user_vill_obj"].Sum(PriceOf), price);
         }
         Assert.InRange(deaths, 10, 50);

@@ -39,7 +39,7 @@ public sealed class NeighbourLifeTests : IDisposable
         return
         [
             .. server
-                .Host.Handler.Receive(player.Account, player.User["sess_id"].Text, "BASIC_INFO", Json.NewObject())!
+                .Host.Handler.Receive(player.Account, player.User.SessionId, "BASIC_INFO", Json.NewObject())!
                 .Select(message => Json.Parse(message[2..])[1]["chat_msg"].Text),
         ];
     }
@@ -94,23 +94,23 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
         Live(91);
         var line = Json.Parse(Game.Store.Lines(ChatRooms.World, 1).Single());
-        Assert.Equal((village["user"]["nick"].Text, "Harper"), (line["nick"].Text, line["name"].Text));
+        Assert.Equal((village["user"].Nick, "Harper"), (line.Nick, line["name"].Text));
         Assert.StartsWith("talk_raid_3_", line["key"].Text);
         // Nobody else is online to answer a public message
         server.Host.Handler.Receive(
             player.Account,
-            player.User["sess_id"].Text,
+            player.User.SessionId,
             "CHAT_CHANNEL",
             Json.Parse("""{"chat_msg": "Sorry about the doormat"}""")
         );
         Live(21);
         line = Json.Parse(Game.Store.Lines(ChatRooms.World, 1).Single());
-        Assert.Equal(village["user"]["nick"].Text, line["nick"].Text);
+        Assert.Equal(village["user"].Nick, line.Nick);
         Assert.StartsWith("talk_private_", line["key"].Text);
         Live(600);
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
         var request = player.Last["gift_list"].Single(letter => letter["gift_type"].Text == "F");
-        Assert.Equal(village["user"]["account_idx"].Text, request["sender_idx"].Text);
+        Assert.Equal(village["user"].Account, request["sender_idx"].Int);
         Assert.Equal(0, player.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
         Assert.True(Game.Players.Peek(request["sender_idx"].Int)!.IsFriend(player.Account));
     }
@@ -128,23 +128,23 @@ public sealed class NeighbourLifeTests : IDisposable
         // The new server's clock begins where the test's stands
         Live(30 + 241);
         Assert.Equal(0, player.Do("/Friend/BasicInfo"));
-        Assert.Equal((kind.User["nick"].Text, 0), (player.Last["friend"].Single()["nick"].Text, player.Last["friend_ingame_invite"].Count));
+        Assert.Equal((kind.User.Nick, 0), (player.Last["friend"].Single().Nick, player.Last["friend_ingame_invite"].Count));
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
         Assert.Equal(
             ("N", aloof.Account),
             (player.Last["gift_list"].Single()["gift_type"].Text, player.Last["gift_list"].Single()["sender_idx"].Int)
         );
 
-        string[] Talk() => [.. Game.ChatRooms.Messages(Game.Players.Peek(player.Account)!, kind.Account).Select(line => line["nick"].Text)];
+        string[] Talk() => [.. Game.ChatRooms.Messages(Game.Players.Peek(player.Account)!, kind.Account).Select(line => line.Nick)];
         foreach (var text in (string[])["Hello", "Are you there?"])
             server.Host.Handler.Receive(
                 player.Account,
-                player.User["sess_id"].Text,
+                player.User.SessionId,
                 "CHAT_FRIEND",
                 Json.Parse($$"""{"chat_msg": "{{text}}", "to_account_idx": {{kind.Account}}}""")
             );
         Live(26);
-        Assert.Equal([kind.User["nick"].Text, "Harper", "Harper", kind.User["nick"].Text], Talk());
+        Assert.Equal([kind.User.Nick, "Harper", "Harper", kind.User.Nick], Talk());
 
         Live(500);
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
@@ -161,7 +161,7 @@ public sealed class NeighbourLifeTests : IDisposable
             Game.Clock.Skip(600);
             server.Host.Handler.Receive(
                 player.Account,
-                player.User["sess_id"].Text,
+                player.User.SessionId,
                 "CHAT_CHANNEL",
                 Json.Parse("""{"chat_msg": "Anybody there?"}""")
             );
@@ -192,15 +192,15 @@ public sealed class NeighbourLifeTests : IDisposable
             player,
             one =>
             {
-                one.User["match_score"] = 400;
-                one.User["res_0"] = 10000;
+                one.User.Medals = 400;
+                one.User.Gold = 10000;
             }
         );
-        var wolves = clans.First(clan => clan["c_join_type"].Int == 1 && clan["c_join_medal"].Int <= 400)["clan_idx"].Text;
+        var wolves = clans.First(clan => clan["c_join_type"].Int == 1 && clan["c_join_medal"].Int <= 400).ClanId;
         Assert.Equal(0, player.Do("/Clan/Application", ("apply_type", 1), ("target_clan_idx", wolves)));
         Live(301);
         Assert.Equal(0, player.Do("/Clan/MyClanInfo"));
-        Assert.Equal((wolves, 4), (player.Last["clan"]["clan_idx"].Text, player.Last["clan"]["member_grade"].Int));
+        Assert.Equal((wolves, 4), (player.Last["clan"].ClanId, player.Last["clan"]["member_grade"].Int));
         Assert.Equal(0, player.Do("/Clan/Secession", ("target_clan_idx", wolves)));
 
         Assert.Equal(
@@ -214,7 +214,7 @@ public sealed class NeighbourLifeTests : IDisposable
                 ("c_join_medal", 1)
             )
         );
-        var own = player.Last["clan"]["clan_idx"].Text;
+        var own = player.Last["clan"].ClanId;
         Live(241);
         Assert.Equal(0, player.Do("/Clan/ApplicationList", ("target_clan_idx", own)));
         var applicant = player.Last["clan_application"].Single();
@@ -234,15 +234,15 @@ public sealed class NeighbourLifeTests : IDisposable
             quiet.NewVeteran("Harper", 5);
             Assert.Equal(quiet.Host.Game.Dice.Next(), Game.Dice.Next());
         }
-        var strong = Neighbour(one => one.User["hq_lv"].Int == 18);
-        var early = strong.User["match_score"].Int;
+        var strong = Neighbour(one => one.User.CentreLevel == 18);
+        var early = strong.User.Medals;
         var worth = strong.Tree["_strength"].Int;
         Game.Clock.Skip(25 * 86400);
         Live(30);
-        var late = Game.Players.Peek(strong.Account)!.User["match_score"].Int;
+        var late = Game.Players.Peek(strong.Account)!.User.Medals;
         Assert.True(early < late && Math.Abs(late - worth) <= 60, $"{early}, {late} of {worth}");
 
-        server.Change(player, one => one.User["match_score"] = 100_000);
+        server.Change(player, one => one.User.Medals = 100_000);
         Game.Clock.Skip(5 * 86400);
         player.Login("U", "Harper");
         player.Login("U", "Harper");

@@ -35,7 +35,7 @@ public sealed class OldAccountTests : IDisposable
         shelf.Write(name, ++version, rows.ToString());
         server.Restart();
         player.Address = server.Host.Address;
-        player.Login("U", player.User["nick"].Text);
+        player.Login("U", player.User.Nick);
     }
 
     /// <summary>Adds a copy of the last row with a new number.</summary>

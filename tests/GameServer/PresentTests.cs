@@ -23,13 +23,13 @@ public sealed class PresentTests : IDisposable
         Assert.Equal(1, Open());
         for (var i = 0; i < row.max_watch_num; i++)
         {
-            var before = server.Saved(player)["user"]["cash_free"].Int;
+            var before = server.Saved(player)["user"].FreeGems;
             Assert.Equal(0, Watch());
             Assert.Equal(1, Open());
             server.Host.Game.Clock.Skip(CrateRow.FilmSeconds);
             Assert.Equal(0, Open());
-            Assert.InRange(player.User["cash_free"].Int - before, inside.min, inside.max);
-            Assert.Equal(player.User["cash_free"].Int - before, player.Last["adsRewards"][0]["amount"].Int);
+            Assert.InRange(player.User.FreeGems - before, inside.min, inside.max);
+            Assert.Equal(player.User.FreeGems - before, player.Last["adsRewards"][0]["amount"].Int);
         }
         Watch();
         server.Host.Game.Clock.Skip(CrateRow.FilmSeconds);
@@ -52,7 +52,7 @@ public sealed class PresentTests : IDisposable
             player,
             home =>
             {
-                home.User["res_1"] = full = home.Caps()[Iron];
+                home.User.Iron = full = home.Caps()[Iron];
                 foreach (var count in (int[])[100, 50])
                     Assert.Equal(count, server.Host.Game.Rewards.Give(home, new(GoodsKind.Resource, Iron, count), new()));
             }
@@ -60,14 +60,14 @@ public sealed class PresentTests : IDisposable
         Assert.Equal(150, Letter()["item_cnt"].Int);
         Assert.Equal(411, Take());
         Spend(60);
-        Assert.Equal((0, full, 1), (Take(), player.User["res_1"].Int, player.Last["gift_count"].Int));
+        Assert.Equal((0, full, 1), (Take(), player.User.Iron, player.Last["gift_count"].Int));
         Assert.Equal(90, Letter()["item_cnt"].Int);
         Spend(500);
-        Assert.Equal((0, full - 410), (Take(), player.User["res_1"].Int));
+        Assert.Equal((0, full - 410), (Take(), player.User.Iron));
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
         Assert.Empty(player.Last["gift_list"]);
 
-        void Spend(int iron) => server.Change(player, home => home.User["res_1"] = home.User["res_1"].Int - iron);
+        void Spend(int iron) => server.Change(player, home => home.User.Iron -= iron);
         int Take() => player.Do("/Gift/GiftAction", ("gift_idx", Letter()["gift_idx"].Text), ("action_type", "Y"));
 
         Json Letter()
@@ -102,9 +102,6 @@ public sealed class PresentTests : IDisposable
             server.Host.Game.Link.File.Remove("developer");
         }
         var now = server.Saved(player);
-        Assert.Equal(
-            (before["user"]["cash_free"].Int + 300, before["parts"]["p7"].Int + 20),
-            (now["user"]["cash_free"].Int, now["parts"]["p7"].Int)
-        );
+        Assert.Equal((before["user"].FreeGems + 300, before["parts"]["p7"].Int + 20), (now["user"].FreeGems, now["parts"]["p7"].Int));
     }
 }

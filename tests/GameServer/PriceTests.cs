@@ -34,13 +34,13 @@ public sealed class PriceTests : IDisposable
                 home.BeginAction(built, ActState.Building, 0, 1, 0, 600);
                 server.Host.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece.id), new());
                 item = home.Tree["user_equip_parts"].Last()["equip_parts_idx"].Int;
-                home.User["res_0"] = home.Caps()[0];
+                home.User.Gold = home.Caps()[0];
             }
         );
-        var gold = server.Saved(player)["user"]["res_0"].Int;
+        var gold = server.Saved(player)["user"].Gold;
         Assert.Equal(0, player.Do("/Building/SlotEquip", ("bd_idx", site), ("slot_index", 0), ("equip_parts_idx", item)));
         Assert.Equal(0, player.Do("/Building/ActionCancel", ("bd_idx", site)));
-        Assert.Equal(gold + gun.priceGold[0] / 2, player.User["res_0"].Int);
+        Assert.Equal(gold + gun.priceGold[0] / 2, player.User.Gold);
         Assert.Equal(
             (item, -1),
             (player.Last["upd_user_equip_parts"][0]["equip_parts_idx"].Int, player.Last["upd_user_equip_parts"][0]["bind_unit_id"].Int)
@@ -63,13 +63,13 @@ public sealed class PriceTests : IDisposable
                 gold = posts.Sum(post =>
                     home.TrainCost(Tables.Unit(post.GarrisonType)!, home.CountThatFits(post, Tables.Unit(post.GarrisonType)!))
                 );
-                home.User["res_0"] = 0;
-                home.User["cash"] = 100;
-                home.User["cash_free"] = 0;
+                home.User.Gold = 0;
+                home.User.BoughtGems = 100;
+                home.User.FreeGems = 0;
             }
         );
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 1)));
-        Assert.Equal(100 - GemPrices.OfResources([(int)gold, 0, 0, 0]), player.User["cash"].Int);
+        Assert.Equal(100 - GemPrices.OfResources([(int)gold, 0, 0, 0]), player.User.BoughtGems);
         Assert.All(player.Last["building"], post => Assert.Equal(ActState.Training, post.Action));
     }
 
@@ -135,7 +135,7 @@ public sealed class PriceTests : IDisposable
                 home.Tech(unit.id)!["tech_lv"] = 1;
                 home.Tree["parts"][first] = 100;
                 home.Tree["parts"][second] = 100;
-                home.User["res_0"] = 1_000_000;
+                home.User.Gold = 1_000_000;
             }
         );
         var price = unit.partsNumbers[0].At(1);

@@ -30,7 +30,7 @@ public sealed class RaidTests : IDisposable
         string? destroyed = null
     ) =>
         [
-            ("tar_account_idx", village["user"]["account_idx"].Text),
+            ("tar_account_idx", village["user"].Account),
             ("win", "Y"),
             ("star_cnt", stars),
             ("report_idx", -1),
@@ -55,7 +55,7 @@ public sealed class RaidTests : IDisposable
     {
         Assert.Equal(0, player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1)));
         var village = player.Last["opposite_info"];
-        Assert.Equal(0, player.Do("/Pvp/StartBattle", ("tar_account_idx", village["user"]["account_idx"].Text)));
+        Assert.Equal(0, player.Do("/Pvp/StartBattle", ("tar_account_idx", village["user"].Account)));
         server.Host.Game.Clock.Skip(seconds);
         return village;
     }
@@ -66,7 +66,7 @@ public sealed class RaidTests : IDisposable
         var player = Veteran("Falk");
         var village = Attack(server, player);
         var before = Wallet(player.User);
-        var medals = player.User["match_score"].Int;
+        var medals = player.User.Medals;
         var parts = Tree(player)["parts"].Sum(part => part.Int);
         var body = player.Body(Report(village));
         var first = player.Send("/Pvp_v3/FinishBattle_v3", body);
@@ -80,8 +80,8 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(after["parts"].ToString(), Tree(player)["parts"].ToString());
 
         var told = Json.Parse(first)["data"];
-        var defender = server.Host.Game.Store.Tree(village["user"]["account_idx"].Int)!;
-        Assert.True(told["user"]["match_score"].Int > medals);
+        var defender = server.Host.Game.Store.Tree(village["user"].Account)!;
+        Assert.True(told["user"].Medals > medals);
         Assert.Equal(3 * (5 + 6 / 2), told["star_reward_list"].Sum(good => good["cnt"].Int));
         Assert.Equal(
             3 * (5 + 6 / 2) + told["league_reward_list"].Where(good => good["id"].Text.StartsWith("PS")).Sum(good => good["cnt"].Int),
@@ -181,10 +181,10 @@ public sealed class RaidTests : IDisposable
         // A player who returns without a report has lost the battle
         Attack(server, player);
         Send(1, 5);
-        var medals = player.User["match_score"].Int;
+        var medals = player.User.Medals;
         player.Login("U", "Tomas");
         Assert.Equal([1, 3, 2], Home());
-        Assert.InRange(player.User["match_score"].Int, 0, Math.Max(0, medals - 1));
+        Assert.InRange(player.User.Medals, 0, Math.Max(0, medals - 1));
         Assert.Equal(2, player.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
         player.Do("/Report/Recent");
         Assert.Equal(["0", "3"], player.Last["reports"].Select(report => report["atk_star_cnt"].Text));
@@ -195,7 +195,7 @@ public sealed class RaidTests : IDisposable
     {
         var player = Veteran("Olga");
         var other = Veteran("Pavel");
-        void Return(string account, params (string Key, object Value)[] report) =>
+        void Return(int account, params (string Key, object Value)[] report) =>
             player.Ask(
                 "/User/Login",
                 ("platform_type", "AN"),
@@ -213,13 +213,13 @@ public sealed class RaidTests : IDisposable
         }
 
         var report = Report(Attack(server, player));
-        Return(player.User["account_idx"].Text, report);
+        Return(player.User.Account, report);
         Assert.Equal([3], Stars());
         // The same report doesn't count twice, and neither does one for another account
-        Return(player.User["account_idx"].Text, report);
+        Return(player.User.Account, report);
         Assert.Equal([3], Stars());
         report = Report(Attack(server, player));
-        Return(other.User["account_idx"].Text, report);
+        Return(other.User.Account, report);
         Assert.Equal([0, 3], Stars());
         // A damaged report must not prevent the login
         foreach (
@@ -228,17 +228,15 @@ public sealed class RaidTests : IDisposable
                     "?",
                     "/Pvp_v3/FinishBattle_v3",
                     "/Pvp_v3/FinishBattle_v3?%&=&&tar",
-                    $"/Pvp_v3/FinishBattle_v3?account_idx={player.User["account_idx"].Text}&tar_account_idx=x&live_unit_json_v2=7",
+                    $"/Pvp_v3/FinishBattle_v3?account_idx={player.User.Account}&tar_account_idx=x&live_unit_json_v2=7",
                     "/User/ChangeNick?nick=X",
                 ]
         )
             Assert.Equal(
                 "Olga",
                 player
-                    .Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", "Olga"), ("unsent_battle", damaged))["data"]["user"][
-                        "nick"
-                    ]
-                    .Text
+                    .Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", "Olga"), ("unsent_battle", damaged))["data"]["user"]
+                    .Nick
             );
     }
 
@@ -247,13 +245,13 @@ public sealed class RaidTests : IDisposable
     {
         var player = Veteran("Ingrid");
         var other = Veteran("Noor");
-        var mine = player.User["account_idx"].Text;
-        var theirs = other.User["account_idx"].Text;
+        var mine = player.User.Account;
+        var theirs = other.User.Account;
         Assert.Equal(405, player.Do("/Pvp/StartBattle", ("tar_account_idx", theirs)));
         player.Do("/Pvp/ViewRevengeVill", ("tar_account_idx", theirs));
         Assert.Equal("N", player.Last["attackable"].Text);
 
-        void Found(TestPlayer attacker, string target) =>
+        void Found(TestPlayer attacker, int target) =>
             server.Change(
                 attacker,
                 home => home.Tree["_found"] = Json.Parse($$"""{"account":{{target}},"win":30,"lose":-20,"centre":6}""")
@@ -264,7 +262,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(0, other.Do("/Pvp/StartBattle", ("tar_account_idx", mine)));
         player.Login("U", "Ingrid");
         Assert.InRange(player.Tree["pvp_remain_time"].Int, 1, 240);
-        Assert.Equal("Noor", player.Tree["attacker_user"]["nick"].Text);
+        Assert.Equal("Noor", player.Tree["attacker_user"].Nick);
         var stock = Wallet(Tree(player)["user"]);
         server.Host.Game.Clock.Skip(60);
         var village = other.Ask("/User/ViewVillage", ("tar_account_idx", mine))["data"]["opposite_info"];
@@ -314,7 +312,7 @@ public sealed class RaidTests : IDisposable
 
         player.Do("/Report/Recent");
         var replay = player.Last["reports"][0]["replay_idx"].Text;
-        Assert.Equal(replay, server.Host.Game.Store.Tree(village["user"]["account_idx"].Int)!["_reports"][0]["replay_idx"].Text);
+        Assert.Equal(replay, server.Host.Game.Store.Tree(village["user"].Account)!["_reports"][0]["replay_idx"].Text);
         Assert.Equal("Y", stranger.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"]["replay_deleted"].Text);
         var info = player.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"];
         using var http = new HttpClient();

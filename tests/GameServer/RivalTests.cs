@@ -33,7 +33,7 @@ public sealed class RivalTests : IDisposable
         var before = server.Saved(player).ToString();
         var number = 0;
         foreach (var path in server.Host.Requests.Paths)
-        foreach (var session in (string[])["", rival.User["sess_id"].Text])
+        foreach (var session in (string[])["", rival.User.SessionId])
         {
             var answer = rival.Send(path, InNameOf(player, session, number++));
             Assert.DoesNotContain("For you", answer, StringComparison.Ordinal);
@@ -74,7 +74,7 @@ public sealed class RivalTests : IDisposable
     [Fact]
     public void Joining_and_leaving_repeatedly_does_not_flood_a_clans_board()
     {
-        server.Change(player, home => home.User["res_0"] = 20_000);
+        server.Change(player, home => home.User.Gold = 20_000);
         Assert.Equal(
             0,
             player.Do(
@@ -86,7 +86,7 @@ public sealed class RivalTests : IDisposable
                 ("c_join_medal", 1)
             )
         );
-        var clan = player.Last["clan"]["clan_idx"].Text;
+        var clan = player.Last["clan"].ClanId;
         for (var i = 0; i < 10; i++)
         {
             Assert.Equal(0, rival.Do("/Clan/Join", ("apply_type", 1), ("target_clan_idx", clan)));
@@ -116,7 +116,7 @@ public sealed class RivalTests : IDisposable
         BeginRaid();
         server.Host.Game.Clock.Skip(seconds);
         var fallen = server.Saved(player)["building"].GroupBy(building => building.BuildingType);
-        var gold = server.Saved(player)["user"]["res_0"].Int;
+        var gold = server.Saved(player)["user"].Gold;
         Assert.Equal(
             0,
             rival.Do(
@@ -127,7 +127,7 @@ public sealed class RivalTests : IDisposable
                 ("bld_destroy_amount", $"[{string.Join(',', fallen.Select(kind => $$"""{"id":{{kind.Key}},"cnt":{{kind.Count()}}}"""))}]")
             )
         );
-        Assert.Equal(isPaid, server.Saved(player)["user"]["res_0"].Int < gold);
+        Assert.Equal(isPaid, server.Saved(player)["user"].Gold < gold);
     }
 
     /// <summary>A raider who reports no stars leaves no shield behind, and could return at once.</summary>
@@ -150,7 +150,7 @@ public sealed class RivalTests : IDisposable
                 rival,
                 home =>
                 {
-                    home.User["match_score"] = server.Saved(player)["user"]["match_score"].Int;
+                    home.User.Medals = server.Saved(player)["user"].Medals;
                     isShown = server.Host.Game.Neighbours.Opponents(home).Exists(other => other.Account == player.Account);
                 }
             );

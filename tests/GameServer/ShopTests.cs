@@ -26,9 +26,9 @@ public sealed class ShopTests : IDisposable
             player,
             known =>
             {
-                known.User["res_0"] = gold;
-                known.User["cash"] = 0;
-                known.User["cash_free"] = gems;
+                known.User.Gold = gold;
+                known.User.BoughtGems = 0;
+                known.User.FreeGems = gems;
             }
         );
 
@@ -52,7 +52,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(before, Held(item.item));
         Fill(0, item.price);
         Assert.Equal(0, Buy(item.code));
-        Assert.Equal((0, before + item.count), (player.User["cash_free"].Int, Held(item.item)));
+        Assert.Equal((0, before + item.count), (player.User.FreeGems, Held(item.item)));
         Assert.Equal(before + item.count, player.Last["ship_v2_skill_parts"]["sp13"].Int);
     }
 
@@ -65,7 +65,7 @@ public sealed class ShopTests : IDisposable
         var answers = Enumerable.Range(0, 3).Select(_ => player.Send("/Shop/BuyShopItem_v2", order)).ToArray();
         Assert.Single(answers.Distinct());
         Assert.Equal(before + Item("skill13_s").count, Held("SK13"));
-        Assert.Equal(1000 - Item("skill13_s").price, server.Saved(player)["user"]["cash_free"].Int);
+        Assert.Equal(1000 - Item("skill13_s").price, server.Saved(player)["user"].FreeGems);
     }
 
     [Fact]
@@ -116,11 +116,11 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(NotYetAvailable, Buy("EN0102"));
         Assert.Equal(TooLittleGold, Buy("EN0101"));
         Assert.Equal(0, Buy("EN0101", is_cash: 1));
-        Assert.Equal((0, 0), (player.User["res_0"].Int, player.User["cash_free"].Int));
+        Assert.Equal((0, 0), (player.User.Gold, player.User.FreeGems));
         Fill(0, 3_100);
         foreach (var next in (string[])["EN0102", "EN0103", "EN0104"])
             Assert.Equal(0, Buy(next));
-        Assert.Equal((5, 0), (player.Last["engineer"]["open_cnt"].Int, player.User["cash_free"].Int));
+        Assert.Equal((5, 0), (player.Last["engineer"]["open_cnt"].Int, player.User.FreeGems));
         Assert.Equal(NotYetAvailable, Buy("EN0104"));
     }
 

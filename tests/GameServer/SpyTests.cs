@@ -37,7 +37,7 @@ public sealed class SpyTests : IDisposable
             {
                 var row = server.Host.Game.Tables.Buildings.First(row => row.ex_type == exType.SCB);
                 known.Buildings.Add(known.NewBuilding(known.NewIndex(), row.id, level, 30, 30));
-                known.User["cash_free"] = 1000;
+                known.User.FreeGems = 1000;
             }
         );
 
@@ -47,7 +47,7 @@ public sealed class SpyTests : IDisposable
         Assert.Equal(502, Send());
         BuildOffice(1);
         var gems = 1000;
-        var gold = player.User["res_0"].Int;
+        var gold = player.User.Gold;
         for (var points = 0; points < File.spy_point; )
         {
             var grade = points == 0 ? 0 : 2;
@@ -56,7 +56,7 @@ public sealed class SpyTests : IDisposable
                 gold -= File.spyC_gold;
             else
                 gems -= File.spyA_dia;
-            Assert.Equal((gold, gems), (player.User["res_0"].Int, player.User["cash_free"].Int));
+            Assert.Equal((gold, gems), (player.User.Gold, player.User.FreeGems));
             Assert.Equal(Busy, Send());
             if (grade == 0)
                 Assert.Equal(NotBack, Collect());
@@ -75,7 +75,7 @@ public sealed class SpyTests : IDisposable
             tech => tech["spec_unit_id"].Int == GaldrianRifleman && tech["tech_lv"].Int == 0
         );
         Assert.Equal(504, Send());
-        Assert.Equal(gems, player.User["cash_free"].Int);
+        Assert.Equal(gems, player.User.FreeGems);
     }
 
     [Theory]
@@ -103,6 +103,6 @@ public sealed class SpyTests : IDisposable
         Login();
         Assert.False(player.Tree["toast"]["Toast_SpyReturn"].Bool);
 
-        void Login() => player.Login("U", player.User["nick"].Text);
+        void Login() => player.Login("U", player.User.Nick);
     }
 }

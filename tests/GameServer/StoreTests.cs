@@ -36,7 +36,7 @@ public sealed class StoreTests : IDisposable
         using var server = Open();
         var player = new TestPlayer(server.Address, "device");
         player.Login("U", "Harper");
-        var gold = player.User["res_0"].Int;
+        var gold = player.User.Gold;
         var body = player.Body(("bd_idx", player.Building(CommandCentre).UniqueId), ("transform_spec_id", -1), ("is_cash", 2));
         server.Faults.IsDiskFull = true;
         for (var attempt = 0; attempt < 4; attempt++)
@@ -48,7 +48,7 @@ public sealed class StoreTests : IDisposable
         var done = Json.Parse(player.Send("/Building/Upgrade", body))["data"];
         Assert.Equal(2, done["building"][0].Level);
         Assert.Equal(done.ToString(), Json.Parse(player.Send("/Building/Upgrade", body))["data"].ToString());
-        Assert.Equal(gold, done["user"]["res_0"].Int);
+        Assert.Equal(gold, done["user"].Gold);
     }
 
     [Theory]
@@ -69,7 +69,7 @@ public sealed class StoreTests : IDisposable
             Assert.True(server.IsFromCopy);
             var player = new TestPlayer(server.Address, "device");
             player.Login("G", "Somebody else");
-            Assert.Equal("Harper", player.User["nick"].Text);
+            Assert.Equal("Harper", player.User.Nick);
         }
         Assert.True(File.Exists(DatabaseFile + ".damaged-1"));
         using (var server = Open())
@@ -99,7 +99,7 @@ public sealed class StoreTests : IDisposable
             Assert.True(server.IsFromCopy);
             var player = new TestPlayer(server.Address, "device");
             player.Login("G", "Somebody else");
-            Assert.Equal(("Harper", "We howl"), (player.User["nick"].Text, player.Tree["clan"]["c_introduce"].Text));
+            Assert.Equal(("Harper", "We howl"), (player.User.Nick, player.Tree["clan"]["c_introduce"].Text));
         }
     }
 

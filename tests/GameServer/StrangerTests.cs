@@ -46,7 +46,7 @@ public sealed class StrangerTests : IDisposable
     async Task<ClientWebSocket> Join(TestPlayer player, string? session = null)
     {
         var socket = await Join((string?)null);
-        await Say(socket, "BASIC_INFO", new { account_idx = player.Account, sess_id = session ?? player.User["sess_id"].Text });
+        await Say(socket, "BASIC_INFO", new { account_idx = player.Account, sess_id = session ?? player.User.SessionId });
         return socket;
     }
 
@@ -91,14 +91,14 @@ public sealed class StrangerTests : IDisposable
         );
         var heard = (await Hear(line))!;
         Assert.Equal(
-            ("good \"morning\"", "Avery", player.User["account_idx"].Text, "USER", false),
-            (heard["chat_msg"].Text, heard["nick"].Text, heard["account_idx"].Text, heard["chat_type"].Text, heard.Has("is_lang"))
+            ("good \"morning\"", "Avery", player.Account, "USER", false),
+            (heard["chat_msg"].Text, heard.Nick, heard.Account, heard["chat_type"].Text, heard.Has("is_lang"))
         );
 
         using var stranger = await Join((string?)null);
         await Say(stranger, "CHAT_CHANNEL", new { chat_msg = "hello" });
         Assert.Null(await Hear(stranger));
-        using var thief = await Join(other, player.User["sess_id"].Text);
+        using var thief = await Join(other, player.User.SessionId);
         Assert.Null(await Hear(thief));
         // A new sign-in ends the previous session's rights
         player.Login("U", "Avery");

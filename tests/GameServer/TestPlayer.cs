@@ -15,7 +15,7 @@ sealed class TestPlayer(Uri server, string device)
     public Uri Address { get; set; } = server;
     public Json User { get; private set; } = Json.NewObject();
     public Json Tree { get; private set; } = Json.NewObject();
-    public int Account => User["account_idx"].Int;
+    public int Account => User.Account;
 
     public void Login(string nation, string nick)
     {
@@ -66,8 +66,8 @@ sealed class TestPlayer(Uri server, string device)
     {
         var all = fields.Select(field => (field.Key, Convert.ToString(field.Value, CultureInfo.InvariantCulture)!)).ToList();
         all.Add(("cl_version", "200517001"));
-        if (User["account_idx"].Int > 0)
-            all.AddRange([("account_idx", User["account_idx"].Text), ("sess_id", User["sess_id"].Text)]);
+        if (Account > 0)
+            all.AddRange([("account_idx", $"{Account}"), ("sess_id", User.SessionId)]);
         all.Add(("_t", Interlocked.Increment(ref ticks).ToString(CultureInfo.InvariantCulture)));
         return string.Join(
             '&',

@@ -27,8 +27,8 @@ public class JsonTests
         var tree = Json.NewObject();
         var user = tree["user"];
         Assert.False(user.Exists);
-        Assert.Equal((0, "", 0), (user["res_0"].Int, user.Text, tree.Count));
-        user["res_0"] = 5;
+        Assert.Equal((0, "", 0), (user.Gold, user.Text, tree.Count));
+        user.Gold = 5;
         tree["list"].Add("a");
         tree["a"]["b"]["c"] = true;
         Assert.Equal("""{"user":{"res_0":"5"}, "list":["a"], "a":{"b":{"c":"true"}}}""", tree.ToString());

@@ -127,7 +127,7 @@ public sealed class UI_PopupBattle : BackBtnControl
     protected override void OnStarted()
     {
         var user = UserData.instance!;
-        pvpMedal.Text = TFUtil.NumberFormat(user.GetData("user")["match_score"].Int);
+        pvpMedal.Text = TFUtil.NumberFormat(user.GetData("user").Medals);
         var left = user.shield_end_time - UserData.ServerTime();
         camoDecTime.Text =
             left <= 0 ? Lang.Get("ui_btn_shield_none_alarm")

@@ -31,9 +31,9 @@ static class GoodsSamples
     public static void AdvanceToSecondWeek()
     {
         var tree = UserData.instance!.data!;
-        tree["user"]["cash_free"] = 612;
-        tree["user"]["res_0"] = 38_400;
-        tree["user"]["hq_lv"] = 8;
+        tree["user"].FreeGems = 612;
+        tree["user"].Gold = 38_400;
+        tree["user"].CentreLevel = 8;
         tree["engineer"]["open_cnt"] = 3;
         tree["visit_reward"]["visit_gift_received"] = 1;
         tree["visit_reward"]["today_cycle"] = 9;

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UserData
 {
-    public string MyNation() => data!["user"]["nation"].Text;
+    public string MyNation() => data!["user"].Nation;
 
     public string GetNation() => MyNation();
 
@@ -67,7 +67,7 @@ public sealed partial class UserData
     public int[] MyResource()
     {
         var user = data!["user"];
-        return [user["res_0"].Int, user["res_1"].Int, user["res_2"].Int, user["res_3"].Int, user["cash"].Int + user["cash_free"].Int];
+        return [user.Gold, user.Iron, user.Gas, user.Titanium, user.BoughtGems + user.FreeGems];
     }
 
     public Json MyMaterial() => data!["material"];
@@ -78,7 +78,7 @@ public sealed partial class UserData
     /// <summary>How many of a part the player has.</summary>
     public int PartsHeld(int part) => data!["parts"][$"p{part}"].Int;
 
-    public int[] GetExpLv() => [data!["user"].Level, data["user"]["exp"].Int];
+    public int[] GetExpLv() => [data!["user"].Level, data["user"].Experience];
 
     /// <summary>Stores the freighter's cargo from an answer.</summary>
     public Json SetRewardTransPort(Json _data) => data!["user_reward_transport"] = _data["user_reward_transport"];

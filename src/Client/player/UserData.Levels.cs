@@ -64,8 +64,8 @@ public sealed partial class UserData
     public void AddExperience(int experience)
     {
         var user = data!["user"];
-        user["exp"] = user["exp"].Int + experience;
-        user.Level = Math.Max(user.Level, SpecLevelup.LevelOf(user["exp"].Int));
+        user.Experience += experience;
+        user.Level = Math.Max(user.Level, SpecLevelup.LevelOf(user.Experience));
     }
 
     /// <summary>

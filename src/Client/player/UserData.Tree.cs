@@ -18,7 +18,7 @@ public sealed partial class UserData
             ReadIdentity(user, "user_idx", ref user_idx);
             ReadIdentity(user, "clan_idx", ref clan_idx);
             if (user.Has("nick"))
-                nick = user["nick"].Text;
+                nick = user.Nick;
             else
                 Log.Error("The login answer has no nick");
         }

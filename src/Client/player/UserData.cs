@@ -70,7 +70,7 @@ public sealed partial class UserData : Component
     public int uncheckedMailCounts;
 
     /// <summary>Whether an account is the player's own. Before the login, none is.</summary>
-    public static bool IsMe(int account) => instance.OrNull()?.data?["account_idx"].Int == account;
+    public static bool IsMe(int account) => instance.OrNull()?.data?.Account == account;
 
     /// <param name="milliseconds">Server time, in the form used by answers.</param>
     public double SetUserShieldEndTime(double milliseconds) => shield_end_time = milliseconds / 1000;

@@ -49,10 +49,7 @@ public sealed partial class VillageMain
         unitCount = sd!.GetUnitUpgradable();
         var user = sd.data!["user"];
         var count =
-            unitCount.academy
-            + unitCount.factory
-            + unitCount.ship
-            + (user["unit_capa"].Int < SpecVars.GetLvHq(user["hq_lv"].Int).val1 ? 1 : 0);
+            unitCount.academy + unitCount.factory + unitCount.ship + (user.ArmyRoom < SpecVars.GetLvHq(user.CentreLevel).val1 ? 1 : 0);
         uiVillageMenu.OrNull()?.ShowUpgradable(count);
     }
 

@@ -35,7 +35,7 @@ public sealed partial class LeftMenu
         leagueClass.Object.Active = false;
     }
 
-    public void SetRank(Json data) => SetRank(data["user"]["match_score"].Text, data);
+    public void SetRank(Json data) => SetRank($"{data["user"].Medals}", data);
 
     void SetRank(string score, Json data)
     {
@@ -72,7 +72,7 @@ public sealed partial class LeftMenu
     internal void AnnounceLeague()
     {
         var user = UserData.instance!;
-        var league = user.data!["user_pvp_record_season"]["league_grade"].Int;
+        var league = user.data!["user_pvp_record_season"].League;
         if (user.GetLeagueUpDown() is not 0 and var change && league != announced)
             ViewLeadEffect(change);
         announced = league;

@@ -95,8 +95,7 @@ static class ServerComparison
         ];
         return signs.Where(sign => sign.Server != sign.Game).Select(sign => $"{sign.What} should be {sign.Server}, not {sign.Game}");
 
-        static string Accounts(Json friends) =>
-            string.Join(' ', friends["friend_list"].Select(friend => friend["account_idx"].Int).Order());
+        static string Accounts(Json friends) => string.Join(' ', friends["friend_list"].Select(friend => friend.Account).Order());
     }
 
     /// <summary>Compares the buildings on the field with their records. Yards stand wherever there is room for one, and what

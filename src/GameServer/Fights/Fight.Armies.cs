@@ -72,7 +72,7 @@ sealed partial class Fight
         !attacker.IsSimulated
             ? attacker.TechLevel(row.id)
             : Math.Clamp(
-                row.techBuildingLv.Count(needed => needed <= attacker.User["hq_lv"].Int),
+                row.techBuildingLv.Count(needed => needed <= attacker.User.CentreLevel),
                 1,
                 Math.Max(1, attacker.TechLevel(row.id))
             );

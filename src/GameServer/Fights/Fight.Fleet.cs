@@ -25,7 +25,7 @@ sealed partial class Fight
 
     void Anchor(Player attacker)
     {
-        shellLevel = (attacker.User["hq_lv"].Int + 1) / 2;
+        shellLevel = (attacker.User.CentreLevel + 1) / 2;
         for (var slot = 0; slot < ShipTable.dockCount; slot++)
         {
             if (tables.Ship(attacker.Tree["ship_arrange"][$"slot{slot}"].Int) is not { } ship)

@@ -52,7 +52,7 @@ sealed partial class Fight
         navalGun = new(tables.Skills[SkillId.NavalGun]);
         this.dice = dice;
         league = attacker.LeagueGrade;
-        medals = defender.User["match_score"].Int;
+        medals = defender.User.Medals;
         nations = (attacker.Nation, defender.Nation);
         foreach (var record in defender.Buildings)
             AddBuilding(defender, record);
@@ -94,7 +94,7 @@ sealed partial class Fight
         var loot = Loot.OfRaid(
             [.. defender.Buildings.Select(one => new Loot.Holder(defender.Row(one), one.Level, defender.Produced(one)))],
             defender.Resources,
-            attacker.User["hq_lv"].Int,
+            attacker.User.CentreLevel,
             tables.LootOf
         );
         foreach (var part in loot.Parts)

@@ -15,7 +15,7 @@ public sealed partial class Player
     public bool IsHere => !IsSimulated && game.Clock.IsRecent(Seen, SessionSeconds);
 
     /// <summary>The row of the player's league and division.</summary>
-    public int LeagueGrade => tree["user_pvp_record_season"]["league_grade"].Int;
+    public int LeagueGrade => tree["user_pvp_record_season"].League;
     public double ShieldEnd => tree["user_shield_time"].Double / 1000;
     public bool IsShielded => game.Clock.IsAhead(ShieldEnd, IsSimulated ? Raids.RestSeconds : double.MaxValue);
     public bool IsUnderAttack => game.Clock.IsAhead(tree["_attack"]["end"].Double, Raids.LockedSeconds);
@@ -130,11 +130,11 @@ public sealed partial class Player
     /// <returns>The actual change.</returns>
     public int AddMedals(int change)
     {
-        var before = User["match_score"].Int;
+        var before = User.Medals;
         var season = tree["user_pvp_record_season"];
         var after = Math.Max(0, before + change);
-        User["match_score"] = after;
-        season["league_grade"] = tree["user_pvp_record"]["league_grade"] = LeagueTable.OfMedals(game.Tables.Leagues, after);
+        User.Medals = after;
+        season.League = tree["user_pvp_record"].League = LeagueTable.OfMedals(game.Tables.Leagues, after);
         season["best_score"] = Math.Max(after, season["best_score"].Int);
         tree["pvp_record"]["best_score"] = Math.Max(after, tree["pvp_record"]["best_score"].Int);
         return after - before;
@@ -159,22 +159,22 @@ public sealed partial class Player
             return;
         AddMedals(0);
         if (known % 2 == 0)
-            record["prev_league_grade"] = record["league_grade"].Int;
+            record["prev_league_grade"] = record.League;
         if (known / 2 == season.Number)
             return;
-        tree["_lastMedals"] = User["match_score"].Int;
+        tree["_lastMedals"] = User.Medals;
         // Only for players who took part in it: after a longer break there was another season in between
         if (known / 2 == season.Number - 1 && !IsSimulated && LastMedals > 0)
             game.NeighbourLife.Honour(this);
-        User["match_score"] = Math.Min(User["match_score"].Int, game.Tables.Leagues[record["league_grade"].Int].ent_md);
-        record["best_score"] = User["match_score"].Int;
+        User.Medals = Math.Min(User.Medals, game.Tables.Leagues[record.League].ent_md);
+        record["best_score"] = User.Medals;
     }
 
     /// <summary>The result of the last season. Simulated neighbours never change their strength.</summary>
-    public int LastMedals => IsSimulated ? Math.Max(tree["_strength"].Int, User["match_score"].Int) : tree["_lastMedals"].Int;
+    public int LastMedals => IsSimulated ? Math.Max(tree["_strength"].Int, User.Medals) : tree["_lastMedals"].Int;
 
     /// <summary>Battles won as attacker ("A") or defender ("D").</summary>
-    public int Wins(string side) => tree["_wins"][side].Int + (IsSimulated ? User["match_score"].Int / (side == "A" ? 30 : 50) : 0);
+    public int Wins(string side) => tree["_wins"][side].Int + (IsSimulated ? User.Medals / (side == "A" ? 30 : 50) : 0);
 
     /// <summary>The reports of the last weeks' battles, the newest first.</summary>
     public IEnumerable<Json> Reports =>

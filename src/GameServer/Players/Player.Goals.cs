@@ -31,7 +31,7 @@ public sealed partial class Player
     {
         tree["_counts"] = true;
         Reach(Deed.building_levels, Buildings.Sum(building => building.Level));
-        Reach(Deed.command_centre, User["hq_lv"].Int);
+        Reach(Deed.command_centre, User.CentreLevel);
         Reach(
             Deed.units_trained,
             Enumerable.Range(1, Squads).Sum(squad => tree["unit_deck"][$"n{squad}"].Int) + Buildings.Sum(building => building.GarrisonSize)

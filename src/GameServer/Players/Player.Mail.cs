@@ -107,7 +107,7 @@ public sealed partial class Player
         if (field.Length > 0)
             gift["extra_json"][field] = goods.Number.ToString(CultureInfo.InvariantCulture);
         var sender = game.Players.Peek(letter["from"].Int);
-        gift["sender_nick"] = sender?.User["nick"].Text ?? System;
+        gift["sender_nick"] = sender?.User.Nick ?? System;
         gift["sender_idx"] = sender?.Account ?? 0;
         if (sender is not null)
         {

@@ -25,17 +25,17 @@ public sealed partial class Player
 
     void CreateUser(int account, string nick, string nation)
     {
-        tree["account_idx"] = account;
-        tree["shard_no"] = 1;
+        tree.Account = account;
+        tree.Shard = 1;
         tree["shard_no_log"] = 1;
         tree["player_code"] = Cipher.Sha1(account.ToString(CultureInfo.InvariantCulture))[..8].ToUpperInvariant();
         var user = tree["user"] = game.Tables.NewAccount["user"].Copy();
-        user["account_idx"] = account;
-        user["user_idx"] = account;
-        user["clan_idx"] = 0;
-        user["nick"] = nick;
-        user["nation"] = nation;
-        user["sess_id"] = "";
+        user.Account = account;
+        user.UserId = account;
+        user.ClanId = 0;
+        user.Nick = nick;
+        user.Nation = nation;
+        user.SessionId = "";
         user["seq"] = 1;
     }
 
@@ -134,7 +134,7 @@ public sealed partial class Player
         ship["spec_ship_id"] = id;
         ship.BuildingType = id;
         ship.Level = level;
-        ship["user_idx"] = User["user_idx"].Int;
+        ship.UserId = User.UserId;
         for (var slot = 1; slot <= 6; slot++)
             ship[$"slot_{slot}"] = "-1";
         ship["base_open_slot"] = 0;

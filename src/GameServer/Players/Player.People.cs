@@ -107,13 +107,13 @@ public sealed partial class Player
         var clan = game.Clans.Of(this);
         foreach (var key in (string[])["account_idx", "user_idx", "nick", "nation", "lv", "hq_lv", "exp", "match_score", "clan_idx"])
             person[key] = user[key] = User[key].Text;
-        person["shard_no"] = tree["shard_no"].Int;
+        person.Shard = tree.Shard;
         person["player_code"] = tree["player_code"].Text;
         person["account_type"] = 3;
         person["account_status"] = Identity.Length > 0 ? "N" : "U";
         person["clan_name"] = clan?.Name ?? "";
         person["c_mark"] = clan?.Mark ?? "";
-        person["league_grade"] = LeagueGrade;
+        person.League = LeagueGrade;
         person["past_time_from_active"] = SecondsAway;
         person["upd_time"] = game.Clock.Second - SecondsAway;
         person["user"] = user;

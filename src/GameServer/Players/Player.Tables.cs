@@ -85,13 +85,13 @@ public sealed partial class Player
             foreach (var record in shown.Where(record => !isKnown(game.Tables, record)).ToArray())
             {
                 Move(record, shown, aside);
-                game.Report($"{User["nick"].Text} has an entry in {section} that isn't in any table: {record}");
+                game.Report($"{User.Nick} has an entry in {section} that isn't in any table: {record}");
             }
         }
         foreach (var building in Buildings)
             if (!KnowsWork(building.Action, building.ActionTarget))
             {
-                game.Report($"{User["nick"].Text} is waiting for something that isn't in any table: {building}");
+                game.Report($"{User.Nick} is waiting for something that isn't in any table: {building}");
                 EndAction(building);
             }
         var fleet = tree["ship_arrange"];

@@ -104,7 +104,7 @@ public sealed partial class Player
         var level = building.Level;
         if (row.ex_type == exType.COM)
         {
-            User["hq_lv"] = level;
+            User.CentreLevel = level;
             Reach(Deed.command_centre, level);
         }
         if (row.ex_type == exType.RES && level == 1)

@@ -5,7 +5,7 @@ namespace Foothold.GameServer;
 /// <summary>Where the tutorial continues.</summary>
 public sealed partial class Player : INewPlayer
 {
-    public int SquadRoom => User["unit_capa"].Int;
+    public int SquadRoom => User.ArmyRoom;
 
     public void ResumeTutorial() => User["tutorial"] = Tutorial.Resume(User["tutorial"].Text, this);
 

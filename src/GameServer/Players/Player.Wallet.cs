@@ -6,7 +6,7 @@ namespace Foothold.GameServer;
 public sealed partial class Player
 {
     public int[] Resources => [.. Enumerable.Range(0, 4).Select(i => User[$"res_{i}"].Int)];
-    public int Gems => User["cash"].Int + User["cash_free"].Int;
+    public int Gems => User.BoughtGems + User.FreeGems;
 
     /// <summary>Returns the capacity of the stores for each resource.</summary>
     public int[] Caps()
@@ -51,9 +51,9 @@ public sealed partial class Player
     {
         if (price < 0 || price > Gems)
             return ResultCode.ERR_NOT_ENOUGH_CASH;
-        var free = Math.Min(User["cash_free"].Int, (int)price);
-        User["cash_free"] = User["cash_free"].Int - free;
-        User["cash"] = User["cash"].Int - ((int)price - free);
+        var free = Math.Min(User.FreeGems, (int)price);
+        User.FreeGems -= free;
+        User.BoughtGems -= (int)price - free;
         return ResultCode.RESULT_CODE_OK;
     }
 
@@ -76,14 +76,14 @@ public sealed partial class Player
             User[$"res_{i}"] = User[$"res_{i}"].Int + price[i] / 2;
     }
 
-    public void EarnGems(int gems) => User["cash_free"] = User["cash_free"].Int + gems;
+    public void EarnGems(int gems) => User.FreeGems += gems;
 
     public void GainExperience(int experience)
     {
         if (experience <= 0)
             return;
-        User["exp"] = User["exp"].Int + experience;
-        User.Level = Math.Max(User.Level, game.Tables.Levels.LevelOf(User["exp"].Long));
+        User.Experience += experience;
+        User.Level = Math.Max(User.Level, game.Tables.Levels.LevelOf(User.Experience));
     }
 
     /// <summary>Deducts counted items such as parts or materials: all of them or none.</summary>

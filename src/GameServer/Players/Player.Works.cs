@@ -83,7 +83,7 @@ public sealed partial class Player
     public long TrainCost(UnitRow unit, int count) => (long)count * Training.Price(unit, TechLevel(unit.id));
 
     /// <summary>How many of a unit one squad of the army holds.</summary>
-    public int SquadOf(UnitRow unit) => Training.CountThatFits(unit.unitSize, game.Tables.SquadRoom(User["unit_capa"].Int));
+    public int SquadOf(UnitRow unit) => Training.CountThatFits(unit.unitSize, game.Tables.SquadRoom(User.ArmyRoom));
 
     /// <summary>Puts a new ship into the first free berth, if there is one.</summary>
     public void AssignBerth(int ship)
@@ -99,7 +99,7 @@ public sealed partial class Player
             }
     }
 
-    public int Squads => game.Tables.Squads(User["hq_lv"].Int);
+    public int Squads => game.Tables.Squads(User.CentreLevel);
 
     /// <summary>Draws three kinds of goods for the next voyage.</summary>
     public void OfferVoyage()

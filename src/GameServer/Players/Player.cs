@@ -23,8 +23,8 @@ public sealed partial class Player(Json tree, Game game)
 
     public Json Tree => tree;
     public Json User => tree["user"];
-    public int Account => User["account_idx"].Int;
-    public string Nation => User["nation"].Text;
+    public int Account => User.Account;
+    public string Nation => User.Nation;
 
     /// <summary>The platform and the account name with which the player signs in.</summary>
     public string Identity
@@ -134,7 +134,7 @@ public sealed partial class Player(Json tree, Game game)
             village["clan"] = clan.Describe(this);
         foreach (var secret in secrets)
             village["user"].Remove(secret);
-        village["shard_no"] = tree["shard_no"].Int;
+        village.Shard = tree.Shard;
         return village;
     }
 

@@ -21,7 +21,7 @@ public sealed class AccountRequests(Game game) : IRequests
             return ResultCode.ERR_NOT_YET;
         if (game.Players.FaultOf(fields.Text("nick")) is { } fault)
             return Answer.Refuse(ResultCode.ERR_PARAMS, fault);
-        player.User["nick"] = fields.Text("nick");
+        player.User.Nick = fields.Text("nick");
         player.Tree["nickname_changed"] = true;
         return player.Done().With("nickname_changed", true);
     }

@@ -13,7 +13,7 @@ public sealed class ClanFounding(Game game) : IRequests
 
     Answer Create(Player player, Fields fields)
     {
-        if (player.User["clan_idx"].Int > 0)
+        if (player.User.ClanId > 0)
             return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
         if (player.Level(exType.CFC) == 0)
             return Answer.Refuse(ResultCode.ERR_CONDITION, "ui_clan_needs_hall");

@@ -42,7 +42,7 @@ public sealed class ClanRequests(Game game) : IRequests
             return ResultCode.ERR_NOT_FOUND;
         var isOwn = fields.Int("req_type") == 3 && clan.GradeOf(player.Account) > 0;
         var application = Json.NewObject();
-        application["clan_idx"] = clan.Number;
+        application.ClanId = clan.Number;
         application["apply_idx"] = player.Account;
         return new Answer()
             .With("req_clan", clan.Describe(player))
@@ -96,9 +96,9 @@ public sealed class ClanRequests(Game game) : IRequests
     /// <summary>Returns the reason why the player can't join this way, or null if they can.</summary>
     static Answer? ReasonAgainst(Player player, Clan clan, int joinType)
     {
-        if (player.User["clan_idx"].Int > 0)
+        if (player.User.ClanId > 0)
             return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
-        if (player.User["match_score"].Int < clan.MedalsNeeded)
+        if (player.User.Medals < clan.MedalsNeeded)
             return Answer.Refuse(ResultCode.ERR_NOT_ENOUGH_LEVEL, "ui_clan_few_medals");
         if (!clan.HasRoom)
             return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
@@ -117,12 +117,12 @@ public sealed class ClanRequests(Game game) : IRequests
     {
         var application = Json.NewObject();
         application["apply_idx"] = applicant.Account;
-        application["apply_nick"] = applicant.User["nick"].Text;
+        application["apply_nick"] = applicant.User.Nick;
         application.Level = applicant.User.Level;
-        application["match_score"] = applicant.User["match_score"].Int;
-        application["account_idx"] = applicant.Account;
-        application["user_idx"] = applicant.User["user_idx"].Int;
-        application["shard_no"] = applicant.Tree["shard_no"].Int;
+        application.Medals = applicant.User.Medals;
+        application.Account = applicant.Account;
+        application.UserId = applicant.User.UserId;
+        application.Shard = applicant.Tree.Shard;
         return application;
     }
 
@@ -152,7 +152,7 @@ public sealed class ClanRequests(Game game) : IRequests
 
     Answer Board(Player player, Fields fields)
     {
-        if (fields.Int("clan_idx") != player.User["clan_idx"].Int || game.Clans.Of(player) is not { } clan)
+        if (fields.Int("clan_idx") != player.User.ClanId || game.Clans.Of(player) is not { } clan)
             return ResultCode.ERR_USER_NOT_MATCH;
         return new Answer().With(
             "board_list",
@@ -164,7 +164,7 @@ public sealed class ClanRequests(Game game) : IRequests
     {
         if (game.Clans.Of(player) is not { } clan || game.Players.Find(fields.Int("to_account_idx")) is not { } other || other == player)
             return ResultCode.ERR_NOT_FOUND;
-        if (other.User["clan_idx"].Int > 0)
+        if (other.User.ClanId > 0)
             return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
         if (other.Letters.Any(letter => letter["title"].Text == "mail_clan_invitation" && letter["from"].Int == player.Account))
             return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");

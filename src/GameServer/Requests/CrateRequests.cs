@@ -54,9 +54,9 @@ public sealed class CrateRequests(Game game) : IRequests
         if (!float.TryParse(fields.Text("last_watch_hash"), CultureInfo.InvariantCulture, out var clock) || !(clock >= 0))
             return ResultCode.ERR_PARAMS;
         var last = player.Tree["_lastFilm"];
-        if (last["session"].Text == player.User["sess_id"].Text && clock <= last["clock"].Float)
+        if (last["session"].Text == player.User.SessionId && clock <= last["clock"].Float)
             return ResultCode.ERR_PARAMS;
-        last["session"] = player.User["sess_id"].Text;
+        last["session"] = player.User.SessionId;
         last["clock"] = clock;
         var progress = Progress(player, fields.Int("ad_id"));
         // A film that was interrupted still doesn't count

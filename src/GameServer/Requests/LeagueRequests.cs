@@ -45,12 +45,12 @@ public sealed class LeagueRequests(Game game) : IRequests
         var rows =
             type == LeagueTable.LastSeason
                 ? before.Select((one, place) => Row(one, one.LastMedals, place + 1, 0))
-                : now.Select((one, place) => Row(one, one.User["match_score"].Int, place + 1, Array.IndexOf(before, one) + 1));
+                : now.Select((one, place) => Row(one, one.User.Medals, place + 1, Array.IndexOf(before, one) + 1));
         return new Answer().With("league_rank", Json.NewArray(rows.Take(MaxListed)));
     }
 
     /// <summary>The player's league. Its three divisions share one ranking.</summary>
-    int LeagueOf(Player player) => LeagueTable.LeagueOf(LeagueTable.OfMedals(game.Tables.Leagues, player.User["match_score"].Int));
+    int LeagueOf(Player player) => LeagueTable.LeagueOf(LeagueTable.OfMedals(game.Tables.Leagues, player.User.Medals));
 
     /// <param name="rankPrev">Last season's place; 0 if it isn't shown.</param>
     Json Row(Player player, int medals, int rank, int rankPrev)
@@ -59,16 +59,16 @@ public sealed class LeagueRequests(Game game) : IRequests
         var user = player.User;
         row["rank"] = rank;
         row["rankPrev"] = rankPrev;
-        row["account_idx"] = player.Account;
-        row["user_idx"] = user["user_idx"].Int;
-        row["shard_no"] = player.Tree["shard_no"].Int;
-        row["nick"] = user["nick"].Text;
+        row.Account = player.Account;
+        row.UserId = user.UserId;
+        row.Shard = player.Tree.Shard;
+        row.Nick = user.Nick;
         row.Level = user.Level;
-        row["match_score"] = medals;
+        row.Medals = medals;
         row["win"] = player.Wins("A");
         row["winDef"] = player.Wins("D");
         var clan = game.Clans.Of(player);
-        row["clan_idx"] = clan?.Number ?? -1;
+        row.ClanId = clan?.Number ?? -1;
         row["c_name"] = clan?.Name ?? "";
         row["c_mark"] = clan?.Mark ?? "";
         return row;

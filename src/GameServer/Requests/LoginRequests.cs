@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 using Foothold.Rules;
 
@@ -98,7 +97,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     /// <summary>Creates a new session, and returns everything the game needs to start.</summary>
     internal static Answer Admit(Game game, Player player)
     {
-        player.User["sess_id"] = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+        player.User.SessionId = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
         var defences = player.Reports.Where(report => report["my_side"].Text == "D" && report["reg_date"].Long >= player.Seen);
         var answer = new Answer().With("log_recent_defence", Json.NewArray(defences.Select(Defence)));
         game.NeighbourLife.OnLogin(player);
@@ -114,8 +113,8 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         var attack = player.Tree["_attack"];
         var left = (int)Math.Ceiling(Math.Max(0, attack["end"].Double - game.Clock.Now));
         if (left > 0)
-            answer.Data["attacker_user"]["nick"] = attack["by"].Text;
-        return answer.With("sess_id", player.User["sess_id"].Text).With("session_time_period", LongestRest).With("pvp_remain_time", left);
+            answer.Data["attacker_user"].Nick = attack["by"].Text;
+        return answer.With("sess_id", player.User.SessionId).With("session_time_period", LongestRest).With("pvp_remain_time", left);
     }
 
     static Json Defence(Json report)
@@ -160,7 +159,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     static Answer Disable(Player player, Fields fields)
     {
         player.Identity = "";
-        player.User["sess_id"] = "";
+        player.User.SessionId = "";
         return new Answer();
     }
 
@@ -168,9 +167,9 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     {
         var user = game.Players.Peek(account)!.User;
         var found = Json.NewObject();
-        found["account_idx"] = account.ToString(CultureInfo.InvariantCulture);
+        found.Account = account;
         found.Level = user.Level;
-        found["nick"] = user["nick"].Text;
+        found.Nick = user.Nick;
         return found;
     }
 }

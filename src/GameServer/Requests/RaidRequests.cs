@@ -19,7 +19,7 @@ public sealed class RaidRequests(Game game) : IRequests
     {
         if (fields.Has("dev_force_target_nick") || fields.Has("dev_force_target_account_idx"))
             return Choose(player, fields);
-        var centre = Math.Clamp(player.User["hq_lv"].Int, 1, BuildingTable.HighestLevel);
+        var centre = Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel);
         var others = game.Neighbours.Opponents(player);
         if (others.Count == 0)
             return VisitRequests.NotFound();

@@ -148,14 +148,14 @@ public sealed class UnitRequests(Game game) : IRequests
 
     Answer UpgradeCapacity(Player player, Fields fields)
     {
-        var next = player.User["unit_capa"].Int + 1;
+        var next = player.User.ArmyRoom + 1;
         if (fields.Int("upgrade_to") != next)
             return ResultCode.ERR_PARAMS;
-        if (next > game.Tables.HighestArmyRoom(player.User["hq_lv"].Int))
+        if (next > game.Tables.HighestArmyRoom(player.User.CentreLevel))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (player.PayGold(game.Tables.ArmyRoomPrice(next), fields.Payment).Refuses(out var refusal))
             return refusal;
-        player.User["unit_capa"] = next;
+        player.User.ArmyRoom = next;
         return player.Done().With(player, "unit_deck");
     }
 }

@@ -117,7 +117,7 @@ public sealed partial class PlayerStore : IDisposable
     internal void Write(Player player)
     {
         var identity = player.Identity is { Length: > 0 } known ? (object)known : DBNull.Value;
-        var nick = player.User["nick"].Text;
+        var nick = player.User.Nick;
         var tree = player.Tree.ToString();
         Run(
             """
@@ -130,8 +130,8 @@ public sealed partial class PlayerStore : IDisposable
             ("$nick", nick),
             ("$simulated", player.IsSimulated ? 1 : 0),
             ("$nation", player.Nation),
-            ("$hq", player.User["hq_lv"].Int),
-            ("$medals", player.User["match_score"].Int),
+            ("$hq", player.User.CentreLevel),
+            ("$medals", player.User.Medals),
             ("$tree", tree),
             ("$print", PlayerFile.ChecksumOf(identity, nick, tree))
         );

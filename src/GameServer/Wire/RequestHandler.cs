@@ -93,7 +93,7 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
         return answer.With("seq", player.User["seq"].Int);
     }
 
-    bool IsSignedIn(int account, string session) => session.Length > 0 && game.Players.Peek(account)?.User["sess_id"].Text == session;
+    bool IsSignedIn(int account, string session) => session.Length > 0 && game.Players.Peek(account)?.User.SessionId == session;
 
     /// <summary>
     /// The answer after an error. A full disk has its own message, because the player can do something about it.

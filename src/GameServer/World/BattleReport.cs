@@ -28,7 +28,7 @@ static class BattleReport
             report["from_mines"] = 1;
         report["atk_dead_unit_json"] = Fallen(lost).ToString();
         report["replay_idx"] = -1;
-        report["replay_shard_no"] = defender.Tree["shard_no"].Int;
+        report["replay_shard_no"] = defender.Tree.Shard;
         report["atk_clan_medal"] = 0;
         report["atk_clan_nick"] = "";
         return report;
@@ -36,12 +36,12 @@ static class BattleReport
 
     static void WriteSide(Json report, string side, Player player, int medals)
     {
-        report[$"{side}_nick"] = player.User["nick"].Text;
+        report[$"{side}_nick"] = player.User.Nick;
         report[$"{side}_lv"] = player.User.Level;
         report[$"{side}_delta_medal"] = medals;
         report[$"{side}_account_idx"] = player.Account;
-        report[$"{side}_user_idx"] = player.User["user_idx"].Int;
-        report[$"{side}_shard_no"] = player.Tree["shard_no"].Int;
+        report[$"{side}_user_idx"] = player.User.UserId;
+        report[$"{side}_shard_no"] = player.Tree.Shard;
     }
 
     static Json Fallen(Dictionary<int, int> lost)

@@ -15,7 +15,7 @@ public sealed class Campaign(Game game)
     {
         var level = Math.Max(1, game.Tables.Stages[stage]["LV"].Int);
         var host = Player.Create(game, account, account == 0 ? "" : $"Stage{stage}", nation);
-        host.User["hq_lv"] = level;
+        host.User.CentreLevel = level;
         host.Tree["user_vill_obj"] = Json.NewArray();
         var drawn = game.Tables.StageBase(stage);
         var wanted = new List<(BuildingRow Row, int Level)>();

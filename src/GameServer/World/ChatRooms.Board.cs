@@ -21,26 +21,26 @@ public sealed partial class ChatRooms
         if (about is not null && IsOld(clan, kind, about))
             return;
         var entry = Json.NewObject();
-        entry["clan_idx"] = clan.Number;
+        entry.ClanId = clan.Number;
         entry["msg_type"] = kind;
         entry["lang_key"] = $"clan_board_{kind.ToLowerInvariant()}";
         entry["is_lang"] = true;
         entry["date"] = game.Clock.Second;
-        entry["account_idx"] = about?.Account ?? 0;
+        entry.Account = about?.Account ?? 0;
         entry["user_idx"] = about?.User["user_idx"].Text ?? "null";
-        entry["shard_no"] = about?.Tree["shard_no"].Int ?? 1;
+        entry.Shard = about?.Tree.Shard ?? 1;
         if (about is not null)
-            entry["extra_json"]["nick"] = about.User["nick"].Text;
+            entry["extra_json"].Nick = about.User.Nick;
         if (by is not null)
-            entry["extra_json"]["from_nick"] = by.User["nick"].Text;
+            entry["extra_json"]["from_nick"] = by.User.Nick;
         if (level > 0)
             entry["extra_json"]["c_lv"] = level;
         said.Add((clan.Room, entry.ToString()));
         // On the board, the member who accepted them is shown with a name; in the chat, the text has to mention it
         if (kind == LetIn)
-            Announce(clan, kind, "clan_board_mri", about!.User["nick"].Text);
+            Announce(clan, kind, "clan_board_mri", about!.User.Nick);
         else
-            Announce(clan, kind, entry["lang_key"].Text, level > 0 ? $"{level}" : (by ?? about)!.User["nick"].Text);
+            Announce(clan, kind, entry["lang_key"].Text, level > 0 ? $"{level}" : (by ?? about)!.User.Nick);
     }
 
     bool IsOld(Clan clan, string kind, Player about) =>
@@ -48,9 +48,7 @@ public sealed partial class ChatRooms
             .Store.Lines(clan.Room, MaxLines)
             .Select(Json.Parse)
             .Any(line =>
-                line["msg_type"].Text == kind
-                && line["account_idx"].Int == about.Account
-                && game.Clock.IsRecent(line["date"].Long, NewsSeconds)
+                line["msg_type"].Text == kind && line.Account == about.Account && game.Clock.IsRecent(line["date"].Long, NewsSeconds)
             );
 
     /// <param name="key">The sentence, with a place for a name or a number.</param>
@@ -59,7 +57,7 @@ public sealed partial class ChatRooms
         foreach (var member in clan.People)
         {
             var news = Json.NewObject();
-            news["account_idx"] = 0;
+            news.Account = 0;
             news["chat_type"] = "NOTICE";
             news["date"] = game.Clock.Second;
             news["msg_type"] = kind;
@@ -87,7 +85,7 @@ public sealed partial class ChatRooms
     static Json Entry(Clan clan, Json line)
     {
         var entry = Json.NewObject();
-        entry["clan_idx"] = clan.Number;
+        entry.ClanId = clan.Number;
         entry["msg_type"] = "MSG";
         entry["lang_key"] = "clan_board_msg";
         entry["is_lang"] = true;

@@ -44,9 +44,9 @@ public sealed partial class ChatRooms
     /// </summary>
     IReadOnlyList<string> Greet(Player who, Json what)
     {
-        if (who.Tree["_greeted"].Text == who.User["sess_id"].Text)
+        if (who.Tree["_greeted"].Text == who.User.SessionId)
             return what.Has("heard_until") ? [.. Missed(who, what["heard_until"].Double)] : [];
-        game.Players.Find(who.Account)!.Tree["_greeted"] = who.User["sess_id"].Text;
+        game.Players.Find(who.Account)!.Tree["_greeted"] = who.User.SessionId;
         return [.. game.Store.Lines(World, LinesOnJoining).Select(line => Event("CHAT_CHANNEL", For(who, Json.Parse(line))))];
     }
 
@@ -152,7 +152,7 @@ public sealed partial class ChatRooms
         var line = Json.NewObject();
         foreach (var key in (string[])["account_idx", "user_idx", "clan_idx", "nick", "lv"])
             line[key] = who.User[key].Text;
-        line["shard_no"] = who.Tree["shard_no"].Text;
+        line.Shard = who.Tree.Shard;
         line["date"] = game.Clock.Second;
         line["chat_type"] = "USER";
         line["channel"] = World;
@@ -170,8 +170,8 @@ public sealed partial class ChatRooms
         if (to is not null)
         {
             line["to_account_idx"] = to.Account;
-            line["to_user_idx"] = to.User["user_idx"].Int;
-            line["to_shard_no"] = to.Tree["shard_no"].Int;
+            line["to_user_idx"] = to.User.UserId;
+            line["to_shard_no"] = to.Tree.Shard;
         }
         return line;
     }

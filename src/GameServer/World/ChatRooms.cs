@@ -103,11 +103,11 @@ public sealed partial class ChatRooms(Game game)
         {
             ["data"] = new JsonObject { ["type"] = type, ["msg"] = words },
             ["to_account_idx"] = to.Account,
-            ["to_user_idx"] = to.User["user_idx"].Int,
-            ["to_shard_no"] = to.Tree["shard_no"].Int,
+            ["to_user_idx"] = to.User.UserId,
+            ["to_shard_no"] = to.Tree.Shard,
             // As text, because the game sends them that way, too
-            ["user_idx"] = from.User["user_idx"].Text,
-            ["shard_no"] = from.Tree["shard_no"].Text,
+            ["user_idx"] = $"{from.User.UserId}",
+            ["shard_no"] = $"{from.Tree.Shard}",
         };
         Notify("DATA", signal.ToJsonString(), to);
     }
@@ -121,7 +121,7 @@ public sealed partial class ChatRooms(Game game)
     {
         List<string> sessions = [];
         foreach (var one in to)
-            if (one.User["sess_id"].Text is { Length: > 0 } session)
+            if (one.User.SessionId is { Length: > 0 } session)
                 sessions.Add(session);
         if (sessions.Count > 0)
             deliveries.Add(new(sessions, Event(name, what)));

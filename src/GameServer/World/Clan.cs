@@ -16,7 +16,7 @@ public sealed class Clan(Json tree, Game game)
     const double MedalsOfLevel = 800;
 
     public Json Tree => tree;
-    public int Number => tree["clan_idx"].Int;
+    public int Number => tree.ClanId;
     public string Name => tree["c_name"].Text;
     public string Mark => tree["c_mark"].Text;
     public string Code => tree["c_code"].Text;
@@ -73,7 +73,7 @@ public sealed class Clan(Json tree, Game game)
             Members
                 .Select(member => (Member: member, Player: game.Players.Peek(member["account"].Int)!))
                 .OrderBy(one => one.Player.Account == first ? 0 : one.Member["grade"].Int)
-                .ThenByDescending(one => one.Player.User["match_score"].Int)
+                .ThenByDescending(one => one.Player.User.Medals)
                 .Select(one => Row(one.Member, one.Player))
         );
 
@@ -82,7 +82,7 @@ public sealed class Clan(Json tree, Game game)
         var row = Json.NewObject();
         foreach (var key in (string[])["account_idx", "user_idx", "nick", "lv", "match_score"])
             row[key] = player.User[key].Text;
-        row["shard_no"] = player.Tree["shard_no"].Int;
+        row.Shard = player.Tree.Shard;
         row["member_grade"] = member["grade"].Int;
         row["reg_date"] = Date(member["since"].Long);
         row["past_time_from_active"] = player.SecondsAway;

@@ -30,7 +30,7 @@ public sealed class Clans(Game game)
     }
 
     /// <summary>The player's clan, if there is one.</summary>
-    public Clan? Of(Player player) => Peek(player.User["clan_idx"].Int);
+    public Clan? Of(Player player) => Peek(player.User.ClanId);
 
     /// <summary>The clan with this number, if the player is a member with sufficient rank.</summary>
     /// <param name="grade">The lowest rank allowed to do this.</param>
@@ -41,7 +41,7 @@ public sealed class Clans(Game game)
     {
         var tree = Json.NewObject();
         var number = Math.Max(game.Store.NextClan(), known.Keys.DefaultIfEmpty(0).Max() + 1);
-        tree["clan_idx"] = number;
+        tree.ClanId = number;
         tree["c_code"] = Cipher.Sha1($"clan {number}")[..6].ToUpperInvariant();
         tree["c_name"] = name;
         tree["c_world_idx"] = 0;
@@ -75,7 +75,7 @@ public sealed class Clans(Game game)
         member["grade"] = grade;
         member["since"] = game.Clock.Second;
         clan.Members.Add(member);
-        player.User["clan_idx"] = clan.Number;
+        player.User.ClanId = clan.Number;
         player.AddNews("clan", 0);
     }
 
@@ -118,7 +118,7 @@ public sealed class Clans(Game game)
     public void Leave(Clan clan, Player player)
     {
         clan.Members.Remove(clan.Members.First(member => member["account"].Int == player.Account));
-        player.User["clan_idx"] = 0;
+        player.User.ClanId = 0;
         if (clan.Members.Count == 0)
         {
             foreach (var applicant in clan.Applications)
@@ -136,7 +136,7 @@ public sealed class Clans(Game game)
     /// <summary>Counts a member's raid for the clan, whose level may rise.</summary>
     public void Count(Player raider, bool won)
     {
-        if (Of(raider) is null || Find(raider.User["clan_idx"].Int) is not { } clan)
+        if (Of(raider) is null || Find(raider.User.ClanId) is not { } clan)
             return;
         clan.Tree["c_win"] = clan.Tree["c_win"].Int + (won ? 1 : 0);
         clan.Tree["c_chain_win"] = won ? clan.Tree["c_chain_win"].Int + 1 : 0;

@@ -86,7 +86,7 @@ public sealed class Market(Game game)
         var skills = game.Rewards.Useful(player, GoodsKind.SkillParts);
         var supplies = game.Rewards.Useful(player, GoodsKind.UpgradeParts);
         var tier = game
-            .Tables.Store.Values.Where(item => item.IsOffer && item.centre <= player.User["hq_lv"].Int)
+            .Tables.Store.Values.Where(item => item.IsOffer && item.centre <= player.User.CentreLevel)
             .Select(item => item.centre)
             .DefaultIfEmpty(0)
             .Max();

@@ -53,7 +53,7 @@ public sealed partial class NeighbourLife
         var free = new Queue<Player>(
             game.Store.SimulatedAccounts()
                 .Select(account => game.Players.Find(account)!)
-                .Where(one => one.User["clan_idx"].Int == 0)
+                .Where(one => one.User.ClanId == 0)
                 .OrderBy(_ => dice.Next())
         );
         for (var i = 0; i < clans.Length; i++)
@@ -66,7 +66,7 @@ public sealed partial class NeighbourLife
                 people.Add(one);
             if (people.Count == 0)
                 return;
-            people.Sort((one, other) => other.User["match_score"].Int.CompareTo(one.User["match_score"].Int));
+            people.Sort((one, other) => other.User.Medals.CompareTo(one.User.Medals));
             var clan = game.Clans.Found(people[0], name, mark, "", type, medals);
             clan.Tree["_words"] = $"clan_about_{i + 1}";
             for (var place = 1; place < people.Count; place++)
@@ -97,7 +97,7 @@ public sealed partial class NeighbourLife
         var player = game.Players.Find(errand.Whom)!;
         if (game.Clans.Find(errand.More) is not { } clan || !clan.HasApplied(player.Account) || LeaderOf(clan) is not { } leader)
             return;
-        var isAccepted = clan.HasRoom && player.User["match_score"].Int >= clan.MedalsNeeded;
+        var isAccepted = clan.HasRoom && player.User.Medals >= clan.MedalsNeeded;
         game.Clans.Decide(clan, player, leader, isAccepted, Words(isAccepted ? "talk_clan_yes" : "talk_clan_no", player));
     }
 
@@ -124,7 +124,7 @@ public sealed partial class NeighbourLife
     void Accept(Errand errand)
     {
         var neighbour = game.Players.Find(errand.Who)!;
-        if (neighbour.User["clan_idx"].Int == 0 && game.Clans.Find(errand.Whom) is { HasRoom: true } clan)
+        if (neighbour.User.ClanId == 0 && game.Clans.Find(errand.Whom) is { HasRoom: true } clan)
             Enter(neighbour, clan);
     }
 
@@ -143,8 +143,7 @@ public sealed partial class NeighbourLife
         if (Around(player).FirstOrDefault(MayCome) is { } follower)
             Come(game.Players.Find(follower.Account)!, clan);
 
-        bool MayCome(Player one) =>
-            one.User["clan_idx"].Int == 0 && one.User["match_score"].Int >= clan.MedalsNeeded && !clan.HasApplied(one.Account);
+        bool MayCome(Player one) => one.User.ClanId == 0 && one.User.Medals >= clan.MedalsNeeded && !clan.HasApplied(one.Account);
     }
 
     /// <summary>Lets a neighbour join a player's clan, or apply if it isn't open.</summary>
@@ -207,7 +206,7 @@ public sealed partial class NeighbourLife
         var player = game.Players.Peek(errand.Whom)!;
         InClan(
             errand.Who,
-            player.User["clan_idx"].Int,
+            player.User.ClanId,
             clan => Sentence(errand.More > 0 ? "talk_clan_league" : "talk_clan_stars", clan.Room, player)
         );
     }

@@ -59,13 +59,11 @@ public sealed partial class NeighbourLife
         if (neighbour.Tree.Has("_rest"))
             return;
         if (!neighbour.Tree.Has("_strength"))
-            neighbour.Tree["_strength"] = neighbour.User["match_score"].Int;
+            neighbour.Tree["_strength"] = neighbour.User.Medals;
         var strength = neighbour.Tree["_strength"].Int;
         var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, strength)].ent_md;
         var luck = (int)(Chance(neighbour.Account, hour) % (2 * HourlyMedals + 1)) - HourlyMedals;
-        neighbour.AddMedals(
-            Math.Max(1, foot + (int)((strength - foot) * Season.At(game.Clock).Progress) + luck) - neighbour.User["match_score"].Int
-        );
+        neighbour.AddMedals(Math.Max(1, foot + (int)((strength - foot) * Season.At(game.Clock).Progress) + luck) - neighbour.User.Medals);
     }
 
     /// <summary>Sends a player the prize for their rank in the last season, if there is one.</summary>

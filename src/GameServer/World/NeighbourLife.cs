@@ -116,7 +116,7 @@ public sealed partial class NeighbourLife
     /// <summary>Neighbours about as strong as a player, different ones each time.</summary>
     IEnumerable<Player> Around(Player player) =>
         game
-            .Store.Near(Math.Max(1, player.User["hq_lv"].Int), player.User["match_score"].Int, 30)
+            .Store.Near(Math.Max(1, player.User.CentreLevel), player.User.Medals, 30)
             .Select(game.Players.Peek)
             .OfType<Player>()
             .Where(one => one.IsSimulated)
@@ -125,7 +125,7 @@ public sealed partial class NeighbourLife
 
     /// <summary>A sentence from a group, about somebody.</summary>
     ChatRooms.Message Sentence(string group, string room, Player? about = null) =>
-        new("", $"{group}_{Fresh(group, room)}", about?.User["nick"].Text ?? "");
+        new("", $"{group}_{Fresh(group, room)}", about?.User.Nick ?? "");
 
     string Any(string group) => $"{group}_{dice.Next(game.Phrases.Count(group)) + 1}";
 
@@ -142,7 +142,7 @@ public sealed partial class NeighbourLife
     }
 
     /// <summary>One of a group's phrases as text in the reader's language, for letters.</summary>
-    string Words(string group, Player reader) => game.Phrases.Text(reader, Any(group), reader.User["nick"].Text);
+    string Words(string group, Player reader) => game.Phrases.Text(reader, Any(group), reader.User.Nick);
 
     internal bool HasChanges => done.Count + outdated.Count + planned.Count > 0;
 

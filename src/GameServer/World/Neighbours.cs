@@ -23,20 +23,19 @@ public sealed class Neighbours(Game game)
 
     /// <summary>Players of about the same strength, the nearest first.</summary>
     public IEnumerable<Player> Around(Player player) =>
-        Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User["hq_lv"].Int, 1, BuildingTable.HighestLevel));
+        Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel));
 
     IEnumerable<Player> Near(Player player, int centre)
     {
         Populate(Math.Max(1, centre - 1), Math.Min(centre + 1, BuildingTable.HighestLevel));
         return game
-            .Store.Near(centre, player.User["match_score"].Int, 60)
+            .Store.Near(centre, player.User.Medals, 60)
             .Where(account => account != player.Account)
             .Select(game.Players.Peek)
             .OfType<Player>();
     }
 
-    static bool IsBeginner(Player player) =>
-        player.User["hq_lv"].Int <= LastBeginnerCentre && player.User["match_score"].Int < BeginnerMedals;
+    static bool IsBeginner(Player player) => player.User.CentreLevel <= LastBeginnerCentre && player.User.Medals < BeginnerMedals;
 
     /// <summary>
     /// The opponents that the player's next search can find. None of them is too strong for the player's army, if possible, and
@@ -49,7 +48,7 @@ public sealed class Neighbours(Game game)
         var free = Near(player, reach)
             .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player))
             .ToList();
-        var weaker = free.FindAll(other => other.User["hq_lv"].Int <= reach);
+        var weaker = free.FindAll(other => other.User.CentreLevel <= reach);
         return [.. (weaker.Count > 0 ? weaker : free).Take(6)];
     }
 
@@ -70,7 +69,7 @@ public sealed class Neighbours(Game game)
     int Reach(Player player)
     {
         var deck = player.Tree["unit_deck"];
-        var centre = Math.Clamp(player.User["hq_lv"].Int, 1, BuildingTable.HighestLevel);
+        var centre = Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel);
         int[] ranks =
         [
             .. from slot in Enumerable.Range(1, player.Squads)
@@ -96,7 +95,7 @@ public sealed class Neighbours(Game game)
     /// <summary>Fights the raids that took place in the player's absence.</summary>
     public void FightMissedRaids(Player player)
     {
-        if (player.Seen == 0 || player.User["hq_lv"].Int < FirstRaidedCentre)
+        if (player.Seen == 0 || player.User.CentreLevel < FirstRaidedCentre)
             return;
         // The next raid is planned long in advance: players who log in often are raided just as much, unless they are online
         // at the time

@@ -112,10 +112,10 @@ public sealed class PlayerFactory(Game game)
     void Grow(Player player, int centre, Random dice, int plan)
     {
         var user = player.User;
-        user["hq_lv"] = centre;
+        user.CentreLevel = centre;
         user.Level = centre + 2;
         player.AddMedals(centre * centre * 12 - 40 + dice.Next(80) + ExtraMedals(player, centre));
-        user["exp"] = game.Tables.Levels.ExperienceAt(centre + 2) + dice.Next(50);
+        user.Experience = game.Tables.Levels.ExperienceAt(centre + 2) + dice.Next(50);
         Build(player, centre, plan);
         var caps = player.Caps();
         for (var i = 0; i < 4; i++)
@@ -159,7 +159,7 @@ public sealed class PlayerFactory(Game game)
     /// <summary>Fills every squad and every berth, the newest kinds first.</summary>
     void FillArmy(Player player, int centre)
     {
-        player.User["unit_capa"] = game.Tables.HighestArmyRoom(centre);
+        player.User.ArmyRoom = game.Tables.HighestArmyRoom(centre);
         var deck = player.Tree["unit_deck"];
         var fleet = player.Tree["ship_arrange"];
         var slot = 0;

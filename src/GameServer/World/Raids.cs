@@ -56,12 +56,12 @@ public sealed class Raids(Game game)
     /// <summary>What is at stake between two players.</summary>
     public Json StakesOf(Player player, Player target)
     {
-        var gap = (target.User["match_score"].Int - player.User["match_score"].Int) / 25;
+        var gap = (target.User.Medals - player.User.Medals) / 25;
         var found = Json.NewObject();
         found["account"] = target.Account;
         found["win"] = Math.Clamp(30 + gap, 5, 60);
-        found["lose"] = -Math.Min(Math.Clamp(20 - gap, 3, 40), Math.Max(0, player.User["match_score"].Int));
-        found["centre"] = player.User["hq_lv"].Int;
+        found["lose"] = -Math.Min(Math.Clamp(20 - gap, 3, 40), Math.Max(0, player.User.Medals));
+        found["centre"] = player.User.CentreLevel;
         return found;
     }
 
@@ -77,7 +77,7 @@ public sealed class Raids(Game game)
         player.BeginBattle("_battle", found);
         player.Tree.Remove("_found");
         var attack = target.Tree["_attack"] = Json.NewObject();
-        attack["by"] = player.User["nick"].Text;
+        attack["by"] = player.User.Nick;
         attack["end"] = game.Clock.Now + LockedSeconds;
         player.LowerShield();
         return player.Done().With(player, "user_pvp_record", "user_shield_time");
@@ -162,7 +162,7 @@ public sealed class Raids(Game game)
             var part = game.Rewards.WantedPart(player);
             found[part] =
                 found.GetValueOrDefault(part)
-                + game.Rewards.Give(player, Goods.Read(part, RaidRules.PartsOfStar(player.User["hq_lv"].Int)), answer);
+                + game.Rewards.Give(player, Goods.Read(part, RaidRules.PartsOfStar(player.User.CentreLevel)), answer);
         }
         answer.With("star_reward_list", Rewards.List(found));
         var league = game.Tables.Leagues[player.LeagueGrade];
@@ -189,7 +189,7 @@ public sealed class Raids(Game game)
             return;
         for (var i = 0; i < 4; i++)
             rest[$"res_{i}"] = neighbour.User[$"res_{i}"].Int;
-        rest["match_score"] = neighbour.User["match_score"].Int;
+        rest.Medals = neighbour.User.Medals;
         rest["end"] = game.Clock.Now + RestSeconds;
     }
 

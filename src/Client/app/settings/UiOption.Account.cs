@@ -87,14 +87,14 @@ public sealed partial class UiOption
                     Connect(platform, id);
                 else if (answer.data["is_already_connected"].Int != 1)
                     return;
-                else if (platform == GooglePlay && found["account_idx"].Int > 0 && found["account_idx"].Int == UserData.account_idx)
+                else if (platform == GooglePlay && found.Account > 0 && found.Account == UserData.account_idx)
                     StoreLink(platform, id);
                 else
                     PopUp.ShowPopUp(
                         1,
                         Lang.Get("ui_login_data_load_desc")
                             + "\n"
-                            + Lang.Get("ui_login_data_info_desc", $"{found.Level}", Markup.Escape(found["nick"].Text)),
+                            + Lang.Get("ui_login_data_info_desc", $"{found.Level}", Markup.Escape(found.Nick)),
                         () => Connect(platform, id)
                     );
             }

@@ -43,7 +43,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         effectSound.Changed += _ => ChangeSlider(ButtonType.effect);
         bgmSound.Changed += _ => ChangeSlider(ButtonType.bgm);
         handlingPersonal.Active = World.Device.Region == Korea;
-        ShowName(myData["nick"].Text);
+        ShowName(myData.Nick);
         gameVersion.Text = Lang.Get("ui_option_customer_game_ver", $"{WWWHelper.client_build_version}");
         userCode.Text = player["player_code"].Text;
         if (player["nickname_changed"].Bool)

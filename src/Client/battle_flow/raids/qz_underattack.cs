@@ -48,10 +48,7 @@ public sealed class qz_underattack : Component
     {
         this.ote = ote;
         timeleft = totalSeconds = data["pvp_remain_time"].Float;
-        ShowAlert(
-            Lang.Get("ui_pvp_attack_info_desc", Markup.Escape(data["attacker_user"]["nick"].Text)),
-            Lang.Get("ui_pvp_attack_info_guide")
-        );
+        ShowAlert(Lang.Get("ui_pvp_attack_info_desc", Markup.Escape(data["attacker_user"].Nick)), Lang.Get("ui_pvp_attack_info_guide"));
     }
 
     protected override void OnStarted()

@@ -117,7 +117,7 @@ public sealed partial class UI_PopupResult : Component
     {
         medalGroup = row.Object;
         row.Picture("medal", 63);
-        var all = UserData.instance!.GetData("user")["match_score"].Int;
+        var all = UserData.instance!.GetData("user").Medals;
         medals = row.Text(TFUtil.NumberFormat(all), Theme.OnPaper(Theme.Heading, Weight.Heavy));
         if (gained == 0)
             return;

@@ -18,7 +18,7 @@ public sealed partial class qz_battleresource
             Left = ResourcesOf(user);
             Gained = new int[4];
             mission_a = mission_b = mission_c = No;
-            opponent_name = user["nick"].Text;
+            opponent_name = user.Nick;
             opponent_account_index = user["account_idx"].Text;
             opponent_level = user.Level;
             opponent_shard_idx = opposite_info["shard_no"].Text;

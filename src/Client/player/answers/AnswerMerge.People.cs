@@ -43,13 +43,13 @@ sealed partial class AnswerMerge
             if (record.Has("atk_cnt_for_shield"))
                 user.UserShieldGrade = record["atk_cnt_for_shield"].Int;
             if (record.Has("league_grade"))
-                user.UserLeagueGrade = record["league_grade"].Int;
+                user.UserLeagueGrade = record.League;
         }
         const string season = "user_pvp_record_season";
         if (!IsNews(season))
             return;
         if (tree.Has(season))
-            CompareLeagues(tree[season]["league_grade"].Int, answer[season]["league_grade"].Int);
+            CompareLeagues(tree[season].League, answer[season].League);
         tree[season] = answer[season];
     }
 
@@ -68,12 +68,10 @@ sealed partial class AnswerMerge
         foreach (var line in answer["chat_history_friend"])
         {
             line["chat_type"] = "USER";
-            if (line["account_idx"].Int == answer["account_idx"].Int)
-                line["nick"] = answer["user"]["nick"].Text;
-            else if (
-                tree["friends"]["friend_list"].LastOrDefault(friend => friend["account_idx"].Int == line["account_idx"].Int) is { } friend
-            )
-                line["nick"] = friend["nick"].Text;
+            if (line.Account == answer.Account)
+                line.Nick = answer["user"].Nick;
+            else if (tree["friends"]["friend_list"].LastOrDefault(friend => friend.Account == line.Account) is { } friend)
+                line.Nick = friend.Nick;
             ListOf(chat.friendChats, line).Add(line);
         }
         foreach (var line in answer["chat_history_clan_friend"])

@@ -12,7 +12,7 @@ public sealed partial class UserData
     }
 
     /// <summary>The room in one squad. Larger soldiers take up more of it.</summary>
-    int SquadRoom => SpecVars.GetLvUnit(data!["user"]["unit_capa"].Int).val2;
+    int SquadRoom => SpecVars.GetLvUnit(data!["user"].ArmyRoom).val2;
 
     /// <summary>Removes soldiers who no longer fit into their squads.</summary>
     public void SetUnitDeck()
@@ -39,7 +39,7 @@ public sealed partial class UserData
         {
             if (data?["unit_deck"] is not { Exists: true } deck)
                 return false;
-            var open = SpecVars.GetLvHq(data["user"]["hq_lv"].Int).val3;
+            var open = SpecVars.GetLvHq(data["user"].CentreLevel).val3;
             return Enumerable.Range(1, open).Any(slot => deck[$"n{slot}"].Int == 0);
         }
     }

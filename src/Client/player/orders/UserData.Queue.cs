@@ -151,7 +151,7 @@ public sealed partial class UserData
         var user = data!["user"];
         var form = new WWWHelper.Form
         {
-            ["sess_id"] = user["sess_id"].Text,
+            ["sess_id"] = user.SessionId,
             ["seq"] = user["seq"].Text,
             ["cl_server_time"] = ServerTime().ToString("G15", CultureInfo.InvariantCulture),
             ["seq_hash"] = "test",

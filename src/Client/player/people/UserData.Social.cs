@@ -38,7 +38,7 @@ public sealed partial class UserData
 
     static void Add(Json list, Json friend)
     {
-        if (list.FirstOrDefault(known => known["account_idx"].Int == friend["account_idx"].Int) is { } known)
+        if (list.FirstOrDefault(known => known.Account == friend.Account) is { } known)
             list.Remove(known);
         list.Add(friend);
     }
@@ -48,13 +48,13 @@ public sealed partial class UserData
         Log.Debug($"DeleteFriend() fr_account_idx: {fr_account_idx}");
         if (FriendList("DeleteFriend()") is not { } list)
             return;
-        if (list.FirstOrDefault(friend => friend["account_idx"].Int == fr_account_idx) is { } friend)
+        if (list.FirstOrDefault(friend => friend.Account == fr_account_idx) is { } friend)
             list.Remove(friend);
         ChatManager.instance.OrNull()?.friendChats.Remove(fr_account_idx);
     }
 
     public static bool CheckIsMyFriend(int fr_account_idx) =>
-        instance.OrNull()?.data?["friends"]["friend_list"].Any(friend => friend["account_idx"].Int == fr_account_idx) == true;
+        instance.OrNull()?.data?["friends"]["friend_list"].Any(friend => friend.Account == fr_account_idx) == true;
 
     public int GetGiftCount() => uncheckedMailCounts;
 

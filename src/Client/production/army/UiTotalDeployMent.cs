@@ -136,8 +136,8 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         tabs.Selected = type;
         UpgradeCount();
         var user = UserData.instance!.data!["user"];
-        hqLv = user["hq_lv"].Int;
-        unitLv = user["unit_capa"].Int;
+        hqLv = user.CentreLevel;
+        unitLv = user.ArmyRoom;
         varHq = SpecVars.GetLvHq(hqLv);
         varUnit = SpecVars.GetLvUnit(unitLv);
         unitsLayer.Active = type != Ships;

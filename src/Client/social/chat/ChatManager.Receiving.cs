@@ -67,7 +67,7 @@ public sealed partial class ChatManager
         var player = new JsonObject { ["channel"] = channel };
         AddSender(player);
         // The session number proves the player's identity
-        player["sess_id"] = Self["user"]["sess_id"].Text;
+        player["sess_id"] = Self["user"].SessionId;
         player["heard_until"] = lastMessageTime;
         Emit(MsgEvent.BASIC_INFO, player);
     }
@@ -87,7 +87,7 @@ public sealed partial class ChatManager
     {
         var line = received.data;
         lastMessageTime = Math.Max(lastMessageTime, line["date"].Double);
-        var isMine = UserData.IsMe(line["account_idx"].Int);
+        var isMine = UserData.IsMe(line.Account);
         var friend = line[isMine ? "to_account_idx" : "account_idx"].Int;
         if (!isMine)
         {
@@ -178,7 +178,7 @@ public sealed partial class ChatManager
     {
         if (UI_Community.instance.Exists() || !UI_VillageMenu.instance.Exists() || line["chat_msg"].Text.Length == 0)
             return;
-        var words = line["nick"].Text is { Length: > 0 } nick ? Lang.Get("ui_chat_line", Markup.Escape(nick), TextOf(line)) : TextOf(line);
+        var words = line.Nick is { Length: > 0 } nick ? Lang.Get("ui_chat_line", Markup.Escape(nick), TextOf(line)) : TextOf(line);
         UI_VillageMenu.instance.AddGridOverlayMessage(colour is null ? words : $"<color={colour}>{words}</color>", true);
     }
 }

@@ -112,11 +112,11 @@ public sealed partial class ChatManager
     void AddSender(JsonObject line)
     {
         var tree = Self;
-        line["nick"] = tree["user"]["nick"].Text;
-        line["account_idx"] = tree["account_idx"].Int;
-        line["user_idx"] = tree["user"]["user_idx"].Int;
-        line["shard_no"] = tree["shard_no"].Int;
-        line["clan_idx"] = tree["user"]["clan_idx"].Int;
+        line["nick"] = tree["user"].Nick;
+        line["account_idx"] = tree.Account;
+        line["user_idx"] = tree["user"].UserId;
+        line["shard_no"] = tree.Shard;
+        line["clan_idx"] = tree["user"].ClanId;
     }
 
     bool Emit(MsgEvent kind, JsonObject what) => socketIo?.Send(EvName(kind), what) == true;

@@ -50,7 +50,7 @@ public sealed class qz_ChatObject
     {
         this.rawdata = rawdata;
         is_lang = rawdata["is_lang"].Bool;
-        account_idx = rawdata["account_idx"].Int;
+        account_idx = rawdata.Account;
         isMe = account_idx != 0 && UserData.IsMe(account_idx);
         if (isClanBoard)
             ReadBoard();
@@ -75,7 +75,7 @@ public sealed class qz_ChatObject
             receivedTime = (int)new DateTimeOffset(time).ToUnixTimeSeconds();
         if (chatType == qz_ChatType.CLAN_CHAT_MESSAGE)
         {
-            senderName = extradata["nick"].Text;
+            senderName = extradata.Nick;
             contents = extradata["chat_msg"].Text;
             level = extradata.Level;
             is_lang = false;
@@ -84,10 +84,10 @@ public sealed class qz_ChatObject
 
     void ReadLine()
     {
-        senderName = rawdata["nick"].Text;
+        senderName = rawdata.Nick;
         clanName = rawdata["c_name"].Text;
         clanMark = rawdata["c_mark"].Text;
-        clan_idx = rawdata["clan_idx"].Int;
+        clan_idx = rawdata.ClanId;
         receivedTime = rawdata["date"].Int;
         to_account_idx = rawdata["to_account_idx"].Int;
         level = rawdata.Level;
@@ -124,7 +124,7 @@ public sealed class qz_ChatObject
             qz_ChatType.CLAN_MEMBER_ACCEPTED_BY
             or qz_ChatType.CLAN_MEMBER_BANNED_BY
             or qz_ChatType.CLAN_MEMBER_PROMOTED_BY
-            or qz_ChatType.CLAN_MEMBER_DEMOTED_BY => Lang.Get("ui_chat_line", Markup.Escape(about["nick"].Text), Sentence("from_nick")),
+            or qz_ChatType.CLAN_MEMBER_DEMOTED_BY => Lang.Get("ui_chat_line", Markup.Escape(about.Nick), Sentence("from_nick")),
             _ => Lang.Get(contents),
         };
 

@@ -34,12 +34,12 @@ public sealed class qz_applyListItem : Component
         this.parent = parent;
         applyId = entry["apply_idx"].Text;
         nickName.Text = Markup.Escape(entry["apply_nick"].Text);
-        face.ShowPerson(entry["account_idx"].Int, entry.Level);
-        medals.Text = TFUtil.NumberFormat(entry["match_score"].Int);
+        face.ShowPerson(entry.Account, entry.Level);
+        medals.Text = TFUtil.NumberFormat(entry.Medals);
     }
 
     /// <summary>Shows the applicant's profile, so that members can have a look before accepting them.</summary>
-    public void OnInfo() => UICommon.ShowProfile(person["account_idx"].Int, person["user_idx"].Int, person["shard_no"].Int, null);
+    public void OnInfo() => UICommon.ShowProfile(person.Account, person.UserId, person.Shard, null);
 
     public void OnAccept() => parent.AcceptApplicant(applyId, nickName.Text);
 

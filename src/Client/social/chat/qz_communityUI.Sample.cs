@@ -14,7 +14,7 @@ public sealed partial class qz_communityUI
     {
         var lines = new List<Json>();
         var now = (int)UserData.ServerTime();
-        var me = UserData.StaticGetData()!["account_idx"].Int;
+        var me = UserData.StaticGetData()!.Account;
         AddMessage(56, "Mara Stone", 14, "Sea Wolves", "1|3|1", "Harper was here this morning. My gold isn't, any more.", 1100);
         AddMessage(23, "Viktor Brook", 21, "Tin Pot Navy", "11|8|4", "Three stars? With riflemen? I'd like to see that film.", 1060);
         AddMessage(me, "Harper", 13, "", "", "Two squads on the left, the tank on the right. And luck.", 940);
@@ -35,8 +35,8 @@ public sealed partial class qz_communityUI
         void AddMessage(int account, string nick, int level, string clan, string mark, string words, int ago)
         {
             var line = Json.NewObject();
-            line["account_idx"] = account;
-            line["nick"] = nick;
+            line.Account = account;
+            line.Nick = nick;
             line.Level = level;
             line["c_name"] = clan;
             line["c_mark"] = mark;

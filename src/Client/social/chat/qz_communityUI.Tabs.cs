@@ -115,7 +115,7 @@ public sealed partial class qz_communityUI
         (all.FirstOrDefault(one => one.account_idx == talksTo) ?? all[0]).OnSelect();
     }
 
-    static bool HasWritten(Json friend) => UserData.instance!.GetAlertMsgFriendIdxCount(friend["account_idx"].Int) > 0;
+    static bool HasWritten(Json friend) => UserData.instance!.GetAlertMsgFriendIdxCount(friend.Account) > 0;
 
     public void SetTargetFriend(int friendaccountidx) => RefreshChats(friendaccountidx);
 
@@ -203,7 +203,7 @@ public sealed partial class qz_communityUI
         );
     }
 
-    static string MyClanNumber => UserData.instance!.MyClan()!["clan_idx"].Text;
+    static string MyClanNumber => $"{UserData.instance!.MyClan()!.ClanId}";
 
     public void OpenRequestSupportWindow()
     {

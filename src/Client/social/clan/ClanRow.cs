@@ -41,7 +41,7 @@ sealed class ClanRow : Component
 
     public void Show(Json clan, Action<int> view)
     {
-        open = () => view(clan["clan_idx"].Int);
+        open = () => view(clan.ClanId);
         mark.ShowClan(clan["c_mark"].Text);
         name.Text = Markup.Escape(clan["c_name"].Text);
         words.Text = Markup.Escape(clan["c_introduce"].Text);

@@ -114,7 +114,7 @@ public sealed partial class UiClan
     {
         var tab = tabType;
         var clan = Json.NewObject();
-        clan["clan_idx"] = clan_idx;
+        clan.ClanId = clan_idx;
         AskForMembers(clan, OtherMembers, Show);
 
         void Show(Json answer)
@@ -171,7 +171,7 @@ public sealed partial class UiClan
     void AskForMembers(Json clan, int type, Action<Json> show) =>
         WWWHelper.PostQueue(
             "Clan/MemberList",
-            new() { ["target_clan_idx"] = clan["clan_idx"].Int, ["req_type"] = type },
+            new() { ["target_clan_idx"] = clan.ClanId, ["req_type"] = type },
             answer => show(answer.data),
             caller: this
         );
@@ -202,14 +202,14 @@ public sealed partial class UiClan
 
     void ViewMember(Json member)
     {
-        if (UserData.IsMe(member["account_idx"].Int))
+        if (UserData.IsMe(member.Account))
         {
             TabClick(MyInfo);
             return;
         }
-        f_account_idx = member["account_idx"].Int;
-        f_user_idx = member["user_idx"].Int;
-        f_shard_no = member["shard_no"].Int;
+        f_account_idx = member.Account;
+        f_user_idx = member.UserId;
+        f_shard_no = member.Shard;
         GetFriendData();
     }
 

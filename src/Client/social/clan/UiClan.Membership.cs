@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class UiClan
 {
     /// <summary>The player's medals. They are never stored here, because a raid may end while the window is open.</summary>
-    static int OwnMedals => UserData.StaticGetData("user")!["match_score"].Int;
+    static int OwnMedals => UserData.StaticGetData("user")!.Medals;
 
     /// <summary>Joins the clan being viewed, at once or by applying.</summary>
     public void ClanJoin()
@@ -13,7 +13,7 @@ public sealed partial class UiClan
         var fields = new WWWHelper.Form
         {
             ["apply_type"] = 1,
-            ["target_clan_idx"] = viewClanInfo["clan_idx"].Int,
+            ["target_clan_idx"] = viewClanInfo.ClanId,
             ["apply_user_idx"] = -1,
             ["apply_shard_no"] = -1,
             ["apply_account_idx"] = -1,
@@ -44,7 +44,7 @@ public sealed partial class UiClan
             ShowNewClan(MyInfo);
         // Without tabs, the clan was opened from a profile: its own page shows what has changed
         else
-            Refresh(() => ViewClan(viewClanInfo["clan_idx"].Int, viewedFrom));
+            Refresh(() => ViewClan(viewClanInfo.ClanId, viewedFrom));
     }
 
     public void ClanSecession() =>
@@ -54,7 +54,7 @@ public sealed partial class UiClan
             () =>
                 WWWHelper.PostQueue(
                     "Clan/Secession",
-                    new() { ["target_clan_idx"] = clan!["clan_idx"].Int, ["nick"] = user!["nick"] },
+                    new() { ["target_clan_idx"] = clan!.ClanId, ["nick"] = user!.Nick },
                     answer =>
                     {
                         UserData.instance.OrNull()?.ClanClear();

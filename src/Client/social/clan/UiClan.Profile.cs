@@ -54,7 +54,7 @@ public sealed partial class UiClan
     void ShowProfile(Json person, bool isOther)
     {
         profileUser = person;
-        var isMe = !isOther || UserData.IsMe(person["account_idx"].Int);
+        var isMe = !isOther || UserData.IsMe(person.Account);
         profilePage = new(
             Panel("Profile"),
             StageHeight,

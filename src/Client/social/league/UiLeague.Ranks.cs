@@ -38,7 +38,7 @@ public sealed partial class UiLeague
     {
         var row = SpecLeague.GetSpecWithId(Grade)!;
         var next = SpecLeague.GetSpecWithId(Grade + 1);
-        var held = UserData.instance!.data!["user"]["match_score"].Int;
+        var held = UserData.instance!.data!["user"].Medals;
         m_leagueClassLayer.Init(Grade, Season["best_score"].Int);
         leagueName.Text = Lang.Get(row.league_name!);
         medals.Text = TFUtil.NumberFormat(held);
@@ -89,7 +89,7 @@ public sealed partial class UiLeague
     static int OwnPlace(Json ranks)
     {
         for (var i = 0; i < ranks.Count; i++)
-            if (UserData.IsMe(ranks[i]["account_idx"].Int))
+            if (UserData.IsMe(ranks[i].Account))
                 return i;
         return 0;
     }
@@ -157,12 +157,12 @@ public sealed partial class UiLeague
         var height = 426 - place * 66;
         var stand = podium.Group($"Place {place}").Sized(183, height + 165);
         stand.Surface(PeopleSurfaces.Podium(place)).Fill(0, 165, 0, 0);
-        stand.Person(person["account_idx"].Int, person.Level, 135).AnchorAt(.5f, 1, 135, 135, 0, -15);
+        stand.Person(person.Account, person.Level, 135).AnchorAt(.5f, 1, 135, 135, 0, -15);
         stand.Text(TFUtil.NumberFormat(place), Theme.OnField(Theme.Display), Align.Center).AtTop(180, 84);
-        stand.Text(Markup.Escape(person["nick"].Text), Theme.OnField(Theme.Small), Align.Center, Wrap.Twice).AtTop(261, 54, 9, 9);
+        stand.Text(Markup.Escape(person.Nick), Theme.OnField(Theme.Small), Align.Center, Wrap.Twice).AtTop(261, 54, 9, 9);
         var row = stand.Row(6, along: Align.Center).AtTop(315, 36);
         row.Picture("medal", 33);
-        row.Text(TFUtil.NumberFormat(person["match_score"].Int), Theme.OnField(Theme.Small));
+        row.Text(TFUtil.NumberFormat(person.Medals), Theme.OnField(Theme.Small));
     }
 
     /// <summary>Opens the menu for the player in a row: their profile, and a visit.</summary>
@@ -170,9 +170,9 @@ public sealed partial class UiLeague
     {
         UserProfile(false);
         userProfile = PersonMenu.Put(this);
-        userProfile.Show(entry["account_idx"].Int, entry.Level, entry["nick"].Text);
+        userProfile.Show(entry.Account, entry.Level, entry.Nick);
         userProfile.Line("helmet", "ui_profile", () => ClickUserProfile(entry, 0));
-        if (!UserData.IsMe(entry["account_idx"].Int))
+        if (!UserData.IsMe(entry.Account))
             userProfile.Line("visit", "ui_btn_visit", () => ClickUserProfile(entry, 1));
         userProfile.Place(face.MiddleOnScreen() + besideFace, new(0, .5f));
     }
@@ -187,9 +187,9 @@ public sealed partial class UiLeague
     void ClickUserProfile(Json entry, int index)
     {
         UserProfile(false);
-        var account = entry["account_idx"].Int;
-        var user = entry["user_idx"].Int;
-        var shard = entry["shard_no"].Int;
+        var account = entry.Account;
+        var user = entry.UserId;
+        var shard = entry.Shard;
         void Hide() => SetShown(false);
         void Return() => SetShown(true);
         if (index == 0)
@@ -215,7 +215,7 @@ public sealed partial class UiLeague
         var words = this.Surface(Recipes.Plate(18, 1), "Reset").AnchorAt(.5f, .5f, 600, 132, -465, 270);
         words
             .Text(
-                Lang.Get("msg_guide_league_medal_reset", TFUtil.NumberFormat(SpecLeague.GetSpecWithId(Season["league_grade"].Int)!.ent_md)),
+                Lang.Get("msg_guide_league_medal_reset", TFUtil.NumberFormat(SpecLeague.GetSpecWithId(Season.League)!.ent_md)),
                 Theme.OnDark(Theme.Strong),
                 Align.Center,
                 Wrap.Words

@@ -14,11 +14,11 @@ public sealed partial class UiLeague
                     var row = Json.NewObject();
                     row["rank"] = rank;
                     row["rankPrev"] = rank + rank % 3 - 1;
-                    row["account_idx"] = 100 + rank;
+                    row.Account = 100 + rank;
                     row.Level = 20;
-                    row["nick"] = "Mara Stone";
-                    row["match_score"] = 6500 - rank * 9;
-                    row["clan_idx"] = -1;
+                    row.Nick = "Mara Stone";
+                    row.Medals = 6500 - rank * 9;
+                    row.ClanId = -1;
                     return row;
                 })
         );

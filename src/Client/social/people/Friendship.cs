@@ -22,13 +22,13 @@ static class Friendship
     {
         PopUp.ShowPopUp(
             1,
-            Lang.Get("ui_popup_friend_request_desc", Markup.Escape(person["nick"].Text)),
+            Lang.Get("ui_popup_friend_request_desc", Markup.Escape(person.Nick)),
             () => WWWHelper.PostQueue("Friend/Invite_v1", To(person), Sent)
         );
 
         void Sent(WWWHelper.Res answer)
         {
-            Notify(FriendRules.HasAsked, person["account_idx"].Int, person["user_idx"].Int, person["shard_no"].Int);
+            Notify(FriendRules.HasAsked, person.Account, person.UserId, person.Shard);
             if (!answer.data["added_friend"].Exists)
                 answer.Tell(Lang.Get("ui_friend_request_sent"));
             if (!caller.IsDestroyed)
@@ -39,7 +39,7 @@ static class Friendship
     public static void CancelRequest(Json person, Action done, Component caller) =>
         PopUp.ShowPopUp(
             1,
-            Lang.Get("ui_popup_friendreq_cancel_desc", Markup.Escape(person["nick"].Text)),
+            Lang.Get("ui_popup_friendreq_cancel_desc", Markup.Escape(person.Nick)),
             () => WWWHelper.PostQueue("Friend/CancelInvitation", To(person), _ => done(), _ => done(), caller)
         );
 
@@ -67,7 +67,7 @@ static class Friendship
         ChatManager.instance.OrNull()?.EmitMail(signal, signals[signal], account, user, shard);
 
     /// <summary>The fields that identify a person in a request.</summary>
-    public static WWWHelper.Form To(Json person) => To(person["account_idx"].Int, person["user_idx"].Int, person["shard_no"].Int);
+    public static WWWHelper.Form To(Json person) => To(person.Account, person.UserId, person.Shard);
 
     public static WWWHelper.Form To(int account, int user, int shard) =>
         new()

@@ -69,7 +69,7 @@ sealed class ProfilePage
     /// <summary>The toys of a kind. Those of the person's own nation come first.</summary>
     IEnumerable<ToyCabinet.Toy> ToysOf(int kind)
     {
-        var side = person["nation"].Text;
+        var side = person.Nation;
         var toys = kind == Ships ? OwnedShips() : OwnedUnits((SpecUnit.TechType)kind);
         return toys.OrderBy(toy => toy.Nation?.Contains(side, StringComparison.Ordinal) == true ? 0 : 1);
     }

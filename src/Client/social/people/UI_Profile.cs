@@ -141,7 +141,7 @@ public sealed partial class UI_Profile : Component, ILeavable
                 if (answer.data["req_clan"] is not { Exists: true } clan || !answer.IsAwaited)
                     return;
                 SetShown(false);
-                UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.ViewOnly(clan["clan_idx"].Int, () => SetShown(true));
+                UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.ViewOnly(clan.ClanId, () => SetShown(true));
             },
             caller: this
         );

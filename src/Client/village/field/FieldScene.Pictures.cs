@@ -38,7 +38,7 @@ static partial class FieldScene
     /// <param name="isBattle">Whether the player's own troops are coming, too.</param>
     public static void Prepare(string sceneName, Json data, bool isBattle)
     {
-        var nation = data["user"]["nation"].Text;
+        var nation = data["user"].Nation;
         // A stage has no owner: there the player meets the other nation
         Side =
             nation.Contains('G') ? "G"

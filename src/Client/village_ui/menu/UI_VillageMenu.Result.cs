@@ -89,7 +89,7 @@ public sealed partial class UI_VillageMenu
             answer.Explain(LeaveBattle);
     }
 
-    int Medals => ud.GetData("user")["match_score"].Int;
+    int Medals => ud.GetData("user").Medals;
 
     /// <summary>How much the player has of each resource.</summary>
     int[] Stores => qz_battleresource.BattleStageData.ResourcesOf(ud.GetData("user"));

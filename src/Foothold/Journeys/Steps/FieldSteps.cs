@@ -23,8 +23,7 @@ static class FieldSteps
         };
         words.Steps["field home"] = _ => play => Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
         words.Steps["field visit"] = _ =>
-            play =>
-                Load(play, "visit", ready => Neighbour(found => UICommon.VisitUser(found["user"]["account_idx"].Int, -1, -1, ready, null)));
+            play => Load(play, "visit", ready => Neighbour(found => UICommon.VisitUser(found["user"].Account, -1, -1, ready, null)));
         words.Steps["field opponent"] = _ => Raid;
         words.Steps["field stage"] = line =>
         {

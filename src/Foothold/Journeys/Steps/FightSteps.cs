@@ -73,7 +73,7 @@ static class FightSteps
         UserData.instance!.pvpData = home;
         var found = Json.NewObject();
         found["user"] = home["user"];
-        found["shard_no"] = home["shard_no"];
+        found.Shard = home.Shard;
         var book = qz_battleresource.currentStageResource = new();
         book.InitPVP(found);
         qz_battleresource.instance.OrNull()?.InitMissionItems();

@@ -30,7 +30,7 @@ static class NeighbourSteps
                 (game, neighbour, player) =>
                     game.NeighbourLife.Come(
                         neighbour,
-                        game.Clans.Find(player.User["clan_idx"].Int) ?? throw new JourneyException("The player has no clan.")
+                        game.Clans.Find(player.User.ClanId) ?? throw new JourneyException("The player has no clan.")
                     )
             );
         // Resumes the neighbours' lives; with a time, that much of them passes at once
@@ -85,7 +85,7 @@ static class NeighbourSteps
                 var all = game.Neighbours.Around(player).Where(one => one.IsSimulated).ToArray();
                 var neighbour =
                     all.FirstOrDefault(one =>
-                        !player.IsFriend(one.Account) && player.RequestOf(one.Account) is null && one.User["clan_idx"].Int == 0
+                        !player.IsFriend(one.Account) && player.RequestOf(one.Account) is null && one.User.ClanId == 0
                     ) ?? all[0];
                 act(game, players.Find(neighbour.Account)!, player);
             });

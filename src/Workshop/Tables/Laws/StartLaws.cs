@@ -18,7 +18,7 @@ static class StartLaws
                 let mission = balance.Rows("SpecSpy").FirstOrDefault(row => row.Whole("s_type") == 1 && row.Whole("id") == unit)
                 where
                     mission is null
-                    || mission.Whole("spyA_dia") > balance.Book.Finished["Server"]["new_account"]["user"]["cash_free"].Int
+                    || mission.Whole("spyA_dia") > balance.Book.Finished["Server"]["new_account"]["user"].FreeGems
                     || mission.Whole("spyA_t") is < 1 or > 3
                     || balance.Units[unit].Needs[0] > 2
                 select mission is null
