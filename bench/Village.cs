@@ -90,11 +90,11 @@ sealed class Village : Home
         {
             var item = Json.NewObject();
             var row = i % SpecEquipParts.GetSpec().Length;
-            item["equip_parts_idx"] = i + 1;
-            item["spec_id"] = row;
+            item.ItemId = i + 1;
+            item.ItemType = row;
             item.Level = 1 + i % 5;
             item["grade"] = row % 4 + 1;
-            item["bind_unit_id"] = -1;
+            item.WearerId = -1;
             items.Add(item);
         }
         foreach (var time in (string[])["first", "second"])

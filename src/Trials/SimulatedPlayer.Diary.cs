@@ -88,8 +88,8 @@ public sealed partial class SimulatedPlayer
     {
         var ranks =
             from tech in Me.Tree["tech_unit"]
-            where tech["tech_lv"].Int > 0
-            select Tables.Unit(tech["spec_unit_id"].Int)!.techBuildingLv[tech["tech_lv"].Int - 1];
+            where tech.TechLevel > 0
+            select Tables.Unit(tech.UnitType)!.techBuildingLv[tech.TechLevel - 1];
         Evenings.Add(
             new(
                 Centre,
@@ -107,8 +107,7 @@ public sealed partial class SimulatedPlayer
         bought.Clear();
     }
 
-    Worn[] KitOf(UnitRow unit) =>
-        [.. Owned.Where(item => item["bind_unit_id"].Int == unit.id).Select(item => new Worn(item["spec_id"].Int, item.Level))];
+    Worn[] KitOf(UnitRow unit) => [.. Owned.Where(item => item.WearerId == unit.id).Select(item => new Worn(item.ItemType, item.Level))];
 
     /// <summary>Everything the player has or has done, as text.</summary>
     IEnumerable<string> Everything()
@@ -118,10 +117,10 @@ public sealed partial class SimulatedPlayer
             yield return balance.Buildings[building.BuildingType].Row.Text("name");
         foreach (var dock in Me.Of(exType.TRD).Where(dock => dock.Level > 0))
             yield return $"voyages {dock.Level}";
-        foreach (var tech in Me.Tree["tech_unit"].Where(tech => tech["tech_lv"].Int > 0))
-            yield return balance.Units[tech["spec_unit_id"].Int].Row.Text("name");
+        foreach (var tech in Me.Tree["tech_unit"].Where(tech => tech.TechLevel > 0))
+            yield return balance.Units[tech.UnitType].Row.Text("name");
         foreach (var ship in Me.Tree["ship_v2"].Where(ship => ship.Level > 0))
-            yield return balance.Ships[ship["spec_ship_id"].Int].Text("name");
+            yield return balance.Ships[ship.ShipType].Text("name");
         foreach (var skill in Tables.Skills.Where(skill => Held("ship_v2_skill", $"s{skill.id}") > 0))
             yield return $"skill {balance.Row("SpecSkill", skill.id).Text("name")}";
         foreach (var item in Owned)
@@ -129,7 +128,7 @@ public sealed partial class SimulatedPlayer
             yield return FirstPiece;
             if (Piece(item).grade > 1)
                 yield return FirstMerge;
-            yield return balance.Row("SpecEquipParts", item["spec_id"].Int).Text("name");
+            yield return balance.Row("SpecEquipParts", item.ItemType).Text("name");
         }
         foreach (var unit in Squads)
             if (KitOf(unit) is { Length: EquipmentRules.Slots } kit)

@@ -3,7 +3,7 @@ namespace Foothold.Trials;
 /// <summary>The units' equipment, the ships' skills, and the parts factory.</summary>
 public sealed partial class SimulatedPlayer
 {
-    EquipmentRow Piece(Json item) => Tables.EquipParts[item["spec_id"].Int];
+    EquipmentRow Piece(Json item) => Tables.EquipParts[item.ItemType];
 
     Json[] Owned => [.. Me.Tree["user_equip_parts"]];
 
@@ -18,7 +18,7 @@ public sealed partial class SimulatedPlayer
     void EquipSquads()
     {
         var army = Squads.ToArray();
-        foreach (var item in Owned.Where(item => !Array.Exists(army, unit => unit.id == item["bind_unit_id"].Int)))
+        foreach (var item in Owned.Where(item => !Array.Exists(army, unit => unit.id == item.WearerId)))
             Unequip(item);
         foreach (var item in Owned.Where(IsFree).OrderByDescending(item => Piece(item).grade).ThenByDescending(item => item.Level))
         {
@@ -31,7 +31,7 @@ public sealed partial class SimulatedPlayer
                 Ask("/ShipV2/SkillUpgrade", ("skill", skill.id));
     }
 
-    static bool IsFree(Json item) => item["bind_unit_id"].Int < 0;
+    static bool IsFree(Json item) => item.WearerId < 0;
 
     bool TryEquip(UnitRow unit, Json item)
     {
@@ -41,14 +41,13 @@ public sealed partial class SimulatedPlayer
             return false;
         var place = Array.IndexOf(worn, null);
         return place >= 0
-            && Ask("/Parts/EquipParts", ("spec_unit_id", unit.id), ("equip_parts_idx", item["equip_parts_idx"].Int), ("equip_slot", place))
-                is not null;
+            && Ask("/Parts/EquipParts", ("spec_unit_id", unit.id), ("equip_parts_idx", item.ItemId), ("equip_slot", place)) is not null;
     }
 
     void Unequip(Json item)
     {
         if (!IsFree(item))
-            Ask("/Parts/UnequipParts", ("spec_unit_id", item["bind_unit_id"].Int), ("equip_parts_idx", item["equip_parts_idx"].Int));
+            Ask("/Parts/UnequipParts", ("spec_unit_id", item.WearerId), ("equip_parts_idx", item.ItemId));
     }
 
     /// <summary>Possible purchases for equipment: merging, upgrades, and parts that are needed.</summary>
@@ -64,7 +63,7 @@ public sealed partial class SimulatedPlayer
                 );
         foreach (var item in EquipmentUpgrades().Where(item => !LacksSupplies(item)))
         {
-            var index = item["equip_parts_idx"].Int;
+            var index = item.ItemId;
             yield return new(
                 -1,
                 $"improve {index}",
@@ -96,7 +95,7 @@ public sealed partial class SimulatedPlayer
     {
         foreach (var item in alike)
             Unequip(item);
-        return Ask("/Parts/EquipSynth", ("equip_parts_idx", alike[0]["equip_parts_idx"].Int));
+        return Ask("/Parts/EquipSynth", ("equip_parts_idx", alike[0].ItemId));
     }
 
     /// <summary>

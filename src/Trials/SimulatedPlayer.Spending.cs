@@ -135,12 +135,8 @@ public sealed partial class SimulatedPlayer
         yield return new(-2, "room", [Tables.ArmyRoomPrice(room), 0, 0, 0], () => Ask("/UnitDeck/UpgradeCapacity", ("upgrade_to", room)));
         foreach (var tech in Me.Tree["tech_unit"])
         {
-            var level = tech["tech_lv"].Int;
-            if (
-                Tables.Unit(tech["spec_unit_id"].Int) is not { } unit
-                || level >= unit.maxLevel
-                || Me.IsWorkingOn(ActState.Research, unit.id)
-            )
+            var level = tech.TechLevel;
+            if (Tables.Unit(tech.UnitType) is not { } unit || level >= unit.maxLevel || Me.IsWorkingOn(ActState.Research, unit.id))
                 continue;
             int[] price = [unit.researchCost[level], 0, 0, 0];
             yield return new(level == 0 ? -4 : 0.1, $"unit {unit.id}", price, () => Train(unit, level, school: 0));
@@ -151,7 +147,7 @@ public sealed partial class SimulatedPlayer
         foreach (var ship in Me.Tree["ship_v2"])
         {
             var level = ship.Level;
-            if (Tables.Ship(ship["spec_ship_id"].Int) is { } row && level < row.levelLimit)
+            if (Tables.Ship(ship.ShipType) is { } row && level < row.levelLimit)
                 yield return new(
                     level == 0 ? -3 : 0.15,
                     $"ship {row.id}",

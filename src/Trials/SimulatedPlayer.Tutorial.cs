@@ -92,7 +92,7 @@ public sealed partial class SimulatedPlayer
 
     UnitKind Troops(int squad) => balance.Units[Tutorial.Army(nation)[squad].Unit];
 
-    int FirstShip => Me.Tree["ship_v2"][0]["spec_ship_id"].Int;
+    int FirstShip => Me.Tree["ship_v2"][0].ShipType;
 
     SpyRow FirstTarget => Tables.SpyUnits.First(row => balance.Units[row.id] is var unit && unit.Nation != nation && unit.Nation != "C");
 

@@ -78,7 +78,7 @@ public sealed class BuildingWorkTests : IDisposable
     [InlineData(PartsFactory, ActState.Parts, "Fresh from the factory")]
     public void Work_shows_its_progress_and_is_completed_with_one_request(int row, int state, string news)
     {
-        player.Tree["tech_unit"].First(tech => tech["spec_unit_id"].Int == Rifleman)["tech_lv"] = 0;
+        player.Tree["tech_unit"].First(tech => tech.UnitType == Rifleman).TechLevel = 0;
         var building = AtWork(row, state);
         client.Play(Minute / 2);
         // However often the work is checked
@@ -240,8 +240,8 @@ public sealed class BuildingWorkTests : IDisposable
         if (level >= 0)
         {
             var known = Json.NewObject();
-            known["spec_unit_id"] = LightTank;
-            known["tech_lv"] = Math.Min(level, unit.maxLevel);
+            known.UnitType = LightTank;
+            known.TechLevel = Math.Min(level, unit.maxLevel);
             tech.Add(known);
         }
         foreach (var part in unit.needPartsId)

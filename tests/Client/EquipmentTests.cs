@@ -25,16 +25,16 @@ public sealed class EquipmentTests
     static Json Own(int index, int row, int level = 1, int holder = Free)
     {
         var item = Json.NewObject();
-        item["equip_parts_idx"] = index;
-        item["spec_id"] = row;
+        item.ItemId = index;
+        item.ItemType = row;
         item.Level = level;
         item["grade"] = row % 4 + 1;
-        item["bind_unit_id"] = holder;
+        item.WearerId = holder;
         Items.Add(item);
         return item;
     }
 
-    static Json Tech => UserData.instance!.data!["tech_unit"].First(tech => tech["spec_unit_id"].Int == Rifleman);
+    static Json Tech => UserData.instance!.data!["tech_unit"].First(tech => tech.UnitType == Rifleman);
 
     [Fact]
     public void The_window_shows_the_values_used_in_battle()
@@ -45,7 +45,7 @@ public sealed class EquipmentTests
             Own(slot + 1, row, 10, Rifleman);
             Tech[$"equip_idx{slot}"] = slot + 1;
         }
-        Tech["tech_lv"] = 4;
+        Tech.TechLevel = 4;
         var window = UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")!.Require<qz_unitupgradewithparts>();
         window.SetData(SpecUnit.GetSpecWithId(Rifleman), null);
         var squad = Json.NewObject();
@@ -186,9 +186,9 @@ public sealed class EquipmentTests
         {
             var item = Json.NewObject();
             item["grade"] = grade;
-            item["spec_id"] = row;
+            item.ItemType = row;
             item.Level = level;
-            item["bind_unit_id"] = holder;
+            item.WearerId = holder;
             all.Add(item);
         }
         // The last piece, with the highest score, is the first one in the window's list

@@ -103,7 +103,7 @@ public sealed class OpenWindowTests : IDisposable
             data["user"][goods] = rich ? 900_000 : 3;
         data["user"].Medals = rich ? 75 : 20;
         foreach (var unit in data["tech_unit"])
-            unit["tech_lv"] = rich ? 2 : 1;
+            unit.TechLevel = rich ? 2 : 1;
         foreach (var building in data["building"])
             building.Level = rich ? 3 : 2;
         data["user"].CentreLevel = rich ? 3 : 2;

@@ -61,7 +61,7 @@ public sealed class WindowTests : IDisposable
         var user = client.User;
         var row = SpecShip.GetSpecWithId(Gunboat);
         var ship = Json.NewObject();
-        ship["spec_ship_id"] = Gunboat;
+        ship.ShipType = Gunboat;
         ship.Level = 2;
         user.data!["ship"] = Json.NewArray();
         user.data["ship"].Add(ship);

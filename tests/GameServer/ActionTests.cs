@@ -144,7 +144,7 @@ public sealed class ActionTests : IDisposable
             {
                 home.AddMedals(400);
                 foreach (var tech in home.Tree["tech_unit"])
-                    tech["tech_lv"] = soldiers;
+                    tech.TechLevel = soldiers;
                 for (var slot = 1; slot <= 10; slot++)
                     home.Tree["unit_deck"][$"id{slot}"] = slot == 1 ? 0 : -1;
             }

@@ -26,8 +26,8 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal("1", player.Last["building"][0]["eq0"].Text);
         Assert.NotEqual(0, Slot("Equip", 1, 2));
         Assert.Equal(0, Slot("Equip", 0, 2));
-        Assert.Equal(["2", "1"], player.Last["upd_user_equip_parts"].Select(item => item["equip_parts_idx"].Text));
-        Assert.Equal("-1", player.Last["upd_user_equip_parts"][1]["bind_unit_id"].Text);
+        Assert.Equal([2, 1], player.Last["upd_user_equip_parts"].Select(item => item.ItemId));
+        Assert.Equal(-1, player.Last["upd_user_equip_parts"][1].WearerId);
         Assert.NotEqual(0, Slot("Unequip", 0, 1));
         Assert.Equal(0, Slot("Unequip", 0, 2));
         Assert.Equal("-1", player.Last["building"][0]["eq0"].Text);
@@ -47,11 +47,11 @@ public sealed class EquipmentTests : IDisposable
                 for (var i = 1; i <= count; i++)
                 {
                     var item = Json.NewObject();
-                    item["equip_parts_idx"] = i;
-                    item["spec_id"] = row;
+                    item.ItemId = i;
+                    item.ItemType = row;
                     item.Level = level;
                     item["grade"] = 1;
-                    item["bind_unit_id"] = -1;
+                    item.WearerId = -1;
                     owned["user_equip_parts"].Add(item);
                 }
                 foreach (var key in owned["user_upgrade_parts"].Keys)
@@ -75,11 +75,11 @@ public sealed class EquipmentTests : IDisposable
         Assert.NotEqual(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "2")));
         Assert.Equal(0, player.Do("/Parts/UnequipParts", ("spec_unit_id", 0), ("equip_parts_idx", 2)));
         Assert.Equal(
-            ("0", "0", "-1"),
+            ("0", "0", -1),
             (
                 player.Last["unequip_slot"].Text,
                 player.Last["upd_tech_unit"]["equip_idx0"].Text,
-                player.Last["upd_user_equip_parts"][0]["bind_unit_id"].Text
+                player.Last["upd_user_equip_parts"][0].WearerId
             )
         );
 
@@ -111,8 +111,8 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal(
             (2, row.after_synth_id, "2", 1),
             (
-                player.Last["upd_user_equip_parts"][0]["equip_parts_idx"].Int,
-                player.Last["upd_user_equip_parts"][0]["spec_id"].Int,
+                player.Last["upd_user_equip_parts"][0].ItemId,
+                player.Last["upd_user_equip_parts"][0].ItemType,
                 player.Last["upd_user_equip_parts"][0]["grade"].Text,
                 player.Last["upd_user_equip_parts"][0].Level
             )

@@ -181,12 +181,12 @@ public sealed class FightTests : IDisposable
             int Wear(int row)
             {
                 var item = Json.NewObject();
-                item["equip_parts_idx"] = home.Tree["user_equip_parts"].Count + 1;
-                item["spec_id"] = row;
+                item.ItemId = home.Tree["user_equip_parts"].Count + 1;
+                item.ItemType = row;
                 item.Level = 10;
                 item["grade"] = 4;
                 home.Tree["user_equip_parts"].Add(item);
-                return item["equip_parts_idx"].Int;
+                return item.ItemId;
             }
         });
     }

@@ -80,9 +80,9 @@ public sealed class OldAccountTests : IDisposable
         var late = server.Host.Game.Tables.Units.First(unit =>
             unit.IsUnlockedBy(exType.ACA, 20, "U") && !unit.IsUnlockedBy(exType.ACA, 6, "U")
         );
-        Assert.DoesNotContain(player.Tree["tech_unit"], tech => tech["spec_unit_id"].Int == late.id);
+        Assert.DoesNotContain(player.Tree["tech_unit"], tech => tech.UnitType == late.id);
         Edit(player, "SpecUnit", rows => rows.First(row => row["id"].Int == late.id)["techBuildingLv"][0] = 1);
-        Assert.Contains(player.Tree["tech_unit"], tech => tech["spec_unit_id"].Int == late.id);
+        Assert.Contains(player.Tree["tech_unit"], tech => tech.UnitType == late.id);
     }
 
     /// <summary>The player owns a ship and a piece of equipment, uses them, and is waiting for more of the same.</summary>
@@ -104,8 +104,8 @@ public sealed class OldAccountTests : IDisposable
                 home.BeginAction(home.Of(exType.SYD).First(), ActState.Ship, ship, 1, 1, 600);
                 yard = home.Of(exType.SYD).First().UniqueId;
                 server.Host.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece), new());
-                item = home.Tree["user_equip_parts"].Last()["equip_parts_idx"].Int;
-                home.Tree["user_equip_parts"].Last()["bind_unit_id"] = home.Tree["tech_unit"][0]["spec_unit_id"].Int;
+                item = home.Tree["user_equip_parts"].Last().ItemId;
+                home.Tree["user_equip_parts"].Last().WearerId = home.Tree["tech_unit"][0].UnitType;
                 home.Tree["tech_unit"][0]["equip_idx1"] = item;
                 home.Tree["user_reward_transport"]["state"] = "C";
                 home.Tree["user_reward_transport"]["id_2"] = new Goods(GoodsKind.Equipment, piece).Code;
@@ -115,17 +115,17 @@ public sealed class OldAccountTests : IDisposable
         var pieces = shelf.Read("SpecEquipParts");
         Edit(player, "SpecShip", rows => rows.RemoveAt(rows.Count - 1));
         Edit(player, "SpecEquipParts", rows => rows.RemoveAt(rows.Count - 1));
-        Assert.DoesNotContain(player.Tree["ship_v2"], one => one["spec_ship_id"].Int == ship);
+        Assert.DoesNotContain(player.Tree["ship_v2"], one => one.ShipType == ship);
         Assert.Equal(-1, player.Tree["ship_arrange"]["slot1"].Int);
         Assert.Equal(0, player.Tree["building"].First(building => building.UniqueId == yard).Action);
-        Assert.DoesNotContain(player.Tree["user_equip_parts"], one => one["spec_id"].Int == piece);
+        Assert.DoesNotContain(player.Tree["user_equip_parts"], one => one.ItemType == piece);
         Assert.Equal(0, player.Tree["tech_unit"][0]["equip_idx1"].Int);
         Assert.Equal(0, player.Do("/Explore/ObtainReward", ("bd_idx", player.Building(TransportDock).UniqueId)));
         Assert.Equal(3, server.Failures.Count);
 
         Edit(player, "SpecShip", rows => rows.Add(ships.Last()));
         Edit(player, "SpecEquipParts", rows => rows.Add(pieces.Last()));
-        Assert.Equal(3, player.Tree["ship_v2"].First(one => one["spec_ship_id"].Int == ship).Level);
-        Assert.Equal(-1, player.Tree["user_equip_parts"].First(one => one["equip_parts_idx"].Int == item)["bind_unit_id"].Int);
+        Assert.Equal(3, player.Tree["ship_v2"].First(one => one.ShipType == ship).Level);
+        Assert.Equal(-1, player.Tree["user_equip_parts"].First(one => one.ItemId == item).WearerId);
     }
 }

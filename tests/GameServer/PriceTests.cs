@@ -33,7 +33,7 @@ public sealed class PriceTests : IDisposable
                 home.Buildings.Add(built);
                 home.BeginAction(built, ActState.Building, 0, 1, 0, 600);
                 server.Host.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece.id), new());
-                item = home.Tree["user_equip_parts"].Last()["equip_parts_idx"].Int;
+                item = home.Tree["user_equip_parts"].Last().ItemId;
                 home.User.Gold = home.Caps()[0];
             }
         );
@@ -41,10 +41,7 @@ public sealed class PriceTests : IDisposable
         Assert.Equal(0, player.Do("/Building/SlotEquip", ("bd_idx", site), ("slot_index", 0), ("equip_parts_idx", item)));
         Assert.Equal(0, player.Do("/Building/ActionCancel", ("bd_idx", site)));
         Assert.Equal(gold + gun.priceGold[0] / 2, player.User.Gold);
-        Assert.Equal(
-            (item, -1),
-            (player.Last["upd_user_equip_parts"][0]["equip_parts_idx"].Int, player.Last["upd_user_equip_parts"][0]["bind_unit_id"].Int)
-        );
+        Assert.Equal((item, -1), (player.Last["upd_user_equip_parts"][0].ItemId, player.Last["upd_user_equip_parts"][0].WearerId));
     }
 
     [Fact]
@@ -90,7 +87,7 @@ public sealed class PriceTests : IDisposable
                 home.Ship(ship.id)!.Level = 0;
                 home.BeginAction(home.Of(exType.SYD).First(), ActState.Ship, ship.id, 1, 1, 600);
                 home.UnlockUnit(soldier.id);
-                home.Tech(soldier.id)!["tech_lv"] = 1;
+                home.Tech(soldier.id)!.TechLevel = 1;
                 home.BeginAction(home.Of(exType.ACA).First(), ActState.Research, soldier.id, 2, 0, 600);
                 foreach (var part in home.Tree["parts"].Keys)
                     home.Tree["parts"][part] = 10_000;
@@ -108,7 +105,7 @@ public sealed class PriceTests : IDisposable
                 ("bd_idx", server.Saved(player)["building"].First(building => building.Action == ActState.Research).UniqueId)
             )
         );
-        Assert.Equal(2, player.Last["upd_tech_unit"]["tech_lv"].Int);
+        Assert.Equal(2, player.Last["upd_tech_unit"].TechLevel);
         Assert.Equal(0, Raise(3));
 
         int Raise(int level) =>
@@ -132,7 +129,7 @@ public sealed class PriceTests : IDisposable
             home =>
             {
                 home.UnlockUnit(unit.id);
-                home.Tech(unit.id)!["tech_lv"] = 1;
+                home.Tech(unit.id)!.TechLevel = 1;
                 home.Tree["parts"][first] = 100;
                 home.Tree["parts"][second] = 100;
                 home.User.Gold = 1_000_000;

@@ -70,10 +70,7 @@ public sealed class SpyTests : IDisposable
             Assert.Equal(file["reward_slot_2_amount"].Int, server.Saved(player)["user_upgrade_parts"].Sum(part => part.Int) - supplies);
             Assert.Equal(points < File.spy_point ? "W" : "E", file["spy_state"].Text);
         }
-        Assert.Contains(
-            server.Saved(player)["tech_unit"],
-            tech => tech["spec_unit_id"].Int == GaldrianRifleman && tech["tech_lv"].Int == 0
-        );
+        Assert.Contains(server.Saved(player)["tech_unit"], tech => tech.UnitType == GaldrianRifleman && tech.TechLevel == 0);
         Assert.Equal(504, Send());
         Assert.Equal(gems, player.User.FreeGems);
     }

@@ -120,8 +120,8 @@ public sealed partial class Player
     static Json NewTech(int unit, int level)
     {
         var tech = Json.NewObject();
-        tech["spec_unit_id"] = unit;
-        tech["tech_lv"] = level;
+        tech.UnitType = unit;
+        tech.TechLevel = level;
         tech["active_yn"] = "Y";
         for (var slot = 0; slot < 3; slot++)
             tech[$"equip_idx{slot}"] = 0;
@@ -131,7 +131,7 @@ public sealed partial class Player
     Json NewShip(int id, int level)
     {
         var ship = Json.NewObject();
-        ship["spec_ship_id"] = id;
+        ship.ShipType = id;
         ship.BuildingType = id;
         ship.Level = level;
         ship.UserId = User.UserId;
@@ -152,7 +152,7 @@ public sealed partial class Player
     /// <summary>Adds the skills and free slots that a ship has at its level.</summary>
     public void OpenSlots(Json ship)
     {
-        if (game.Tables.Ship(ship["spec_ship_id"].Int) is not { } row || ship.Level < 1)
+        if (game.Tables.Ship(ship.ShipType) is not { } row || ship.Level < 1)
             return;
         for (var slot = 1; slot <= ShipTable.maxSkillCount; slot++)
         {

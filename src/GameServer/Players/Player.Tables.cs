@@ -27,8 +27,8 @@ public sealed partial class Player
     /// <summary>The lists with records that refer to a row, and whether that row exists.</summary>
     static readonly (string Section, Func<GameTables, Json, bool> IsKnown)[] listed =
     [
-        ("ship_v2", (tables, ship) => tables.Ship(ship["spec_ship_id"].Int) is not null),
-        ("user_equip_parts", (tables, item) => tables.EquipParts.ElementAtOrDefault(item["spec_id"].Int) is not null),
+        ("ship_v2", (tables, ship) => tables.Ship(ship.ShipType) is not null),
+        ("user_equip_parts", (tables, item) => tables.EquipParts.ElementAtOrDefault(item.ItemType) is not null),
     ];
 
     static IEnumerable<string> Ids(IEnumerable<int> rows) => rows.Select(id => id.ToString(CultureInfo.InvariantCulture));
@@ -121,15 +121,15 @@ public sealed partial class Player
     public Json[] TakeOff()
     {
         var pieces = tree["user_equip_parts"];
-        var owned = pieces.Select(item => item["equip_parts_idx"].Int).ToHashSet();
+        var owned = pieces.Select(item => item.ItemId).ToHashSet();
         var worn = new HashSet<int>();
         foreach (var building in Buildings)
             Check(building, "eq", free: -1);
         foreach (var unit in tree["tech_unit"])
             Check(unit, "equip_idx", free: 0);
-        var left = pieces.Where(item => item["bind_unit_id"].Int >= 0 && !worn.Contains(item["equip_parts_idx"].Int)).ToArray();
+        var left = pieces.Where(item => item.WearerId >= 0 && !worn.Contains(item.ItemId)).ToArray();
         foreach (var item in left)
-            item["bind_unit_id"] = -1;
+            item.WearerId = -1;
         return left;
 
         void Check(Json wearer, string place, int free)

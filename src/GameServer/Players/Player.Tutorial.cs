@@ -18,10 +18,7 @@ public sealed partial class Player : INewPlayer
     public void CompleteArmy()
     {
         var deck = Tree["unit_deck"];
-        var known = Tree["tech_unit"]
-            .Where(tech => tech["tech_lv"].Int > 0)
-            .Select(tech => game.Tables.Unit(tech["spec_unit_id"].Int)!)
-            .ToArray();
+        var known = Tree["tech_unit"].Where(tech => tech.TechLevel > 0).Select(tech => game.Tables.Unit(tech.UnitType)!).ToArray();
         for (var squad = 1; squad <= Squads; squad++)
         {
             if (deck[$"id{squad}"].Int < 0)
@@ -31,7 +28,7 @@ public sealed partial class Player : INewPlayer
         var ship = Tree["ship_v2"].First();
         ship.Level = Math.Max(1, ship.Level);
         OpenSlots(ship);
-        AssignBerth(ship["spec_ship_id"].Int);
+        AssignBerth(ship.ShipType);
     }
 
     public bool HasSquad(int unit) => Enumerable.Range(1, Squads).Any(squad => Tree["unit_deck"][$"id{squad}"].Int == unit);

@@ -32,7 +32,7 @@ public sealed partial class Player
         var sum = 0f;
         for (var slot = 0; slot < EquipmentRules.Slots; slot++)
             if (wearer[$"{slots}{slot}"].Int is > 0 and var worn && Item(worn) is { } item)
-                sum += game.Tables.EquipParts.ElementAtOrDefault(item["spec_id"].Int)?.ValueOf(status, item.Level) ?? 0;
+                sum += game.Tables.EquipParts.ElementAtOrDefault(item.ItemType)?.ValueOf(status, item.Level) ?? 0;
         return sum;
     }
 
@@ -42,8 +42,8 @@ public sealed partial class Player
         UnlockUnit(unit);
         var tech = Tech(unit)!;
         var row = game.Tables.Unit(unit)!;
-        tech["tech_lv"] = Math.Min(row.maxLevel, tech["tech_lv"].Int + 1);
-        GainExperience(row.xp.At(tech["tech_lv"].Int - 1));
+        tech.TechLevel = Math.Min(row.maxLevel, tech.TechLevel + 1);
+        GainExperience(row.xp.At(tech.TechLevel - 1));
         return Clean(tech);
     }
 

@@ -54,14 +54,13 @@ public sealed partial class Player(Json tree, Game game)
 
     public int FreeBuilders => tree["engineer"]["open_cnt"].Int - Buildings.Count(building => building.Action == ActState.Building);
 
-    public Json? Tech(int unit) => tree["tech_unit"].FirstOrDefault(tech => tech["spec_unit_id"].Int == unit);
+    public Json? Tech(int unit) => tree["tech_unit"].FirstOrDefault(tech => tech.UnitType == unit);
 
-    public int TechLevel(int unit) => Tech(unit)?["tech_lv"].Int ?? 0;
+    public int TechLevel(int unit) => Tech(unit)?.TechLevel ?? 0;
 
-    public Json? Ship(int ship) => tree["ship_v2"].FirstOrDefault(one => one["spec_ship_id"].Int == ship);
+    public Json? Ship(int ship) => tree["ship_v2"].FirstOrDefault(one => one.ShipType == ship);
 
-    public Json? Item(int equip_parts_idx) =>
-        tree["user_equip_parts"].FirstOrDefault(item => item["equip_parts_idx"].Int == equip_parts_idx);
+    public Json? Item(int equip_parts_idx) => tree["user_equip_parts"].FirstOrDefault(item => item.ItemId == equip_parts_idx);
 
     public int NewIndex()
     {

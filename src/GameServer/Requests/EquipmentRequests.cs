@@ -19,12 +19,12 @@ public sealed class EquipmentRequests(Game game) : IRequests
         book.Add("/Parts/EquipSell", Sell);
     }
 
-    EquipmentRow Row(Json item) => game.Tables.EquipParts[item["spec_id"].Int];
+    EquipmentRow Row(Json item) => game.Tables.EquipParts[item.ItemType];
 
     /// <summary>Whether an item can be worn together with what is already there.</summary>
     ResultCode Fits(Json item, string? kind, int holder, IEnumerable<Json> others)
     {
-        if (item["bind_unit_id"].Int >= 0)
+        if (item.WearerId >= 0)
             return ResultCode.ERR_CONDITION;
         return EquipmentRules.Check(Row(item), kind, holder, others.Select(Row)) switch
         {
@@ -47,9 +47,9 @@ public sealed class EquipmentRequests(Game game) : IRequests
             return refusal;
         var displaced = player.Item(building[$"eq{slot}"].Int);
         if (displaced is not null)
-            displaced["bind_unit_id"] = Free;
-        building[$"eq{slot}"] = item["equip_parts_idx"].Int;
-        item["bind_unit_id"] = building.UniqueId;
+            displaced.WearerId = Free;
+        building[$"eq{slot}"] = item.ItemId;
+        item.WearerId = building.UniqueId;
         return player.Done(building).With("upd_user_equip_parts", List(displaced is null ? [item] : [item, displaced]));
     }
 
@@ -57,9 +57,9 @@ public sealed class EquipmentRequests(Game game) : IRequests
     {
         if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
-        if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot) || building[$"eq{slot}"].Int != item["equip_parts_idx"].Int)
+        if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot) || building[$"eq{slot}"].Int != item.ItemId)
             return ResultCode.ERR_INDEX;
-        building[$"eq{slot}"] = item["bind_unit_id"] = Free;
+        building[$"eq{slot}"] = item.WearerId = Free;
         return player.Done(building).With("upd_user_equip_parts", List(item));
     }
 
@@ -78,10 +78,10 @@ public sealed class EquipmentRequests(Game game) : IRequests
             return refusal;
         var displaced = player.Item(tech[$"equip_idx{slot}"].Int);
         var answer = player.Done().With("del_user_equip_parts", Remove(player, displaced is null ? [] : [displaced]));
-        tech[$"equip_idx{slot}"] = item["equip_parts_idx"].Int;
-        item["bind_unit_id"] = unit.id;
+        tech[$"equip_idx{slot}"] = item.ItemId;
+        item.WearerId = unit.id;
         return answer
-            .With("equip_parts_idx", item["equip_parts_idx"].Int)
+            .With("equip_parts_idx", item.ItemId)
             .With("equip_slot", slot)
             .With("upd_tech_unit", tech.Copy())
             .With("upd_user_equip_parts", List(item));
@@ -91,14 +91,14 @@ public sealed class EquipmentRequests(Game game) : IRequests
     {
         if (player.Tech(fields.Int("spec_unit_id")) is not { } tech || player.Item(fields.Int("equip_parts_idx")) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
-        var slot = Enumerable.Range(0, Slots).FirstOrDefault(slot => tech[$"equip_idx{slot}"].Int == item["equip_parts_idx"].Int, Free);
+        var slot = Enumerable.Range(0, Slots).FirstOrDefault(slot => tech[$"equip_idx{slot}"].Int == item.ItemId, Free);
         if (slot == Free)
             return ResultCode.ERR_INDEX;
         tech[$"equip_idx{slot}"] = 0;
-        item["bind_unit_id"] = Free;
+        item.WearerId = Free;
         return player
             .Done()
-            .With("equip_parts_idx", item["equip_parts_idx"].Int)
+            .With("equip_parts_idx", item.ItemId)
             .With("unequip_slot", slot)
             .With("upd_tech_unit", tech.Copy())
             .With("upd_user_equip_parts", List(item));
@@ -130,20 +130,19 @@ public sealed class EquipmentRequests(Game game) : IRequests
         if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
         var row = Row(item);
-        if (!EquipmentRules.CanMerge(row, item.Level) || item["bind_unit_id"].Int >= 0)
+        if (!EquipmentRules.CanMerge(row, item.Level) || item.WearerId >= 0)
             return ResultCode.ERR_CONDITION;
         var others = player.Tree["user_equip_parts"].Where(IsLikeIt).Take(row.synth_need_count - 1).ToArray();
         if (others.Length < row.synth_need_count - 1)
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
         if (player.PayGold(row.synth_gold, fields.Payment).Refuses(out var refusal))
             return refusal;
-        item["spec_id"] = row.after_synth_id;
+        item.ItemType = row.after_synth_id;
         item["grade"] = game.Tables.EquipParts[row.after_synth_id].grade;
         item.Level = 1;
         return player.Done().With("upd_user_equip_parts", List(item)).With("del_user_equip_parts", Remove(player, others));
 
-        bool IsLikeIt(Json other) =>
-            other != item && other["spec_id"].Int == row.id && other.Level == row.maxlv && other["bind_unit_id"].Int < 0;
+        bool IsLikeIt(Json other) => other != item && other.ItemType == row.id && other.Level == row.maxlv && other.WearerId < 0;
     }
 
     Answer Sell(Player player, Fields fields)
@@ -152,7 +151,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         Json[] items = [.. wanted.Select(player.Item).OfType<Json>()];
         if (items.Length < wanted.Length)
             return ResultCode.ERR_NOT_FOUND;
-        if (items.Any(item => item["bind_unit_id"].Int >= 0))
+        if (items.Any(item => item.WearerId >= 0))
             return ResultCode.ERR_CONDITION;
         var gold = 0L;
         var materials = new SortedDictionary<int, int>();
@@ -193,7 +192,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         foreach (var item in items.ToArray())
         {
             player.Tree["user_equip_parts"].Remove(item);
-            gone.Add(item["equip_parts_idx"].Int);
+            gone.Add(item.ItemId);
         }
         return gone;
     }

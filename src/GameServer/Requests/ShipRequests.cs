@@ -52,7 +52,7 @@ public sealed class ShipRequests(Game game) : IRequests
             built.Level = Math.Max(1, built.Level);
             player.OpenSlots(built);
             Player.EndAction(yard);
-            player.AssignBerth(built["spec_ship_id"].Int);
+            player.AssignBerth(built.ShipType);
         }
         return player.Ship(fields.Int("spec_ship_id")) is { } ship
             ? Fleet(AddShip(player.Done(yard), ship).With(player, "ship_v2_skill"), player)
@@ -77,7 +77,7 @@ public sealed class ShipRequests(Game game) : IRequests
     {
         if (player.Ship(fields.Int("spec_ship_id")) is not { } ship)
             return ResultCode.ERR_NOT_FOUND;
-        var row = game.Tables.Ship(ship["spec_ship_id"].Int)!;
+        var row = game.Tables.Ship(ship.ShipType)!;
         var step = ship.Level;
         if (step >= row.levelLimit)
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
@@ -125,7 +125,7 @@ public sealed class ShipRequests(Game game) : IRequests
     {
         if (player.Ship(fields.Int("spec_ship_id")) is not { } ship)
             return ResultCode.ERR_NOT_FOUND;
-        var row = game.Tables.Ship(ship["spec_ship_id"].Int)!;
+        var row = game.Tables.Ship(ship.ShipType)!;
         var slot = fields.Int("slot");
         if (slot <= ship["base_open_slot"].Int || slot > ship["add_open_slot"].Int)
             return ResultCode.ERR_INDEX;
@@ -163,7 +163,7 @@ public sealed class ShipRequests(Game game) : IRequests
     {
         if (player.Ship(fields.Int("spec_ship_id")) is not { } ship)
             return ResultCode.ERR_NOT_FOUND;
-        var row = game.Tables.Ship(ship["spec_ship_id"].Int)!;
+        var row = game.Tables.Ship(ship.ShipType)!;
         var slot = fields.Int("slot");
         if (slot is < 1 or > ShipTable.maxSkillCount || slot != Math.Max(ship["base_open_slot"].Int, ship["add_open_slot"].Int) + 1)
             return ResultCode.ERR_INDEX;

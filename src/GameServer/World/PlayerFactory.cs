@@ -127,9 +127,9 @@ public sealed class PlayerFactory(Game game)
         // Teaches a player what the schools below this command centre level can teach
         foreach (var tech in player.Tree["tech_unit"])
         {
-            var unit = game.Tables.Unit(tech["spec_unit_id"].Int)!;
+            var unit = game.Tables.Unit(tech.UnitType)!;
             var learned = player.IsSimulated ? centre : Math.Min(centre - 1, unit.techBuildingLv.Count(needed => needed < centre));
-            tech["tech_lv"] = Math.Clamp(learned, 1, unit.maxLevel);
+            tech.TechLevel = Math.Clamp(learned, 1, unit.maxLevel);
         }
         Guard(player, centre);
     }
@@ -195,7 +195,7 @@ public sealed class PlayerFactory(Game game)
         var ships = player.Tree["ship_v2"];
         foreach (var ship in ships)
         {
-            var usable = game.Tables.Ship(ship["spec_ship_id"].Int)!.usableSkills?.Select(id => game.Tables.Skills[id]) ?? [];
+            var usable = game.Tables.Ship(ship.ShipType)!.usableSkills?.Select(id => game.Tables.Skills[id]) ?? [];
             for (var place = ship["base_open_slot"].Int + 1; place <= ship["add_open_slot"].Int; place++)
                 if (usable.FirstOrDefault(skill => !ships.Any(other => Has(other, skill))) is { } free)
                 {

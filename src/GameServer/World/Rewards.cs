@@ -45,12 +45,12 @@ public sealed class Rewards(Game game)
         var needs = new List<(string Key, int Count)>();
         foreach (var tech in player.Tree["tech_unit"])
         {
-            var level = tech["tech_lv"].Int;
-            if (game.Tables.Unit(tech["spec_unit_id"].Int) is { } unit && level < unit.maxLevel && (level == 0 || squads.Contains(unit.id)))
+            var level = tech.TechLevel;
+            if (game.Tables.Unit(tech.UnitType) is { } unit && level < unit.maxLevel && (level == 0 || squads.Contains(unit.id)))
                 needs.AddRange(Player.PartsFor(unit.needPartsId, unit.partsNumbers, level));
         }
         foreach (var ship in player.Tree["ship_v2"])
-            if (game.Tables.Ship(ship["spec_ship_id"].Int) is { } row && ship.Level < row.levelLimit)
+            if (game.Tables.Ship(ship.ShipType) is { } row && ship.Level < row.levelLimit)
                 needs.AddRange(Player.PartsFor(row.needPartsId, row.partsNumbers, ship.Level));
         return needs;
     }
@@ -75,13 +75,10 @@ public sealed class Rewards(Game game)
             GoodsKind.Material => [.. game.Tables.Materials.Select(material => material.id)],
             GoodsKind.UpgradeParts => UsefulGoods.Supplies(
                 game.Tables.EquipParts,
-                player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item.Level))
+                player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item.ItemType], item.Level))
             ),
             // A skill shared by several of the player's ships is wanted by all of them
-            GoodsKind.SkillParts =>
-            [
-                .. player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship["spec_ship_id"].Int)?.usableSkills ?? []),
-            ],
+            GoodsKind.SkillParts => [.. player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship.ShipType)?.usableSkills ?? [])],
             GoodsKind.Equipment => UsefulGoods.Pieces(game.Tables.EquipParts),
             _ => throw new InvalidDataException($"Rewards.Useful has no case for {kind}"),
         };
@@ -130,11 +127,11 @@ public sealed class Rewards(Game game)
         for (var i = 0; i < count; i++)
         {
             var item = Json.NewObject();
-            item["equip_parts_idx"] = player.NewIndex();
-            item["spec_id"] = row.id;
+            item.ItemId = player.NewIndex();
+            item.ItemType = row.id;
             item.Level = 1;
             item["grade"] = row.grade;
-            item["bind_unit_id"] = -1;
+            item.WearerId = -1;
             player.Tree["user_equip_parts"].Add(item);
             answer.Data["upd_user_equip_parts"].Add(item.Copy());
         }

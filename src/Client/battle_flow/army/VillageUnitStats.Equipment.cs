@@ -114,11 +114,11 @@ public sealed partial class VillageUnitStats
         {
             if (unit[$"equip_idx{slot}"].Int is not (> 0 and var worn))
                 continue;
-            stat ??= new() { spec_unit_id = unit["spec_unit_id"].Int };
+            stat ??= new() { spec_unit_id = unit.UnitType };
             // GetUserEquipParts has already logged missing equipment
             if (
                 UserData.GetUserEquipParts(worn, isMyData) is not { } item
-                || Array.Find(SpecEquipParts.GetSpec(), row => row.id == item["spec_id"].Int) is not { } row
+                || Array.Find(SpecEquipParts.GetSpec(), row => row.id == item.ItemType) is not { } row
             )
                 continue;
             foreach (var status in Enum.GetValues<SpecEquipParts.Status>())

@@ -42,7 +42,7 @@ public sealed partial class VillageUnitStats
     public void CalculateFinalSkills() { }
 
     public void SetAllShipLevels(int[] shipLevels) =>
-        UserData.instance!.MyShip().ToList().ForEach(ship => ship.Level = shipLevels[ship["spec_ship_id"].Int]);
+        UserData.instance!.MyShip().ToList().ForEach(ship => ship.Level = shipLevels[ship.ShipType]);
 
     public void RemoveShipOnDock(int slotIndex) => TFGrid.instance!.shipPosi[slotIndex].OrNull()?.Destroy();
 

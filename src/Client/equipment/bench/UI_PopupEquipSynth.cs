@@ -68,7 +68,7 @@ public sealed partial class UI_PopupEquipSynth : Component
     {
         if (
             UserData.GetUserEquipParts(param_equip_parts_idx) is not { } item
-            || SpecEquipParts.GetSpecWithId(item["spec_id"].Int) is not { synthable: 1 } row
+            || SpecEquipParts.GetSpecWithId(item.ItemType) is not { synthable: 1 } row
             || row.after_synth_id >= SpecEquipParts.GetSpec().Length
         )
         {
@@ -124,12 +124,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         [
             .. UserData
                 .instance!.data!["user_equip_parts"]
-                .Where(item =>
-                    item["spec_id"].Int == row.id
-                    && item["grade"].Int == row.grade
-                    && item.Level == row.maxlv
-                    && item["bind_unit_id"].Int == -1
-                )
+                .Where(item => item.ItemType == row.id && item["grade"].Int == row.grade && item.Level == row.maxlv && item.WearerId == -1)
                 .Take(row.synth_need_count),
         ];
 

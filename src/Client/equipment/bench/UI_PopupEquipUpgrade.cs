@@ -73,7 +73,7 @@ public sealed class UI_PopupEquipUpgrade : Component
     {
         if (UserData.GetUserEquipParts(cur_equip_parts_idx) is not { } item)
             return;
-        var row = SpecEquipParts.GetSpecWithId(cur_spec_id = item["spec_id"].Int);
+        var row = SpecEquipParts.GetSpecWithId(cur_spec_id = item.ItemType);
         var level = item.Level;
         var cost = CalcUpgradeCost(item, row);
         m_uiEquipItem.UpdateUI(item);
@@ -133,7 +133,7 @@ public sealed class UI_PopupEquipUpgrade : Component
     {
         if (UserData.GetUserEquipParts(cur_equip_parts_idx) is not { } item)
             return;
-        var cost = CalcUpgradeCost(item, SpecEquipParts.GetSpecWithId(item["spec_id"].Int));
+        var cost = CalcUpgradeCost(item, SpecEquipParts.GetSpecWithId(item.ItemType));
         if (cost.IsMaxLevel)
             m_upgradeBtn.Refuse(Lang.Get("ui_already_max_level"));
         else if (cost.Mat < 1 || cost.Gold < 1)

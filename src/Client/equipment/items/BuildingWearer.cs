@@ -40,7 +40,7 @@ sealed class BuildingWearer(SpecBuilding.Info row, int uniqueId) : Wearer
                 foreach (var building in answer.data["building"])
                     UserData.instance!.ModifyBuildingEquipIdx(building);
                 foreach (var piece in answer.data["upd_user_equip_parts"])
-                    UserData.instance!.ModifyUserEquipData(piece["equip_parts_idx"].Int, piece["bind_unit_id"].Int);
+                    UserData.instance!.ModifyUserEquipData(piece.ItemId, piece.WearerId);
                 done();
             }
         );

@@ -34,8 +34,8 @@ sealed class EquipCheck
         if (equip_parts_idx < 1 || UserData.GetUserEquipParts(equip_parts_idx) is not { } item)
             return check;
         check.showUpgButton = true;
-        check.showEquipButton = item["bind_unit_id"].Int < 0;
-        if (Array.Find(SpecEquipParts.GetSpec(), row => row.id == item["spec_id"].Int) is not { } row)
+        check.showEquipButton = item.WearerId < 0;
+        if (Array.Find(SpecEquipParts.GetSpec(), row => row.id == item.ItemType) is not { } row)
         {
             Log.Error($"This piece of equipment isn't in any table: {item}");
             return check;
@@ -96,7 +96,7 @@ sealed class EquipCheck
             synthState =
                 UserData
                     .instance!.data!["user_equip_parts"]
-                    .Count(other => other["spec_id"].Int == row.id && other.Level == level && other["grade"].Int == grade)
+                    .Count(other => other.ItemType == row.id && other.Level == level && other["grade"].Int == grade)
                 >= row.synth_need_count;
             if (!synthState)
                 checkMsg = Lang.Get("ui_toast_shortage_parts_alarm");
@@ -111,7 +111,7 @@ sealed class EquipCheck
             checkMsg = Lang.Get("ui_equip_select_slot_first");
         else if (!wearer.Exists)
             checkMsg = wearer.NoRecord;
-        else if (Slots.Any(place => wearer.At(place) == item["equip_parts_idx"].Int))
+        else if (Slots.Any(place => wearer.At(place) == item.ItemId))
             checkMsg = Lang.Get("ui_equip_already");
         else
             CheckFit(row, wearer, slot);
@@ -123,7 +123,7 @@ sealed class EquipCheck
             .Where(place => place != slot)
             .Select(wearer.ItemAt)
             .OfType<Json>()
-            .Select(other => SpecEquipParts.GetSpecWithId(other["spec_id"].Int));
+            .Select(other => SpecEquipParts.GetSpecWithId(other.ItemType));
         switch (EquipmentRules.Check(row, wearer.Kind, wearer.Row, others))
         {
             case EquipmentRules.Verdict.OtherKind:
@@ -145,11 +145,11 @@ sealed class EquipCheck
     {
         if (showEquipButton)
             checkMsg = Lang.Get("ui_gear_not_equiped");
-        else if (item["bind_unit_id"].Int != wearer.Id)
+        else if (item.WearerId != wearer.Id)
             checkMsg = Lang.Get("ui_gear_unable_other_unit_equipment");
         else if (!wearer.Exists)
             checkMsg = wearer.NoRecord;
-        else if (Slots.Any(place => wearer.At(place) == item["equip_parts_idx"].Int))
+        else if (Slots.Any(place => wearer.At(place) == item.ItemId))
             unequipState = true;
         else
             checkMsg = Lang.Get("ui_gear_not_equiped");

@@ -87,7 +87,7 @@ public sealed partial class EquipSystem
             Log.Error("The answer has no piece of equipment");
             return;
         }
-        ShowChanged(item["equip_parts_idx"].Int, "kit-improved", "");
+        ShowChanged(item.ItemId, "kit-improved", "");
         if (!qz_tutorialmanager.isTutorialRunning)
             announce(Lang.Get(news, EquipmentTexts.NameOf(item), $"{item.Level}"));
     }
@@ -102,7 +102,7 @@ public sealed partial class EquipSystem
         Changed?.Invoke();
         if (sound.Length > 0)
             SoundMng.Play(sound);
-        var place = items.FindIndex(item => item["equip_parts_idx"].Int == idx);
+        var place = items.FindIndex(item => item.ItemId == idx);
         if (place < 0)
             return;
         if (list.Shown.TryGetValue(place, out var row))

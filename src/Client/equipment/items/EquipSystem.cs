@@ -157,15 +157,15 @@ public sealed partial class EquipSystem : Component
         Refresh();
     }
 
-    Json? Selected => items.Find(item => item["equip_parts_idx"].Int == m_listSelectionIdx);
+    Json? Selected => items.Find(item => item.ItemId == m_listSelectionIdx);
 
     void ShowItem(SceneObject row, int index)
     {
         var widget = row.Require<UIEquipItem>();
         var item = items[index];
-        var holder = item["bind_unit_id"].Int;
-        var fits = SpecEquipParts.GetSpecWithId(item["spec_id"].Int).SubbaseMatch(wearer.Row);
-        widget.m_focusState = item["equip_parts_idx"].Int == m_listSelectionIdx;
+        var holder = item.WearerId;
+        var fits = SpecEquipParts.GetSpecWithId(item.ItemType).SubbaseMatch(wearer.Row);
+        widget.m_focusState = item.ItemId == m_listSelectionIdx;
         widget.UpdateUI(
             item,
             (holder < 0 || holder == wearer.Id) && fits,

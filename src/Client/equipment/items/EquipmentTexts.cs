@@ -24,7 +24,7 @@ sealed class EquipmentTexts : Component
 
     public void Show(Json item)
     {
-        var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
+        var row = SpecEquipParts.GetSpecWithId(item.ItemType);
         var kind = WearerOf(item, row) is { } wearer ? $"{KindOf(row)} · {Lang.Get("ui_equip_in_use", Lang.Get(wearer))}" : KindOf(row);
         Show(NameOf(item), Grade.Of(row.grade).Text, kind, EffectOf(item));
     }
@@ -44,14 +44,14 @@ sealed class EquipmentTexts : Component
 
     public static EquipmentTileState Tile(Json item)
     {
-        var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
+        var row = SpecEquipParts.GetSpecWithId(item.ItemType);
         return new(row.icon_name!, row.grade, item.Level, $"equip_type_icon_{row.type}", LevelSign: LevelSign(item.Level));
     }
 
     /// <summary>The text in the corner of a tile.</summary>
     public static string LevelSign(int level) => level > 0 ? Lang.Get("ui_kit_level_sign", $"{level}") : "";
 
-    public static string NameOf(Json item) => Lang.Get(SpecEquipParts.GetSpecWithId(item["spec_id"].Int).name);
+    public static string NameOf(Json item) => Lang.Get(SpecEquipParts.GetSpecWithId(item.ItemType).name);
 
     /// <summary>The type of slot that a piece fits, and the units or buildings it is limited to, if any.</summary>
     public static string KindOf(SpecEquipParts.Info row)
@@ -70,7 +70,7 @@ sealed class EquipmentTexts : Component
     /// <summary>The name of the unit or building that wears a piece, if any.</summary>
     static string? WearerOf(Json item, SpecEquipParts.Info row)
     {
-        var wearer = item["bind_unit_id"].Int;
+        var wearer = item.WearerId;
         if (wearer < 0)
             return null;
         if (!IsForBuildings(row))
@@ -90,7 +90,7 @@ sealed class EquipmentTexts : Component
 
     public static bool IsForBuildings(SpecEquipParts.Info row) => row._base == EquipSystem.BaseOf(EquipSystem.EQUIPTYPE.BUILDING);
 
-    public static string EffectOf(Json item) => EffectOf(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item.Level);
+    public static string EffectOf(Json item) => EffectOf(SpecEquipParts.GetSpecWithId(item.ItemType), item.Level);
 
     /// <summary>Describes a piece's effect at a level. The text has a placeholder for each group of values.</summary>
     public static string EffectOf(SpecEquipParts.Info row, int level) =>

@@ -14,11 +14,11 @@ static class SampleEquipment
         for (var i = 0; i < count; i++)
         {
             var item = Json.NewObject();
-            item["equip_parts_idx"] = first + i;
-            item["spec_id"] = row;
+            item.ItemId = first + i;
+            item.ItemType = row;
             item.Level = level;
             item["grade"] = SpecEquipParts.GetSpecWithId(row).grade;
-            item["bind_unit_id"] = -1;
+            item.WearerId = -1;
             all.Add(item);
         }
         return first;

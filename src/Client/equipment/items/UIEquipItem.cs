@@ -102,11 +102,11 @@ public sealed partial class UIEquipItem : Component
     )
     {
         UpdateUI(
-            info["equip_parts_idx"].Int,
-            info["spec_id"].Int,
+            info.ItemId,
+            info.ItemType,
             info["grade"].Int,
             info.Level,
-            info["bind_unit_id"].Int,
+            info.WearerId,
             0,
             enableState,
             showEquipIcon,

@@ -96,8 +96,8 @@ public sealed partial class UI_PopupEquipListView
     string AskForSale()
     {
         var price = items
-            .Where(item => sale_equip_id.Contains(item["equip_parts_idx"].Int))
-            .Sum(item => EquipmentRules.SellingPrice(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item.Level).Gold);
+            .Where(item => sale_equip_id.Contains(item.ItemId))
+            .Sum(item => EquipmentRules.SellingPrice(SpecEquipParts.GetSpecWithId(item.ItemType), item.Level).Gold);
         var room = (long)(Res.maxCapacity[0] - Res.resource[0]);
         var words = Lang.Get("ui_popup_equip_sales_confirm_text", TFUtil.NumberFormat(sale_equip_id.Count));
         words += "\n" + Lang.Get("ui_equip_sell_price", TFUtil.NumberFormat(price));

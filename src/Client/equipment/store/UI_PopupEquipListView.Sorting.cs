@@ -57,7 +57,7 @@ public sealed partial class UI_PopupEquipListView
         EquipSort(all, sortType, wearer);
         items.Clear();
         for (var i = all.Count - 1; i >= 0; i--)
-            if (string.Equals(SpecEquipParts.GetSpecWithId(all[i]["spec_id"].Int)._base, kind, StringComparison.OrdinalIgnoreCase))
+            if (string.Equals(SpecEquipParts.GetSpecWithId(all[i].ItemType)._base, kind, StringComparison.OrdinalIgnoreCase))
                 items.Add(all[i]);
     }
 
@@ -65,7 +65,7 @@ public sealed partial class UI_PopupEquipListView
     public static void SetSortScore(Json json, string key1, string key2, string key3, int tuneValue, int unit_id)
     {
         var score = tuneValue + json[key1].Int * FirstWeight + json[key2].Int * SecondWeight + json[key3].Int * ThirdWeight;
-        var wearer = json["bind_unit_id"].Int;
+        var wearer = json.WearerId;
         if (wearer >= 0)
             score += wearer == unit_id ? WornWeight : -WornWeight;
         json["_ss"] = score;

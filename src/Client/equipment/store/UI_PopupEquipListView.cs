@@ -102,7 +102,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         sort.Words = NameOf(curEquipSortType);
         m_itemObtainGuideRoot.Active = items.Count == 0;
         if (hidesWorn)
-            items.RemoveAll(item => item["bind_unit_id"].Int >= 0);
+            items.RemoveAll(item => item.WearerId >= 0);
         list.Count = items.Count;
         Choose(-1);
         TFUtil.SetUiText(m_materialSubTileText, Lang.Get($"ui_upgrade_parts_{attribute}"));
@@ -129,8 +129,8 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
     {
         var widget = row.Require<UIEquipItem>();
         var item = items[index];
-        var idx = item["equip_parts_idx"].Int;
-        var isWorn = item["bind_unit_id"].Int >= 0;
+        var idx = item.ItemId;
+        var isWorn = item.WearerId >= 0;
         widget.m_focusState = idx == m_listSelectionIdx;
         widget.UpdateUI(item, !saleMode || !isWorn, showOtherEquipIcon: isWorn);
         if (sale_equip_id.Contains(idx))
@@ -158,7 +158,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         m_prevMatSelection.OrNull()?.SetFocus(false);
         m_prevMatSelection = null;
         list.ShowAgain();
-        var place = items.FindIndex(item => item["equip_parts_idx"].Int == idx);
+        var place = items.FindIndex(item => item.ItemId == idx);
         if (place >= 0)
             words.Show(items[place]);
         else

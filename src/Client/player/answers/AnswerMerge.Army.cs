@@ -84,7 +84,7 @@ sealed partial class AnswerMerge
             return;
         }
         if (IsNews("tech_unit", unit, "spec_unit_id"))
-            known["tech_lv"] = unit["tech_lv"].Int;
+            known.TechLevel = unit.TechLevel;
         for (var slot = 0; slot < EquipmentRules.Slots; slot++)
         {
             var key = $"equip_idx{slot}";
@@ -108,9 +108,9 @@ sealed partial class AnswerMerge
                 tree["ship"].Add(entry);
                 continue;
             }
-            known["spec_bld_id"] = entry["spec_ship_id"];
+            known.BuildingType = entry.ShipType;
             Copy(entry, known, shipFields);
-            if (caller.Exists() && caller.Object.Tag == "Ship" && caller.infoJson?.BuildingType == entry["spec_ship_id"].Int)
+            if (caller.Exists() && caller.Object.Tag == "Ship" && caller.infoJson?.BuildingType == entry.ShipType)
                 caller.infoJson = known;
         }
     }

@@ -51,7 +51,7 @@ public sealed partial class UserData
     /// <param name="info">A ship in the shape of a building's record.</param>
     public void SaveChangeShip(Json info)
     {
-        info["spec_ship_id"] = info["spec_bld_id"];
+        info.ShipType = info.BuildingType;
         SetChangeData(4, info);
     }
 

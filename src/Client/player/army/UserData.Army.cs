@@ -20,9 +20,9 @@ public sealed partial class UserData
 
     public Json MyTechUnit() => data!["tech_unit"];
 
-    Json? TechOf(int id) => data!["tech_unit"].FirstOrDefault(tech => tech["spec_unit_id"].Int == id);
+    Json? TechOf(int id) => data!["tech_unit"].FirstOrDefault(tech => tech.UnitType == id);
 
-    public int GetUnitTechLevel(int id) => TechOf(id)?["tech_lv"].Int ?? 0;
+    public int GetUnitTechLevel(int id) => TechOf(id)?.TechLevel ?? 0;
 
     public Json? GetUnitTechRow(int id)
     {

@@ -110,7 +110,7 @@ public sealed partial class UserData
         if (qz_tutorialmanager.playIntro)
             holder.lv = _building.ActionLevel;
         else if (ShownBase("tech_unit", isMyData) is { } known)
-            holder.lv = known.FirstOrDefault(tech => tech["spec_unit_id"].Int == holder.unitSpecId)?["tech_lv"].Int ?? 0;
+            holder.lv = known.FirstOrDefault(tech => tech.UnitType == holder.unitSpecId)?.TechLevel ?? 0;
         else
         {
             holder.lv = 1;

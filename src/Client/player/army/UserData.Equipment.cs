@@ -28,7 +28,7 @@ public sealed partial class UserData
             Log.Warning("PVE에서는 적의 장비 정보가 없다");
             return null;
         }
-        var item = items.FirstOrDefault(item => item["equip_parts_idx"].Int == equip_parts_idx);
+        var item = items.FirstOrDefault(item => item.ItemId == equip_parts_idx);
         if (item is null)
             Log.Error($"{equip_parts_idx}장비를 UserData에서 찾을 수 없음");
         return item;
@@ -47,7 +47,7 @@ public sealed partial class UserData
         }
         if (user.GetBuildingIndexData(building_id, isMyData) is { } record)
             foreach (var worn in EquipmentNumbers(record))
-            foreach (var item in items.Where(item => item["equip_parts_idx"].Int == worn))
+            foreach (var item in items.Where(item => item.ItemId == worn))
                 found.Add(item);
         return found;
     }
@@ -80,7 +80,7 @@ public sealed partial class UserData
         var worn = EquipmentNumbers(binfo).Any() ? GetUserEquipPartsBuilding(binfo.UniqueId, ismine) : Json.NewArray();
         foreach (var item in worn)
         {
-            var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
+            var row = SpecEquipParts.GetSpecWithId(item.ItemType);
             for (var i = 0; i < sums.Length; i++)
                 sums[i] += row.ValueOf(buildingStats[i], item.Level);
         }
@@ -103,8 +103,8 @@ public sealed partial class UserData
     public void ModifyUserEquipData(int equip_parts_idx, int bind_unit_id)
     {
         Log.Debug("::ModifyUserEquipData::");
-        if (data!["user_equip_parts"].FirstOrDefault(item => item["equip_parts_idx"].Int == equip_parts_idx) is { } item)
-            item["bind_unit_id"] = bind_unit_id;
+        if (data!["user_equip_parts"].FirstOrDefault(item => item.ItemId == equip_parts_idx) is { } item)
+            item.WearerId = bind_unit_id;
     }
 
     /// <param name="id">The numbers of the pieces that no longer exist, because they were sold, merged or replaced.</param>
@@ -116,7 +116,7 @@ public sealed partial class UserData
             return;
         }
         foreach (var gone in id)
-            if (tree["user_equip_parts"].LastOrDefault(item => item["equip_parts_idx"].Int == gone.Int) is { } item)
+            if (tree["user_equip_parts"].LastOrDefault(item => item.ItemId == gone.Int) is { } item)
                 tree["user_equip_parts"].Remove(item);
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class UserData
     {
         var intro = qz_tutorialmanager.playIntro;
         var ships = intro ? qz_tutorialdata.instance?.introMyShip : (isVisit ? opponentData : data)?["ship"];
-        if (ships?.FirstOrDefault(one => one["spec_ship_id"].Int == _id) is not { } ship)
+        if (ships?.FirstOrDefault(one => one.ShipType == _id) is not { } ship)
         {
             if (!intro)
                 Log.Debug($"    내 함선 목록에 없음 id {_id}");
@@ -40,7 +40,7 @@ public sealed partial class UserData
         }
         var record = Json.NewObject();
         record.UniqueId = -1;
-        record.BuildingType = ship["spec_ship_id"].Int;
+        record.BuildingType = ship.ShipType;
         record.Level = ship.Level;
         if (!intro)
         {
@@ -48,7 +48,7 @@ public sealed partial class UserData
             record.ActionStart = ship.ActionStart;
         }
         record.ActionEnd = ship.ActionEnd;
-        record.ActionTarget = ship["spec_ship_id"].Int;
+        record.ActionTarget = ship.ShipType;
         record.ActionLevel = ship.ActionLevel;
         record.ActionCount = 0;
         foreach (var field in sharedWithShip)

@@ -73,9 +73,9 @@ public sealed partial class UiUnitBox : Component
     {
         this.info = info;
         uiTotalDeployMent = screen;
-        var known = tech.FirstOrDefault(one => one["spec_unit_id"].Int == info.id);
+        var known = tech.FirstOrDefault(one => one.UnitType == info.id);
         createUnit = known is not null;
-        curUnitLevel = known?["tech_lv"].Int ?? 0;
+        curUnitLevel = known?.TechLevel ?? 0;
         if (curUnitLevel < info.maxLevel)
             needTechLevel = info.techBuildingLv[curUnitLevel];
         var user = UserData.instance!;

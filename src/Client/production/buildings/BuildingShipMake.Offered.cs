@@ -16,7 +16,7 @@ public sealed partial class BuildingShipMake
     static void Arrange(IEnumerable<Json> ships)
     {
         var fleet = UserData.instance!.MyShipArrange();
-        if (ships.FirstOrDefault(ship => !fleet.Contains(ship["spec_ship_id"].Int)) is { } ship)
-            UserData.instance.SettingFirstShip(ship["spec_ship_id"].Int);
+        if (ships.FirstOrDefault(ship => !fleet.Contains(ship.ShipType)) is { } ship)
+            UserData.instance.SettingFirstShip(ship.ShipType);
     }
 }

@@ -26,9 +26,9 @@ public sealed class UnitLayer : Component
 
     public void Init(SpecUnit.Info info, Json tech, Building bld)
     {
-        var known = tech.FirstOrDefault(one => one["spec_unit_id"].Int == info.id);
+        var known = tech.FirstOrDefault(one => one.UnitType == info.id);
         this.info = info;
-        curUnitLevel = known?["tech_lv"].Int ?? 0;
+        curUnitLevel = known?.TechLevel ?? 0;
         openRequirement = null;
         if (info.id is UnitId.Rifleman or UnitId.GaldrianRifleman)
             qz_tutorialmanager.instance.OrNull()?.AddObject(card.Button.Object, "GUARD_SOLDIER_PRODUCT");

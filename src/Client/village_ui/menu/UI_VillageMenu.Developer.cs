@@ -17,7 +17,7 @@ public sealed partial class UI_VillageMenu
     void OkMaxTech()
     {
         foreach (var unit in UserData.instance!.MyTechUnit())
-            unit["tech_lv"] = Math.Max(1, unit["tech_lv"].Int);
+            unit.TechLevel = Math.Max(1, unit.TechLevel);
     }
 
     public void MaxLevelBuilding()

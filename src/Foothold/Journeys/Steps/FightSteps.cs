@@ -127,8 +127,8 @@ static class FightSteps
             if (count == 0)
                 continue;
             player.UnlockUnit(unit, level);
-            var tech = player.Tree["tech_unit"].First(tech => tech["spec_unit_id"].Int == unit);
-            tech["tech_lv"] = level;
+            var tech = player.Tree["tech_unit"].First(tech => tech.UnitType == unit);
+            tech.TechLevel = level;
             for (var place = 0; place < EquipmentRules.Slots; place++)
                 tech[$"equip_idx{place}"] = place < kit.Length ? Wear(player, unit, kit[place].Row, kit[place].Level) : 0;
         }
@@ -138,13 +138,13 @@ static class FightSteps
     static int Wear(GameServer.Player player, int unit, int row, int level)
     {
         var item = Json.NewObject();
-        item["equip_parts_idx"] = player.NewIndex();
-        item["spec_id"] = row;
+        item.ItemId = player.NewIndex();
+        item.ItemType = row;
         item.Level = level;
         item["grade"] = SpecEquipParts.GetSpecWithId(row).grade;
-        item["bind_unit_id"] = unit;
+        item.WearerId = unit;
         player.Tree["user_equip_parts"].Add(item);
-        return item["equip_parts_idx"].Int;
+        return item.ItemId;
     }
 
     static List<Squad> ReadArmy(string text) =>
