@@ -61,9 +61,9 @@ public sealed class ClockTests : IDisposable
         Return(today);
         Assert.Equal(0, player.Do("/Ads/Reward", ("ad_id", 2)));
         Assert.False(neighbour.IsShielded);
-        var agent = player.Tree["tech_unit_spy"].Single(file => file["spec_unit_id"].Int == GaldrianGrenadier);
+        var agent = player.Tree["tech_unit_spy"].Single(file => file.SpyTarget == GaldrianGrenadier);
         Assert.Equal(centre.costTime[8], Find(centre.id).ActionEnd - player.Tree["server_time"].Double);
-        var away = Math.Max(Find(GuardPost).ActionEnd, Math.Max(Find(centre.id).ActionEnd, agent["spy_e_dt"].Double));
+        var away = Math.Max(Find(GuardPost).ActionEnd, Math.Max(Find(centre.id).ActionEnd, agent.MissionEnd));
         Return(DateTimeOffset.FromUnixTimeSeconds((long)away).AddDays(1));
         Assert.Equal((9, 0), (Find(centre.id).Level, Find(GuardPost).Action));
         Assert.True(Find(GuardPost).GarrisonSize > 0);

@@ -68,10 +68,10 @@ static class GoodsSamples
     static Json Folder(int unit, int points, string state)
     {
         var folder = Json.NewObject();
-        folder["spec_unit_id"] = unit;
-        folder["spy_type"] = 1;
-        folder["spy_point"] = points;
-        folder["spy_state"] = state;
+        folder.SpyTarget = unit;
+        folder.SpyTargetKind = 1;
+        folder.SpyPoints = points;
+        folder.SpyState = state;
         return folder;
     }
 
@@ -81,11 +81,11 @@ static class GoodsSamples
     {
         var mission = Json.NewObject();
         var now = UserData.ServerTime();
-        mission["spec_unit_id"] = Nations.IsGaldria ? UnitId.Grenadier : UnitId.GaldrianGrenadier;
-        mission["spy_type"] = 1;
-        mission["spy_kind"] = left < 0 ? "A" : "C";
-        mission["spy_s_dt"] = now - 1800;
-        mission["spy_e_dt"] = now + left;
+        mission.SpyTarget = Nations.IsGaldria ? UnitId.Grenadier : UnitId.GaldrianGrenadier;
+        mission.SpyTargetKind = 1;
+        mission.AgentGrade = left < 0 ? "A" : "C";
+        mission.MissionStart = now - 1800;
+        mission.MissionEnd = now + left;
         mission["reward_slot_1_kind"] = "SP00";
         mission["reward_slot_1_amount"] = 40;
         mission["reward_slot_2_kind"] = "UP04";

@@ -9,11 +9,11 @@ public sealed partial class Player
     public const string Known = "E";
     public const string Resting = "W";
 
-    public bool IsSpying => tree["tech_unit_spy"].Any(file => file["spy_state"].Text == OnMission);
+    public bool IsSpying => tree["tech_unit_spy"].Any(file => file.SpyState == OnMission);
 
     /// <summary>Whether everything is known about a foreign unit or ship.</summary>
     /// <param name="type">1 unit, 2 ship.</param>
-    public bool HasSpied(int id, int type) => File(id, type)?["spy_state"].Text == Known;
+    public bool HasSpied(int id, int type) => File(id, type)?.SpyState == Known;
 
     /// <summary>Returns the file on a unit or ship, which is empty if no agent has investigated it yet.</summary>
     public Json SpyFile(int id, int type)
@@ -21,14 +21,14 @@ public sealed partial class Player
         if (File(id, type) is { } known)
             return known;
         var file = Json.NewObject();
-        file["spec_unit_id"] = id;
-        file["spy_type"] = type;
-        file["spy_state"] = Resting;
-        file["spy_s_dt"] = 0;
-        file["spy_e_dt"] = 0;
-        file["reward_state"] = "Y";
-        file["spy_point"] = 0;
-        file["spy_kind"] = SpyRow.Grades[0];
+        file.SpyTarget = id;
+        file.SpyTargetKind = type;
+        file.SpyState = Resting;
+        file.MissionStart = 0;
+        file.MissionEnd = 0;
+        file.ReportState = "Y";
+        file.SpyPoints = 0;
+        file.AgentGrade = SpyRow.Grades[0];
         for (var slot = 1; slot <= 3; slot++)
         {
             file[$"reward_slot_{slot}_kind"] = "";
@@ -43,9 +43,7 @@ public sealed partial class Player
     {
         if (
             tree["tech_unit_spy"]
-                .FirstOrDefault(file =>
-                    file["spy_state"].Text == OnMission && file["spy_e_dt"].Double <= game.Clock.Now && !file["_told"].Bool
-                )
+                .FirstOrDefault(file => file.SpyState == OnMission && file.MissionEnd <= game.Clock.Now && !file["_told"].Bool)
             is not { } back
         )
             return false;
@@ -53,6 +51,5 @@ public sealed partial class Player
         return true;
     }
 
-    Json? File(int id, int type) =>
-        tree["tech_unit_spy"].FirstOrDefault(file => file["spec_unit_id"].Int == id && file["spy_type"].Int == type);
+    Json? File(int id, int type) => tree["tech_unit_spy"].FirstOrDefault(file => file.SpyTarget == id && file.SpyTargetKind == type);
 }

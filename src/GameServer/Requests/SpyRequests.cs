@@ -48,11 +48,11 @@ public sealed class SpyRequests(Game game) : IRequests
             return refusal;
         var file = player.SpyFile(id, type);
         file.Remove("_told");
-        file["spy_kind"] = SpyRow.Grades[grade];
-        file["spy_state"] = Player.OnMission;
-        file["reward_state"] = Waits;
-        file["spy_s_dt"] = game.Clock.Second;
-        file["spy_e_dt"] = game.Clock.Second + (long)Math.Ceiling(mission.Seconds);
+        file.AgentGrade = SpyRow.Grades[grade];
+        file.SpyState = Player.OnMission;
+        file.ReportState = Waits;
+        file.MissionStart = game.Clock.Second;
+        file.MissionEnd = game.Clock.Second + (long)Math.Ceiling(mission.Seconds);
         WriteReport(
             file,
             [("SP00", mission.Points), .. finds[grade].Select(find => (game.Rewards.Choose(player, find.Goods), find.Count))]
@@ -95,22 +95,22 @@ public sealed class SpyRequests(Game game) : IRequests
         if (Target(player, id, type) is not { } target)
             return ResultCode.ERR_SPEC_ID;
         var file = player.SpyFile(id, type);
-        if (file["spy_state"].Text != Player.OnMission || file["reward_state"].Text != Waits)
+        if (file.SpyState != Player.OnMission || file.ReportState != Waits)
             return ResultCode.ERR_ACT_STATE;
-        if (file["spy_e_dt"].Double > player.Deadline)
+        if (file.MissionEnd > player.Deadline)
             return ResultCode.ERR_NOT_ACT_END;
         var answer = new Answer();
         for (var slot = 1; slot <= Slots; slot++)
         {
             var goods = Goods.Read(file[$"reward_slot_{slot}_kind"].Text, file[$"reward_slot_{slot}_amount"].Int);
             if (goods.Kind == GoodsKind.SpyPoints)
-                file["spy_point"] = Math.Min(target.spy_point, file["spy_point"].Int + goods.Count);
+                file.SpyPoints = Math.Min(target.spy_point, file.SpyPoints + goods.Count);
             else if (goods.Count > 0)
                 game.Rewards.Give(player, goods, answer);
         }
-        var isKnown = file["spy_point"].Int >= target.spy_point;
-        file["spy_state"] = isKnown ? Player.Known : Player.Resting;
-        file["reward_state"] = Done;
+        var isKnown = file.SpyPoints >= target.spy_point;
+        file.SpyState = isKnown ? Player.Known : Player.Resting;
+        file.ReportState = Done;
         if (isKnown && type == Unit)
             player.UnlockUnit(id);
         else if (isKnown)

@@ -91,12 +91,12 @@ public sealed class PlayerFactory(Game game)
         if (foreign.Length > 0)
         {
             var known = player.SpyFile(foreign[0].id, 1);
-            known["spy_point"] = foreign[0].spy_point;
-            known["spy_state"] = Player.Known;
+            known.SpyPoints = foreign[0].spy_point;
+            known.SpyState = Player.Known;
             player.UnlockUnit(foreign[0].id);
         }
         if (foreign.Length > 1)
-            player.SpyFile(foreign[1].id, 1)["spy_point"] = foreign[1].spy_point / 3;
+            player.SpyFile(foreign[1].id, 1).SpyPoints = foreign[1].spy_point / 3;
         player.Tree.Remove("_news");
     }
 

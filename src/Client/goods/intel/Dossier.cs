@@ -22,10 +22,10 @@ readonly struct Dossier
 
     /// <summary>Whether everything about a target is known.</summary>
     /// <param name="file">The target's record in the player's data, if there is one.</param>
-    public static bool IsComplete(Json? file) => file?["spy_state"].Text.Contains('E') == true;
+    public static bool IsComplete(Json? file) => file?.SpyState.Contains('E') == true;
 
     /// <summary>The records of all targets with an agent who is away, or is back but hasn't reported yet.</summary>
-    public static IEnumerable<Json> Missions => UserData.instance!.MySpyTech().Where(file => file["spy_state"].Text.Contains('A'));
+    public static IEnumerable<Json> Missions => UserData.instance!.MySpyTech().Where(file => file.SpyState.Contains('A'));
 
     public Dossier(object target)
     {
@@ -48,7 +48,7 @@ readonly struct Dossier
         Mission = SpecSpy.GetSpec(Id, Type == 2);
         var user = UserData.instance!;
         var known = user.GetSpyTech(Id, Type);
-        Points = Math.Min(Mission.spy_point, known?["spy_point"].Int ?? 0);
+        Points = Math.Min(Mission.spy_point, known?.SpyPoints ?? 0);
         IsKnown = IsComplete(known);
         if (IsKnown)
             return;

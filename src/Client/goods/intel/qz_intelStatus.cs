@@ -17,10 +17,7 @@ public sealed class qz_intelStatus : Component
     public void Refresh()
     {
         Json[] missions = [.. Dossier.Missions];
-        var isBack = Array.Exists(
-            missions,
-            file => file["spy_e_dt"].Double <= UserData.ServerTime() && file["reward_state"].Text.Contains('N')
-        );
+        var isBack = Array.Exists(missions, file => file.MissionEnd <= UserData.ServerTime() && file.ReportState.Contains('N'));
         isOnSpying = missions.Length > 0;
         if (isBack || !isOnSpying)
             RemoveBars();
@@ -32,7 +29,7 @@ public sealed class qz_intelStatus : Component
 
     void ShowProgress(Json mission)
     {
-        var id = mission["spec_unit_id"].Text;
+        var id = $"{mission.SpyTarget}";
         if (progress.Find(known => known.Exists() && known.id == id) is not { } bar)
         {
             bar = qz_spyProgress.Template.Make<qz_spyProgress>(UI_Manager.inst!.worldEntityBucket);
@@ -45,8 +42,8 @@ public sealed class qz_intelStatus : Component
             };
             progress.Add(bar);
         }
-        bar.interval = mission["spy_e_dt"].Double - mission["spy_s_dt"].Double;
-        bar.endTime = mission["spy_e_dt"].Double;
+        bar.interval = mission.MissionEnd - mission.MissionStart;
+        bar.endTime = mission.MissionEnd;
     }
 
     void ShowStatus(bool isBack)

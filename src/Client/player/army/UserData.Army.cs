@@ -93,7 +93,7 @@ public sealed partial class UserData
     public Json MySpyTech() => data!["tech_unit_spy"];
 
     public Json? GetSpyTech(int _id, int _type) =>
-        data!["tech_unit_spy"].FirstOrDefault(spy => spy["spec_unit_id"].Int == _id && spy["spy_type"].Int == _type);
+        data!["tech_unit_spy"].FirstOrDefault(spy => spy.SpyTarget == _id && spy.SpyTargetKind == _type);
 
     /// <summary>Whether everything about a unit is known: the player's nation has it, or agents have found out.</summary>
     public bool IsRevealed(SpecUnit.Info unit) => IsRevealed(unit.nation!, unit.id, 1);
