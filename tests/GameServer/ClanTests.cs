@@ -61,7 +61,7 @@ public sealed class ClanTests : IDisposable
             Assert.Equal(406, leader.Do("/Clan/Create", form));
         Assert.Equal(448, stranger.Do("/Clan/Create", Form()));
         var clan = Found();
-        Assert.Equal((10000, 1, 1, "3|0|7"), (leader.User.Gold, clan["member_grade"].Int, clan["c_member_cnt"].Int, clan["c_mark"].Text));
+        Assert.Equal((10000, 1, 1, "3|0|7"), (leader.User.Gold, clan.MemberRank, clan.MemberCount, clan.ClanEmblem));
         Assert.Equal(400, leader.Do("/Clan/Create", Form("Second")));
         server.Change(
             other,
@@ -97,7 +97,7 @@ public sealed class ClanTests : IDisposable
 
         // The new member learns of it with the next answer, whatever the request
         Assert.Equal(0, other.Do("/Friend/BasicInfo"));
-        Assert.Equal((4, clan.ClanId), (other.Last["clan"]["member_grade"].Int, other.User.ClanId));
+        Assert.Equal((4, clan.ClanId), (other.Last["clan"].MemberRank, other.User.ClanId));
         Assert.Equal(405, other.Do("/Clan/Modify", [.. Form(), .. At(clan)]));
         Assert.Equal(405, stranger.Do("/Clan/GetBoard", ("clan_idx", clan.ClanId)));
         Assert.Equal(0, other.Do("/Clan/GetBoard", ("clan_idx", clan.ClanId)));
@@ -121,14 +121,14 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(0, other.Do("/Clan/Modify", [.. Form(name: "Nobody reads this", mark: "1|1|1", type: 2), .. At(clan)]));
         Assert.Equal(
             ("Sea Wolves", "1|1|1", 1),
-            (other.Last["clan"]["c_name"].Text, other.Last["clan"]["c_mark"].Text, other.Last["clan"]["member_grade"].Int)
+            (other.Last["clan"].ClanName, other.Last["clan"].ClanEmblem, other.Last["clan"].MemberRank)
         );
         Assert.Equal(448, leader.Do("/Clan/Join", At(clan)));
 
         Assert.Equal(0, stranger.Do("/Clan/Search", ("search_type", 1), ("search_text", "wolv"), ("page", 1), ("offset", 10)));
-        Assert.Equal(clan["c_code"].Text, stranger.Last["clan_list"].Single()["c_code"].Text);
+        Assert.Equal(clan.ClanCode, stranger.Last["clan_list"].Single().ClanCode);
         Assert.Equal(0, other.Do("/Clan/Secession", At(clan)));
-        Assert.Equal(0, stranger.Do("/Clan/Search", ("search_type", 2), ("search_text", clan["c_code"].Text)));
+        Assert.Equal(0, stranger.Do("/Clan/Search", ("search_type", 2), ("search_text", clan.ClanCode)));
         Assert.Equal(0, stranger.Last["clan_list"].Count);
     }
 }

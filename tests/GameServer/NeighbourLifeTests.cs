@@ -75,11 +75,11 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.True(Again(from: 2) > 10);
         Assert.Equal(2, Again(from: 2));
 
-        int Wins() => Game.Clans.Peek(1)!.Tree["c_win"].Int;
+        int Wins() => Game.Clans.Peek(1)!.Tree.ClanWins;
 
         int Again(int from)
         {
-            server.Host.Handler.BetweenRequests(_ => Game.Clans.Find(1)!.Tree["c_win"] = from);
+            server.Host.Handler.BetweenRequests(_ => Game.Clans.Find(1)!.Tree.ClanWins = from);
             server.Restart();
             Live(30);
             return Wins();
@@ -182,11 +182,8 @@ public sealed class NeighbourLifeTests : IDisposable
         Live(30);
         Assert.Equal(0, player.Do("/Clan/Search", ("search_type", 0), ("page", 1), ("offset", 10)));
         var clans = player.Last["clan_list"].ToArray();
-        Assert.Equal(
-            (6, 3, 2),
-            (clans.Length, clans.Count(clan => clan["c_join_type"].Int == 0), clans.Count(clan => clan["c_join_type"].Int == 1))
-        );
-        Assert.All(clans, clan => Assert.True(clan["c_member_cnt"].Int >= 8 && clan["c_introduce"].Text.Length > 0));
+        Assert.Equal((6, 3, 2), (clans.Length, clans.Count(clan => clan.JoinType == 0), clans.Count(clan => clan.JoinType == 1)));
+        Assert.All(clans, clan => Assert.True(clan.MemberCount >= 8 && clan.Introduction.Length > 0));
 
         server.Change(
             player,
@@ -196,11 +193,11 @@ public sealed class NeighbourLifeTests : IDisposable
                 one.User.Gold = 10000;
             }
         );
-        var wolves = clans.First(clan => clan["c_join_type"].Int == 1 && clan["c_join_medal"].Int <= 400).ClanId;
+        var wolves = clans.First(clan => clan.JoinType == 1 && clan.MedalsNeeded <= 400).ClanId;
         Assert.Equal(0, player.Do("/Clan/Application", ("apply_type", 1), ("target_clan_idx", wolves)));
         Live(301);
         Assert.Equal(0, player.Do("/Clan/MyClanInfo"));
-        Assert.Equal((wolves, 4), (player.Last["clan"].ClanId, player.Last["clan"]["member_grade"].Int));
+        Assert.Equal((wolves, 4), (player.Last["clan"].ClanId, player.Last["clan"].MemberRank));
         Assert.Equal(0, player.Do("/Clan/Secession", ("target_clan_idx", wolves)));
 
         Assert.Equal(

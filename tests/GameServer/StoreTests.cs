@@ -99,7 +99,7 @@ public sealed class StoreTests : IDisposable
             Assert.True(server.IsFromCopy);
             var player = new TestPlayer(server.Address, "device");
             player.Login("G", "Somebody else");
-            Assert.Equal(("Harper", "We howl"), (player.User.Nick, player.Tree["clan"]["c_introduce"].Text));
+            Assert.Equal(("Harper", "We howl"), (player.User.Nick, player.Tree["clan"].Introduction));
         }
     }
 

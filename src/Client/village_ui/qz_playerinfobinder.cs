@@ -135,12 +135,12 @@ public sealed partial class qz_playerinfobinder : Component
 
     void ShowClan(Json clan)
     {
-        var hasOne = clan["c_name"].Text.Length > 0;
-        TFUtil.SetUiText(playerClan, hasOne ? clan["c_name"].Text : Lang.Get("ui_no_clan"));
+        var hasOne = clan.ClanName.Length > 0;
+        TFUtil.SetUiText(playerClan, hasOne ? clan.ClanName : Lang.Get("ui_no_clan"));
         if (clanMark is null)
             return;
         clanMark.Object.Active = hasOne;
-        clanMark.ShowClan(clan["c_mark"].Text);
+        clanMark.ShowClan(clan.ClanEmblem);
     }
 
     void ShowExperience(Bar bar, int level, int experience)

@@ -114,7 +114,7 @@ public sealed partial class Player
             var clan = game.Clans.Of(sender);
             gift.Level = sender.User.Level;
             gift["clan_name"] = clan?.Name ?? "";
-            gift["c_mark"] = clan?.Mark ?? "";
+            gift.ClanEmblem = clan?.Mark ?? "";
         }
         return gift;
     }

@@ -112,7 +112,7 @@ public sealed partial class Player
         person["account_type"] = 3;
         person["account_status"] = Identity.Length > 0 ? "N" : "U";
         person["clan_name"] = clan?.Name ?? "";
-        person["c_mark"] = clan?.Mark ?? "";
+        person.ClanEmblem = clan?.Mark ?? "";
         person.League = LeagueGrade;
         person["past_time_from_active"] = SecondsAway;
         person["upd_time"] = game.Clock.Second - SecondsAway;

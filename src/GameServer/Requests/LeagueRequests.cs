@@ -69,8 +69,8 @@ public sealed class LeagueRequests(Game game) : IRequests
         row["winDef"] = player.Wins("D");
         var clan = game.Clans.Of(player);
         row.ClanId = clan?.Number ?? -1;
-        row["c_name"] = clan?.Name ?? "";
-        row["c_mark"] = clan?.Mark ?? "";
+        row.ClanName = clan?.Name ?? "";
+        row.ClanEmblem = clan?.Mark ?? "";
         return row;
     }
 }

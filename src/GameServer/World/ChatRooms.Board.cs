@@ -34,7 +34,7 @@ public sealed partial class ChatRooms
         if (by is not null)
             entry["extra_json"]["from_nick"] = by.User.Nick;
         if (level > 0)
-            entry["extra_json"]["c_lv"] = level;
+            entry["extra_json"].ClanLevel = level;
         said.Add((clan.Room, entry.ToString()));
         // On the board, the member who accepted them is shown with a name; in the chat, the text has to mention it
         if (kind == LetIn)

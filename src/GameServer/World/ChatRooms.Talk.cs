@@ -164,8 +164,8 @@ public sealed partial class ChatRooms
         }
         if (game.Clans.Of(who) is { } clan)
         {
-            line["c_name"] = clan.Name;
-            line["c_mark"] = clan.Mark;
+            line.ClanName = clan.Name;
+            line.ClanEmblem = clan.Mark;
         }
         if (to is not null)
         {

@@ -17,11 +17,11 @@ public sealed class Clan(Json tree, Game game)
 
     public Json Tree => tree;
     public int Number => tree.ClanId;
-    public string Name => tree["c_name"].Text;
-    public string Mark => tree["c_mark"].Text;
-    public string Code => tree["c_code"].Text;
-    public int JoinType => tree["c_join_type"].Int;
-    public int MedalsNeeded => tree["c_join_medal"].Int;
+    public string Name => tree.ClanName;
+    public string Mark => tree.ClanEmblem;
+    public string Code => tree.ClanCode;
+    public int JoinType => tree.JoinType;
+    public int MedalsNeeded => tree.MedalsNeeded;
 
     /// <summary>The name of the clan's chat room and board.</summary>
     public string Room => string.Create(CultureInfo.InvariantCulture, $"clan-{Number}");
@@ -47,17 +47,17 @@ public sealed class Clan(Json tree, Game game)
         var clan = Json.NewObject();
         foreach (var key in tree.Keys.Where(key => !key.StartsWith('_')))
             clan[key] = tree[key].Text;
-        clan["c_member_cnt"] = Members.Count;
-        clan["c_member_max"] = MaxMembers;
-        clan["c_medal_cnt"] = Medals;
-        clan["c_lv"] = Level;
+        clan.MemberCount = Members.Count;
+        clan.MaxMembers = MaxMembers;
+        clan.ClanMedals = Medals;
+        clan.ClanLevel = Level;
         // Neighbours describe their clan to everybody in their own language
         if (tree.Has("_words"))
-            clan["c_introduce"] = game.Phrases.Text(reader, tree["_words"].Text);
+            clan.Introduction = game.Phrases.Text(reader, tree["_words"].Text);
         if (GradeOf((member ?? reader).Account) is > 0 and var grade)
         {
-            clan["member_grade"] = grade;
-            clan["c_application_cnt"] = grade < Member ? Applications.Count : 0;
+            clan.MemberRank = grade;
+            clan.ApplicationCount = grade < Member ? Applications.Count : 0;
         }
         return clan;
     }
@@ -83,7 +83,7 @@ public sealed class Clan(Json tree, Game game)
         foreach (var key in (string[])["account_idx", "user_idx", "nick", "lv", "match_score"])
             row[key] = player.User[key].Text;
         row.Shard = player.Tree.Shard;
-        row["member_grade"] = member["grade"].Int;
+        row.MemberRank = member["grade"].Int;
         row["reg_date"] = Date(member["since"].Long);
         row["past_time_from_active"] = player.SecondsAway;
         return row;

@@ -42,11 +42,11 @@ public sealed class Clans(Game game)
         var tree = Json.NewObject();
         var number = Math.Max(game.Store.NextClan(), known.Keys.DefaultIfEmpty(0).Max() + 1);
         tree.ClanId = number;
-        tree["c_code"] = Cipher.Sha1($"clan {number}")[..6].ToUpperInvariant();
-        tree["c_name"] = name;
+        tree.ClanCode = Cipher.Sha1($"clan {number}")[..6].ToUpperInvariant();
+        tree.ClanName = name;
         tree["c_world_idx"] = 0;
-        tree["c_win"] = 0;
-        tree["c_chain_win"] = 0;
+        tree.ClanWins = 0;
+        tree.WinStreak = 0;
         tree["_members"] = Json.NewArray();
         tree["_applications"] = Json.NewArray();
         var clan = known[number] = new(tree, game);
@@ -58,10 +58,10 @@ public sealed class Clans(Game game)
 
     public static void Write(Clan clan, string mark, string about, int joinType, int medals)
     {
-        clan.Tree["c_mark"] = mark;
-        clan.Tree["c_introduce"] = about;
-        clan.Tree["c_join_type"] = joinType;
-        clan.Tree["c_join_medal"] = medals;
+        clan.Tree.ClanEmblem = mark;
+        clan.Tree.Introduction = about;
+        clan.Tree.JoinType = joinType;
+        clan.Tree.MedalsNeeded = medals;
     }
 
     /// <summary>Adds the player as a member. All their other applications are withdrawn.</summary>
@@ -138,8 +138,8 @@ public sealed class Clans(Game game)
     {
         if (Of(raider) is null || Find(raider.User.ClanId) is not { } clan)
             return;
-        clan.Tree["c_win"] = clan.Tree["c_win"].Int + (won ? 1 : 0);
-        clan.Tree["c_chain_win"] = won ? clan.Tree["c_chain_win"].Int + 1 : 0;
+        clan.Tree.ClanWins += won ? 1 : 0;
+        clan.Tree.WinStreak = won ? clan.Tree.WinStreak + 1 : 0;
         var level = clan.Level;
         if (level > clan.Tree["_level"].Int && clan.Tree.Has("_level"))
             game.ChatRooms.Pin(clan, "LVU", null, level: level);

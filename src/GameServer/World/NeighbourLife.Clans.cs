@@ -44,7 +44,7 @@ public sealed partial class NeighbourLife
     static void CountWins(Clan clan)
     {
         clan.Tree["_counts"] = true;
-        clan.Tree["c_win"] = Math.Max(clan.Tree["c_win"].Int, clan.People.Sum(one => one.Wins("A")));
+        clan.Tree.ClanWins = Math.Max(clan.Tree.ClanWins, clan.People.Sum(one => one.Wins("A")));
     }
 
     /// <summary>Founds the neighbours' clans. Each has members of all strengths, and the strongest is its leader.</summary>

@@ -67,7 +67,7 @@ public sealed partial class UserData
     public Json? MyClan() => data!["clan"] is { Exists: true } clan ? clan : null;
 
     /// <summary>The number of people applying to the player's clan, if the player may accept them.</summary>
-    public int ClanApplicants => data!["clan"]["c_application_cnt"].Int;
+    public int ClanApplicants => data!["clan"].ApplicationCount;
 
     public void ClanClear()
     {

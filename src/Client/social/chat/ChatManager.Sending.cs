@@ -50,11 +50,7 @@ public sealed partial class ChatManager
         if (!CheckLength(text.Length, ChatRules.MaxClanLength))
             return false;
         var clan = UserData.StaticGetData("clan");
-        return Send(
-            MsgEvent.CHAT_GUILD,
-            text,
-            clan is { Exists: true } ? [("c_name", clan["c_name"].Text), ("c_mark", clan["c_mark"].Text)] : []
-        );
+        return Send(MsgEvent.CHAT_GUILD, text, clan is { Exists: true } ? [("c_name", clan.ClanName), ("c_mark", clan.ClanEmblem)] : []);
     }
 
     public bool SendChatFriend(string text)

@@ -85,8 +85,8 @@ public sealed class qz_ChatObject
     void ReadLine()
     {
         senderName = rawdata.Nick;
-        clanName = rawdata["c_name"].Text;
-        clanMark = rawdata["c_mark"].Text;
+        clanName = rawdata.ClanName;
+        clanMark = rawdata.ClanEmblem;
         clan_idx = rawdata.ClanId;
         receivedTime = rawdata["date"].Int;
         to_account_idx = rawdata["to_account_idx"].Int;

@@ -38,8 +38,8 @@ public sealed partial class qz_communityUI
             line.Account = account;
             line.Nick = nick;
             line.Level = level;
-            line["c_name"] = clan;
-            line["c_mark"] = mark;
+            line.ClanName = clan;
+            line.ClanEmblem = mark;
             line["chat_msg"] = words;
             line["date"] = now - ago;
             line["chat_type"] = account == 0 ? nameof(ChatManager.MsgType.NOTICE) : nameof(ChatManager.MsgType.USER);

@@ -158,11 +158,11 @@ public sealed partial class qz_communityUI
             return;
         }
         Explain("");
-        clanMark.ShowClan(clan["c_mark"].Text);
-        clanName.Text = Markup.Escape(clan["c_name"].Text);
-        numbers.Text = $"{Lang.Get("ui_clan_members")} {TFUtil.OutOf(clan["c_member_cnt"].Int, clan["c_member_max"].Int)}";
-        applicants.Object.Active = clan["member_grade"].Int is > 0 and <= LowestAcceptingRank;
-        waitingCount.Count(clan["c_application_cnt"].Int);
+        clanMark.ShowClan(clan.ClanEmblem);
+        clanName.Text = Markup.Escape(clan.ClanName);
+        numbers.Text = $"{Lang.Get("ui_clan_members")} {TFUtil.OutOf(clan.MemberCount, clan.MaxMembers)}";
+        applicants.Object.Active = clan.MemberRank is > 0 and <= LowestAcceptingRank;
+        waitingCount.Count(clan.ApplicationCount);
         if (shownClan != MyClanNumber)
             FetchBoard();
         ShowBoard();

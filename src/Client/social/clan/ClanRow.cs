@@ -42,13 +42,13 @@ sealed class ClanRow : Component
     public void Show(Json clan, Action<int> view)
     {
         open = () => view(clan.ClanId);
-        mark.ShowClan(clan["c_mark"].Text);
-        name.Text = Markup.Escape(clan["c_name"].Text);
-        words.Text = Markup.Escape(clan["c_introduce"].Text);
-        level.Text = TFUtil.NumberFormat(clan["c_lv"].Int);
-        type.Text = UiClan.JoinType(clan["c_join_type"].Int);
-        door.Picture = UiClan.JoinIcon(clan["c_join_type"].Int);
-        members.Text = TFUtil.OutOf(clan["c_member_cnt"].Int, clan["c_member_max"].Int);
-        medals.Text = TFUtil.NumberFormat(clan["c_medal_cnt"].Int);
+        mark.ShowClan(clan.ClanEmblem);
+        name.Text = Markup.Escape(clan.ClanName);
+        words.Text = Markup.Escape(clan.Introduction);
+        level.Text = TFUtil.NumberFormat(clan.ClanLevel);
+        type.Text = UiClan.JoinType(clan.JoinType);
+        door.Picture = UiClan.JoinIcon(clan.JoinType);
+        members.Text = TFUtil.OutOf(clan.MemberCount, clan.MaxMembers);
+        medals.Text = TFUtil.NumberFormat(clan.ClanMedals);
     }
 }

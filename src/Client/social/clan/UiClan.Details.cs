@@ -93,7 +93,7 @@ public sealed partial class UiClan
             return stage;
         var buttons = stage.Row(12, name: "Buttons").AtBottom(15, 90, 15, 15);
         buttons.Button(Lang.Get("ui_btn_leave"), Theme.Steel, ClanSecession, "door", Theme.Body).Growing().Height(90);
-        if (clan_myinfo!["member_grade"].Int is 1 or 2)
+        if (clan_myinfo!.MemberRank is 1 or 2)
             buttons.Button(Lang.Get("ui_btn_change"), Theme.Amber, ClanEdit, "pencil", Theme.Body).Growing().Height(90);
         return stage;
     }
@@ -155,7 +155,7 @@ public sealed partial class UiClan
 
     void PutJoinButton(Row buttons, bool hasApplied)
     {
-        var isClosed = viewClanInfo["c_join_type"].Int == ClanRules.Closed;
+        var isClosed = viewClanInfo.JoinType == ClanRules.Closed;
         var words =
             hasApplied ? "ui_clan_applied"
             : isClosed ? "ui_clan_closed"
@@ -218,10 +218,10 @@ public sealed partial class UiClan
         var stage = page.Group("Clan stage").At(15, 15, StageWidth, StageHeight);
         stage.Painting("strait", .5f).Fill();
         clanRays = stage.Rays(690, 126);
-        clan_mark = stage.ClanMark(clan["c_mark"].Text, 213).AnchorAt(.5f, 1, 213, 213, 0, -18).Object.Require<ClanMark>();
-        stage.Badge(TFUtil.NumberFormat(clan["c_lv"].Int), Theme.Level).Object.Require<Box>().AnchorAt(.5f, 1, 0, 36, 96, -207);
-        stage.Text(Markup.Escape(clan["c_name"].Text), Theme.OnField(Theme.Title), Align.Center).AtTop(237, 60, 15, 15);
-        var words = clan["c_introduce"].Text;
+        clan_mark = stage.ClanMark(clan.ClanEmblem, 213).AnchorAt(.5f, 1, 213, 213, 0, -18).Object.Require<ClanMark>();
+        stage.Badge(TFUtil.NumberFormat(clan.ClanLevel), Theme.Level).Object.Require<Box>().AnchorAt(.5f, 1, 0, 36, 96, -207);
+        stage.Text(Markup.Escape(clan.ClanName), Theme.OnField(Theme.Title), Align.Center).AtTop(237, 60, 15, 15);
+        var words = clan.Introduction;
         stage
             .Text(
                 Markup.Escape(words),
@@ -238,18 +238,18 @@ public sealed partial class UiClan
     {
         var facts = stage.Plate("Facts", 18).AtTop(408, 264, 15, 15);
         var grid = facts.Grid(267, 72, 9, 2).Fill(15, 15, 15, 15);
-        Fact("people", "ui_clan_members", TFUtil.OutOf(clan["c_member_cnt"].Int, clan["c_member_max"].Int));
-        Fact("medal", "ui_mode_pvp_brd_medaldesc", TFUtil.NumberFormat(clan["c_medal_cnt"].Int));
-        Fact("door", "ui_clan_who_may_join", JoinType(clan["c_join_type"].Int));
+        Fact("people", "ui_clan_members", TFUtil.OutOf(clan.MemberCount, clan.MaxMembers));
+        Fact("medal", "ui_mode_pvp_brd_medaldesc", TFUtil.NumberFormat(clan.ClanMedals));
+        Fact("door", "ui_clan_who_may_join", JoinType(clan.JoinType));
 
-        var needed = clan["c_join_medal"].Int;
+        var needed = clan.MedalsNeeded;
         var isTooMuch = !myClan && needed > OwnMedals;
         Fact("trophy", "ui_clan_min_medals", $"{TFUtil.NumberFormat(needed)}+", isTooMuch ? Theme.BadOnDark : Theme.White);
 
-        var wins = TFUtil.NumberFormat(clan["c_win"].Int);
-        var inRow = clan["c_chain_win"].Int;
+        var wins = TFUtil.NumberFormat(clan.ClanWins);
+        var inRow = clan.WinStreak;
         Fact("star", "ui_clan_wins", inRow > 1 ? Lang.Get("ui_clan_wins_in_row", wins, TFUtil.NumberFormat(inRow)) : wins);
-        Fact("info", "ui_clan_code", clan["c_code"].Text);
+        Fact("info", "ui_clan_code", clan.ClanCode);
 
         void Fact(string icon, string what, string value, SKColor? colour = null)
         {

@@ -9,7 +9,7 @@ public sealed partial class UiClan
     /// <summary>Joins the clan being viewed, at once or by applying.</summary>
     public void ClanJoin()
     {
-        var type = viewClanInfo["c_join_type"].Int;
+        var type = viewClanInfo.JoinType;
         var fields = new WWWHelper.Form
         {
             ["apply_type"] = 1,
@@ -18,7 +18,7 @@ public sealed partial class UiClan
             ["apply_shard_no"] = -1,
             ["apply_account_idx"] = -1,
         };
-        if (OwnMedals < viewClanInfo["c_join_medal"].Int)
+        if (OwnMedals < viewClanInfo.MedalsNeeded)
             PopUp.ShowAlert(Lang.Get("ui_clan_few_medals"));
         else if (type == ClanRules.Open)
             PopUp.ShowPopUp(

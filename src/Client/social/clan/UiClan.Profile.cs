@@ -46,7 +46,7 @@ public sealed partial class UiClan
         {
             var own = ProfilePage.ReadOwn();
             if (own.Has("clan") && clan_myinfo is not null)
-                own["clan"]["member_grade"] = clan_myinfo["member_grade"];
+                own["clan"].MemberRank = clan_myinfo.MemberRank;
             return own;
         }
     }
