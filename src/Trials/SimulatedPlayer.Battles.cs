@@ -56,7 +56,7 @@ public sealed partial class SimulatedPlayer
             var squad = Json.NewObject();
             squad["slot"] = slot;
             squad["id"] = unit;
-            squad["ori"] = count;
+            squad.Sent = count;
             squads.Add(squad);
         }
         return squads;

@@ -77,7 +77,7 @@ public sealed class BattleRecordTests : IDisposable
         stage.SetDeadUnit(2, 5);
         Assert.Equal("""[{"slot":"1", "id":"3", "ori":"14", "buf":"17", "live":"12"}]""", stage.liveUnit.ToString());
         stage.SetDeadUnit(1, 99);
-        Assert.Equal(0, stage.liveUnit[0]["live"].Int);
+        Assert.Equal(0, stage.liveUnit[0].Survivors);
         stage.AddDeadUnit(3, 1, 1);
         stage.AddDeadUnit(3, 1, 1);
         Assert.Equal("""[{"bd_idx":"1", "id":"3", "dead":"2"}]""", stage.deadUnit.ToString());

@@ -33,11 +33,11 @@ public sealed class AwayTests : IDisposable
             player.Do("/Report/Recent");
             var reports = player.Last["reports"].Take(player.Tree["log_recent_defence"].Count).ToArray();
             Assert.InRange(reports.Length, 1, 3);
-            Assert.All(reports, report => Assert.True(report["my_side"].Text == "D" && report["replay_idx"].Int > 0));
+            Assert.All(reports, report => Assert.True(report.Side == "D" && report.ReplayId > 0));
             // At most half of the gold is lost, and the reports account for it
             Assert.InRange(before - player.User.Gold, 0, Math.Min(before / 2, reports.Sum(report => report["stolen_res_0"].Int)));
             raids += reports.Length;
-            defended += reports.Count(report => report["atk_star_cnt"].Int == 0);
+            defended += reports.Count(report => report.Stars == 0);
         }
         Assert.InRange(defended, raids / 6, raids * 5 / 6);
         beginner.Login("U", "Ada");

@@ -65,10 +65,7 @@ public sealed class CheatTests : IDisposable
         Fight();
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
         player.Do("/Report/Recent");
-        Assert.Equal(
-            (stars, stars > 0),
-            (player.Last["reports"][0]["atk_star_cnt"].Int, player.Last["reports"][0]["stolen_res_0"].Int > 0)
-        );
+        Assert.Equal((stars, stars > 0), (player.Last["reports"][0].Stars, player.Last["reports"][0]["stolen_res_0"].Int > 0));
 
         Assert.Equal(0, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 1)));
         Fight();

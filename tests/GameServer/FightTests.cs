@@ -38,7 +38,7 @@ public sealed class FightTests : IDisposable
         var rows = server.Host.Game.Tables.Buildings.Where(row => row.prefabId is { Length: > 0 }).ToDictionary(row => row.prefabId!);
         foreach (var report in RaidsOfAWeek(player))
         {
-            var info = player.Ask("/Report/GetReplay", ("replay_idx", report["replay_idx"].Text))["data"]["replay_info"];
+            var info = player.Ask("/Report/GetReplay", ("replay_idx", report.ReplayId))["data"]["replay_info"];
             var (head, records) = ReplayFile.Unpack(
                 await http.GetByteArrayAsync(info["replay_url"].Text, TestContext.Current.CancellationToken)
             );
@@ -67,10 +67,10 @@ public sealed class FightTests : IDisposable
             var fallen = records.Where(record => record.recordType == RecordType.DESTROY_BUILDING).ToArray();
             Assert.Equal(fallen.Length, fallen.Select(record => record.recordId).Distinct().Count());
             Assert.Equal(
-                report["atk_dest_per"].Int,
+                report.DestroyedPercent,
                 100 * fallen.Sum(record => rows[births[record.recordId].prefabId!].destroyrate) / battle["totaldestroyHP"].Int
             );
-            Assert.Equal(report["atk_star_cnt"].Int, fallen.Sum(record => int.Parse(record.extraData!.Split('|')[1])));
+            Assert.Equal(report.Stars, fallen.Sum(record => int.Parse(record.extraData!.Split('|')[1])));
             var loot = records.LastOrDefault(record => record.recordType == RecordType.RES_BOX_DEAD).extraData ?? "0|0|0|0";
             Assert.Equal(string.Join('|', Enumerable.Range(0, 4).Select(i => report[$"stolen_res_{i}"].Text)), loot);
 
@@ -81,7 +81,7 @@ public sealed class FightTests : IDisposable
                 .Where(record => record.recordType == RecordType.ACT_UNIT && record.state == Dead && raiders.ContainsKey(record.recordId))
                 .CountBy(record => raiders[record.recordId]);
             Assert.Equal(
-                Json.Parse(report["atk_dead_unit_json"].Text).Select(unit => (unit["id"].Text, unit["dead"].Int)).Order(),
+                Json.Parse(report.AttackerLosses).Select(unit => (unit["id"].Text, unit.Fallen)).Order(),
                 dead.Select(unit => (unit.Key, unit.Value)).Order()
             );
 
@@ -123,13 +123,13 @@ public sealed class FightTests : IDisposable
             foreach (var report in RaidsOfAWeek(player).Reverse())
             {
                 Assert.True(report["reg_date"].Double >= Math.Floor(shielded), "Somebody came through a shield");
-                var isLost = report["atk_star_cnt"].Int > 0;
+                var isLost = report.Stars > 0;
                 if (isLost)
                     shielded = report["reg_date"].Double + 8 * 3600;
-                Assert.InRange(report["def_delta_medal"].Int, isLost ? -60 : 0, isLost ? 0 : 40);
+                Assert.InRange(report.DefenderMedals, isLost ? -60 : 0, isLost ? 0 : 40);
                 for (var i = 0; i < 4; i++)
                     Assert.InRange(report[$"stolen_res_{i}"].Int, 0, pool[i]);
-                medals += report["def_delta_medal"].Int;
+                medals += report.DefenderMedals;
                 raids++;
                 lost += isLost ? 1 : 0;
             }
@@ -214,7 +214,7 @@ public sealed class FightTests : IDisposable
                         fight.Play();
                         return Json.Parse(fight.Report().Text("live_unit_json_v2"))
                             .Where(squad => squad["slot"].Int < 4)
-                            .Sum(squad => squad["live"].Int);
+                            .Sum(squad => squad.Survivors);
                     });
         });
     }

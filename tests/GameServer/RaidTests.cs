@@ -97,10 +97,7 @@ public sealed class RaidTests : IDisposable
             Assert.InRange(village["user"][$"res_{i}"].Int - defender["user"][$"res_{i}"].Int, 0, stolen);
             Assert.InRange(stolen, 1, village["user"][$"res_{i}"].Int);
         }
-        Assert.Equal(
-            ("A", "3", "100", "-1"),
-            (report["my_side"].Text, report["atk_star_cnt"].Text, report["atk_dest_per"].Text, report["replay_idx"].Text)
-        );
+        Assert.Equal(("A", 3, 100, -1), (report.Side, report.Stars, report.DestroyedPercent, report.ReplayId));
     }
 
     [Theory]
@@ -118,7 +115,7 @@ public sealed class RaidTests : IDisposable
         var before = Wallet(player.User);
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village, destroyed: destroyed)));
         player.Do("/Report/Recent");
-        Assert.Equal(stars, player.Last["reports"][0]["atk_star_cnt"].Int);
+        Assert.Equal(stars, player.Last["reports"][0].Stars);
         if (stars == 0)
             Assert.Equal(before, Wallet(Tree(player)["user"]));
     }
@@ -176,7 +173,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(0, Send(3, 6));
         Assert.Equal([6, 3, 2], Home());
         player.Do("/Report/Recent");
-        Assert.Equal(7, Json.Parse(player.Last["reports"][0]["atk_dead_unit_json"].Text).Single()["dead"].Int);
+        Assert.Equal(7, Json.Parse(player.Last["reports"][0].AttackerLosses).Single().Fallen);
 
         // A player who returns without a report has lost the battle
         Attack(server, player);
@@ -187,7 +184,7 @@ public sealed class RaidTests : IDisposable
         Assert.InRange(player.User.Medals, 0, Math.Max(0, medals - 1));
         Assert.Equal(2, player.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
         player.Do("/Report/Recent");
-        Assert.Equal(["0", "3"], player.Last["reports"].Select(report => report["atk_star_cnt"].Text));
+        Assert.Equal([0, 3], player.Last["reports"].Select(report => report.Stars));
     }
 
     [Fact]
@@ -209,7 +206,7 @@ public sealed class RaidTests : IDisposable
         {
             player.Login("U", "Olga");
             player.Do("/Report/Recent");
-            return [.. player.Last["reports"].Select(report => report["atk_star_cnt"].Int)];
+            return [.. player.Last["reports"].Select(report => report.Stars)];
         }
 
         var report = Report(Attack(server, player));
@@ -276,7 +273,7 @@ public sealed class RaidTests : IDisposable
             ("0", "Noor", "Y"),
             (
                 player.Tree["pvp_remain_time"].Text,
-                player.Tree["log_recent_defence"].Single()["atk_nick"].Text,
+                player.Tree["log_recent_defence"].Single().AttackerNick,
                 player.Tree["log_recent_defence"][0]["atk_win"].Text
             )
         );
@@ -300,7 +297,7 @@ public sealed class RaidTests : IDisposable
         player.Do("/Pvp_v3/FinishBattle_v3", Report(village));
         (string, object)[] fields =
         [
-            ("report_idx", player.Last["report_idx"].Text),
+            ("report_idx", player.Last.ReportId),
             ("opponent_report_idx", player.Last["opponent_report_idx"].Text),
             ("__upload_file__", "/home/elias/../ATK_1.gz"),
         ];
@@ -311,8 +308,8 @@ public sealed class RaidTests : IDisposable
         Assert.NotEqual(0, player.Upload("/Pvp_v3/SaveReplay", [1, 2, 3], fields));
 
         player.Do("/Report/Recent");
-        var replay = player.Last["reports"][0]["replay_idx"].Text;
-        Assert.Equal(replay, server.Host.Game.Store.Tree(village["user"].Account)!["_reports"][0]["replay_idx"].Text);
+        var replay = player.Last["reports"][0].ReplayId;
+        Assert.Equal(replay, server.Host.Game.Store.Tree(village["user"].Account)!["_reports"][0].ReplayId);
         Assert.Equal("Y", stranger.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"]["replay_deleted"].Text);
         var info = player.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"];
         using var http = new HttpClient();

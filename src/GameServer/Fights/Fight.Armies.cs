@@ -45,7 +45,7 @@ sealed partial class Fight
                 row,
                 status => attacker.Tech(row.id) is { } tech ? attacker.EquipmentBonus(tech, "equip_idx", status) : 0
             );
-            for (var i = 0; i < squad["ori"].Int; i++)
+            for (var i = 0; i < squad.Sent; i++)
                 raiders.Add(new(row, level, outfit, squad["slot"].Int, false, position, time + Boat + BattleRules.JumpSeconds * i));
             turn++;
         }

@@ -96,7 +96,7 @@ public sealed partial class Player
     {
         var deck = tree["unit_deck"];
         var sent = CountFighting(slot);
-        var claimed = Survivors(slot, report)?["ori"].Int ?? 0;
+        var claimed = Survivors(slot, report)?.Sent ?? 0;
         return (sent, Math.Clamp(Math.Max(0, claimed) - sent, 0, deck[$"n{slot}"].Int));
     }
 
@@ -114,7 +114,7 @@ public sealed partial class Player
         {
             var unit = deck[$"id{slot}"].Int;
             var (sent, late) = CountAshore(slot, report);
-            var home = Math.Clamp(Survivors(slot, report)?["live"].Int ?? 0, 0, sent + late);
+            var home = Math.Clamp(Survivors(slot, report)?.Survivors ?? 0, 0, sent + late);
             deck[$"n{slot}"] = deck[$"n{slot}"].Int - late + home;
             deck.Remove($"_fighting{slot}");
             deck.Remove($"_late{slot}");
@@ -180,17 +180,17 @@ public sealed partial class Player
     public IEnumerable<Json> Reports =>
         tree["_reports"].Reverse().Where(report => game.Clock.Second - report["reg_date"].Long < RaidRules.ReportSeconds);
 
-    public Json? Report(int report_idx) => tree["_reports"].FirstOrDefault(report => report["report_idx"].Int == report_idx);
+    public Json? Report(int report_idx) => tree["_reports"].FirstOrDefault(report => report.ReportId == report_idx);
 
     public int AddReport(Json report, string side)
     {
-        report["report_idx"] = NewIndex();
-        report["my_side"] = side;
+        report.ReportId = NewIndex();
+        report.Side = side;
         tree["_reports"].Add(report);
-        if (report["atk_star_cnt"].Int > 0 == (side == "A"))
+        if (report.Stars > 0 == (side == "A"))
             tree["_wins"][side] = tree["_wins"][side].Int + 1;
         if (tree["_reports"].Count > ReportsKept)
             tree["_reports"].RemoveAt(0);
-        return report["report_idx"].Int;
+        return report.ReportId;
     }
 }

@@ -98,7 +98,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     internal static Answer Admit(Game game, Player player)
     {
         player.User.SessionId = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
-        var defences = player.Reports.Where(report => report["my_side"].Text == "D" && report["reg_date"].Long >= player.Seen);
+        var defences = player.Reports.Where(report => report.Side == "D" && report["reg_date"].Long >= player.Seen);
         var answer = new Answer().With("log_recent_defence", Json.NewArray(defences.Select(Defence)));
         game.NeighbourLife.OnLogin(player);
         player.MarkActive();
@@ -120,12 +120,12 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     static Json Defence(Json report)
     {
         var defence = Json.NewObject();
-        defence["atk_nick"] = report["atk_nick"].Text;
-        defence["atk_win"] = report["atk_star_cnt"].Int > 0 ? "Y" : "N";
+        defence.AttackerNick = report.AttackerNick;
+        defence["atk_win"] = report.Stars > 0 ? "Y" : "N";
         defence["reg_time"] = report["reg_date"].Long;
         for (var i = 0; i < 4; i++)
             defence[$"stolen_res_{i}"] = report[$"stolen_res_{i}"].Int;
-        defence["def_delta_medal"] = report["def_delta_medal"].Int;
+        defence.DefenderMedals = report.DefenderMedals;
         defence["from_mines"] = report["from_mines"].Int;
         return defence;
     }

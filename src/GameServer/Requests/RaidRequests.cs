@@ -55,7 +55,7 @@ public sealed class RaidRequests(Game game) : IRequests
         if (Raids.ReasonAgainst(attacker) is { } why)
             return VisitRequests.NotFound(why.Text).With("attackable", "N");
         game.Raids.Abandon(player);
-        return game.Raids.Show(player, attacker, report["report_idx"].Int).With("attackable", "Y");
+        return game.Raids.Show(player, attacker, report.ReportId).With("attackable", "Y");
     }
 
     Answer Finish(Player player, Fields fields)

@@ -24,9 +24,9 @@ public sealed class ReportRequests(Game game) : IRequests
     /// </summary>
     Answer Save(Player player, Fields fields)
     {
-        if (player.Report(fields.Int("report_idx")) is not { } report || report["my_side"].Text != "A")
+        if (player.Report(fields.Int("report_idx")) is not { } report || report.Side != "A")
             return Answer.Refuse(ResultCode.ERR_NOT_FOUND, "");
-        if (report["replay_idx"].Int >= 0)
+        if (report.ReplayId >= 0)
             return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "");
         if (fields.File is not { Length: > 0 and <= MaxReplayBytes } recording)
             return Answer.Refuse(ResultCode.ERR_PARAMS, "");
@@ -40,21 +40,20 @@ public sealed class ReportRequests(Game game) : IRequests
             game.Report("A recording could not be kept", e);
             return Answer.Refuse(ResultCode.ERR_SERVER, "");
         }
-        report["replay_idx"] = replay;
+        report.ReplayId = replay;
         if (
             game.Players.Find(report["def_account_idx"].Int)?.Report(fields.Int("opponent_report_idx")) is { } other
             && other["atk_account_idx"].Int == player.Account
             && other["reg_date"].Text == report["reg_date"].Text
         )
-            other["replay_idx"] = replay;
+            other.ReplayId = replay;
         return new Answer();
     }
 
     Answer Find(Player player, Fields fields)
     {
         var replay = fields.Int("replay_idx");
-        var isKept =
-            replay >= 0 && player.Reports.Any(report => report["replay_idx"].Int == replay) && game.Replays.Find(replay) is not null;
+        var isKept = replay >= 0 && player.Reports.Any(report => report.ReplayId == replay) && game.Replays.Find(replay) is not null;
         var info = Json.NewObject();
         info["replay_deleted"] = isKept ? "N" : "Y";
         if (isKept)

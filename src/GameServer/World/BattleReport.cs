@@ -19,15 +19,15 @@ static class BattleReport
         var report = Json.NewObject();
         WriteSide(report, "atk", attacker, attackerMedals);
         WriteSide(report, "def", defender, defenderMedals);
-        report["atk_star_cnt"] = claim.Stars;
-        report["atk_dest_per"] = claim.Destroyed;
-        report["revenge_cnt"] = 0;
+        report.Stars = claim.Stars;
+        report.DestroyedPercent = claim.Destroyed;
+        report.RevengeCount = 0;
         for (var i = 0; i < 4; i++)
             report[$"stolen_res_{i}"] = stolen[i];
         if (claim.IsFromMines)
             report["from_mines"] = 1;
-        report["atk_dead_unit_json"] = Fallen(lost).ToString();
-        report["replay_idx"] = -1;
+        report.AttackerLosses = Fallen(lost).ToString();
+        report.ReplayId = -1;
         report["replay_shard_no"] = defender.Tree.Shard;
         report["atk_clan_medal"] = 0;
         report["atk_clan_nick"] = "";
@@ -51,7 +51,7 @@ static class BattleReport
         {
             var entry = Json.NewObject();
             entry["id"] = unit;
-            entry["dead"] = count;
+            entry.Fallen = count;
             fallen.Add(entry);
         }
         return fallen;

@@ -39,11 +39,11 @@ public sealed partial class NeighbourLife
     {
         var player = game.Players.Peek(errand.Whom)!;
         var reports = player.Reports.Where(report => game.Clock.Second - report["reg_date"].Long < RaidMemorySeconds).ToArray();
-        var raid = reports.FirstOrDefault(report => report["my_side"].Text == "D");
-        var attack = reports.FirstOrDefault(report => report["my_side"].Text == "A");
+        var raid = reports.FirstOrDefault(report => report.Side == "D");
+        var attack = reports.FirstOrDefault(report => report.Side == "A");
         if (raid is not null && game.Clock.Second - raid["reg_date"].Long < errand.More && Opponent(raid) is { } visitor)
         {
-            SayTo(visitor, player, raid["atk_star_cnt"].Int > 0 ? "talk_overrun" : "talk_held");
+            SayTo(visitor, player, raid.Stars > 0 ? "talk_overrun" : "talk_held");
             return;
         }
         var all = new List<(Player Who, string Group)>();
@@ -74,7 +74,7 @@ public sealed partial class NeighbourLife
 
     /// <summary>The neighbour on the other side of a battle.</summary>
     Player? Opponent(Json? report) =>
-        report is null ? null : Neighbour(report[report["my_side"].Text == "A" ? "def_account_idx" : "atk_account_idx"].Int);
+        report is null ? null : Neighbour(report[report.Side == "A" ? "def_account_idx" : "atk_account_idx"].Int);
 
     Player? Neighbour(int account) => game.Players.Peek(account) is { IsSimulated: true } one ? one : null;
 

@@ -137,7 +137,7 @@ public sealed class Neighbours(Game game)
             var squad = Json.NewObject();
             squad["slot"] = slot;
             squad["id"] = unit;
-            squad["ori"] = count;
+            squad.Sent = count;
             squads.Add(squad);
         }
         var fight = new Fight(game.Tables, attacker, player, squads, new(game.Dice.Next()));
@@ -152,7 +152,7 @@ public sealed class Neighbours(Game game)
         var told = report.Copy();
         try
         {
-            report["replay_idx"] = game.Replays.Add(report["atk_account_idx"].Int, () => fight.Pack(told, win, lose));
+            report.ReplayId = game.Replays.Add(report["atk_account_idx"].Int, () => fight.Pack(told, win, lose));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

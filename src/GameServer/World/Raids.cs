@@ -140,16 +140,16 @@ public sealed class Raids(Game game)
     static void Avenge(Json? report)
     {
         if (report is not null)
-            report["revenge_cnt"] = report["revenge_cnt"].Int + 1;
+            report.RevengeCount++;
     }
 
     /// <summary>The newest report of an attack by somebody that calls for revenge.</summary>
     public static Json? Avenged(Player player, Player attacker, int report_idx = 0) =>
         player.Reports.FirstOrDefault(report =>
-            report["my_side"].Text == "D"
+            report.Side == "D"
             && report["atk_account_idx"].Int == attacker.Account
-            && report["revenge_cnt"].Int == 0
-            && (report_idx == 0 || report["report_idx"].Int == report_idx)
+            && report.RevengeCount == 0
+            && (report_idx == 0 || report.ReportId == report_idx)
         );
 
     /// <summary>Pays parts for each star, and the bonus of the player's league on top of everything.</summary>

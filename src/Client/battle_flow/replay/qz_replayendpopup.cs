@@ -63,8 +63,8 @@ public sealed partial class qz_replayendpopup : Component
         TFUtil.SetUiText(attackerlevel, Markup.Escape(data["attacker_level"].Text));
         TFUtil.SetUiText(defendername, Markup.Escape(data["defender_name"].Text));
         TFUtil.SetUiText(defenderlevel, Markup.Escape(data["defender_level"].Text));
-        qz_medalinfo.Show(attackermedal, data["atk_delta_medal"].Int);
-        qz_medalinfo.Show(defendermedal, data["def_delta_medal"].Int);
+        qz_medalinfo.Show(attackermedal, data.AttackerMedals);
+        qz_medalinfo.Show(defendermedal, data.DefenderMedals);
         ShowLoot();
         destroypctg.Text = data["destroyedPctg"].Text + "%";
         ShowVerdict();
@@ -85,7 +85,7 @@ public sealed partial class qz_replayendpopup : Component
     void ShowVerdict()
     {
         // Without a report, the recording itself says which missions were completed
-        var stars = data.Has("atk_star_cnt") ? data["atk_star_cnt"].Int : CampaignStage.StarsOf(data);
+        var stars = data.Has("atk_star_cnt") ? data.Stars : CampaignStage.StarsOf(data);
         star1.Active = stars >= 1;
         star2.Active = stars >= 2;
         star3.Active = stars >= 3;

@@ -40,7 +40,7 @@ public sealed class ReplayUnitItem : Component
         var kinds = new Dictionary<int, int>();
         var shown = 0;
         foreach (var squad in Json.TryParse(losses) ?? Json.NewArray())
-            kinds[squad["id"].Int] = kinds.GetValueOrDefault(squad["id"].Int) + squad["dead"].Int;
+            kinds[squad["id"].Int] = kinds.GetValueOrDefault(squad["id"].Int) + squad.Fallen;
         foreach (var (unit, lost) in kinds)
         {
             var item = shown < grid.Children.Count ? grid[shown] : qz_bundlemanager.GetSafePrefab("UI_2/ReplayUnitItem_r")!.Make(grid);

@@ -44,7 +44,7 @@ public sealed class qz_defencelogitem : Component
     public void Show(Json entry)
     {
         var isLost = entry["atk_win"].Text.Contains('Y');
-        TFUtil.SetUiText(nickname, Markup.Escape(entry["atk_nick"].Text));
+        TFUtil.SetUiText(nickname, Markup.Escape(entry.AttackerNick));
         TFUtil.SetUiText(result, Lang.Get(isLost ? "ui_pvp_defense_lose_title" : "ui_pvp_defense_win_title"));
         result.Style = result.Style.In(isLost ? Theme.Bad : Theme.Good);
         TFUtil.SetUiText(
@@ -57,7 +57,7 @@ public sealed class qz_defencelogitem : Component
             lost[i].Object.Parent!.Active = amount > 0;
             lost[i].Text = "−" + TFUtil.NumberFormat(amount);
         }
-        var change = entry["def_delta_medal"].Int;
+        var change = entry.DefenderMedals;
         medals.Object.Parent!.Active = change != 0;
         qz_medalinfo.Show(medals, change);
     }

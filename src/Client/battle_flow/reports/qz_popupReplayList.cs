@@ -109,8 +109,8 @@ public sealed partial class qz_popupReplayList : Component
     {
         recentReplay = data;
         listforSort = [.. data["reports"].OrderByDescending(report => report["reg_date"].Double)];
-        atkList = listforSort.FindAll(report => report["my_side"].Text.Contains('A'));
-        defList = listforSort.FindAll(report => !report["my_side"].Text.Contains('A'));
+        atkList = listforSort.FindAll(report => report.Side.Contains('A'));
+        defList = listforSort.FindAll(report => !report.Side.Contains('A'));
         loadingImage.Active = false;
         SwapList();
     }
@@ -123,7 +123,7 @@ public sealed partial class qz_popupReplayList : Component
 
     public void SwapList()
     {
-        mines.Active = replayType == Defences && defList.Exists(report => report["atk_star_cnt"].Int == 0 && report["from_mines"].Int == 1);
+        mines.Active = replayType == Defences && defList.Exists(report => report.Stars == 0 && report["from_mines"].Int == 1);
         scrollContent.View.Fill(right: 21, bottom: mines.Active ? 54 : 0);
         scrollContent.Count = Shown.Count;
         scrollContent.ShowAgain();

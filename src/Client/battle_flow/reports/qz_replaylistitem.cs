@@ -45,17 +45,17 @@ public sealed partial class qz_replaylistitem : Component
         }
         data = _info;
         mainList = list;
-        attackerIsMe = !data["my_side"].Text.Contains('D');
-        demoId = data["replay_idx"].Text;
+        attackerIsMe = !data.Side.Contains('D');
+        demoId = $"{data.ReplayId}";
         demoshardId = data["replay_shard_no"].Text;
         demotime = data["reg_date"].Text;
         rec_Time = data["reg_date"].Double;
-        report_idx = data["report_idx"].Int;
+        report_idx = data.ReportId;
         var age = UserData.ServerTime() - rec_Time;
         TFUtil.SetUiText(recordedTimeText, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, age))));
         isActiveFile = age < RaidRules.ReportSeconds;
-        replayBtn.Active = data["replay_idx"].Int >= 0;
-        revengeButton.Active = !attackerIsMe && data["revenge_cnt"].Int == 0;
+        replayBtn.Active = data.ReplayId >= 0;
+        revengeButton.Active = !attackerIsMe && data.RevengeCount == 0;
         avenged.Object.Active = !attackerIsMe && !revengeButton.Active;
         ShowOpponent();
         ShowResult();
@@ -75,7 +75,7 @@ public sealed partial class qz_replaylistitem : Component
 
     void ShowResult()
     {
-        var hasWon = attackerIsMe == data["atk_star_cnt"].Int > 0;
+        var hasWon = attackerIsMe == data.Stars > 0;
         winpanel.Active = hasWon;
         losepanel.Active = !hasWon;
         var title = (attackerIsMe, hasWon) switch
@@ -90,8 +90,8 @@ public sealed partial class qz_replaylistitem : Component
         TFUtil.SetUiText(resultText, Fill(format, Lang.Get(title)));
         qz_medalinfo.Show(medalDelta, medals);
         medalDelta.Text = Fill(format, medalDelta.Text);
-        destroyed.Require<Label>().Text = data["atk_dest_per"].Text + "%";
-        stars.Earned = Math.Clamp(data["atk_star_cnt"].Int, 0, 3);
+        destroyed.Require<Label>().Text = $"{data.DestroyedPercent}%";
+        stars.Earned = Math.Clamp(data.Stars, 0, 3);
     }
 
     static string Fill(string format, string value) => format.Replace("{0}", value, StringComparison.Ordinal);
@@ -112,7 +112,7 @@ public sealed partial class qz_replaylistitem : Component
     {
         var room = attackerIsMe ? WideLossesWidth : LossesWidth;
         losses.At(900, 18, room, 111);
-        ReplayUnitItem.Fill(deadUnitGrid, data["atk_dead_unit_json"].Text);
+        ReplayUnitItem.Fill(deadUnitGrid, data.AttackerLosses);
         // If there are many kinds of units, their pictures overlap, so that all are visible
         var kinds = deadUnitGrid.Children.Count(item => item.Active);
         deadUnitGrid.Require<Row>().Spacing = Math.Clamp((room - kinds * ReplayUnitItem.Width) / Math.Max(1, kinds - 1), MinSpacing, 0);

@@ -135,7 +135,7 @@ public sealed partial class UI_PopupResult : Component
         {
             var cell = deadUnitList.Group($"{kind.Key}");
             cell.Face(SpecUnit.GetSpecWithId(kind.Key).icon ?? "", size: 69).AnchorAt(0, .5f, 69, 69, 0);
-            cell.Text(TFUtil.NumberFormat(kind.Sum(squad => squad["dead"].Int)), Theme.OnPaper(Theme.Strong, Weight.Heavy)).Fill(81);
+            cell.Text(TFUtil.NumberFormat(kind.Sum(squad => squad.Fallen)), Theme.OnPaper(Theme.Strong, Weight.Heavy)).Fill(81);
         }
         if (deadUnitList.Children.Count == 0)
             allUnitsSurvived = all.Text(Lang.Get("ui_result_no_losses"), Theme.Quiet(Theme.Body), wrap: Wrap.Words).AtTop(48, 96).Object;

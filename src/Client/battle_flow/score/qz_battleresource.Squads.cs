@@ -11,18 +11,18 @@ public sealed partial class qz_battleresource
             if (Squad(liveUnit, "slot", bd_idx) is { } known)
             {
                 known["id"] = unitspecid;
-                known["ori"] = known["ori"].Int + originalCount;
+                known.Sent += originalCount;
                 known["buf"] = known["buf"].Int + counts;
-                known["live"] = known["live"].Int + counts;
+                known.Survivors += counts;
             }
             else
             {
                 var squad = Json.NewObject();
                 squad["slot"] = bd_idx;
                 squad["id"] = unitspecid;
-                squad["ori"] = originalCount;
+                squad.Sent = originalCount;
                 squad["buf"] = counts;
-                squad["live"] = counts;
+                squad.Survivors = counts;
                 liveUnit.Add(squad);
             }
         }
@@ -30,7 +30,7 @@ public sealed partial class qz_battleresource
         public void SetDeadUnit(int bd_idx, int counts)
         {
             if (Squad(liveUnit, "slot", bd_idx) is { } squad)
-                squad["live"] = Math.Max(0, squad["live"].Int - counts);
+                squad.Survivors = Math.Max(0, squad.Survivors - counts);
         }
 
         public void AddDeadUnit(int unitspecid, int bd_idx, int counts)
@@ -38,14 +38,14 @@ public sealed partial class qz_battleresource
             if (Squad(deadUnit, "bd_idx", bd_idx) is { } known)
             {
                 known["id"] = unitspecid;
-                known["dead"] = known["dead"].Int + counts;
+                known.Fallen += counts;
             }
             else
             {
                 var squad = Json.NewObject();
                 squad["bd_idx"] = bd_idx;
                 squad["id"] = unitspecid;
-                squad["dead"] = counts;
+                squad.Fallen = counts;
                 deadUnit.Add(squad);
             }
         }
