@@ -56,8 +56,8 @@ abstract class Home : IDisposable
     /// <summary>Limits the number of buildings, and fills the field with trees.</summary>
     static void SetObjects(Json tree)
     {
-        var buildings = tree["building"];
-        var trees = tree["user_vill_obj"];
+        var buildings = tree.Buildings;
+        var trees = tree.Obstacles;
         while (buildings.Count > Buildings)
             buildings.RemoveAt(buildings.Count - 1);
         for (var i = 0; trees.Count < Trees; i++)

@@ -40,7 +40,7 @@ sealed class Siege : Home
     static Json Base()
     {
         var village = Json.NewObject();
-        village["building"] = Json.NewArray(
+        village.Buildings = Json.NewArray(
             Enumerable
                 .Range(0, Buildings)
                 .Select(i =>
@@ -60,11 +60,11 @@ sealed class Siege : Home
 
     static void Arm(Json tree)
     {
-        tree["user"].CentreLevel = CentreLevel;
+        tree.User.CentreLevel = CentreLevel;
         for (var slot = 1; slot <= Squads; slot++)
         {
-            tree["unit_deck"][$"id{slot}"] = army[slot - 1];
-            tree["unit_deck"][$"n{slot}"] = Units / Squads;
+            tree.Deck[$"id{slot}"] = army[slot - 1];
+            tree.Deck[$"n{slot}"] = Units / Squads;
         }
     }
 

@@ -85,7 +85,7 @@ sealed class Village : Home
     /// <summary>Opens a soldier's window and the list of 500 pieces of equipment, and prints the longest frame of each.</summary>
     public void MeasureEquipment(string where)
     {
-        var items = UserData.instance!.data!["user_equip_parts"];
+        var items = UserData.instance!.data!.Equipment;
         for (var i = items.Count; i < 500; i++)
         {
             var item = Json.NewObject();

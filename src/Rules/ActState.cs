@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>What a building is busy with, as stored in its record's "act_state".</summary>
+/// <summary>What a building can be busy with: the values of its record's Action.</summary>
 public static class ActState
 {
     public const int Idle = 0;

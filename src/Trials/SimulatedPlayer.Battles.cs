@@ -75,7 +75,7 @@ public sealed partial class SimulatedPlayer
         RefillSquads();
         if (Ask("/Pvp/FindOpposite") is not { } found || found["found_user"].Text != "Y")
             return;
-        var target = found["opposite_info"]["user"].Account;
+        var target = found.Opponent.User.Account;
         Ask("/Pvp/StartBattle", ("tar_account_idx", target));
         var report = FightBattle(server.Game.Players.Peek(target)!, BattleRules.MaxSeconds);
         stars.Add(report.Int("star_cnt"));

@@ -87,7 +87,7 @@ public sealed partial class SimulatedPlayer
     void EndDay()
     {
         var ranks =
-            from tech in Me.Tree["tech_unit"]
+            from tech in Me.Tree.Units
             where tech.TechLevel > 0
             select Tables.Unit(tech.UnitType)!.techBuildingLv[tech.TechLevel - 1];
         Evenings.Add(
@@ -117,7 +117,7 @@ public sealed partial class SimulatedPlayer
             yield return balance.Buildings[building.BuildingType].Row.Text("name");
         foreach (var dock in Me.Of(exType.TRD).Where(dock => dock.Level > 0))
             yield return $"voyages {dock.Level}";
-        foreach (var tech in Me.Tree["tech_unit"].Where(tech => tech.TechLevel > 0))
+        foreach (var tech in Me.Tree.Units.Where(tech => tech.TechLevel > 0))
             yield return balance.Units[tech.UnitType].Row.Text("name");
         foreach (var ship in Me.Tree["ship_v2"].Where(ship => ship.Level > 0))
             yield return balance.Ships[ship.ShipType].Text("name");

@@ -5,11 +5,11 @@ public sealed partial class SimulatedPlayer
 {
     EquipmentRow Piece(Json item) => Tables.EquipParts[item.ItemType];
 
-    Json[] Owned => [.. Me.Tree["user_equip_parts"]];
+    Json[] Owned => [.. Me.Tree.Equipment];
 
     /// <summary>The kinds of units in the player's squads, each once.</summary>
     IEnumerable<UnitRow> Squads =>
-        Enumerable.Range(1, Me.Squads).Select(slot => Tables.Unit(Me.Tree["unit_deck"][$"id{slot}"].Int)).OfType<UnitRow>().Distinct();
+        Enumerable.Range(1, Me.Squads).Select(slot => Tables.Unit(Me.Tree.Deck[$"id{slot}"].Int)).OfType<UnitRow>().Distinct();
 
     /// <summary>
     /// Fills empty slots with the best piece that fits; units that stay at home get nothing. Skills are learned as soon as

@@ -133,7 +133,7 @@ public sealed partial class SimulatedPlayer
     {
         var room = Me.User.ArmyRoom + 1;
         yield return new(-2, "room", [Tables.ArmyRoomPrice(room), 0, 0, 0], () => Ask("/UnitDeck/UpgradeCapacity", ("upgrade_to", room)));
-        foreach (var tech in Me.Tree["tech_unit"])
+        foreach (var tech in Me.Tree.Units)
         {
             var level = tech.TechLevel;
             if (Tables.Unit(tech.UnitType) is not { } unit || level >= unit.maxLevel || Me.IsWorkingOn(ActState.Research, unit.id))

@@ -112,7 +112,7 @@ public sealed partial class SimulatedPlayer
             [.. place, .. CampaignRules.MissionFields.Select(mission => (mission, (object)"Y")), .. loot]
         );
         Arrivals.Add(Centre);
-        if (!Tutorial.HasLoot(Me.Tree["parts"]))
+        if (!Tutorial.HasLoot(Me.Tree.Parts))
             Stuck.Add("the first stage brings too few parts, and the tutorial goes round in circles");
     }
 

@@ -49,7 +49,7 @@ public sealed partial class SimulatedPlayer : IDisposable
         server = new(content, luck);
         begin = Clock.Now;
         Clock.Skip(hours[0] * Hour);
-        account = SignIn()["user"].Account;
+        account = SignIn().User.Account;
         FinishTutorial();
         EndSession(0);
     }
@@ -70,7 +70,7 @@ public sealed partial class SimulatedPlayer : IDisposable
     {
         var answer = server.Ask(path, [.. fields, ("account_idx", account), ("sess_id", session)]);
         var data = answer["data"];
-        var result = (ResultCode)data["result_code"].Int;
+        var result = (ResultCode)data.ResultCode;
         if (answer["code"].Int != (int)ResponseCode.OK || result >= ResultCode.ERR_ACT_STATE && !notYet.Contains(result))
             throw new InvalidDataException($"The server refuses {path} {string.Join(' ', fields)}: {result} {answer["msg"].Text}");
         return result == ResultCode.RESULT_CODE_OK ? data : null;
@@ -164,7 +164,7 @@ public sealed partial class SimulatedPlayer : IDisposable
     /// <summary>Clears a tree or a rock every morning, which may reveal some gems.</summary>
     void ClearObstacle()
     {
-        if (Me.Tree["user_vill_obj"].FirstOrDefault() is { } thing)
+        if (Me.Tree.Obstacles.FirstOrDefault() is { } thing)
             Ask("/VillObj/Collect", ("bd_idx", thing.UniqueId));
     }
 

@@ -13,7 +13,7 @@ public sealed class ArmyTests : IDisposable
     public ArmyTests()
     {
         client.EnterVillage();
-        client.User.data!["user"].Gold = 100_000;
+        client.User.data!.User.Gold = 100_000;
     }
 
     public void Dispose() => client.Dispose();
@@ -23,8 +23,8 @@ public sealed class ArmyTests : IDisposable
 
     void SetSquad(int slot, int unit, int count)
     {
-        client.User.data!["unit_deck"][$"id{slot}"] = unit;
-        client.User.data["unit_deck"][$"n{slot}"] = count;
+        client.User.data!.Deck[$"id{slot}"] = unit;
+        client.User.data.Deck[$"n{slot}"] = count;
     }
 
     UiUnitBox Card(int unit)
@@ -90,7 +90,7 @@ public sealed class ArmyTests : IDisposable
     [Fact]
     public void Three_presses_fill_three_free_squads_and_dismiss_no_soldiers()
     {
-        var record = client.Player.Tree["unit_deck"];
+        var record = client.Player.Tree.Deck;
         for (var slot = 1; slot <= 3; slot++)
         {
             SetSquad(slot, -1, 0);
@@ -127,11 +127,11 @@ public sealed class ArmyTests : IDisposable
     {
         var unit = SpecUnit.GetSpecWithId(Rifleman);
         foreach (var part in unit.needPartsId)
-            client.User.data!["parts"][$"p{part}"] = parts;
+            client.User.data!.Parts[$"p{part}"] = parts;
         Res.resource[0] = gold;
-        var school = client
-            .User.data!["building"]
-            .First(record => SpecBuilding.GetSpec(record.BuildingType).ex_type == SpecBuilding.exType.ACA);
+        var school = client.User.data!.Buildings.First(record =>
+            SpecBuilding.GetSpec(record.BuildingType).ex_type == SpecBuilding.exType.ACA
+        );
         school.Action = isStudied ? Rules.ActState.Research : Rules.ActState.Idle;
         school.ActionTarget = Rifleman;
         Screen.Init(0);
@@ -144,7 +144,7 @@ public sealed class ArmyTests : IDisposable
         foreach (var tree in (Rules.Json[])[client.Player.Tree, client.User.data!])
         {
             tree[tree.Has("ship_v2") ? "ship_v2" : "ship"].First().Level = 1;
-            tree["ship_arrange"]["slot0"] = -1;
+            tree.Berths["slot0"] = -1;
         }
         Screen.Init(2);
         client.Play(0.1);

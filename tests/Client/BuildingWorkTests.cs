@@ -36,9 +36,9 @@ public sealed class BuildingWorkTests : IDisposable
         player.BeginAction(kept, state, 0, 1, 1, Minute);
         kept.ActionStart -= begun;
         kept.ActionEnd -= begun;
-        player.Tree["building"].Add(kept);
+        player.Tree.Buildings.Add(kept);
         var record = kept.Copy();
-        client.User.data!["building"].Add(record);
+        client.User.data!.Buildings.Add(record);
         return TFGrid.instance!.CreateBuilding(record)!;
     }
 
@@ -78,7 +78,7 @@ public sealed class BuildingWorkTests : IDisposable
     [InlineData(PartsFactory, ActState.Parts, "Fresh from the factory")]
     public void Work_shows_its_progress_and_is_completed_with_one_request(int row, int state, string news)
     {
-        player.Tree["tech_unit"].First(tech => tech.UnitType == Rifleman).TechLevel = 0;
+        player.Tree.Units.First(tech => tech.UnitType == Rifleman).TechLevel = 0;
         var building = AtWork(row, state);
         client.Play(Minute / 2);
         // However often the work is checked
@@ -236,7 +236,7 @@ public sealed class BuildingWorkTests : IDisposable
     {
         // Research in the academy takes no parts
         var unit = SpecUnit.GetSpecWithId(LightTank);
-        var tech = client.User.data!["tech_unit"] = Json.NewArray();
+        var tech = client.User.data!.Units = Json.NewArray();
         if (level >= 0)
         {
             var known = Json.NewObject();
@@ -245,7 +245,7 @@ public sealed class BuildingWorkTests : IDisposable
             tech.Add(known);
         }
         foreach (var part in unit.needPartsId)
-            client.User.data["parts"][$"p{part}"] = parts;
+            client.User.data.Parts[$"p{part}"] = parts;
         Assert.Equal(state, UiFactoryLayer.StateOf(unit, building, out var reason));
         Assert.Equal(state is UiFactoryLayer.State.Ready or UiFactoryLayer.State.MissingParts, reason.Length == 0);
     }

@@ -192,7 +192,7 @@ public sealed class ChatTests : IDisposable
             player =>
             {
                 player.User.Gold = ClanRules.FoundingPrice;
-                player.Tree["building"].Add(player.NewBuilding(player.NewIndex(), 12, 1, 0, 0));
+                player.Tree.Buildings.Add(player.NewBuilding(player.NewIndex(), 12, 1, 0, 0));
             }
         );
         Assert.Equal(
@@ -206,7 +206,7 @@ public sealed class ChatTests : IDisposable
                 ("c_join_medal", 1)
             )
         );
-        return founder.Player.Last["clan"].ClanId;
+        return founder.Player.Last.Clan.ClanId;
     }
 
     [Fact]

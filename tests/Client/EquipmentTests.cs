@@ -20,7 +20,7 @@ public sealed class EquipmentTests
     const int SidePlates = 20;
     const int FreshShells = 56;
 
-    static Json Items => UserData.instance!.data!["user_equip_parts"];
+    static Json Items => UserData.instance!.data!.Equipment;
 
     static Json Own(int index, int row, int level = 1, int holder = Free)
     {
@@ -34,7 +34,7 @@ public sealed class EquipmentTests
         return item;
     }
 
-    static Json Tech => UserData.instance!.data!["tech_unit"].First(tech => tech.UnitType == Rifleman);
+    static Json Tech => UserData.instance!.data!.Units.First(tech => tech.UnitType == Rifleman);
 
     [Fact]
     public void The_window_shows_the_values_used_in_battle()
@@ -144,7 +144,7 @@ public sealed class EquipmentTests
         var wearer = new UnitWearer(SpecUnit.GetSpecWithId(Rifleman));
         var user = UserData.instance!.data!;
         Own(1, SharpRounds);
-        user["user"].Gold = 0;
+        user.User.Gold = 0;
         user["user_upgrade_parts"]["id0"] = 0;
         Assert.Equal("Not enough supplies.", EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkUpg: true).checkMsg);
         user["user_upgrade_parts"].Remove("id0");
@@ -168,7 +168,7 @@ public sealed class EquipmentTests
     public void A_building_cannot_use_equipment_for_soldiers()
     {
         using var client = InVillage();
-        var mine = UserData.instance!.data!["building"].First(one => one.BuildingType == GoldMine);
+        var mine = UserData.instance!.data!.Buildings.First(one => one.BuildingType == GoldMine);
         var wearer = new BuildingWearer(SpecBuilding.GetSpec(GoldMine), mine.UniqueId);
         Own(1, SharpRounds);
         Own(2, FreshShells);

@@ -55,10 +55,10 @@ public sealed class FieldLoadTests : IDisposable
     public void A_building_of_an_unknown_kind_does_not_stop_the_village_from_loading()
     {
         var before = Standing;
-        var odd = client.User.data!["building"][0].Copy();
+        var odd = client.User.data!.Buildings[0].Copy();
         odd.UniqueId = 99999;
         odd.BuildingType = 4711;
-        client.User.data["building"].Add(odd);
+        client.User.data.Buildings.Add(odd);
         var isHome = false;
         VillageMain.instance!.LoadVillage("MyVillage", true, () => isHome = true, false, false);
         client.Until(() => isHome, "the village");
@@ -71,14 +71,14 @@ public sealed class FieldLoadTests : IDisposable
     public void A_tower_does_not_fire_while_it_is_being_upgraded(int state, bool fights)
     {
         client.User.pvpData = client.User.data!.Copy();
-        var record = client.User.pvpData["building"][0].Copy();
+        var record = client.User.pvpData.Buildings[0].Copy();
         record.UniqueId = 99999;
         record.BuildingType = RifleTrench;
         record.Level = 1;
         record.Action = state;
         record.CellX = 4;
         record.CellZ = 4;
-        client.User.pvpData["building"].Add(record);
+        client.User.pvpData.Buildings.Add(record);
         var stands = false;
         VillageMain.instance!.LoadVillage("MyVillage", false, () => stands = true, true, false);
         client.Until(() => stands, "the other base");

@@ -44,7 +44,7 @@ sealed class FiringRange : IDisposable
     static Json Base(string buildings)
     {
         var village = Json.NewObject();
-        var list = village["building"] = Json.NewArray();
+        var list = village.Buildings = Json.NewArray();
         foreach (var words in buildings.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             var n = Array.ConvertAll(words.Split(' '), int.Parse);
@@ -62,8 +62,8 @@ sealed class FiringRange : IDisposable
             }
             list.Add(building);
         }
-        village["user_vill_obj"] = Json.NewArray();
-        village["user"].Nation = "G";
+        village.Obstacles = Json.NewArray();
+        village.User.Nation = "G";
         return village;
     }
 

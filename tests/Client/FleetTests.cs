@@ -1,4 +1,5 @@
 using Foothold.Client;
+using Foothold.Rules;
 using Xunit;
 using Json = Foothold.Rules.Json;
 
@@ -16,7 +17,7 @@ public sealed class FleetTests
         tree["ship"] = Json.Parse(
             """[{"spec_ship_id": 0, "lv": 2, "slot_1": "FLR", "slot_2": "GFS"}, {"spec_ship_id": 1, "lv": 1, "slot_1": "GFS"}]"""
         );
-        tree["ship_arrange"] = Json.Parse("""{"slot0": 1, "slot1": -1, "slot2": 0, "slot3": -1}""");
+        tree.Berths = Json.Parse("""{"slot0": 1, "slot1": -1, "slot2": 0, "slot3": -1}""");
         tree["ship_v2_skill"] = Json.Parse("""{"s0": 3, "s13": 1}""");
         var skills = client.User.GetShipSkills().Values;
         Assert.Equal([("GFS", 3, 1), ("FLR", 1, 0)], skills.Select(skill => (skill.info.uniqueId, skill.lv, skill.shipId)));

@@ -80,7 +80,7 @@ public sealed class InvalidAnswerTests : IDisposable
         client.Login();
         var before = client.User.data!.ToString();
         var moved = false;
-        var record = client.User.data["building"].First(one => one.BuildingType == 16);
+        var record = client.User.data.Buildings.First(one => one.BuildingType == 16);
         var mine = new Stage.SceneObject("mine").Add<Building>();
         mine.infoJson = record;
         mine.gridPosX = record.CellX;
@@ -136,7 +136,7 @@ public sealed class InvalidAnswerTests : IDisposable
         client.Login();
         var kinds = Kinds();
         var moved = false;
-        var record = client.User.data!["building"][0];
+        var record = client.User.data!.Buildings[0];
         var centre = new Stage.SceneObject("centre").Add<Building>();
         centre.infoJson = record;
         centre.gridPosX = record.CellX;
@@ -146,6 +146,6 @@ public sealed class InvalidAnswerTests : IDisposable
         client.Until(() => moved, "the answer");
         Assert.Equal(kinds, Kinds());
 
-        string Kinds() => string.Join(' ', client.User.data!["building"].Select(one => one.BuildingType));
+        string Kinds() => string.Join(' ', client.User.data!.Buildings.Select(one => one.BuildingType));
     }
 }

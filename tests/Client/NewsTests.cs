@@ -56,6 +56,6 @@ public sealed class NewsTests : IDisposable
         Join(1);
         Assert.Single(chat.clanChats);
 
-        void Join(int clan) => client.User.data!["clan"] = Json.Parse($$"""{"clan_idx":{{clan}}}""");
+        void Join(int clan) => client.User.data!.Clan = Json.Parse($$"""{"clan_idx":{{clan}}}""");
     }
 }

@@ -100,18 +100,18 @@ public sealed class OpenWindowTests : IDisposable
         foreach (var key in data[section].Keys.ToArray())
             data[section][key] = rich ? 250 : 1;
         foreach (var goods in (string[])["res_0", "res_1", "res_2", "res_3", "cash_free"])
-            data["user"][goods] = rich ? 900_000 : 3;
-        data["user"].Medals = rich ? 75 : 20;
-        foreach (var unit in data["tech_unit"])
+            data.User[goods] = rich ? 900_000 : 3;
+        data.User.Medals = rich ? 75 : 20;
+        foreach (var unit in data.Units)
             unit.TechLevel = rich ? 2 : 1;
-        foreach (var building in data["building"])
+        foreach (var building in data.Buildings)
             building.Level = rich ? 3 : 2;
-        data["user"].CentreLevel = rich ? 3 : 2;
+        data.User.CentreLevel = rich ? 3 : 2;
         client.User.SetRefId();
         client.User.SetmaxCapacity();
-        data["engineer"]["open_cnt"] = rich ? 3 : 2;
+        data.Builders = rich ? 3 : 2;
         data["ship"][0].Level = rich ? 2 : 1;
-        data["unit_deck"]["n1"] = rich ? 4 : 2;
+        data.Deck["n1"] = rich ? 4 : 2;
         foreach (var goal in data["achieve_his"].Keys.ToArray())
             data["achieve_his"][goal] = rich ? 3 : 0;
         UserData.RaiseMerged(data.Keys);

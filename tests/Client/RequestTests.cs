@@ -22,7 +22,7 @@ public sealed class RequestTests : IDisposable
         return building;
     }
 
-    Json Record(int spec_bld_id) => client.User.data!["building"].First(record => record.BuildingType == spec_bld_id);
+    Json Record(int spec_bld_id) => client.User.data!.Buildings.First(record => record.BuildingType == spec_bld_id);
 
     [Fact]
     public void An_upgrade_is_paid_for_and_merged_into_the_buildings_record()
@@ -82,7 +82,7 @@ public sealed class RequestTests : IDisposable
             mine,
             answer =>
             {
-                Assert.Equal(406, answer.data["result_code"].Int);
+                Assert.Equal(406, answer.data.ResultCode);
                 ends++;
                 throw new InvalidOperationException("a screen that fails on purpose");
             }
@@ -152,9 +152,9 @@ public sealed class RequestTests : IDisposable
         user.SetSpeedTech(centre.infoJson!, [1, 2, 3, 4, 5], 2, 3, End);
         user.ShipBuild(centre.infoJson!, [1, 2, 3, 4], End);
         user.SetDataShip(centre.infoJson!, End);
-        var harbour = client
-            .User.data!["building"]
-            .First(record => SpecBuilding.GetSpec(record.BuildingType).ex_type == SpecBuilding.exType.HAR);
+        var harbour = client.User.data!.Buildings.First(record =>
+            SpecBuilding.GetSpec(record.BuildingType).ex_type == SpecBuilding.exType.HAR
+        );
         Building.bldList = [Place(harbour)];
         client.Until(() => ends == 6, "all answers");
         Building.bldList = [];
@@ -205,6 +205,6 @@ public sealed class RequestTests : IDisposable
         var log = File.ReadAllText(Directory.GetFiles(client.World.Data.Path, "log_web_request_*.log").Single());
         Assert.Contains("platform_user_id=***", log);
         Assert.DoesNotContain(client.World.Settings.DeviceId, log.Replace(client.World.Settings.DeviceId[..8], ""));
-        Assert.DoesNotContain(client.User.data!["user"].SessionId, log);
+        Assert.DoesNotContain(client.User.data!.User.SessionId, log);
     }
 }

@@ -36,7 +36,7 @@ public class SameRunTests
         var player = server.NewPlayer(nick: "same");
         int[] mines =
         [
-            .. player.Tree["building"].Where(building => building.BuildingType is 16 or 18).Select(building => building.UniqueId),
+            .. player.Tree.Buildings.Where(building => building.BuildingType is 16 or 18).Select(building => building.UniqueId),
             0,
         ];
         var loop = new HeadlessLoop(
@@ -89,7 +89,7 @@ public class SameRunTests
             transfer.Done += answer =>
             {
                 var data = answer.Error is null ? Json.Parse(answer.Text)["data"] : null;
-                log.Add($"{clock.Passed} {mine} {(data is null ? "no answer" : $"{data["result_code"].Text} gold {data["user"].Gold}")}");
+                log.Add($"{clock.Passed} {mine} {(data is null ? "no answer" : $"{data.ResultCode} gold {data.User.Gold}")}");
             };
         }
     }

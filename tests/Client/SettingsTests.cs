@@ -84,7 +84,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("Harriet", true)]
     public void A_name_only_changes_if_client_and_server_accept_it(string name, bool agreed)
     {
-        var old = client.User.data!["user"].Nick;
+        var old = client.User.data!.User.Nick;
         settings.OpenNickChanger();
         client.Play(0.1);
         var dialog = client.World.All<qz_nicknameChanger>().Single();

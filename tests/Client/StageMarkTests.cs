@@ -36,7 +36,7 @@ public sealed class StageMarkTests : IDisposable
                 ? $"{(mark.locked.Active ? "locked" : "open")} {mark.stars.Count(star => star.Active)} {(qz_mapselectListItem.selectedbefore == mark ? "chosen" : "")}".Trim()
                 : "";
         Assert.Equal(["open 0 chosen", "locked 0"], [Look(1), Look(2)]);
-        client.User.data!["user_pve_progress"] = Json.Parse(
+        client.User.data!.Campaign = Json.Parse(
             """[{"story": 1, "stage": 1, "combined": 1001, "clear_yn": "Y", "mission_a": "Y", "mission_b": "N", "mission_c": "Y"}]"""
         );
         Assert.Equal(["open 2", "open 0 chosen", "locked 0"], [Look(1), Look(2), Look(3)]);

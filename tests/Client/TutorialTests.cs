@@ -211,7 +211,7 @@ public sealed class TutorialTests : IDisposable
             client.World.NextSeed = seed;
             PlayTo("r1");
             // Soldiers aren't free
-            client.Player.User.Gold = client.User.data!["user"].Gold = 2000;
+            client.Player.User.Gold = client.User.data!.User.Gold = 2000;
             PlayTo("i60");
             Tutorial.Play("t53");
         }

@@ -22,9 +22,9 @@ public sealed class UnitOrderTests : IDisposable
         client.EnterVillage();
         var player = client.Player;
         var kept = player.NewBuilding(Index, GuardPost, 1, 30, 30);
-        player.Tree["building"].Add(kept);
+        player.Tree.Buildings.Add(kept);
         var record = kept.Copy();
-        client.User.data!["building"].Add(record);
+        client.User.data!.Buildings.Add(record);
         Building.selectedBuilding = new SceneObject("Garrison");
         var garrison = Building.selectedBuilding.Add<Building>(one =>
         {

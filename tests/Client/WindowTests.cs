@@ -66,8 +66,8 @@ public sealed class WindowTests : IDisposable
         user.data!["ship"] = Json.NewArray();
         user.data["ship"].Add(ship);
         foreach (var part in row.needPartsId)
-            user.data["parts"][$"p{part}"] = 1000;
-        var yard = user.data["building"].First(record => SpecBuilding.GetSpec(record.BuildingType).ex_type == SpecBuilding.exType.SYD);
+            user.data.Parts[$"p{part}"] = 1000;
+        var yard = user.data.Buildings.First(record => SpecBuilding.GetSpec(record.BuildingType).ex_type == SpecBuilding.exType.SYD);
 
         yard.Level = row.maxLevel[2] - 1;
         user.SetRefId();

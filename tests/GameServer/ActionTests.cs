@@ -41,12 +41,12 @@ public sealed class ActionTests : IDisposable
         Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
         Assert.Equal(gold - server.Host.Game.Tables.Buildings[CommandCentre].priceGold[2], player.User.Gold);
         var mine = player.Building(GoldMine).UniqueId;
-        Assert.Equal((2, 1), (player.Last["building"][0].Level, player.Last["building"][0].Action));
+        Assert.Equal((2, 1), (player.Last.Buildings[0].Level, player.Last.Buildings[0].Action));
         Assert.Equal(400, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
         server.Host.Game.Clock.Skip(100_000);
         Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine), ("gain_res_0", 999999)));
-        Assert.Equal([mine, centre], player.Last["building"].Select(building => building.UniqueId));
-        Assert.Equal((3, 0, 3), (player.Last["building"][1].Level, player.Last["building"][1].Action, player.User.CentreLevel));
+        Assert.Equal([mine, centre], player.Last.Buildings.Select(building => building.UniqueId));
+        Assert.Equal((3, 0, 3), (player.Last.Buildings[1].Level, player.Last.Buildings[1].Action, player.User.CentreLevel));
     }
 
     [Fact]
@@ -94,9 +94,9 @@ public sealed class ActionTests : IDisposable
         Assert.Equal(503, player.Do("/Nothing/Here"));
         Assert.Equal(404, player.Do("/Building/Upgrade", ("bd_idx", 999999), ("transform_spec_id", -1)));
         Assert.NotEqual("Y", player.Ask("/User/ViewVillage", ("tar_account_idx", 12345))["data"]["found_user"].Text);
-        var seen = player.Ask("/User/ViewVillage", ("tar_account_idx", other.User.Account))["data"]["opposite_info"];
-        Assert.Equal(other.User.Nick, seen["user"].Nick);
-        Assert.False(seen["user"].Has("sess_id"));
+        var seen = player.Ask("/User/ViewVillage", ("tar_account_idx", other.User.Account))["data"].Opponent;
+        Assert.Equal(other.User.Nick, seen.User.Nick);
+        Assert.False(seen.User.Has("sess_id"));
     }
 
     [Fact]
@@ -110,8 +110,8 @@ public sealed class ActionTests : IDisposable
         Assert.Equal(406, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", centre.CellX), ("pos_z", centre.CellZ)));
         Assert.Equal(406, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", 51), ("pos_z", 60)));
         Assert.Equal(0, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", 30), ("pos_z", 22)));
-        Assert.Equal((tower.id, 1), (player.Last["building"][0].BuildingType, player.Last["building"][0].Level));
-        var built = player.Last["building"][0].UniqueId;
+        Assert.Equal((tower.id, 1), (player.Last.Buildings[0].BuildingType, player.Last.Buildings[0].Level));
+        var built = player.Last.Buildings[0].UniqueId;
         Assert.Equal(0, player.Do("/Building/Move", ("bd_idx", built), ("pos_x", 31), ("pos_z", 23)));
         Assert.True(player.Last.Has("move"));
     }
@@ -123,12 +123,12 @@ public sealed class ActionTests : IDisposable
         for (var search = 0; search < 12; search++)
         {
             player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
-            Assert.Equal(1, player.Last["opposite_info"]["user"].CentreLevel);
+            Assert.Equal(1, player.Last.Opponent.User.CentreLevel);
         }
-        var village = player.Last["opposite_info"];
-        Assert.InRange(village["building"].Count, 8, 60);
+        var village = player.Last.Opponent;
+        Assert.InRange(village.Buildings.Count, 8, 60);
         var stage = player.Ask("/Game/GetPveInfo", ("story", 1), ("stage", 1))["data"];
-        Assert.Contains(stage["village_json"]["building"], building => building.BuildingType == CommandCentre);
+        Assert.Contains(stage["village_json"].Buildings, building => building.BuildingType == CommandCentre);
         Assert.Equal(503, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 2)));
     }
 
@@ -143,16 +143,16 @@ public sealed class ActionTests : IDisposable
             home =>
             {
                 home.AddMedals(400);
-                foreach (var tech in home.Tree["tech_unit"])
+                foreach (var tech in home.Tree.Units)
                     tech.TechLevel = soldiers;
                 for (var slot = 1; slot <= 10; slot++)
-                    home.Tree["unit_deck"][$"id{slot}"] = slot == 1 ? 0 : -1;
+                    home.Tree.Deck[$"id{slot}"] = slot == 1 ? 0 : -1;
             }
         );
         for (var search = 0; search < 12; search++)
         {
             player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
-            Assert.InRange(player.Last["opposite_info"]["user"].CentreLevel, strongest - 1, strongest);
+            Assert.InRange(player.Last.Opponent.User.CentreLevel, strongest - 1, strongest);
         }
     }
 
@@ -164,15 +164,15 @@ public sealed class ActionTests : IDisposable
             player,
             home =>
             {
-                home.Tree["unit_deck"]["id1"] = 0;
-                home.Tree["unit_deck"]["n1"] = 5;
+                home.Tree.Deck["id1"] = 0;
+                home.Tree.Deck["n1"] = 5;
             }
         );
         Assert.Equal(0, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 1)));
         Assert.Equal(0, Send(3));
         Assert.NotEqual(0, Send(3));
         Assert.Equal(0, Send(2));
-        Assert.Equal("0", player.Last["unit_deck"]["n1"].Text);
+        Assert.Equal("0", player.Last.Deck["n1"].Text);
 
         int Send(int count) => player.Do("/UnitDeck/Dispatch", ("slot", 1), ("spec_unit_id", 0), ("unit_cnt", count));
     }
@@ -186,20 +186,20 @@ public sealed class ActionTests : IDisposable
             player,
             home =>
             {
-                home.Tree["unit_deck"]["id1"] = 1;
-                home.Tree["unit_deck"]["n1"] = 2;
+                home.Tree.Deck["id1"] = 1;
+                home.Tree.Deck["n1"] = 2;
             }
         );
         Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_skip")));
         Assert.Equal([1, 0, 10], Squads("id"));
         Assert.Equal([5, 5, 1], Squads("n"));
-        Assert.Equal((0, 1), (player.Last["ship_arrange"]["slot0"].Int, player.Last["ship_v2"].First().Level));
-        server.Change(player, home => home.Tree["unit_deck"]["n1"] = 0);
+        Assert.Equal((0, 1), (player.Last.Berths["slot0"].Int, player.Last["ship_v2"].First().Level));
+        server.Change(player, home => home.Tree.Deck["n1"] = 0);
         foreach (var step in (string[])["END_skip", "9", "END_skip"])
             Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", step)));
-        Assert.Equal(0, server.Saved(player)["unit_deck"]["n1"].Int);
+        Assert.Equal(0, server.Saved(player).Deck["n1"].Int);
 
-        IEnumerable<int> Squads(string field) => Enumerable.Range(1, 3).Select(squad => player.Last["unit_deck"][$"{field}{squad}"].Int);
+        IEnumerable<int> Squads(string field) => Enumerable.Range(1, 3).Select(squad => player.Last.Deck[$"{field}{squad}"].Int);
     }
 
     [Fact]
@@ -212,14 +212,14 @@ public sealed class ActionTests : IDisposable
         for (var i = 0; i < 2; i++)
             Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_1")));
         Assert.Equal(gems + 50, player.User.FreeGems);
-        Assert.NotEqual("0", Edit()["result_code"].Text);
+        Assert.NotEqual(0, Edit().ResultCode);
         server.Host.Game.Link.File["developer"] = true;
         try
         {
             var stage = Edit();
             var again = Edit();
-            Assert.Contains(stage["building"], building => building.BuildingType == 1);
-            Assert.Equal(stage["user"].Account, again["user"].Account);
+            Assert.Contains(stage.Buildings, building => building.BuildingType == 1);
+            Assert.Equal(stage.User.Account, again.User.Account);
         }
         finally
         {

@@ -63,7 +63,7 @@ public sealed class AwayTests : IDisposable
         var full = player.Building(GuardPost).GarrisonSize;
         server.Change(player, home => home.Buildings.First(one => one.BuildingType == GuardPost).GarrisonSize = 1);
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 0)));
-        Assert.Equal(ActState.Training, player.Last["building"].First(one => one.BuildingType == GuardPost).Action);
+        Assert.Equal(ActState.Training, player.Last.Buildings.First(one => one.BuildingType == GuardPost).Action);
         server.Host.Game.Clock.Skip(3600);
         player.Login("U", "Rosa");
         Assert.Equal((full, 0), (player.Building(GuardPost).GarrisonSize, player.Building(GuardPost).Action));
@@ -81,24 +81,17 @@ public sealed class AwayTests : IDisposable
         Login();
         server.Change(player, home => home.AddMedals(700 - player.User.Medals));
         Login();
-        Assert.Equal((700, 4), (player.User.Medals, player.Tree["user_pvp_record_season"].League));
-        Assert.NotEqual(4, player.Tree["user_pvp_record_season"]["prev_league_grade"].Int);
+        Assert.Equal((700, 4), (player.User.Medals, player.Tree.Season.League));
+        Assert.NotEqual(4, player.Tree.Season["prev_league_grade"].Int);
         player.Do("/Pvp/LeagueSeasonInfo");
         // Skips to the season's last day, then to the next month. A shield keeps the neighbours away
         server.Change(player, home => home.Shield(90 * 86400, server.Host.Game.Clock.Now));
         server.Host.Game.Clock.Skip(player.Last["season_remain_time"].Double + 60);
         Login();
-        Assert.Equal((700, 4), (player.User.Medals, player.Tree["user_pvp_record_season"]["prev_league_grade"].Int));
+        Assert.Equal((700, 4), (player.User.Medals, player.Tree.Season["prev_league_grade"].Int));
         server.Host.Game.Clock.Skip(86400);
         Login();
-        Assert.Equal(
-            (600, 4, 4),
-            (
-                player.User.Medals,
-                player.Tree["user_pvp_record_season"].League,
-                player.Tree["user_pvp_record_season"]["prev_league_grade"].Int
-            )
-        );
+        Assert.Equal((600, 4, 4), (player.User.Medals, player.Tree.Season.League, player.Tree.Season["prev_league_grade"].Int));
         Login();
         Assert.Equal(600, player.User.Medals);
     }
@@ -114,7 +107,7 @@ public sealed class AwayTests : IDisposable
         Assert.Equal(top.Select(row => row.Medals).OrderDescending(), top.Select(row => row.Medals));
         player.Do("/Pvp/LeagueRank", ("rank_type", 1));
         var own = player.Last["league_rank"].Single(row => row.Account == player.Account);
-        var league = LeagueTable.LeagueOf(player.Tree["user_pvp_record_season"].League);
+        var league = LeagueTable.LeagueOf(player.Tree.Season.League);
         var leagues = server.Host.Game.Tables.Leagues;
         Assert.Equal(player.User.Medals, own.Medals);
         Assert.All(

@@ -32,8 +32,8 @@ public sealed class BaseTests : IDisposable
                     $"{key} has no place for resource {good}"
                 );
             if (stage["mission_b"].Text == "CAMP_GUARDS")
-                Assert.Contains(village["building"], building => building.GarrisonSize > 0);
-            server.Change(player, home => Win(home.Tree["user_pve_progress"], number));
+                Assert.Contains(village.Buildings, building => building.GarrisonSize > 0);
+            server.Change(player, home => Win(home.Tree.Campaign, number));
         }
     }
 
@@ -46,9 +46,9 @@ public sealed class BaseTests : IDisposable
         {
             var village = server.Host.Neighbour(centre, 1 + centre % 6).Village();
             var buildings = PlacedBuildings(village);
-            var level = village["user"].CentreLevel;
+            var level = village.User.CentreLevel;
             var allowed = tables
-                .Orderable(village["user"].Nation)
+                .Orderable(village.User.Nation)
                 .Where(row => FixedPlaces.Of(row.ex_type).Length == 0 && drawn.Contains(row.art))
                 .ToLookup(IsGuard, row => (Building: row.art, Count: row.refCount[level - 1]));
             // If a plan has no room for one of them, "workshop check" names the plan
@@ -65,7 +65,7 @@ public sealed class BaseTests : IDisposable
             Assert.InRange(buildings.Count(building => IsGuard(building.Row)), guards / 3, guards);
             // Even raids should be winnable: everything except the command centre is one level behind
             Assert.All(
-                village["building"].Where(one => tables.Buildings[one.BuildingType].ex_type == exType.DFB),
+                village.Buildings.Where(one => tables.Buildings[one.BuildingType].ex_type == exType.DFB),
                 tower =>
                     Assert.InRange(tower.Level, 1, Math.Max(1, tables.Buildings[tower.BuildingType].refLv.Count(needed => needed < level)))
             );
@@ -78,12 +78,12 @@ public sealed class BaseTests : IDisposable
     List<(BuildingRow Row, int X, int Z)> PlacedBuildings(Json village)
     {
         var tables = server.Host.Game.Tables;
-        var buildings = village["building"]
-            .Select(one => (Row: tables.Buildings[one.BuildingType], X: one.CellX, Z: one.CellZ))
+        var buildings = village
+            .Buildings.Select(one => (Row: tables.Buildings[one.BuildingType], X: one.CellX, Z: one.CellZ))
             .Where(one => FixedPlaces.Of(one.Row.ex_type).Length == 0)
             .ToList();
         var all = buildings
-            .Concat(village["user_vill_obj"].Select(one => (Row: tables.Buildings[one["id"].Int], X: one["x"].Int, Z: one["z"].Int)))
+            .Concat(village.Obstacles.Select(one => (Row: tables.Buildings[one["id"].Int], X: one["x"].Int, Z: one["z"].Int)))
             .ToArray();
         for (var i = 0; i < all.Length; i++)
         {

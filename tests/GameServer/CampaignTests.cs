@@ -18,8 +18,8 @@ public sealed class CampaignTests : IDisposable
             player,
             home =>
             {
-                home.Tree["unit_deck"]["id1"] = 0;
-                home.Tree["unit_deck"]["n1"] = 1;
+                home.Tree.Deck["id1"] = 0;
+                home.Tree.Deck["n1"] = 1;
             }
         );
     }
@@ -71,11 +71,7 @@ public sealed class CampaignTests : IDisposable
         );
         Assert.Equal(
             ("Y", "N", "1001"),
-            (
-                player.Last["user_pve_progress"][0]["clear_yn"].Text,
-                player.Last["user_pve_progress"][0]["mission_b"].Text,
-                player.Last["user_pve_progress"][0]["combined"].Text
-            )
+            (player.Last.Campaign[0]["clear_yn"].Text, player.Last.Campaign[0]["mission_b"].Text, player.Last.Campaign[0]["combined"].Text)
         );
         Assert.Equal(448, Finish(1, "YYY", 500));
         Assert.Equal(0, Enter(1));
@@ -86,7 +82,7 @@ public sealed class CampaignTests : IDisposable
         Assert.Equal(0, Enter(2));
         Assert.Equal(448, Finish(1, "YYY", 500));
 
-        int Parts(string kind) => server.Saved(player)["parts"][kind].Int;
+        int Parts(string kind) => server.Saved(player).Parts[kind].Int;
     }
 
     [Fact]
@@ -103,7 +99,7 @@ public sealed class CampaignTests : IDisposable
                 $"/Game/UpdatePveProgress?account_idx={player.User.Account}&story=1&stage=1&mission_a=Y&live_unit_json_v2={Survivors}"
             )
         );
-        Assert.Equal("Y", Assert.Single(server.Saved(player)["user_pve_progress"])["clear_yn"].Text);
+        Assert.Equal("Y", Assert.Single(server.Saved(player).Campaign)["clear_yn"].Text);
     }
 
     [Fact]
@@ -115,8 +111,8 @@ public sealed class CampaignTests : IDisposable
         {
             Assert.Equal(0, Enter(stage));
             var village = player.Last["village_json"];
-            Assert.All(village["building"], building => Assert.Equal((building.BuildingType, 1), (building.BuildingType, building.Level)));
-            Assert.NotEqual(player.User.Nation, village["user"].Nation);
+            Assert.All(village.Buildings, building => Assert.Equal((building.BuildingType, 1), (building.BuildingType, building.Level)));
+            Assert.NotEqual(player.User.Nation, village.User.Nation);
         }
     }
 
@@ -130,7 +126,7 @@ public sealed class CampaignTests : IDisposable
         SetGold(caps - 10);
         Enter(1);
         Finish(1, "YYY", row.Gold);
-        Assert.Equal((caps, 10), (player.User.Gold, player.Last["user_pve_progress"][0].Gold));
+        Assert.Equal((caps, 10), (player.User.Gold, player.Last.Campaign[0].Gold));
         SetGold(0);
         Enter(1);
         Finish(1, "YYY", row.Gold);

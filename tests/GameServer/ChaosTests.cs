@@ -120,13 +120,13 @@ public class ChaosTests
         foreach (var player in players)
         {
             var now = server.Saved(player);
-            var cleared = player.Tree["user_vill_obj"].Count - now["user_vill_obj"].Count;
+            var cleared = player.Tree.Obstacles.Count - now.Obstacles.Count;
             for (var i = 0; i < 4; i++)
-                Assert.InRange(now["user"][$"res_{i}"].Int, 0, player.Tree["user"][$"res_{i}"].Int);
-            var gems = player.Tree["user"].FreeGems + 3 * cleared + Collected(now);
-            Assert.InRange(now["user"].FreeGems, 0, gems);
+                Assert.InRange(now.User[$"res_{i}"].Int, 0, player.Tree.User[$"res_{i}"].Int);
+            var gems = player.Tree.User.FreeGems + 3 * cleared + Collected(now);
+            Assert.InRange(now.User.FreeGems, 0, gems);
             // The cheapest crate of parts has six of them for a gem
-            Assert.All(now["parts"], count => Assert.InRange(count.Int, 0, 100 + 6 * gems));
+            Assert.All(now.Parts, count => Assert.InRange(count.Int, 0, 100 + 6 * gems));
         }
 
         // The gems that were rightly earned with goals

@@ -30,7 +30,7 @@ public sealed class CheatTests : IDisposable
     [Fact]
     public void Constant_harvesting_gives_no_more_than_the_mine_produces()
     {
-        var mine = player.Tree["building"].First(one => Row(one) is { ex_type: exType.RES, resType: 0 });
+        var mine = player.Tree.Buildings.First(one => Row(one) is { ex_type: exType.RES, resType: 0 });
         server.Change(player, home => home.User.Gold = 0);
         Assert.Equal(0, Harvest());
         var before = player.User.Gold;
@@ -57,8 +57,8 @@ public sealed class CheatTests : IDisposable
             player,
             home =>
             {
-                foreach (var berth in home.Tree["ship_arrange"].Keys)
-                    home.Tree["ship_arrange"][berth] = -1;
+                foreach (var berth in home.Tree.Berths.Keys)
+                    home.Tree.Berths[berth] = -1;
             }
         );
         var village = RaidTests.Attack(server, player, 0);
@@ -71,11 +71,11 @@ public sealed class CheatTests : IDisposable
         Fight();
         (string, object)[] claims = [.. CampaignRules.MissionFields.Select(order => (order, (object)"Y")), ("res_0", 100)];
         Assert.Equal(0, player.Do("/Game/UpdatePveProgress", [("story", 1), ("stage", 1), .. claims]));
-        Assert.Equal(stars, CampaignRules.MissionFields.Count(order => player.Last["user_pve_progress"][0][order].Text == "Y"));
+        Assert.Equal(stars, CampaignRules.MissionFields.Count(order => player.Last.Campaign[0][order].Text == "Y"));
 
         void Fight()
         {
-            var deck = server.Saved(player)["unit_deck"];
+            var deck = server.Saved(player).Deck;
             if (lands)
                 Assert.Equal(0, player.Do("/UnitDeck/Dispatch", ("slot", 2), ("spec_unit_id", deck["id2"].Text), ("unit_cnt", 1)));
             time.Now += TimeSpan.FromSeconds(seconds);
@@ -91,8 +91,8 @@ public sealed class CheatTests : IDisposable
             home =>
             {
                 full = home.SquadOf(server.Host.Game.Tables.Unit(Rifleman)!);
-                home.Tree["unit_deck"]["id1"] = Rifleman;
-                home.Tree["unit_deck"]["n1"] = full;
+                home.Tree.Deck["id1"] = Rifleman;
+                home.Tree.Deck["n1"] = full;
                 home.User.Gold = home.Caps()[0];
             }
         );
@@ -108,7 +108,7 @@ public sealed class CheatTests : IDisposable
         Assert.Equal(full, Held());
 
         int Send() => player.Do("/UnitDeck/Dispatch", ("slot", 1), ("spec_unit_id", Rifleman), ("unit_cnt", full));
-        int Held() => server.Saved(player)["unit_deck"]["n1"].Int;
+        int Held() => server.Saved(player).Deck["n1"].Int;
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class ClanTests : IDisposable
     Json Found(params (string, object)[] form)
     {
         Assert.Equal(0, leader.Do("/Clan/Create", form.Length > 0 ? form : Form()));
-        return leader.Last["clan"];
+        return leader.Last.Clan;
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class ClanTests : IDisposable
 
         // The new member learns of it with the next answer, whatever the request
         Assert.Equal(0, other.Do("/Friend/BasicInfo"));
-        Assert.Equal((4, clan.ClanId), (other.Last["clan"].MemberRank, other.User.ClanId));
+        Assert.Equal((4, clan.ClanId), (other.Last.Clan.MemberRank, other.User.ClanId));
         Assert.Equal(405, other.Do("/Clan/Modify", [.. Form(), .. At(clan)]));
         Assert.Equal(405, stranger.Do("/Clan/GetBoard", ("clan_idx", clan.ClanId)));
         Assert.Equal(0, other.Do("/Clan/GetBoard", ("clan_idx", clan.ClanId)));
@@ -119,10 +119,7 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(0, leader.Do("/Clan/Secession", At(clan)));
         Assert.Equal((0, false), (leader.User.ClanId, leader.Last.Has("clan")));
         Assert.Equal(0, other.Do("/Clan/Modify", [.. Form(name: "Nobody reads this", mark: "1|1|1", type: 2), .. At(clan)]));
-        Assert.Equal(
-            ("Sea Wolves", "1|1|1", 1),
-            (other.Last["clan"].ClanName, other.Last["clan"].ClanEmblem, other.Last["clan"].MemberRank)
-        );
+        Assert.Equal(("Sea Wolves", "1|1|1", 1), (other.Last.Clan.ClanName, other.Last.Clan.ClanEmblem, other.Last.Clan.MemberRank));
         Assert.Equal(448, leader.Do("/Clan/Join", At(clan)));
 
         Assert.Equal(0, stranger.Do("/Clan/Search", ("search_type", 1), ("search_text", "wolv"), ("page", 1), ("offset", 10)));

@@ -30,7 +30,7 @@ public sealed class ClockTests : IDisposable
         player.Login("U", "Vera");
     }
 
-    Json Find(int row) => player.Tree["building"].First(building => building.BuildingType == row);
+    Json Find(int row) => player.Tree.Buildings.First(building => building.BuildingType == row);
 
     [Fact]
     public void Work_begun_while_the_clock_was_a_year_ahead_does_not_take_a_year()
@@ -53,7 +53,7 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(0, player.Do("/Spy/Espionage", ("spec_unit_id", GaldrianGrenadier), ("spy_type", 1), ("spy_kind", "A")));
         Assert.Equal(0, player.Do("/Ads/AddWatchCount", ("ad_id", 2), ("last_watch_hash", 1)));
         var village = RaidTests.Attack(server, player);
-        var neighbour = server.Host.Game.Players.Peek(village["user"].Account)!;
+        var neighbour = server.Host.Game.Players.Peek(village.User.Account)!;
         time.Now += TimeSpan.FromMinutes(1);
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
         Assert.True(neighbour.IsShielded);
@@ -61,7 +61,7 @@ public sealed class ClockTests : IDisposable
         Return(today);
         Assert.Equal(0, player.Do("/Ads/Reward", ("ad_id", 2)));
         Assert.False(neighbour.IsShielded);
-        var agent = player.Tree["tech_unit_spy"].Single(file => file.SpyTarget == GaldrianGrenadier);
+        var agent = player.Tree.SpyFiles.Single(file => file.SpyTarget == GaldrianGrenadier);
         Assert.Equal(centre.costTime[8], Find(centre.id).ActionEnd - player.Tree["server_time"].Double);
         var away = Math.Max(Find(GuardPost).ActionEnd, Math.Max(Find(centre.id).ActionEnd, agent.MissionEnd));
         Return(DateTimeOffset.FromUnixTimeSeconds((long)away).AddDays(1));

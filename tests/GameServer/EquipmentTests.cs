@@ -18,19 +18,19 @@ public sealed class EquipmentTests : IDisposable
     {
         var row = server.Host.Game.Tables.EquipParts.First(row => row._base == "Bld" && row.overlap == 0);
         var building = server.Host.Game.Tables.Buildings.First(one =>
-            player.Tree["building"].Any(record => record.BuildingType == one.id) && row.SubbaseMatch(one.id)
+            player.Tree.Buildings.Any(record => record.BuildingType == one.id) && row.SubbaseMatch(one.id)
         );
         var house = player.Building(building.id).UniqueId;
         SetItems(row.id, 2, 1);
         Assert.Equal(0, Slot("Equip", 0, 1));
-        Assert.Equal("1", player.Last["building"][0]["eq0"].Text);
+        Assert.Equal("1", player.Last.Buildings[0]["eq0"].Text);
         Assert.NotEqual(0, Slot("Equip", 1, 2));
         Assert.Equal(0, Slot("Equip", 0, 2));
-        Assert.Equal([2, 1], player.Last["upd_user_equip_parts"].Select(item => item.ItemId));
-        Assert.Equal(-1, player.Last["upd_user_equip_parts"][1].WearerId);
+        Assert.Equal([2, 1], player.Last.ChangedEquipment.Select(item => item.ItemId));
+        Assert.Equal(-1, player.Last.ChangedEquipment[1].WearerId);
         Assert.NotEqual(0, Slot("Unequip", 0, 1));
         Assert.Equal(0, Slot("Unequip", 0, 2));
-        Assert.Equal("-1", player.Last["building"][0]["eq0"].Text);
+        Assert.Equal("-1", player.Last.Buildings[0]["eq0"].Text);
 
         int Slot(string what, int slot, int item) =>
             player.Do($"/Building/Slot{what}", ("bd_idx", house), ("slot_index", slot), ("equip_parts_idx", item));
@@ -43,7 +43,7 @@ public sealed class EquipmentTests : IDisposable
             home =>
             {
                 var owned = home.Tree;
-                owned["user_equip_parts"] = Json.NewArray();
+                owned.Equipment = Json.NewArray();
                 for (var i = 1; i <= count; i++)
                 {
                     var item = Json.NewObject();
@@ -52,11 +52,11 @@ public sealed class EquipmentTests : IDisposable
                     item.Level = level;
                     item["grade"] = 1;
                     item.WearerId = -1;
-                    owned["user_equip_parts"].Add(item);
+                    owned.Equipment.Add(item);
                 }
                 foreach (var key in owned["user_upgrade_parts"].Keys)
                     owned["user_upgrade_parts"][key] = 10;
-                owned["user"].Gold = gold;
+                owned.User.Gold = gold;
             }
         );
 
@@ -76,11 +76,7 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal(0, player.Do("/Parts/UnequipParts", ("spec_unit_id", 0), ("equip_parts_idx", 2)));
         Assert.Equal(
             ("0", "0", -1),
-            (
-                player.Last["unequip_slot"].Text,
-                player.Last["upd_tech_unit"]["equip_idx0"].Text,
-                player.Last["upd_user_equip_parts"][0].WearerId
-            )
+            (player.Last["unequip_slot"].Text, player.Last["upd_tech_unit"]["equip_idx0"].Text, player.Last.ChangedEquipment[0].WearerId)
         );
 
         int Wear(int item, int slot) =>
@@ -97,7 +93,7 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal(0, player.Do("/Parts/EquipUpgrade", ("equip_parts_idx", 1)));
         Assert.Equal(
             (2, gold -= row.cost[1], 10 - row.parts_num[1]),
-            (player.Last["upd_user_equip_parts"][0].Level, player.User.Gold, player.Last["user_upgrade_parts"][material].Int)
+            (player.Last.ChangedEquipment[0].Level, player.User.Gold, player.Last["user_upgrade_parts"][material].Int)
         );
         Assert.NotEqual(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 1)));
         Assert.Equal(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "1,01,1")));
@@ -111,10 +107,10 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal(
             (2, row.after_synth_id, "2", 1),
             (
-                player.Last["upd_user_equip_parts"][0].ItemId,
-                player.Last["upd_user_equip_parts"][0].ItemType,
-                player.Last["upd_user_equip_parts"][0]["grade"].Text,
-                player.Last["upd_user_equip_parts"][0].Level
+                player.Last.ChangedEquipment[0].ItemId,
+                player.Last.ChangedEquipment[0].ItemType,
+                player.Last.ChangedEquipment[0]["grade"].Text,
+                player.Last.ChangedEquipment[0].Level
             )
         );
         Assert.Equal(["1", "3"], player.Last["del_user_equip_parts"].Select(gone => gone.Text));

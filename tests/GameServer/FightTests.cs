@@ -56,12 +56,12 @@ public sealed class FightTests : IDisposable
             )
                 Assert.Equal(report[reported].Text, battle[recorded].Text);
             // A small base looks the same in both nations' tables, but not in their colours
-            Assert.Equal(player.Tree["user"].Nation, battle["defender_nation"].Text);
+            Assert.Equal(player.Tree.User.Nation, battle["defender_nation"].Text);
 
             // The whole base is in the recording, and the buildings that fall are those in the report
             var births = records.Where(record => record.recordType == RecordType.GEN_BUILDING).ToDictionary(record => record.recordId);
             Assert.All(
-                player.Tree["building"],
+                player.Tree.Buildings,
                 building => Assert.Contains(births.Values, birth => rows[birth.prefabId!].id == building.BuildingType)
             );
             var fallen = records.Where(record => record.recordType == RecordType.DESTROY_BUILDING).ToArray();
@@ -164,7 +164,7 @@ public sealed class FightTests : IDisposable
                 house["eq0"] = Wear(Coat);
                 house["eq1"] = Wear(Rounds);
             }
-            foreach (var soldiers in home.Tree["tech_unit"])
+            foreach (var soldiers in home.Tree.Units)
                 soldiers["equip_idx0"] = Wear(Vest);
             Assert.InRange(Fallen(), 1, bare * 0.9);
 
@@ -181,11 +181,11 @@ public sealed class FightTests : IDisposable
             int Wear(int row)
             {
                 var item = Json.NewObject();
-                item.ItemId = home.Tree["user_equip_parts"].Count + 1;
+                item.ItemId = home.Tree.Equipment.Count + 1;
                 item.ItemType = row;
                 item.Level = 10;
                 item["grade"] = 4;
-                home.Tree["user_equip_parts"].Add(item);
+                home.Tree.Equipment.Add(item);
                 return item.ItemId;
             }
         });

@@ -111,7 +111,7 @@ public sealed class FriendTests : IDisposable
     public void Players_are_found_by_code_or_part_of_their_name_with_everything_that_windows_show()
     {
         var found = casey.Ask("/Friend/FindNick", ("find_player_nick", "LAK"))["data"]["found_user"].Single();
-        Assert.Equal(("Blake", "G", "N", blake.Account), (found.Nick, found.Nation, found["account_status"].Text, found["user"].Account));
+        Assert.Equal(("Blake", "G", "N", blake.Account), (found.Nick, found.Nation, found["account_status"].Text, found.User.Account));
         Assert.Equal(
             "Blake",
             casey
@@ -123,7 +123,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(0, casey.Ask("/Friend/FindNick", ("find_player_nick", "Casey"))["data"]["found_user"].Count);
 
         var profile = casey.Ask("/Friend/GetProfile", ("fr_account_idx", blake.Account))["data"]["friend_profile"];
-        Assert.True(profile["tech_unit"].Count > 0 && profile["ship"].Count > 0 && profile["pvp_record_season"].Has("league_grade"));
+        Assert.True(profile.Units.Count > 0 && profile["ship"].Count > 0 && profile["pvp_record_season"].Has("league_grade"));
         Assert.DoesNotContain(blake.User.SessionId, profile.ToString());
         Assert.False(casey.Ask("/Friend/GetProfile", ("fr_account_idx", 999))["data"].Has("friend_profile"));
     }
@@ -142,7 +142,7 @@ public sealed class FriendTests : IDisposable
         );
         Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
         Assert.Equal(2, avery.Last["gift_count"].Int);
-        var gems = avery.Tree["user"].FreeGems;
+        var gems = avery.Tree.User.FreeGems;
         var letters = Letters(avery);
         Assert.Equal(
             ["R 4 40 ", "N -1 0 ", "U 8 3 5"],
@@ -155,7 +155,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(gems + 40, avery.User.FreeGems);
         Assert.Equal(404, Do(letters[0], "Y"));
         Assert.Equal(0, Do(letters[2], "Y"));
-        Assert.Equal(3, server.Saved(avery)["parts"]["p5"].Int);
+        Assert.Equal(3, server.Saved(avery).Parts["p5"].Int);
         Assert.Equal("N", Letters(avery).Single()["gift_type"].Text);
 
         int Do(Json letter, string choice) => avery.Do("/Gift/GiftAction", ("gift_idx", letter["gift_idx"].Text), ("action_type", choice));

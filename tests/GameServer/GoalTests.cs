@@ -52,8 +52,7 @@ public sealed class GoalTests : IDisposable
 
     int House(exType kind, int resource = -1) =>
         player
-            .Tree["building"]
-            .First(one =>
+            .Tree.Buildings.First(one =>
                 server.Host.Game.Tables.Building(one.BuildingType) is var row
                 && row!.ex_type == kind
                 && (resource < 0 || row.resType == resource)
@@ -87,7 +86,7 @@ public sealed class GoalTests : IDisposable
             ["units_trained"],
             DeedsOf(() =>
             {
-                server.Change(player, known => known.Tree["unit_deck"]["n1"] = 0);
+                server.Change(player, known => known.Tree.Deck["n1"] = 0);
                 Do("/UnitDeck/RestoreUnits", ("cash_type", 0));
             })
         );
@@ -98,15 +97,15 @@ public sealed class GoalTests : IDisposable
             DeedsOf(() =>
             {
                 Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
-                var target = player.Last["opposite_info"];
-                Do("/Pvp/StartBattle", ("tar_account_idx", target["user"].Account));
+                var target = player.Last.Opponent;
+                Do("/Pvp/StartBattle", ("tar_account_idx", target.User.Account));
                 server.Host.Game.Clock.Skip(60);
-                var fallen = target["building"]
-                    .CountBy(one => one.BuildingType)
+                var fallen = target
+                    .Buildings.CountBy(one => one.BuildingType)
                     .Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}""");
                 Do(
                     "/Pvp_v3/FinishBattle_v3",
-                    ("tar_account_idx", target["user"].Account),
+                    ("tar_account_idx", target.User.Account),
                     ("win", "Y"),
                     ("star_cnt", 3),
                     ("live_unit_json_v2", "[]"),
@@ -174,7 +173,7 @@ public sealed class GoalTests : IDisposable
         var paid = grades.Take(2).Sum(grade => server.Host.Game.Tables.GoalRewards[grade.rwdGIgrd].Sum(goods => goods.Count));
         Assert.Equal((paid, "2"), (player.User.FreeGems, player.Last["achieve_rwd"][$"r{Raider}"].Text));
         Assert.Equal(448, Collect(3));
-        Assert.Equal(paid, server.Saved(player)["user"].FreeGems);
+        Assert.Equal(paid, server.Saved(player).User.FreeGems);
 
         int Collect(int grade) => player.Do("/Achieve/Reward", ("id", Raider), ("grade", grade));
     }

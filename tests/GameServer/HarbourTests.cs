@@ -16,21 +16,21 @@ public sealed class HarbourTests : IDisposable
     {
         var sailor = server.NewVeteran("Sailor", 5, "G");
         var dock = sailor.Building(TransportDock).UniqueId;
-        var offer = sailor.Tree["user_reward_transport"];
+        var offer = sailor.Tree.Cargo;
         int Ask(string what) => sailor.Do($"/Explore/{what}", ("bd_idx", dock), ("is_cash", 0));
         Assert.Equal("I", offer["state"].Text);
         var gold = sailor.User.Gold;
         Assert.Equal(0, Ask("Refresh"));
         Assert.True(sailor.User.Gold < gold);
-        offer = sailor.Last["user_reward_transport"];
+        offer = sailor.Last.Cargo;
         Assert.Equal((400, 0, 400, 408), (Ask("ObtainReward"), Ask("Start"), Ask("Refresh"), Ask("Complete")));
         server.Host.Game.Clock.Skip(14400);
         Assert.Equal((0, 0), (Ask("Complete"), Ask("Complete")));
-        Assert.Equal(("C", ActState.Idle), (sailor.Last["user_reward_transport"]["state"].Text, sailor.Last["building"][0].Action));
+        Assert.Equal(("C", ActState.Idle), (sailor.Last.Cargo["state"].Text, sailor.Last.Buildings[0].Action));
         var before = server.Saved(sailor);
         Assert.Equal((0, 400), (Ask("ObtainReward"), Ask("ObtainReward")));
         var after = server.Saved(sailor);
-        Assert.Equal("I", after["user_reward_transport"]["state"].Text);
+        Assert.Equal("I", after.Cargo["state"].Text);
         foreach (var slot in (int[])[0, 1, 2])
         {
             var code = offer[$"id_{slot}"].Text;
@@ -64,7 +64,7 @@ public sealed class HarbourTests : IDisposable
             voyages.RemoveAt(0);
         Assert.NotEqual(0, sailor.Do("/Explore/Refresh", ("bd_idx", dock.UniqueId), ("is_cash", 0)));
         Assert.Contains("no voyage", Assert.Single(server.Failures));
-        Assert.NotEmpty(server.NewPlayer().Tree["building"]);
+        Assert.NotEmpty(server.NewPlayer().Tree.Buildings);
     }
 
     [Theory]
@@ -73,7 +73,7 @@ public sealed class HarbourTests : IDisposable
     public void Each_new_ship_takes_one_berth(int first, int second)
     {
         var player = server.NewPlayer();
-        Assert.Equal(-1, server.Saved(player)["ship_arrange"]["slot0"].Int);
+        Assert.Equal(-1, server.Saved(player).Berths["slot0"].Int);
         server.Change(
             player,
             owner =>
@@ -97,7 +97,7 @@ public sealed class HarbourTests : IDisposable
                 player.Do("/Ship/Complete_v1", ("bd_idx", player.Building(Shipyard).UniqueId), ("spec_ship_id", ship), ("is_cash", 0))
             );
         }
-        Assert.Equal([first, second, -1, -1], player.Last["ship_arrange"].Select(berth => berth.Int));
+        Assert.Equal([first, second, -1, -1], player.Last.Berths.Select(berth => berth.Int));
     }
 
     [Fact]
@@ -108,8 +108,8 @@ public sealed class HarbourTests : IDisposable
             player,
             home =>
             {
-                foreach (var key in home.Tree["parts"].Keys)
-                    home.Tree["parts"][key] = 100;
+                foreach (var key in home.Tree.Parts.Keys)
+                    home.Tree.Parts[key] = 100;
                 for (var i = 0; i < 4; i++)
                     home.User[$"res_{i}"] = 50_000;
             }
@@ -117,7 +117,7 @@ public sealed class HarbourTests : IDisposable
         int Study() => player.Do("/Tech/Research", ("bd_idx", 0), ("is_cash", 1), ("spec_unit_id", 0), ("tech_lv", 2));
         Assert.Equal(0, Study());
         // The answer contains the player's new experience, not the old one
-        Assert.Equal(server.Saved(player)["user"].Experience, player.User.Experience);
+        Assert.Equal(server.Saved(player).User.Experience, player.User.Experience);
         Assert.Equal(406, Study());
         Assert.Equal(0, player.Do("/ShipV2/UpgradeV2", ("spec_ship_id", 0), ("is_cash", 1)));
         var own = player.Last["ship_v2"][0]["slot_1"].Text;

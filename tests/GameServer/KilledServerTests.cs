@@ -24,7 +24,7 @@ public sealed class KilledServerTests : IDisposable
         {
             var player = new TestPlayer(new Uri($"http://127.0.0.1:{port}"), $"device-{round}");
             player.Login("U", $"round{round}");
-            var trees = player.Tree["user_vill_obj"].Select(tree => player.Body(("bd_idx", tree.UniqueId), ("is_cash", 0))).ToList();
+            var trees = player.Tree.Obstacles.Select(tree => player.Body(("bd_idx", tree.UniqueId), ("is_cash", 0))).ToList();
             var watch = Stopwatch.StartNew();
             using var killer = new Timer(_ => server!.Kill(), null, dice.Next((int)quickest), Timeout.Infinite);
             foreach (var body in trees)
@@ -34,8 +34,8 @@ public sealed class KilledServerTests : IDisposable
             SendUntilAnswered(player, player.Body());
             player.Do("/Building/GarrisonSupply");
             var after = player.Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", $"device-{round}"))["data"];
-            var price = player.Tree["user"].Gold - after["user"].Gold;
-            Assert.Equal(player.Tree["user_vill_obj"].Sum(PriceOf) - after["user_vill_obj"].Sum(PriceOf), price);
+            var price = player.Tree.User.Gold - after.User.Gold;
+            Assert.Equal(player.Tree.Obstacles.Sum(PriceOf) - after.Obstacles.Sum(PriceOf), price);
         }
         Assert.InRange(deaths, 10, 50);
     }

@@ -94,7 +94,7 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
         Live(91);
         var line = Json.Parse(Game.Store.Lines(ChatRooms.World, 1).Single());
-        Assert.Equal((village["user"].Nick, "Harper"), (line.Nick, line["name"].Text));
+        Assert.Equal((village.User.Nick, "Harper"), (line.Nick, line["name"].Text));
         Assert.StartsWith("talk_raid_3_", line["key"].Text);
         // Nobody else is online to answer a public message
         server.Host.Handler.Receive(
@@ -105,12 +105,12 @@ public sealed class NeighbourLifeTests : IDisposable
         );
         Live(21);
         line = Json.Parse(Game.Store.Lines(ChatRooms.World, 1).Single());
-        Assert.Equal(village["user"].Nick, line.Nick);
+        Assert.Equal(village.User.Nick, line.Nick);
         Assert.StartsWith("talk_private_", line["key"].Text);
         Live(600);
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
         var request = player.Last["gift_list"].Single(letter => letter["gift_type"].Text == "F");
-        Assert.Equal(village["user"].Account, request["sender_idx"].Int);
+        Assert.Equal(village.User.Account, request["sender_idx"].Int);
         Assert.Equal(0, player.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
         Assert.True(Game.Players.Peek(request["sender_idx"].Int)!.IsFriend(player.Account));
     }
@@ -197,7 +197,7 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.Equal(0, player.Do("/Clan/Application", ("apply_type", 1), ("target_clan_idx", wolves)));
         Live(301);
         Assert.Equal(0, player.Do("/Clan/MyClanInfo"));
-        Assert.Equal((wolves, 4), (player.Last["clan"].ClanId, player.Last["clan"].MemberRank));
+        Assert.Equal((wolves, 4), (player.Last.Clan.ClanId, player.Last.Clan.MemberRank));
         Assert.Equal(0, player.Do("/Clan/Secession", ("target_clan_idx", wolves)));
 
         Assert.Equal(
@@ -211,7 +211,7 @@ public sealed class NeighbourLifeTests : IDisposable
                 ("c_join_medal", 1)
             )
         );
-        var own = player.Last["clan"].ClanId;
+        var own = player.Last.Clan.ClanId;
         Live(241);
         Assert.Equal(0, player.Do("/Clan/ApplicationList", ("target_clan_idx", own)));
         var applicant = player.Last["clan_application"].Single();

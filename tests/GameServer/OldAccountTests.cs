@@ -63,7 +63,7 @@ public sealed class OldAccountTests : IDisposable
             player,
             home =>
             {
-                var cargo = home.Tree["user_reward_transport"];
+                var cargo = home.Tree.Cargo;
                 cargo["state"] = "C";
                 cargo["id_0"] = goods.Code;
                 cargo["cnt_0"] = 4;
@@ -80,9 +80,9 @@ public sealed class OldAccountTests : IDisposable
         var late = server.Host.Game.Tables.Units.First(unit =>
             unit.IsUnlockedBy(exType.ACA, 20, "U") && !unit.IsUnlockedBy(exType.ACA, 6, "U")
         );
-        Assert.DoesNotContain(player.Tree["tech_unit"], tech => tech.UnitType == late.id);
+        Assert.DoesNotContain(player.Tree.Units, tech => tech.UnitType == late.id);
         Edit(player, "SpecUnit", rows => rows.First(row => row["id"].Int == late.id)["techBuildingLv"][0] = 1);
-        Assert.Contains(player.Tree["tech_unit"], tech => tech.UnitType == late.id);
+        Assert.Contains(player.Tree.Units, tech => tech.UnitType == late.id);
     }
 
     /// <summary>The player owns a ship and a piece of equipment, uses them, and is waiting for more of the same.</summary>
@@ -100,15 +100,15 @@ public sealed class OldAccountTests : IDisposable
             {
                 home.UnlockShip(ship);
                 home.Ship(ship)!.Level = 3;
-                home.Tree["ship_arrange"]["slot1"] = ship;
+                home.Tree.Berths["slot1"] = ship;
                 home.BeginAction(home.Of(exType.SYD).First(), ActState.Ship, ship, 1, 1, 600);
                 yard = home.Of(exType.SYD).First().UniqueId;
                 server.Host.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece), new());
-                item = home.Tree["user_equip_parts"].Last().ItemId;
-                home.Tree["user_equip_parts"].Last().WearerId = home.Tree["tech_unit"][0].UnitType;
-                home.Tree["tech_unit"][0]["equip_idx1"] = item;
-                home.Tree["user_reward_transport"]["state"] = "C";
-                home.Tree["user_reward_transport"]["id_2"] = new Goods(GoodsKind.Equipment, piece).Code;
+                item = home.Tree.Equipment.Last().ItemId;
+                home.Tree.Equipment.Last().WearerId = home.Tree.Units[0].UnitType;
+                home.Tree.Units[0]["equip_idx1"] = item;
+                home.Tree.Cargo["state"] = "C";
+                home.Tree.Cargo["id_2"] = new Goods(GoodsKind.Equipment, piece).Code;
             }
         );
         var ships = shelf.Read("SpecShip");
@@ -116,16 +116,16 @@ public sealed class OldAccountTests : IDisposable
         Edit(player, "SpecShip", rows => rows.RemoveAt(rows.Count - 1));
         Edit(player, "SpecEquipParts", rows => rows.RemoveAt(rows.Count - 1));
         Assert.DoesNotContain(player.Tree["ship_v2"], one => one.ShipType == ship);
-        Assert.Equal(-1, player.Tree["ship_arrange"]["slot1"].Int);
-        Assert.Equal(0, player.Tree["building"].First(building => building.UniqueId == yard).Action);
-        Assert.DoesNotContain(player.Tree["user_equip_parts"], one => one.ItemType == piece);
-        Assert.Equal(0, player.Tree["tech_unit"][0]["equip_idx1"].Int);
+        Assert.Equal(-1, player.Tree.Berths["slot1"].Int);
+        Assert.Equal(0, player.Tree.Buildings.First(building => building.UniqueId == yard).Action);
+        Assert.DoesNotContain(player.Tree.Equipment, one => one.ItemType == piece);
+        Assert.Equal(0, player.Tree.Units[0]["equip_idx1"].Int);
         Assert.Equal(0, player.Do("/Explore/ObtainReward", ("bd_idx", player.Building(TransportDock).UniqueId)));
         Assert.Equal(3, server.Failures.Count);
 
         Edit(player, "SpecShip", rows => rows.Add(ships.Last()));
         Edit(player, "SpecEquipParts", rows => rows.Add(pieces.Last()));
         Assert.Equal(3, player.Tree["ship_v2"].First(one => one.ShipType == ship).Level);
-        Assert.Equal(-1, player.Tree["user_equip_parts"].First(one => one.ItemId == item).WearerId);
+        Assert.Equal(-1, player.Tree.Equipment.First(one => one.ItemId == item).WearerId);
     }
 }

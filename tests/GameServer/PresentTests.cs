@@ -23,7 +23,7 @@ public sealed class PresentTests : IDisposable
         Assert.Equal(1, Open());
         for (var i = 0; i < row.max_watch_num; i++)
         {
-            var before = server.Saved(player)["user"].FreeGems;
+            var before = server.Saved(player).User.FreeGems;
             Assert.Equal(0, Watch());
             Assert.Equal(1, Open());
             server.Host.Game.Clock.Skip(CrateRow.FilmSeconds);
@@ -102,6 +102,6 @@ public sealed class PresentTests : IDisposable
             server.Host.Game.Link.File.Remove("developer");
         }
         var now = server.Saved(player);
-        Assert.Equal((before["user"].FreeGems + 300, before["parts"]["p7"].Int + 20), (now["user"].FreeGems, now["parts"]["p7"].Int));
+        Assert.Equal((before.User.FreeGems + 300, before.Parts["p7"].Int + 20), (now.User.FreeGems, now.Parts["p7"].Int));
     }
 }

@@ -33,15 +33,15 @@ public sealed class PriceTests : IDisposable
                 home.Buildings.Add(built);
                 home.BeginAction(built, ActState.Building, 0, 1, 0, 600);
                 server.Host.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece.id), new());
-                item = home.Tree["user_equip_parts"].Last().ItemId;
+                item = home.Tree.Equipment.Last().ItemId;
                 home.User.Gold = home.Caps()[0];
             }
         );
-        var gold = server.Saved(player)["user"].Gold;
+        var gold = server.Saved(player).User.Gold;
         Assert.Equal(0, player.Do("/Building/SlotEquip", ("bd_idx", site), ("slot_index", 0), ("equip_parts_idx", item)));
         Assert.Equal(0, player.Do("/Building/ActionCancel", ("bd_idx", site)));
         Assert.Equal(gold + gun.priceGold[0] / 2, player.User.Gold);
-        Assert.Equal((item, -1), (player.Last["upd_user_equip_parts"][0].ItemId, player.Last["upd_user_equip_parts"][0].WearerId));
+        Assert.Equal((item, -1), (player.Last.ChangedEquipment[0].ItemId, player.Last.ChangedEquipment[0].WearerId));
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class PriceTests : IDisposable
         );
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 1)));
         Assert.Equal(100 - GemPrices.OfResources([(int)gold, 0, 0, 0]), player.User.BoughtGems);
-        Assert.All(player.Last["building"], post => Assert.Equal(ActState.Training, post.Action));
+        Assert.All(player.Last.Buildings, post => Assert.Equal(ActState.Training, post.Action));
     }
 
     /// <summary>
@@ -89,8 +89,8 @@ public sealed class PriceTests : IDisposable
                 home.UnlockUnit(soldier.id);
                 home.Tech(soldier.id)!.TechLevel = 1;
                 home.BeginAction(home.Of(exType.ACA).First(), ActState.Research, soldier.id, 2, 0, 600);
-                foreach (var part in home.Tree["parts"].Keys)
-                    home.Tree["parts"][part] = 10_000;
+                foreach (var part in home.Tree.Parts.Keys)
+                    home.Tree.Parts[part] = 10_000;
                 for (var i = 0; i < 4; i++)
                     home.User[$"res_{i}"] = 90_000_000;
             }
@@ -102,7 +102,7 @@ public sealed class PriceTests : IDisposable
             0,
             player.Do(
                 "/Building/Complete",
-                ("bd_idx", server.Saved(player)["building"].First(building => building.Action == ActState.Research).UniqueId)
+                ("bd_idx", server.Saved(player).Buildings.First(building => building.Action == ActState.Research).UniqueId)
             )
         );
         Assert.Equal(2, player.Last["upd_tech_unit"].TechLevel);
@@ -130,8 +130,8 @@ public sealed class PriceTests : IDisposable
             {
                 home.UnlockUnit(unit.id);
                 home.Tech(unit.id)!.TechLevel = 1;
-                home.Tree["parts"][first] = 100;
-                home.Tree["parts"][second] = 100;
+                home.Tree.Parts[first] = 100;
+                home.Tree.Parts[second] = 100;
                 home.User.Gold = 1_000_000;
             }
         );
@@ -146,11 +146,11 @@ public sealed class PriceTests : IDisposable
         Assert.Equal(0, Study(0));
         Assert.Equal((had - price, 100 - unit.partsNumbers[1].At(1)), Held());
 
-        Json Building() => server.Saved(player)["building"].First(building => Tables.Building(building.BuildingType)!.ex_type == school);
+        Json Building() => server.Saved(player).Buildings.First(building => Tables.Building(building.BuildingType)!.ex_type == school);
 
         int Study(int building) =>
             player.Do("/Tech/Research", ("bd_idx", building), ("is_cash", 1), ("spec_unit_id", unit.id), ("tech_lv", 2));
 
-        (int, int) Held() => (server.Saved(player)["parts"][first].Int, server.Saved(player)["parts"][second].Int);
+        (int, int) Held() => (server.Saved(player).Parts[first].Int, server.Saved(player).Parts[second].Int);
     }
 }

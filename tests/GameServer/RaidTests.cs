@@ -30,7 +30,7 @@ public sealed class RaidTests : IDisposable
         string? destroyed = null
     ) =>
         [
-            ("tar_account_idx", village["user"].Account),
+            ("tar_account_idx", village.User.Account),
             ("win", "Y"),
             ("star_cnt", stars),
             ("report_idx", -1),
@@ -41,12 +41,12 @@ public sealed class RaidTests : IDisposable
             ("plunder_res_3", loot),
             (
                 "bld_plunder_amount",
-                $"[{string.Join(',', village["building"].Select(one => $$"""{"id": "{{one.UniqueId}}", "plunder": "{{loot}}"}"""))}]"
+                $"[{string.Join(',', village.Buildings.Select(one => $$"""{"id": "{{one.UniqueId}}", "plunder": "{{loot}}"}"""))}]"
             ),
             (
                 "bld_destroy_amount",
                 destroyed
-                    ?? $"[{string.Join(',', village["building"].CountBy(one => one.BuildingType).Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}"""))}]"
+                    ?? $"[{string.Join(',', village.Buildings.CountBy(one => one.BuildingType).Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}"""))}]"
             ),
         ];
 
@@ -54,8 +54,8 @@ public sealed class RaidTests : IDisposable
     internal static Json Attack(TestServer server, TestPlayer player, double seconds = 60)
     {
         Assert.Equal(0, player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1)));
-        var village = player.Last["opposite_info"];
-        Assert.Equal(0, player.Do("/Pvp/StartBattle", ("tar_account_idx", village["user"].Account)));
+        var village = player.Last.Opponent;
+        Assert.Equal(0, player.Do("/Pvp/StartBattle", ("tar_account_idx", village.User.Account)));
         server.Host.Game.Clock.Skip(seconds);
         return village;
     }
@@ -67,7 +67,7 @@ public sealed class RaidTests : IDisposable
         var village = Attack(server, player);
         var before = Wallet(player.User);
         var medals = player.User.Medals;
-        var parts = Tree(player)["parts"].Sum(part => part.Int);
+        var parts = Tree(player).Parts.Sum(part => part.Int);
         var body = player.Body(Report(village));
         var first = player.Send("/Pvp_v3/FinishBattle_v3", body);
         var after = Tree(player);
@@ -76,26 +76,26 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(first, player.Send("/Pvp_v3/FinishBattle_v3", body));
         Assert.Equal(2, player.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
         foreach (var key in (string[])["res_0", "res_3", "match_score"])
-            Assert.Equal(after["user"][key].Text, Tree(player)["user"][key].Text);
-        Assert.Equal(after["parts"].ToString(), Tree(player)["parts"].ToString());
+            Assert.Equal(after.User[key].Text, Tree(player).User[key].Text);
+        Assert.Equal(after.Parts.ToString(), Tree(player).Parts.ToString());
 
         var told = Json.Parse(first)["data"];
-        var defender = server.Host.Game.Store.Tree(village["user"].Account)!;
-        Assert.True(told["user"].Medals > medals);
+        var defender = server.Host.Game.Store.Tree(village.User.Account)!;
+        Assert.True(told.User.Medals > medals);
         Assert.Equal(3 * (5 + 6 / 2), told["star_reward_list"].Sum(good => good["cnt"].Int));
         Assert.Equal(
             3 * (5 + 6 / 2) + told["league_reward_list"].Where(good => good["id"].Text.StartsWith("PS")).Sum(good => good["cnt"].Int),
-            after["parts"].Sum(part => part.Int) - parts
+            after.Parts.Sum(part => part.Int) - parts
         );
         player.Do("/Report/Recent");
         var report = Assert.Single(player.Last["reports"]);
         for (var i = 0; i < 4; i++)
         {
             var stolen = report[$"stolen_res_{i}"].Int;
-            Assert.InRange(Wallet(told["user"])[i] - before[i], 0, stolen * 1.7);
+            Assert.InRange(Wallet(told.User)[i] - before[i], 0, stolen * 1.7);
             // The contents of the mines aren't part of the stock
-            Assert.InRange(village["user"][$"res_{i}"].Int - defender["user"][$"res_{i}"].Int, 0, stolen);
-            Assert.InRange(stolen, 1, village["user"][$"res_{i}"].Int);
+            Assert.InRange(village.User[$"res_{i}"].Int - defender.User[$"res_{i}"].Int, 0, stolen);
+            Assert.InRange(stolen, 1, village.User[$"res_{i}"].Int);
         }
         Assert.Equal(("A", 3, 100, -1), (report.Side, report.Stars, report.DestroyedPercent, report.ReplayId));
     }
@@ -117,7 +117,7 @@ public sealed class RaidTests : IDisposable
         player.Do("/Report/Recent");
         Assert.Equal(stars, player.Last["reports"][0].Stars);
         if (stars == 0)
-            Assert.Equal(before, Wallet(Tree(player)["user"]));
+            Assert.Equal(before, Wallet(Tree(player).User));
     }
 
     [Fact]
@@ -127,8 +127,8 @@ public sealed class RaidTests : IDisposable
         var clock = server.Host.Game.Clock;
         Attack(server, player);
         clock.Skip(7 * 86400);
-        var mines = Attack(server, player)["building"]
-            .Where(building => server.Host.Game.Tables.Buildings[building.BuildingType].ex_type == exType.RES)
+        var mines = Attack(server, player)
+            .Buildings.Where(building => server.Host.Game.Tables.Buildings[building.BuildingType].ex_type == exType.RES)
             .ToArray();
         Assert.NotEmpty(mines);
         Assert.All(mines, mine => Assert.InRange(clock.Now - mine.LastUpdate, 0, 3 * 3600 + 1));
@@ -143,7 +143,7 @@ public sealed class RaidTests : IDisposable
                 player,
                 home =>
                 {
-                    var deck = home.Tree["unit_deck"];
+                    var deck = home.Tree.Deck;
                     for (var slot = 1; slot <= 3; slot++)
                     {
                         deck[$"id{slot}"] = Rifleman;
@@ -153,7 +153,7 @@ public sealed class RaidTests : IDisposable
             );
         int Send(int slot, int count) =>
             player.Do("/UnitDeck/Dispatch", ("slot", slot), ("spec_unit_id", Rifleman), ("unit_cnt", count), ("game_mode", 1));
-        int[] Home() => [.. Enumerable.Range(1, 3).Select(slot => Tree(player)["unit_deck"][$"n{slot}"].Int)];
+        int[] Home() => [.. Enumerable.Range(1, 3).Select(slot => Tree(player).Deck[$"n{slot}"].Int)];
 
         Fill(6);
         var village = Attack(server, player);
@@ -232,8 +232,8 @@ public sealed class RaidTests : IDisposable
             Assert.Equal(
                 "Olga",
                 player
-                    .Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", "Olga"), ("unsent_battle", damaged))["data"]["user"]
-                    .Nick
+                    .Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", "Olga"), ("unsent_battle", damaged))["data"]
+                    .User.Nick
             );
     }
 
@@ -260,9 +260,9 @@ public sealed class RaidTests : IDisposable
         player.Login("U", "Ingrid");
         Assert.InRange(player.Tree["pvp_remain_time"].Int, 1, 240);
         Assert.Equal("Noor", player.Tree["attacker_user"].Nick);
-        var stock = Wallet(Tree(player)["user"]);
+        var stock = Wallet(Tree(player).User);
         server.Host.Game.Clock.Skip(60);
-        var village = other.Ask("/User/ViewVillage", ("tar_account_idx", mine))["data"]["opposite_info"];
+        var village = other.Ask("/User/ViewVillage", ("tar_account_idx", mine))["data"].Opponent;
         Assert.Equal(0, other.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
         server.Host.Game.Clock.Skip(600);
         Found(other, mine);
@@ -281,7 +281,7 @@ public sealed class RaidTests : IDisposable
         server.Host.Game.Clock.Skip(600);
         Assert.Equal(0, player.Do("/Pvp/ViewRevengeVill", ("tar_account_idx", theirs)));
         Assert.Equal("Y", player.Last["attackable"].Text);
-        village = player.Last["opposite_info"];
+        village = player.Last.Opponent;
         Assert.Equal(0, player.Do("/Pvp/StartBattle", ("tar_account_idx", theirs)));
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village, stars: 0)));
         player.Do("/Pvp/ViewRevengeVill", ("tar_account_idx", theirs));
@@ -309,7 +309,7 @@ public sealed class RaidTests : IDisposable
 
         player.Do("/Report/Recent");
         var replay = player.Last["reports"][0].ReplayId;
-        Assert.Equal(replay, server.Host.Game.Store.Tree(village["user"].Account)!["_reports"][0].ReplayId);
+        Assert.Equal(replay, server.Host.Game.Store.Tree(village.User.Account)!["_reports"][0].ReplayId);
         Assert.Equal("Y", stranger.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"]["replay_deleted"].Text);
         var info = player.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"];
         using var http = new HttpClient();

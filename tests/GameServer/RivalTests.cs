@@ -47,7 +47,7 @@ public sealed class RivalTests : IDisposable
     {
         var order = player.Body(("bd_idx", player.Building(BuildingId.CommandCentre).UniqueId), ("transform_spec_id", -1), ("is_cash", 1));
         var first = player.Send("/Building/Upgrade", order);
-        Assert.Equal(0, Json.Parse(first)["data"]["result_code"].Int);
+        Assert.Equal(0, Json.Parse(first)["data"].ResultCode);
         string[] paths = ["/PatchInfo", "/User/Account", "/Building/Upgrade"];
         for (var i = 0; i < 60; i++)
             rival.Send(paths[i % paths.Length], InNameOf(player, "", i));
@@ -86,7 +86,7 @@ public sealed class RivalTests : IDisposable
                 ("c_join_medal", 1)
             )
         );
-        var clan = player.Last["clan"].ClanId;
+        var clan = player.Last.Clan.ClanId;
         for (var i = 0; i < 10; i++)
         {
             Assert.Equal(0, rival.Do("/Clan/Join", ("apply_type", 1), ("target_clan_idx", clan)));
@@ -115,8 +115,8 @@ public sealed class RivalTests : IDisposable
         server.Host.Game.Clock.Skip(600);
         BeginRaid();
         server.Host.Game.Clock.Skip(seconds);
-        var fallen = server.Saved(player)["building"].GroupBy(building => building.BuildingType);
-        var gold = server.Saved(player)["user"].Gold;
+        var fallen = server.Saved(player).Buildings.GroupBy(building => building.BuildingType);
+        var gold = server.Saved(player).User.Gold;
         Assert.Equal(
             0,
             rival.Do(
@@ -127,7 +127,7 @@ public sealed class RivalTests : IDisposable
                 ("bld_destroy_amount", $"[{string.Join(',', fallen.Select(kind => $$"""{"id":{{kind.Key}},"cnt":{{kind.Count()}}}"""))}]")
             )
         );
-        Assert.Equal(isPaid, server.Saved(player)["user"].Gold < gold);
+        Assert.Equal(isPaid, server.Saved(player).User.Gold < gold);
     }
 
     /// <summary>A raider who reports no stars leaves no shield behind, and could return at once.</summary>
@@ -150,7 +150,7 @@ public sealed class RivalTests : IDisposable
                 rival,
                 home =>
                 {
-                    home.User.Medals = server.Saved(player)["user"].Medals;
+                    home.User.Medals = server.Saved(player).User.Medals;
                     isShown = server.Host.Game.Neighbours.Opponents(home).Exists(other => other.Account == player.Account);
                 }
             );
@@ -176,7 +176,7 @@ public sealed class RivalTests : IDisposable
         Assert.Equal(0, rival.Do("/Game/GetPveInfo", ("story", 1), ("stage", 1)));
         var report =
             rival.Body(("story", 1), ("stage", 1)) + $"&live_unit_json_v2=[{string.Join(',', Enumerable.Repeat("[]", 1_000_000))}]";
-        Assert.Equal("406", Json.Parse(rival.Send("/Game/UpdatePveProgress", report))["data"]["result_code"].Text);
+        Assert.Equal(406, Json.Parse(rival.Send("/Game/UpdatePveProgress", report))["data"].ResultCode);
     }
 
     [Theory]
@@ -198,7 +198,7 @@ public sealed class RivalTests : IDisposable
             ("game_nation", "U"),
             ("nick", nick)
         );
-        Assert.Equal((1, expected), (answer["code"].Int, answer["data"]["result_code"].Int));
+        Assert.Equal((1, expected), (answer["code"].Int, answer["data"].ResultCode));
     }
 
     [Fact]
@@ -219,7 +219,7 @@ public sealed class RivalTests : IDisposable
                     ("platform_user_id", device),
                     ("game_nation", "U"),
                     ("nick", $"{device[^4..]}{made}")
-                )["data"]["result_code"]
-                .Int == 0;
+                )["data"]
+                .ResultCode == 0;
     }
 }

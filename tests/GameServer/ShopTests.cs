@@ -65,7 +65,7 @@ public sealed class ShopTests : IDisposable
         var answers = Enumerable.Range(0, 3).Select(_ => player.Send("/Shop/BuyShopItem_v2", order)).ToArray();
         Assert.Single(answers.Distinct());
         Assert.Equal(before + Item("skill13_s").count, Held("SK13"));
-        Assert.Equal(1000 - Item("skill13_s").price, server.Saved(player)["user"].FreeGems);
+        Assert.Equal(1000 - Item("skill13_s").price, server.Saved(player).User.FreeGems);
     }
 
     [Fact]
@@ -73,12 +73,12 @@ public sealed class ShopTests : IDisposable
     {
         Fill(0, 1000);
         var inside = server.Host.Game.Tables.Boxes["pack_fleet"];
-        var pieces = server.Saved(player)["user_equip_parts"].Count;
+        var pieces = server.Saved(player).Equipment.Count;
         var before = inside.Select(goods => Held(goods.Code)).ToArray();
         Assert.Equal(0, Buy("buy_pack_fleet"));
         Assert.Equal(inside.Select((goods, i) => before[i] + goods.Count), inside.Select(goods => Held(goods.Code)));
         Assert.Equal(0, Buy("buy_pack_equipment"));
-        Assert.Equal(pieces + 3, server.Saved(player)["user_equip_parts"].Count);
+        Assert.Equal(pieces + 3, server.Saved(player).Equipment.Count);
     }
 
     [Fact]
@@ -111,7 +111,7 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Builders_are_hired_in_order_and_gems_replace_missing_gold()
     {
-        server.Change(player, known => known.Tree["engineer"]["open_cnt"] = 1);
+        server.Change(player, known => known.Tree.Builders = 1);
         Fill(9_999, 1);
         Assert.Equal(NotYetAvailable, Buy("EN0102"));
         Assert.Equal(TooLittleGold, Buy("EN0101"));
@@ -120,7 +120,7 @@ public sealed class ShopTests : IDisposable
         Fill(0, 3_100);
         foreach (var next in (string[])["EN0102", "EN0103", "EN0104"])
             Assert.Equal(0, Buy(next));
-        Assert.Equal((5, 0), (player.Last["engineer"]["open_cnt"].Int, player.User.FreeGems));
+        Assert.Equal((5, 0), (player.Last.Builders, player.User.FreeGems));
         Assert.Equal(NotYetAvailable, Buy("EN0104"));
     }
 

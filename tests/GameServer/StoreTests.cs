@@ -46,9 +46,9 @@ public sealed class StoreTests : IDisposable
         }
         server.Faults.IsDiskFull = false;
         var done = Json.Parse(player.Send("/Building/Upgrade", body))["data"];
-        Assert.Equal(2, done["building"][0].Level);
+        Assert.Equal(2, done.Buildings[0].Level);
         Assert.Equal(done.ToString(), Json.Parse(player.Send("/Building/Upgrade", body))["data"].ToString());
-        Assert.Equal(gold, done["user"].Gold);
+        Assert.Equal(gold, done.User.Gold);
     }
 
     [Theory]
@@ -99,7 +99,7 @@ public sealed class StoreTests : IDisposable
             Assert.True(server.IsFromCopy);
             var player = new TestPlayer(server.Address, "device");
             player.Login("G", "Somebody else");
-            Assert.Equal(("Harper", "We howl"), (player.User.Nick, player.Tree["clan"].Introduction));
+            Assert.Equal(("Harper", "We howl"), (player.User.Nick, player.Tree.Clan.Introduction));
         }
     }
 

@@ -127,7 +127,7 @@ public sealed class StrangerTests : IDisposable
                 ("game_nation", "U"),
                 ("nick", name)
             );
-            return answer["data"]["result_code"].Int == 0;
+            return answer["data"].ResultCode == 0;
         }
     }
 

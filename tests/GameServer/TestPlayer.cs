@@ -27,10 +27,10 @@ sealed class TestPlayer(Uri server, string device)
             ("nick", nick),
             ("language", "en")
         );
-        if (answer["data"]["result_code"].Text != "0")
+        if (answer["data"].ResultCode != 0)
             throw new InvalidOperationException($"The server refuses {nick}: {answer}");
         Tree = answer["data"];
-        User = Tree["user"];
+        User = Tree.User;
     }
 
     /// <summary>
@@ -43,7 +43,7 @@ sealed class TestPlayer(Uri server, string device)
         return new() { Timeout = TimeSpan.FromMinutes(5) };
     }
 
-    public Json Building(int spec_bld_id) => Tree["building"].First(building => building.BuildingType == spec_bld_id);
+    public Json Building(int spec_bld_id) => Tree.Buildings.First(building => building.BuildingType == spec_bld_id);
 
     public Json Ask(string path, params (string Key, object Value)[] fields) => Json.Parse(Send(path, Body(fields)));
 
@@ -54,9 +54,9 @@ sealed class TestPlayer(Uri server, string device)
         if (answer["code"].Int != 1)
             return answer["code"].Int;
         if (answer["data"].Has("user"))
-            User = answer["data"]["user"];
+            User = answer["data"].User;
         Last = answer["data"];
-        return answer["data"]["result_code"].Int;
+        return answer["data"].ResultCode;
     }
 
     /// <summary>The data in the last answer to Do.</summary>
@@ -94,7 +94,7 @@ sealed class TestPlayer(Uri server, string device)
         body.Write([.. file, .. Encoding.UTF8.GetBytes($"\r\n--{Boundary}--\r\n")]);
         var content = new ByteArrayContent(body.ToArray());
         content.Headers.Add("Content-Type", $"multipart/form-data; boundary={Boundary}");
-        return Json.Parse(Send(path, content, TestServer.Link.SignRequest(body.ToArray())))["data"]["result_code"].Int;
+        return Json.Parse(Send(path, content, TestServer.Link.SignRequest(body.ToArray())))["data"].ResultCode;
     }
 
     public string Send(string path, string body, string? signature = null) =>

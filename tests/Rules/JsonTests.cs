@@ -25,7 +25,7 @@ public class JsonTests
     public void Missing_values_read_as_empty_and_are_created_when_written_to()
     {
         var tree = Json.NewObject();
-        var user = tree["user"];
+        var user = tree.User;
         Assert.False(user.Exists);
         Assert.Equal((0, "", 0), (user.Gold, user.Text, tree.Count));
         user.Gold = 5;
@@ -34,18 +34,18 @@ public class JsonTests
         Assert.Equal("""{"user":{"res_0":"5"}, "list":["a"], "a":{"b":{"c":"true"}}}""", tree.ToString());
         Assert.Empty(tree["ship"].AsArray()!);
         Assert.True(tree.Has("ship"));
-        Assert.Null(tree["user"].AsArray());
+        Assert.Null(tree.User.AsArray());
     }
 
     [Fact]
     public void Records_are_shared_and_removed_by_identity()
     {
         var tree = Json.Parse("""{"building":[{"bd_idx":1},{"bd_idx":1}]}""");
-        var first = tree["building"][0];
-        var second = tree["building"][1];
+        var first = tree.Buildings[0];
+        var second = tree.Buildings[1];
         second.Level = 3;
-        tree["building"].Remove(second);
-        Assert.Same(first, Assert.Single(tree["building"]));
+        tree.Buildings.Remove(second);
+        Assert.Same(first, Assert.Single(tree.Buildings));
         Assert.Equal(3, second.Level);
     }
 

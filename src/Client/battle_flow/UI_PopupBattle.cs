@@ -141,7 +141,7 @@ public sealed class UI_PopupBattle : BackBtnControl
     public void GoPVP()
     {
         AdManagerNew.instance.OrNull()?.ShowAdmobInterstitialAd_m();
-        if (UserData.instance!.data!["user_equip_parts"].Count < NearlyFullStore)
+        if (UserData.instance!.data!.Equipment.Count < NearlyFullStore)
             GoPVPWithArmy();
         else
             UI_Manager.inst!.Open(FullStoreWarning.Template.Path)!.Require<FullStoreWarning>().proceed = GoPVPWithArmy;

@@ -103,7 +103,7 @@ static class AnswerCheck
             return "result_code";
         if (FaultOf(data) is { } fault)
             return fault;
-        if (data["result_code"].Int > 0)
+        if (data.ResultCode > 0)
             return null;
         foreach (var (path, keys) in requiredFields)
             if (url.EndsWith(path, StringComparison.Ordinal) && Array.Find(keys, key => !data.Has(key)) is { } missing)
@@ -111,7 +111,7 @@ static class AnswerCheck
         // Only a login creates a session, and sends the player's own base with it
         return FaultOfBase("sess_id", data, data)
             ?? FaultOfBase("village_json", data, data["village_json"])
-            ?? FaultOfBase("opposite_info", data, data["opposite_info"])
+            ?? FaultOfBase("opposite_info", data, data.Opponent)
             ?? (data["found_user"].Text == "Y" && !data.Has("opposite_info") ? "no opposite_info" : null);
     }
 
@@ -122,7 +122,7 @@ static class AnswerCheck
             return null;
         if (FaultOf(village) is { } fault)
             return $"{key}.{fault}";
-        return village["user"].IsObject && village["building"].Count > 0 ? null : $"{key} isn't a base";
+        return village.User.IsObject && village.Buildings.Count > 0 ? null : $"{key} isn't a base";
     }
 
     static string? FaultOf(Json from)

@@ -34,7 +34,7 @@ public sealed partial class WWWHelper
         /// <summary>
         /// Whether the server has refused the request, which then had no effect. The player has already been told why.
         /// </summary>
-        public bool IsRefused => data["result_code"].Int >= (int)ResultCode.ERR_ACT_STATE;
+        public bool IsRefused => data.ResultCode >= (int)ResultCode.ERR_ACT_STATE;
 
         /// <summary>
         /// Tells the player how it went: in a message that waits its turn or, if they have moved on, in passing.

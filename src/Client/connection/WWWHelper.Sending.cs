@@ -118,7 +118,7 @@ public sealed partial class WWWHelper
         AddIfKnown(form, "user_idx", UserData.user_idx);
         AddIfKnown(form, "shard_no", UserData.shard_no);
         AddIfKnown(form, "shard_no_log", UserData.shard_no_log);
-        if (UserData.instance.OrNull()?.data?["user"]["sess_id"] is { Exists: true } session)
+        if (UserData.instance.OrNull()?.data?.User["sess_id"] is { Exists: true } session)
             form.TryAdd("sess_id", session.Text);
         form.TryAdd("_t", time);
     }
@@ -147,7 +147,7 @@ public sealed partial class WWWHelper
     static void Refuse(Attempt attempt)
     {
         var answer = new Res();
-        answer.data["result_code"] = (int)ResultCode.ERR_NOT_FOUND;
+        answer.data.ResultCode = (int)ResultCode.ERR_NOT_FOUND;
         attempt.Answered(answer);
     }
 

@@ -31,10 +31,10 @@ static class GoodsSamples
     public static void AdvanceToSecondWeek()
     {
         var tree = UserData.instance!.data!;
-        tree["user"].FreeGems = 612;
-        tree["user"].Gold = 38_400;
-        tree["user"].CentreLevel = 8;
-        tree["engineer"]["open_cnt"] = 3;
+        tree.User.FreeGems = 612;
+        tree.User.Gold = 38_400;
+        tree.User.CentreLevel = 8;
+        tree.Builders = 3;
         tree["visit_reward"]["visit_gift_received"] = 1;
         tree["visit_reward"]["today_cycle"] = 9;
         tree["ship_v2_skill_parts"]["sp13"] = 11;
@@ -51,7 +51,7 @@ static class GoodsSamples
         Goal("40501", done: 64, collected: 3);
         Goal("40601", done: 1, collected: 1);
 
-        tree["tech_unit_spy"] = Json.NewArray([
+        tree.SpyFiles = Json.NewArray([
             Folder(UnitId.GaldrianRifleman, 100, "E"),
             Folder(UnitId.GaldrianGrenadier, 70, "W"),
             Folder(27, 20, "W"),

@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UserData
 {
-    public string MyNation() => data!["user"].Nation;
+    public string MyNation() => data!.User.Nation;
 
     public string GetNation() => MyNation();
 
@@ -20,9 +20,9 @@ public sealed partial class UserData
     public int GetExTypeBuildingCount(SpecBuilding.exType _exType, int _type) =>
         GetMultipleExTypeBuildingSc(_exType).Count(building => _type < 0 || building.infoJson?.Level > 0);
 
-    public Json? GetBuildingByIdx(int _idx) => data!["building"].FirstOrDefault(record => record.UniqueId == _idx);
+    public Json? GetBuildingByIdx(int _idx) => data!.Buildings.FirstOrDefault(record => record.UniqueId == _idx);
 
-    public int GetUidBuildingCount(int _uid) => data!["building"].Count(record => record.BuildingType == _uid);
+    public int GetUidBuildingCount(int _uid) => data!.Buildings.Count(record => record.BuildingType == _uid);
 
     /// <summary>The record of the player's building or, in the base that is currently shown, of another player's.</summary>
     public Json? GetBuildingIndexData(int uniqueid, bool ismine)
@@ -37,7 +37,7 @@ public sealed partial class UserData
         var buildings =
             qz_tutorialmanager.playIntro && qz_tutorialdata.instance is { } tutorial
                 ? tutorial.introStage["myUnit_" + MyNation()]
-                : data!["building"];
+                : data!.Buildings;
         return Json.NewArray(buildings.Where(record => RowOf(record)?.ex_type is SpecBuilding.exType.TRN or SpecBuilding.exType.BAR));
     }
 
@@ -47,7 +47,7 @@ public sealed partial class UserData
         if (_resType is < 0 or > 3)
             return 0;
         var sum = 0;
-        foreach (var record in data!["building"])
+        foreach (var record in data!.Buildings)
             if (RowOf(record) is { ex_type: SpecBuilding.exType.RES } row)
                 sum += row.OutputAt(record.Level)[_resType];
         return sum + (int)MathF.Floor(bonusPer * sum);
@@ -61,12 +61,12 @@ public sealed partial class UserData
     }
 
     /// <summary>How many buildings and ships are currently busy with this kind of work.</summary>
-    public int WorkMan(int _type) => data!["building"].Concat(data["ship"]).Count(record => record.Action == _type);
+    public int WorkMan(int _type) => data!.Buildings.Concat(data["ship"]).Count(record => record.Action == _type);
 
     /// <summary>How much gold, iron, gas, titanium and gems the player has.</summary>
     public int[] MyResource()
     {
-        var user = data!["user"];
+        var user = data!.User;
         return [user.Gold, user.Iron, user.Gas, user.Titanium, user.BoughtGems + user.FreeGems];
     }
 
@@ -76,10 +76,10 @@ public sealed partial class UserData
     public int Held(Goods goods) => goods.Store is (var section, { Length: > 0 } key) ? data![section][key].Int : 0;
 
     /// <summary>How many of a part the player has.</summary>
-    public int PartsHeld(int part) => data!["parts"][$"p{part}"].Int;
+    public int PartsHeld(int part) => data!.Parts[$"p{part}"].Int;
 
-    public int[] GetExpLv() => [data!["user"].Level, data["user"].Experience];
+    public int[] GetExpLv() => [data!.User.Level, data.User.Experience];
 
     /// <summary>Stores the freighter's cargo from an answer.</summary>
-    public Json SetRewardTransPort(Json _data) => data!["user_reward_transport"] = _data["user_reward_transport"];
+    public Json SetRewardTransPort(Json _data) => data!.Cargo = _data.Cargo;
 }

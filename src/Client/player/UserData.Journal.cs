@@ -15,13 +15,13 @@ public sealed partial class UserData
             }
             """
         );
-        changedData["ship_arrange"] = data!["ship_arrange"].Copy();
+        changedData.Berths = data!.Berths.Copy();
     }
 
     /// <summary>Removes a building from the player's data.</summary>
     public void RemoveInfoData(Json record)
     {
-        data!["building"].Remove(record);
+        data!.Buildings.Remove(record);
         ServerDeleteData(record);
     }
 
@@ -36,7 +36,7 @@ public sealed partial class UserData
     /// <summary>Removes a tree or rock that was cleared.</summary>
     public void DeleteObjects(int bd_idx)
     {
-        if (data!["user_vill_obj"].FirstOrDefault(thing => thing.UniqueId == bd_idx) is { } thing)
-            data["user_vill_obj"].Remove(thing);
+        if (data!.Obstacles.FirstOrDefault(thing => thing.UniqueId == bd_idx) is { } thing)
+            data.Obstacles.Remove(thing);
     }
 }

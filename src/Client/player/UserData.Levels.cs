@@ -29,7 +29,7 @@ public sealed partial class UserData
     public void SetRefId()
     {
         refId = [];
-        foreach (var record in data!["building"])
+        foreach (var record in data!.Buildings)
             if (RowOf(record) is { } row)
                 refId.TryAdd(row.ex_type, record.Level);
     }
@@ -46,7 +46,7 @@ public sealed partial class UserData
     public void SetmaxCapacity()
     {
         Res.ResetCapacity();
-        foreach (var record in data!["building"])
+        foreach (var record in data!.Buildings)
         {
             var level = record.Level;
             if (level < 1 || RowOf(record) is not { ex_type: SpecBuilding.exType.COM or SpecBuilding.exType.RST } row)
@@ -63,7 +63,7 @@ public sealed partial class UserData
     /// <summary>Adds experience for finished work at once; the server's next answer will confirm it.</summary>
     public void AddExperience(int experience)
     {
-        var user = data!["user"];
+        var user = data!.User;
         user.Experience += experience;
         user.Level = Math.Max(user.Level, SpecLevelup.LevelOf(user.Experience));
     }
@@ -77,7 +77,7 @@ public sealed partial class UserData
         var nation = MyNation();
         foreach (var unit in SpecUnit.GetAllSpecs())
             if (unit.IsUnlockedBy(kind, level, nation) && TechOf(unit.id) is null)
-                data!["tech_unit"].Add(Record(("spec_unit_id", unit.id), ("tech_lv", 0)));
+                data!.Units.Add(Record(("spec_unit_id", unit.id), ("tech_lv", 0)));
         foreach (var ship in SpecShip.GetAllSpecs())
             if (ship.IsUnlockedBy(kind, level, nation) && MyShip(ship.id) is null)
                 data!["ship"].Add(Record(("spec_ship_id", ship.id), ("spec_bld_id", ship.id), ("lv", 0)));

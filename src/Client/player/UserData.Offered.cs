@@ -45,7 +45,7 @@ public sealed partial class UserData
     public Json CreateBuildingInfo(int spec_bld_id)
     {
         var record = Json.Parse($$"""{ "bd_idx": -1, "spec_bld_id": {{spec_bld_id}} }""");
-        data!["building"].Add(record);
+        data!.Buildings.Add(record);
         return record;
     }
 }

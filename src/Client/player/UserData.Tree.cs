@@ -13,7 +13,7 @@ public sealed partial class UserData
         ReadIdentity(answer, "account_idx", ref account_idx);
         ReadIdentity(answer, "shard_no", ref shard_no);
         ReadIdentity(answer, "shard_no_log", ref shard_no_log);
-        if (answer["user"] is { Exists: true } user)
+        if (answer.User is { Exists: true } user)
         {
             ReadIdentity(user, "user_idx", ref user_idx);
             ReadIdentity(user, "clan_idx", ref clan_idx);

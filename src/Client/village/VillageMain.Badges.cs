@@ -47,7 +47,7 @@ public sealed partial class VillageMain
     public void CheckUnitUpgradeCount()
     {
         unitCount = sd!.GetUnitUpgradable();
-        var user = sd.data!["user"];
+        var user = sd.data!.User;
         var count =
             unitCount.academy + unitCount.factory + unitCount.ship + (user.ArmyRoom < SpecVars.GetLvHq(user.CentreLevel).val1 ? 1 : 0);
         uiVillageMenu.OrNull()?.ShowUpgradable(count);

@@ -35,7 +35,7 @@ public sealed partial class LeftMenu
         leagueClass.Object.Active = false;
     }
 
-    public void SetRank(Json data) => SetRank($"{data["user"].Medals}", data);
+    public void SetRank(Json data) => SetRank($"{data.User.Medals}", data);
 
     void SetRank(string score, Json data)
     {
@@ -63,7 +63,7 @@ public sealed partial class LeftMenu
     void Show(string score, Json data)
     {
         rankText.Text = int.TryParse(score, CultureInfo.InvariantCulture, out var number) ? TFUtil.NumberFormat(number) : score;
-        leagueClass.Init(data["user_pvp_record_season"][leagueEnd ? "prev_league_grade" : "league_grade"].Int, 0);
+        leagueClass.Init(data.Season[leagueEnd ? "prev_league_grade" : "league_grade"].Int, 0);
         leagueClass.Object.Active = leagueClass.league > 0;
         noLeague.Active = leagueClass.league == 0;
     }
@@ -72,7 +72,7 @@ public sealed partial class LeftMenu
     internal void AnnounceLeague()
     {
         var user = UserData.instance!;
-        var league = user.data!["user_pvp_record_season"].League;
+        var league = user.data!.Season.League;
         if (user.GetLeagueUpDown() is not 0 and var change && league != announced)
             ViewLeadEffect(change);
         announced = league;

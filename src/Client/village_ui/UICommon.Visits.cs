@@ -60,7 +60,7 @@ public sealed partial class UICommon
         UserData.instance!.VisitUser(
             answer =>
             {
-                var village = answer.data["opposite_info"];
+                var village = answer.data.Opponent;
                 if (answer.data["found_user"].Text.Contains('N'))
                     answer.Tell(Lang.Get(answer.msg));
                 else if (!village.Exists)

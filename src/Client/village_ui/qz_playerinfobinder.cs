@@ -101,11 +101,11 @@ public sealed partial class qz_playerinfobinder : Component
 
     public void SetAsPlayerName(Json? data = null)
     {
-        var (level, experience) = data is null ? OwnLevel() : (data["user"].Level, data["user"].Experience);
+        var (level, experience) = data is null ? OwnLevel() : (data.User.Level, data.User.Experience);
         data ??= UserData.instance!.GetData();
         if (playerName is not null)
-            TFUtil.SetUiText(playerName, data["user"].Nick);
-        face?.ShowPerson(data["user"].Account);
+            TFUtil.SetUiText(playerName, data.User.Nick);
+        face?.ShowPerson(data.User.Account);
         if (playerLevel is not null)
             playerLevel.Text = TFUtil.NumberFormat(level);
         if (rankSprite is not null)
@@ -118,7 +118,7 @@ public sealed partial class qz_playerinfobinder : Component
             ShowExperience(exp, level, experience);
         }
         if (playerClan is not null)
-            ShowClan(data["user"].ClanId > 0 ? data["clan"] : Json.NewObject());
+            ShowClan(data.User.ClanId > 0 ? data.Clan : Json.NewObject());
         LeftMenu.instance?.SetRank(data);
         if (playerCode is not null)
             playerCode.Text = "CODE: " + data["player_code"].Text;

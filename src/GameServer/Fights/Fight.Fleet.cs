@@ -28,7 +28,7 @@ sealed partial class Fight
         shellLevel = (attacker.User.CentreLevel + 1) / 2;
         for (var slot = 0; slot < ShipTable.dockCount; slot++)
         {
-            if (tables.Ship(attacker.Tree["ship_arrange"][$"slot{slot}"].Int) is not { } ship)
+            if (tables.Ship(attacker.Tree.Berths[$"slot{slot}"].Int) is not { } ship)
                 continue;
             var position = berth with { Z = berth.Z - 13 * slot };
             if (ship.usableSkills?.Contains(NavalGun) == true)

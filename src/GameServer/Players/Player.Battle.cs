@@ -15,7 +15,7 @@ public sealed partial class Player
     public bool IsHere => !IsSimulated && game.Clock.IsRecent(Seen, SessionSeconds);
 
     /// <summary>The row of the player's league and division.</summary>
-    public int LeagueGrade => tree["user_pvp_record_season"].League;
+    public int LeagueGrade => tree.Season.League;
     public double ShieldEnd => tree["user_shield_time"].Double / 1000;
     public bool IsShielded => game.Clock.IsAhead(ShieldEnd, IsSimulated ? Raids.RestSeconds : double.MaxValue);
     public bool IsUnderAttack => game.Clock.IsAhead(tree["_attack"]["end"].Double, Raids.LockedSeconds);
@@ -60,18 +60,15 @@ public sealed partial class Player
     /// <param name="report">As for <see cref="ComeHome"/>.</param>
     public bool CanHaveFought(Json report) =>
         game.Clock.Now - tree["_begun"].Double >= BattleRules.ShortestSeconds
-        && (
-            tree["ship_arrange"].Any(ship => ship.Int >= 0)
-            || Enumerable.Range(1, MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0))
-        );
+        && (tree.Berths.Any(ship => ship.Int >= 0) || Enumerable.Range(1, MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0)));
 
     /// <summary>How many soldiers of a squad are in battle. Their places are kept for them.</summary>
-    public int CountFighting(int slot) => tree["unit_deck"][$"_fighting{slot}"].Int;
+    public int CountFighting(int slot) => tree.Deck[$"_fighting{slot}"].Int;
 
     /// <summary>Sends a squad, or part of it, into battle. It is missing at home until the battle ends.</summary>
     public ResultCode Send(int slot, int unit, int count)
     {
-        var deck = tree["unit_deck"];
+        var deck = tree.Deck;
         if (slot < 1 || slot > Squads)
             return ResultCode.ERR_MAX_OVER_LIMIT;
         if (count > 0 && deck[$"_late{slot}"].Int == count)
@@ -94,21 +91,21 @@ public sealed partial class Player
     /// </summary>
     (int Sent, int Late) CountAshore(int slot, Json report)
     {
-        var deck = tree["unit_deck"];
+        var deck = tree.Deck;
         var sent = CountFighting(slot);
         var claimed = Survivors(slot, report)?.Sent ?? 0;
         return (sent, Math.Clamp(Math.Max(0, claimed) - sent, 0, deck[$"n{slot}"].Int));
     }
 
     Json? Survivors(int slot, Json report) =>
-        report.FirstOrDefault(squad => squad["slot"].Int == slot && squad["id"].Int == tree["unit_deck"][$"id{slot}"].Int);
+        report.FirstOrDefault(squad => squad["slot"].Int == slot && squad["id"].Int == tree.Deck[$"id{slot}"].Int);
 
     /// <summary>Ends the battle, and returns the survivors to their squads.</summary>
     /// <param name="report">By slot: "ori" is how many were sent, "live" how many survived.</param>
     /// <returns>The losses, as units and numbers.</returns>
     public Dictionary<int, int> ComeHome(Json report)
     {
-        var deck = tree["unit_deck"];
+        var deck = tree.Deck;
         var lost = new Dictionary<int, int>();
         for (var slot = 1; slot <= MaxSquads; slot++)
         {
@@ -131,7 +128,7 @@ public sealed partial class Player
     public int AddMedals(int change)
     {
         var before = User.Medals;
-        var season = tree["user_pvp_record_season"];
+        var season = tree.Season;
         var after = Math.Max(0, before + change);
         User.Medals = after;
         season.League = tree["user_pvp_record"].League = LeagueTable.OfMedals(game.Tables.Leagues, after);
@@ -147,7 +144,7 @@ public sealed partial class Player
     public void TurnSeason()
     {
         var season = Season.At(game.Clock);
-        var record = tree["user_pvp_record_season"];
+        var record = tree.Season;
         var known = tree["_season"].Int;
         // Two steps a month, because the last day counts separately
         var step = season.Number * 2 + (season.IsOver ? 1 : 0);

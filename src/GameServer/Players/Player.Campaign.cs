@@ -7,8 +7,7 @@ public sealed partial class Player
 {
     /// <summary>The player's record in a stage; null before their first attempt.</summary>
     /// <param name="stage">1010 is the tenth of the first campaign.</param>
-    public Json? Stage(int stage) =>
-        tree["user_pve_progress"].FirstOrDefault(done => done["story"].Int * 1000 + done["stage"].Int == stage);
+    public Json? Stage(int stage) => tree.Campaign.FirstOrDefault(done => done["story"].Int * 1000 + done["stage"].Int == stage);
 
     /// <summary>Returns the player's record in a stage, and creates an empty one if there is none.</summary>
     public Json EnterStage(int stage)
@@ -24,7 +23,7 @@ public sealed partial class Player
             progress[mission] = "N";
         for (var i = 0; i < 4; i++)
             progress[$"res_{i}"] = 0;
-        tree["user_pve_progress"].Add(progress);
+        tree.Campaign.Add(progress);
         return progress;
     }
 }

@@ -34,15 +34,12 @@ public sealed partial class Player
         Reach(Deed.command_centre, User.CentreLevel);
         Reach(
             Deed.units_trained,
-            Enumerable.Range(1, Squads).Sum(squad => tree["unit_deck"][$"n{squad}"].Int) + Buildings.Sum(building => building.GarrisonSize)
+            Enumerable.Range(1, Squads).Sum(squad => tree.Deck[$"n{squad}"].Int) + Buildings.Sum(building => building.GarrisonSize)
         );
         for (var resource = 0; resource < 4; resource++)
             Reach(Deed.collected_gold + resource, User[$"res_{resource}"].Int);
         Reach(Deed.raids_won, tree["_wins"]["A"].Int);
-        Reach(
-            Deed.campaign_stars,
-            tree["user_pve_progress"].Sum(stage => CampaignRules.MissionFields.Count(mission => stage[mission].Text == "Y"))
-        );
+        Reach(Deed.campaign_stars, tree.Campaign.Sum(stage => CampaignRules.MissionFields.Count(mission => stage[mission].Text == "Y")));
         Reach(Deed.friends, tree["_friends"].Count);
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class Player
         tree.Shard = 1;
         tree["shard_no_log"] = 1;
         tree["player_code"] = Cipher.Sha1(account.ToString(CultureInfo.InvariantCulture))[..8].ToUpperInvariant();
-        var user = tree["user"] = game.Tables.NewAccount["user"].Copy();
+        var user = tree.User = game.Tables.NewAccount.User.Copy();
         user.Account = account;
         user.UserId = account;
         user.ClanId = 0;
@@ -42,14 +42,14 @@ public sealed partial class Player
     /// <summary>Creates the village: its buildings, trees and rocks, and its builders.</summary>
     void CreateVillage(Json start)
     {
-        tree["building"] = Json.NewArray();
-        foreach (var row in start["building"])
+        tree.Buildings = Json.NewArray();
+        foreach (var row in start.Buildings)
         {
             var bd_idx = FirstIndex + row.UniqueId;
             Buildings.Add(NewBuilding(bd_idx, row.BuildingType, row.Level, row.CellX, row.CellZ));
         }
-        tree["user_vill_obj"] = start["user_vill_obj"].Copy();
-        foreach (var thing in tree["user_vill_obj"])
+        tree.Obstacles = start.Obstacles.Copy();
+        foreach (var thing in tree.Obstacles)
             thing.UniqueId = FirstIndex + thing.UniqueId;
         tree["_next"] = 2 * FirstIndex;
         tree["engineer"] = start["engineer"].Copy();
@@ -58,34 +58,34 @@ public sealed partial class Player
     /// <summary>Creates the army and the fleet, with their parts and equipment.</summary>
     void CreateArmy(Json start)
     {
-        tree["tech_unit"] = Json.NewArray();
+        tree.Units = Json.NewArray();
         var units = start["tech_unit"][Nation];
         foreach (var unit in units.Keys)
-            tree["tech_unit"].Add(NewTech(int.Parse(unit, CultureInfo.InvariantCulture), units[unit].Int));
-        tree["tech_unit_spy"] = Json.NewArray();
+            tree.Units.Add(NewTech(int.Parse(unit, CultureInfo.InvariantCulture), units[unit].Int));
+        tree.SpyFiles = Json.NewArray();
         tree["ship_v2"] = Json.NewArray();
         var ships = start["ship"][Nation];
         foreach (var ship in ships.Keys)
             tree["ship_v2"].Add(NewShip(int.Parse(ship, CultureInfo.InvariantCulture), ships[ship].Int));
         for (var slot = 0; slot < ShipTable.dockCount; slot++)
-            tree["ship_arrange"][$"slot{slot}"] = -1;
+            tree.Berths[$"slot{slot}"] = -1;
         CountAll();
-        tree["user_equip_parts"] = Json.NewArray();
+        tree.Equipment = Json.NewArray();
         for (var slot = 1; slot <= MaxSquads; slot++)
         {
-            tree["unit_deck"][$"id{slot}"] = -1;
-            tree["unit_deck"][$"n{slot}"] = 0;
-            tree["unit_deck"][$"np{slot}"] = 0;
+            tree.Deck[$"id{slot}"] = -1;
+            tree.Deck[$"n{slot}"] = 0;
+            tree.Deck[$"np{slot}"] = 0;
         }
     }
 
     /// <summary>Creates empty records. The game treats a missing section as an error.</summary>
     void CreateRecords()
     {
-        tree["user_reward_transport"] = Json.NewObject();
-        tree["user_pve_progress"] = Json.NewArray();
+        tree.Cargo = Json.NewObject();
+        tree.Campaign = Json.NewArray();
         foreach (var key in (string[])["league_grade", "prev_league_grade", "best_score"])
-            tree["user_pvp_record_season"][key] = 0;
+            tree.Season[key] = 0;
         foreach (var key in (string[])["atk_cnt_for_shield", "league_grade"])
             tree["user_pvp_record"][key] = 0;
         tree["user_shield_time"] = 0;

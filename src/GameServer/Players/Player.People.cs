@@ -116,7 +116,7 @@ public sealed partial class Player
         person.League = LeagueGrade;
         person["past_time_from_active"] = SecondsAway;
         person["upd_time"] = game.Clock.Second - SecondsAway;
-        person["user"] = user;
+        person.User = user;
         return person;
     }
 
@@ -124,12 +124,12 @@ public sealed partial class Player
     public Json Profile(Player reader)
     {
         var profile = Person();
-        profile["tech_unit"] = Section("tech_unit");
+        profile.Units = Section("tech_unit");
         profile["ship"] = Section("ship_v2");
         profile["pvp_record"] = Section("pvp_record");
         profile["pvp_record_season"] = Section("user_pvp_record_season");
         if (game.Clans.Of(this) is { } clan)
-            profile["clan"] = clan.Describe(reader, this);
+            profile.Clan = clan.Describe(reader, this);
         return profile;
     }
 }

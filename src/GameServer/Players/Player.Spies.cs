@@ -9,7 +9,7 @@ public sealed partial class Player
     public const string Known = "E";
     public const string Resting = "W";
 
-    public bool IsSpying => tree["tech_unit_spy"].Any(file => file.SpyState == OnMission);
+    public bool IsSpying => tree.SpyFiles.Any(file => file.SpyState == OnMission);
 
     /// <summary>Whether everything is known about a foreign unit or ship.</summary>
     /// <param name="type">1 unit, 2 ship.</param>
@@ -34,7 +34,7 @@ public sealed partial class Player
             file[$"reward_slot_{slot}_kind"] = "";
             file[$"reward_slot_{slot}_amount"] = 0;
         }
-        tree["tech_unit_spy"].Add(file);
+        tree.SpyFiles.Add(file);
         return file;
     }
 
@@ -42,8 +42,7 @@ public sealed partial class Player
     bool HasAgentBack()
     {
         if (
-            tree["tech_unit_spy"]
-                .FirstOrDefault(file => file.SpyState == OnMission && file.MissionEnd <= game.Clock.Now && !file["_told"].Bool)
+            tree.SpyFiles.FirstOrDefault(file => file.SpyState == OnMission && file.MissionEnd <= game.Clock.Now && !file["_told"].Bool)
             is not { } back
         )
             return false;
@@ -51,5 +50,5 @@ public sealed partial class Player
         return true;
     }
 
-    Json? File(int id, int type) => tree["tech_unit_spy"].FirstOrDefault(file => file.SpyTarget == id && file.SpyTargetKind == type);
+    Json? File(int id, int type) => tree.SpyFiles.FirstOrDefault(file => file.SpyTarget == id && file.SpyTargetKind == type);
 }

@@ -42,13 +42,13 @@ public sealed partial class Player
         CountAll();
         foreach (var kind in Enum.GetValues<exType>())
             UnlockReachable(kind);
-        var cargo = tree["user_reward_transport"];
+        var cargo = tree.Cargo;
         var state = cargo["state"].Text;
         if (state.Length == 0 || Enumerable.Range(0, 3).All(slot => IsKnown(Goods.Read(cargo[$"id_{slot}"].Text))))
             return;
         // The ship stays where it is, with a different cargo
         OfferVoyage();
-        tree["user_reward_transport"]["state"] = state;
+        tree.Cargo["state"] = state;
     }
 
     bool IsKnown(Goods goods) =>
@@ -94,7 +94,7 @@ public sealed partial class Player
                 game.Report($"{User.Nick} is waiting for something that isn't in any table: {building}");
                 EndAction(building);
             }
-        var fleet = tree["ship_arrange"];
+        var fleet = tree.Berths;
         foreach (var berth in fleet.Keys)
             if (fleet[berth].Int is >= 0 and var ship && (Ship(ship)?.Level ?? 0) < 1)
                 fleet[berth] = -1;
@@ -120,12 +120,12 @@ public sealed partial class Player
     /// <returns>The pieces that are now free.</returns>
     public Json[] TakeOff()
     {
-        var pieces = tree["user_equip_parts"];
+        var pieces = tree.Equipment;
         var owned = pieces.Select(item => item.ItemId).ToHashSet();
         var worn = new HashSet<int>();
         foreach (var building in Buildings)
             Check(building, "eq", free: -1);
-        foreach (var unit in tree["tech_unit"])
+        foreach (var unit in tree.Units)
             Check(unit, "equip_idx", free: 0);
         var left = pieces.Where(item => item.WearerId >= 0 && !worn.Contains(item.ItemId)).ToArray();
         foreach (var item in left)

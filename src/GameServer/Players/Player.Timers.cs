@@ -62,7 +62,7 @@ public sealed partial class Player
             else if (CountArrivals(building, until))
                 AddNews("building", building.UniqueId);
         }
-        foreach (var file in tree["tech_unit_spy"])
+        foreach (var file in tree.SpyFiles)
             BeginNow(file, "spy_s_dt", "spy_e_dt");
     }
 
@@ -119,7 +119,7 @@ public sealed partial class Player
     /// </summary>
     public void UnlockFor(exType kind)
     {
-        if (kind == exType.TRD && Of(kind).Any() && tree["user_reward_transport"]["state"].Text.Length == 0)
+        if (kind == exType.TRD && Of(kind).Any() && tree.Cargo["state"].Text.Length == 0)
         {
             OfferVoyage();
             AddNews("user_reward_transport", 0);
@@ -143,7 +143,7 @@ public sealed partial class Player
     {
         if (Tech(unit) is not null)
             return;
-        tree["tech_unit"].Add(NewTech(unit, level));
+        tree.Units.Add(NewTech(unit, level));
         AddNews("tech_unit", unit);
     }
 

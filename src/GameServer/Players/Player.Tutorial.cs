@@ -17,8 +17,8 @@ public sealed partial class Player : INewPlayer
     /// </summary>
     public void CompleteArmy()
     {
-        var deck = Tree["unit_deck"];
-        var known = Tree["tech_unit"].Where(tech => tech.TechLevel > 0).Select(tech => game.Tables.Unit(tech.UnitType)!).ToArray();
+        var deck = Tree.Deck;
+        var known = Tree.Units.Where(tech => tech.TechLevel > 0).Select(tech => game.Tables.Unit(tech.UnitType)!).ToArray();
         for (var squad = 1; squad <= Squads; squad++)
         {
             if (deck[$"id{squad}"].Int < 0)
@@ -31,5 +31,5 @@ public sealed partial class Player : INewPlayer
         AssignBerth(ship.ShipType);
     }
 
-    public bool HasSquad(int unit) => Enumerable.Range(1, Squads).Any(squad => Tree["unit_deck"][$"id{squad}"].Int == unit);
+    public bool HasSquad(int unit) => Enumerable.Range(1, Squads).Any(squad => Tree.Deck[$"id{squad}"].Int == unit);
 }

@@ -88,7 +88,7 @@ public sealed partial class Player
     /// <summary>Puts a new ship into the first free berth, if there is one.</summary>
     public void AssignBerth(int ship)
     {
-        var fleet = Tree["ship_arrange"];
+        var fleet = Tree.Berths;
         if (fleet.Any(moored => moored.Int == ship))
             return;
         for (var slot = 0; slot < Math.Min(ShipTable.dockCount, game.Tables.Berths(Level(exType.HAR))); slot++)
@@ -119,6 +119,6 @@ public sealed partial class Player
             offer[$"id_{slot}"] = game.Rewards.Choose(this, goods["goods"].Text);
             offer[$"cnt_{slot}"] = goods["count"].Int;
         }
-        tree["user_reward_transport"] = offer;
+        tree.Cargo = offer;
     }
 }

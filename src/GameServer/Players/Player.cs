@@ -22,7 +22,7 @@ public sealed partial class Player(Json tree, Game game)
     static readonly string[] secrets = ["sess_id", "seq", "cash", "cash_free", "tutorial"];
 
     public Json Tree => tree;
-    public Json User => tree["user"];
+    public Json User => tree.User;
     public int Account => User.Account;
     public string Nation => User.Nation;
 
@@ -35,7 +35,7 @@ public sealed partial class Player(Json tree, Game game)
 
     public bool IsSimulated => tree["_simulated"].Bool;
 
-    public Json Buildings => tree["building"];
+    public Json Buildings => tree.Buildings;
 
     public Json? Building(int bd_idx) => Buildings.FirstOrDefault(building => building.UniqueId == bd_idx);
 
@@ -52,15 +52,15 @@ public sealed partial class Player(Json tree, Game game)
     /// <summary>Whether any building is working on this unit or ship.</summary>
     public bool IsWorkingOn(int state, int id) => Buildings.Any(building => building.Action == state && building.ActionTarget == id);
 
-    public int FreeBuilders => tree["engineer"]["open_cnt"].Int - Buildings.Count(building => building.Action == ActState.Building);
+    public int FreeBuilders => tree.Builders - Buildings.Count(building => building.Action == ActState.Building);
 
-    public Json? Tech(int unit) => tree["tech_unit"].FirstOrDefault(tech => tech.UnitType == unit);
+    public Json? Tech(int unit) => tree.Units.FirstOrDefault(tech => tech.UnitType == unit);
 
     public int TechLevel(int unit) => Tech(unit)?.TechLevel ?? 0;
 
     public Json? Ship(int ship) => tree["ship_v2"].FirstOrDefault(one => one.ShipType == ship);
 
-    public Json? Item(int equip_parts_idx) => tree["user_equip_parts"].FirstOrDefault(item => item.ItemId == equip_parts_idx);
+    public Json? Item(int equip_parts_idx) => tree.Equipment.FirstOrDefault(item => item.ItemId == equip_parts_idx);
 
     public int NewIndex()
     {
@@ -75,7 +75,7 @@ public sealed partial class Player(Json tree, Game game)
         var own = game.Tables.Footprint(spec_bld_id);
         return own.IsInField(x, z)
             && !Buildings.Any(one => one != itself && Meets(one.BuildingType, one.CellX, one.CellZ))
-            && !tree["user_vill_obj"].Any(thing => Meets(thing["id"].Int, thing["x"].Int, thing["z"].Int));
+            && !tree.Obstacles.Any(thing => Meets(thing["id"].Int, thing["x"].Int, thing["z"].Int));
 
         bool Meets(int other, int otherX, int otherZ) => own.Overlaps(x, z, game.Tables.Footprint(other), otherX, otherZ);
     }
@@ -93,7 +93,7 @@ public sealed partial class Player(Json tree, Game game)
     public Json Section(string key) =>
         key switch
         {
-            "parts" => Json.NewArray(tree["parts"].Keys.Select(PartCount)),
+            "parts" => Json.NewArray(tree.Parts.Keys.Select(PartCount)),
             "friends" => FriendList(),
             "gift_count" => UnansweredLetters,
             _ => Clean(tree[key]),
@@ -104,7 +104,7 @@ public sealed partial class Player(Json tree, Game game)
     {
         var count = Json.NewObject();
         count["parts_id"] = part[1..];
-        count["cnt"] = tree["parts"][part].Int;
+        count["cnt"] = tree.Parts[part].Int;
         return count;
     }
 
@@ -130,9 +130,9 @@ public sealed partial class Player(Json tree, Game game)
             if (tree.Has(key))
                 village[key] = Section(key);
         if (game.Clans.Of(this) is { } clan)
-            village["clan"] = clan.Describe(this);
+            village.Clan = clan.Describe(this);
         foreach (var secret in secrets)
-            village["user"].Remove(secret);
+            village.User.Remove(secret);
         village.Shard = tree.Shard;
         return village;
     }

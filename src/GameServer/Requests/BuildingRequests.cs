@@ -229,7 +229,7 @@ public sealed class BuildingRequests(Game game) : IRequests
     /// <summary>Clears a tree or a rock, which may reveal a few gems.</summary>
     Answer Clear(Player player, Fields fields)
     {
-        var things = player.Tree["user_vill_obj"];
+        var things = player.Tree.Obstacles;
         var thing = things.FirstOrDefault(thing => thing.UniqueId == fields.Int("bd_idx"));
         if (thing is null || game.Tables.Building(thing["id"].Int) is not { } row)
             return ResultCode.ERR_NOT_FOUND;

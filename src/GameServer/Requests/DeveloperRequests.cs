@@ -79,7 +79,7 @@ public sealed class DeveloperRequests(Game game) : IRequests
         thing.Level = Math.Max(1, fields.Int("obj_lv"));
         thing["x"] = x;
         thing["z"] = z;
-        player.Tree["user_vill_obj"].Add(thing);
+        player.Tree.Obstacles.Add(thing);
         return player.Done().With("user_vill_obj", Json.NewArray([thing.Copy()]));
     }
 

@@ -132,7 +132,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         var row = Row(item);
         if (!EquipmentRules.CanMerge(row, item.Level) || item.WearerId >= 0)
             return ResultCode.ERR_CONDITION;
-        var others = player.Tree["user_equip_parts"].Where(IsLikeIt).Take(row.synth_need_count - 1).ToArray();
+        var others = player.Tree.Equipment.Where(IsLikeIt).Take(row.synth_need_count - 1).ToArray();
         if (others.Length < row.synth_need_count - 1)
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
         if (player.PayGold(row.synth_gold, fields.Payment).Refuses(out var refusal))
@@ -191,7 +191,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         var gone = Json.NewArray();
         foreach (var item in items.ToArray())
         {
-            player.Tree["user_equip_parts"].Remove(item);
+            player.Tree.Equipment.Remove(item);
             gone.Add(item.ItemId);
         }
         return gone;

@@ -102,7 +102,7 @@ public sealed class ShipRequests(Game game) : IRequests
 
     Answer Arrange(Player player, Fields fields)
     {
-        var fleet = player.Tree["ship_arrange"];
+        var fleet = player.Tree.Berths;
         var slot = fields.Int("slot");
         var wanted = fields.Int("spec_ship_id");
         if (slot is < 0 or >= ShipTable.dockCount)

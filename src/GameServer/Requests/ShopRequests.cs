@@ -26,10 +26,7 @@ public sealed class ShopRequests(Game game) : IRequests
             return ResultCode.ERR_UNLOCK;
         if (game.Market.IsSold(player, item.code))
             return ResultCode.ERR_NOT_YET;
-        if (
-            item.Goods.Kind == GoodsKind.Builder
-            && StoreTable.Builders.ElementAtOrDefault(player.Tree["engineer"]["open_cnt"].Int) != item.code
-        )
+        if (item.Goods.Kind == GoodsKind.Builder && StoreTable.Builders.ElementAtOrDefault(player.Tree.Builders) != item.code)
             return ResultCode.ERR_CONDITION;
         if ((item.IsForGold ? player.PayGold(item.price, fields.Payment) : player.PayGems(item.price)).Refuses(out var refusal))
             return refusal;
@@ -38,7 +35,7 @@ public sealed class ShopRequests(Game game) : IRequests
         switch (item.Goods.Kind)
         {
             case GoodsKind.Builder:
-                player.Tree["engineer"]["open_cnt"] = player.Tree["engineer"]["open_cnt"].Int + 1;
+                player.Tree.Builders++;
                 answer.With(player, "engineer");
                 break;
             case GoodsKind.Shield:

@@ -100,7 +100,7 @@ public sealed class UnitRequests(Game game) : IRequests
 
     Answer SetUnit(Player player, Fields fields)
     {
-        var deck = player.Tree["unit_deck"];
+        var deck = player.Tree.Deck;
         var slot = fields.Int("slot");
         if (slot < 1 || slot > player.Squads)
             return ResultCode.ERR_MAX_OVER_LIMIT;
@@ -125,7 +125,7 @@ public sealed class UnitRequests(Game game) : IRequests
     /// <summary>Fills all squads.</summary>
     Answer Restore(Player player, Fields fields)
     {
-        var deck = player.Tree["unit_deck"];
+        var deck = player.Tree.Deck;
         long gold = 0;
         for (var slot = 1; slot <= player.Squads; slot++)
             if (game.Tables.Unit(deck[$"id{slot}"].Int) is { } unit)

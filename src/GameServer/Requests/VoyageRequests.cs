@@ -23,7 +23,7 @@ public sealed class VoyageRequests(Game game) : IRequests
 
     static bool IsReady(Player player, Json dock) => player.Row(dock).ex_type == exType.TRD && dock.Level > 0;
 
-    static Json Cargo(Player player) => player.Tree["user_reward_transport"];
+    static Json Cargo(Player player) => player.Tree.Cargo;
 
     static Answer AddCargo(Player player, Answer answer) => answer.With(player, "user_reward_transport");
 

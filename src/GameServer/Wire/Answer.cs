@@ -43,7 +43,7 @@ public sealed class Answer
     {
         if (Code == ResponseCode.OK)
         {
-            Data["result_code"] = Result;
+            Data.ResultCode = Result;
             Data["server_time"] = now;
         }
         var envelope = Json.NewObject();

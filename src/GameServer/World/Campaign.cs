@@ -16,7 +16,7 @@ public sealed class Campaign(Game game)
         var level = Math.Max(1, game.Tables.Stages[stage]["LV"].Int);
         var host = Player.Create(game, account, account == 0 ? "" : $"Stage{stage}", nation);
         host.User.CentreLevel = level;
-        host.Tree["user_vill_obj"] = Json.NewArray();
+        host.Tree.Obstacles = Json.NewArray();
         var drawn = game.Tables.StageBase(stage);
         var wanted = new List<(BuildingRow Row, int Level)>();
         foreach (var id in drawn["buildings"].Keys)

@@ -125,7 +125,7 @@ public sealed class PlayerFactory(Game game)
             player.UnlockFor(school);
         FillArmy(player, centre);
         // Teaches a player what the schools below this command centre level can teach
-        foreach (var tech in player.Tree["tech_unit"])
+        foreach (var tech in player.Tree.Units)
         {
             var unit = game.Tables.Unit(tech.UnitType)!;
             var learned = player.IsSimulated ? centre : Math.Min(centre - 1, unit.techBuildingLv.Count(needed => needed < centre));
@@ -160,8 +160,8 @@ public sealed class PlayerFactory(Game game)
     void FillArmy(Player player, int centre)
     {
         player.User.ArmyRoom = game.Tables.HighestArmyRoom(centre);
-        var deck = player.Tree["unit_deck"];
-        var fleet = player.Tree["ship_arrange"];
+        var deck = player.Tree.Deck;
+        var fleet = player.Tree.Berths;
         var slot = 0;
         var units = game
             .Tables.Units.Where(unit => TableReader.Fits(unit.nation, player.Nation) && unit.techBuildingLv.At(0) <= centre)

@@ -33,17 +33,17 @@ public sealed class Rewards(Game game)
     /// <param name="dice">By default, the dice used for the game itself.</param>
     public string WantedPart(Player player, Random? dice = null)
     {
-        var key = UsefulGoods.Part(WantedParts(player), part => player.Tree["parts"][part].Int, dice ?? game.Dice) ?? "p0";
+        var key = UsefulGoods.Part(WantedParts(player), part => player.Tree.Parts[part].Int, dice ?? game.Dice) ?? "p0";
         return new Goods(GoodsKind.Parts, int.Parse(key.AsSpan(1), CultureInfo.InvariantCulture)).Code;
     }
 
     /// <summary>The parts that the next upgrades of the player's units and ships need, and how many.</summary>
     internal List<(string Key, int Count)> WantedParts(Player player)
     {
-        var deck = player.Tree["unit_deck"];
+        var deck = player.Tree.Deck;
         var squads = Enumerable.Range(1, player.Squads).Select(slot => deck[$"id{slot}"].Int).ToHashSet();
         var needs = new List<(string Key, int Count)>();
-        foreach (var tech in player.Tree["tech_unit"])
+        foreach (var tech in player.Tree.Units)
         {
             var level = tech.TechLevel;
             if (game.Tables.Unit(tech.UnitType) is { } unit && level < unit.maxLevel && (level == 0 || squads.Contains(unit.id)))
@@ -75,7 +75,7 @@ public sealed class Rewards(Game game)
             GoodsKind.Material => [.. game.Tables.Materials.Select(material => material.id)],
             GoodsKind.UpgradeParts => UsefulGoods.Supplies(
                 game.Tables.EquipParts,
-                player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item.ItemType], item.Level))
+                player.Tree.Equipment.Select(item => (game.Tables.EquipParts[item.ItemType], item.Level))
             ),
             // A skill shared by several of the player's ships is wanted by all of them
             GoodsKind.SkillParts => [.. player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship.ShipType)?.usableSkills ?? [])],
@@ -132,8 +132,8 @@ public sealed class Rewards(Game game)
             item.Level = 1;
             item["grade"] = row.grade;
             item.WearerId = -1;
-            player.Tree["user_equip_parts"].Add(item);
-            answer.Data["upd_user_equip_parts"].Add(item.Copy());
+            player.Tree.Equipment.Add(item);
+            answer.Data.ChangedEquipment.Add(item.Copy());
         }
         return count;
     }

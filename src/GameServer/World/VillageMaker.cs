@@ -10,7 +10,7 @@ public sealed class VillageMaker(Game game)
     /// <summary>Places buildings where the plan has room for them, and leaves out the rest.</summary>
     public void Build(Player player, IEnumerable<(BuildingRow Row, int Level)> wanted, string plan)
     {
-        player.Tree["building"] = Json.NewArray();
+        player.Tree.Buildings = Json.NewArray();
         var index = FirstIndex;
         var places = game.Tables.Plan(plan).ToList();
         foreach (var (row, level) in wanted.Where(want => want.Level > 0))
@@ -38,7 +38,7 @@ public sealed class VillageMaker(Game game)
     /// <summary>Adds the plan's trees and rocks wherever the ground is still free.</summary>
     void Plant(Player player, (BuildingRow Row, int X, int Z)[] scenery)
     {
-        var things = player.Tree["user_vill_obj"];
+        var things = player.Tree.Obstacles;
         foreach (var thing in things.ToArray())
         {
             var own = game.Tables.Footprint(thing["id"].Int);

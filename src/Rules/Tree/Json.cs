@@ -6,7 +6,8 @@ namespace Foothold.Rules;
 /// <summary>
 /// The tree for players, tables and answers. Every value is stored as text and converted on reading: a text that isn't an
 /// integer reads as 0. A missing key reads as empty (0, ""), and writing through it creates it. Records are shared by
-/// reference, so everyone holding one sees every later change.
+/// reference, so everyone holding one sees every later change. Most fields have a name, a type and an explanation in the
+/// folder Records.
 /// </summary>
 public sealed partial class Json : IEnumerable<Json>
 {

@@ -81,7 +81,7 @@ public sealed partial class LoginMng
         HideLoadingCircle();
         if (res.IsRefused)
             PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), CheckLogin);
-        else if (res.data["result_code"].Int == 0)
+        else if (res.data.ResultCode == 0)
             BeginNewPlayer();
         else if (!CheckEditor())
             TouchStart();
@@ -94,13 +94,13 @@ public sealed partial class LoginMng
             id,
             res =>
             {
-                if (!res.data["result_code"].Exists || res.data["result_code"].Int is not (0 or 1))
+                if (!res.data["result_code"].Exists || res.data.ResultCode is not (0 or 1))
                 {
                     // The answer is unclear, so offer to play as a guest
                     OfferGuestLogin();
                     return;
                 }
-                if (res.data["result_code"].Int == 0)
+                if (res.data.ResultCode == 0)
                 {
                     _delOldUser();
                     return;

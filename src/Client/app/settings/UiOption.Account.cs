@@ -118,7 +118,7 @@ public sealed partial class UiOption
                 StoreLink(platform, id);
                 if (platform == GameCenter)
                     settings.SetText("GC_ACCOUNT", id);
-                if (answer.data["result_code"].Int == MustRestart)
+                if (answer.data.ResultCode == MustRestart)
                     WWWHelper.RestartAtHome();
             }
         );

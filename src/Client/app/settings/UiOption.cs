@@ -33,7 +33,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         var player = Player;
         var options = TFUtil.GetOptionData();
         sm = SoundMng.inst.OrNull();
-        myData = player["user"];
+        myData = player.User;
         graphicOption = options.graphicOption;
         effectSoundOption = options.effectSoundOption;
         bgmSoundOption = options.bgmSoundOption;
@@ -195,7 +195,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
 
     public void RefreshNick(string nick)
     {
-        myData = Player["user"];
+        myData = Player.User;
         ShowName(nick);
     }
 

@@ -100,7 +100,7 @@ public sealed partial class VillageUnitStats
         var stats = isMyData ? army.m_myUnitEquipStatList : army.m_enemyUnitEquipStatList;
         // The guards of campaign stages have no equipment, and must not keep that of the last raid
         stats.Clear();
-        if ((isMyData ? user.data["tech_unit"] : user.pvpData?["tech_unit"]) is not { Exists: true } units)
+        if ((isMyData ? user.data.Units : user.pvpData?.Units) is not { Exists: true } units)
             return;
         foreach (var unit in units)
             if (StatOf(unit, isMyData) is { } stat)

@@ -37,7 +37,7 @@ public sealed partial class qz_pvpbattle
     {
         isOnCommunitation = false;
         var data = answer.data;
-        if (answer.IsRefused || data["result_code"].Int == 1)
+        if (answer.IsRefused || data.ResultCode == 1)
         {
             Exited();
             answer.Explain(UI_VillageMenu.LeaveBattle);
@@ -65,11 +65,7 @@ public sealed partial class qz_pvpbattle
             answer =>
             {
                 var data = answer.data;
-                if (
-                    data["attackable"].Text == "Y"
-                    && data["found_user"].Text == "Y"
-                    && data["result_code"].Int is not (1 or UnderAttackCode)
-                )
+                if (data["attackable"].Text == "Y" && data["found_user"].Text == "Y" && data.ResultCode is not (1 or UnderAttackCode))
                     LoadBase(data, _report_idx);
                 else
                     answer.Tell(Lang.Get(answer.msg));
@@ -89,7 +85,7 @@ public sealed partial class qz_pvpbattle
             () =>
             {
                 CreateRecord(data, report);
-                UserData.instance!.SetPVPData(data["opposite_info"]);
+                UserData.instance!.SetPVPData(data.Opponent);
                 VillageMain.instance.LoadVillage(FieldScene.Village, false, BaseIsReady, true, false);
             },
             1,
@@ -101,7 +97,7 @@ public sealed partial class qz_pvpbattle
     {
         var battle = new qz_battleresource.BattleStageData { isPVP = true, report_idx = report };
         qz_battleresource.currentStageResource = battle;
-        battle.InitPVP(data["opposite_info"]);
+        battle.InitPVP(data.Opponent);
         battle.win_medal_delta = data["winDeltaScore"].Int;
         battle.lose_medal_delta = data["loseDeltaScore"].Int;
         qz_battleresource.instance.OrNull()?.InitMissionItems();

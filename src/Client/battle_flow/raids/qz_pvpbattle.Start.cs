@@ -26,7 +26,7 @@ public sealed partial class qz_pvpbattle
     void ReceiveStart(WWWHelper.Res answer)
     {
         UICommon.HideLoadingBlock(static () => { }, 1.5f);
-        switch (answer.data["result_code"].Int)
+        switch (answer.data.ResultCode)
         {
             case 1:
                 WWWHelper.instance!.ShowUntilConfirmed(Lang.Get(answer.msg), () => World.Scenes.Load("Intro"));

@@ -14,7 +14,7 @@ public sealed partial class qz_battleresource
             spec_mission_a = Mission("PVPM010101");
             spec_mission_b = Mission("PVPM010102");
             spec_mission_c = Mission("PVPM010103");
-            var user = opposite_info["user"];
+            var user = opposite_info.User;
             Left = ResourcesOf(user);
             Gained = new int[4];
             mission_a = mission_b = mission_c = No;

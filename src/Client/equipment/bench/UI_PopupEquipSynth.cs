@@ -123,8 +123,9 @@ public sealed partial class UI_PopupEquipSynth : Component
     static List<Json> GetSynthableItemList(SpecEquipParts.Info row) =>
         [
             .. UserData
-                .instance!.data!["user_equip_parts"]
-                .Where(item => item.ItemType == row.id && item["grade"].Int == row.grade && item.Level == row.maxlv && item.WearerId == -1)
+                .instance!.data!.Equipment.Where(item =>
+                    item.ItemType == row.id && item["grade"].Int == row.grade && item.Level == row.maxlv && item.WearerId == -1
+                )
                 .Take(row.synth_need_count),
         ];
 

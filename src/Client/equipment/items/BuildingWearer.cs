@@ -37,9 +37,9 @@ sealed class BuildingWearer(SpecBuilding.Info row, int uniqueId) : Wearer
             },
             answer =>
             {
-                foreach (var building in answer.data["building"])
+                foreach (var building in answer.data.Buildings)
                     UserData.instance!.ModifyBuildingEquipIdx(building);
-                foreach (var piece in answer.data["upd_user_equip_parts"])
+                foreach (var piece in answer.data.ChangedEquipment)
                     UserData.instance!.ModifyUserEquipData(piece.ItemId, piece.WearerId);
                 done();
             }

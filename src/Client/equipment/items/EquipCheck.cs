@@ -94,10 +94,9 @@ sealed class EquipCheck
         {
             showSynthButton = true;
             synthState =
-                UserData
-                    .instance!.data!["user_equip_parts"]
-                    .Count(other => other.ItemType == row.id && other.Level == level && other["grade"].Int == grade)
-                >= row.synth_need_count;
+                UserData.instance!.data!.Equipment.Count(other =>
+                    other.ItemType == row.id && other.Level == level && other["grade"].Int == grade
+                ) >= row.synth_need_count;
             if (!synthState)
                 checkMsg = Lang.Get("ui_toast_shortage_parts_alarm");
         }

@@ -81,7 +81,7 @@ public sealed partial class EquipSystem
         wearer.RecalculateBonuses();
         if (IsDestroyed)
             return;
-        var item = answer.data["upd_user_equip_parts"][0];
+        var item = answer.data.ChangedEquipment[0];
         if (!item.Exists)
         {
             Log.Error("The answer has no piece of equipment");

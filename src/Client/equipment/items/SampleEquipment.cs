@@ -9,7 +9,7 @@ static class SampleEquipment
     public static int Give(int row, int level, int count = 1)
     {
         SpecVars.InitSpec();
-        var all = UserData.instance!.data!["user_equip_parts"];
+        var all = UserData.instance!.data!.Equipment;
         var first = all.Count + 1;
         for (var i = 0; i < count; i++)
         {

@@ -119,7 +119,7 @@ public sealed partial class UI_PopupEquipListView
             new() { ["equip_parts_idx_list"] = string.Join(",", sale_equip_id) },
             answer =>
             {
-                if (answer.data["result_code"].Int == 0)
+                if (answer.data.ResultCode == 0)
                     ShowGains(answer.data["sellResult"]);
                 ReloadList();
             },

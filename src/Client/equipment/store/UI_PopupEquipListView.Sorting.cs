@@ -53,7 +53,7 @@ public sealed partial class UI_PopupEquipListView
     /// <summary>All of the player's equipment for this kind of wearer, the best first.</summary>
     internal static void FillFor(List<Json> items, string kind, EquipSortType sortType, int wearer)
     {
-        var all = UserData.instance!.data!["user_equip_parts"];
+        var all = UserData.instance!.data!.Equipment;
         EquipSort(all, sortType, wearer);
         items.Clear();
         for (var i = all.Count - 1; i >= 0; i--)

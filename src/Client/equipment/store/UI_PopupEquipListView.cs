@@ -98,7 +98,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
     {
         var attribute = EquipSystem.BaseOf((EquipSystem.EQUIPTYPE)curTabIdx);
         FillFor(items, attribute, curEquipSortType, -1);
-        equipnumText.Text = TFUtil.OutOf(UserData.instance!.data!["user_equip_parts"].Count, UICommon.EquipMaxNum);
+        equipnumText.Text = TFUtil.OutOf(UserData.instance!.data!.Equipment.Count, UICommon.EquipMaxNum);
         sort.Words = NameOf(curEquipSortType);
         m_itemObtainGuideRoot.Active = items.Count == 0;
         if (hidesWorn)

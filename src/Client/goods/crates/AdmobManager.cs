@@ -94,7 +94,7 @@ public sealed class AdmobManager : Component
             answer =>
             {
                 // Refused: some crates take more than one film
-                if (answer.data["result_code"].Int != 0)
+                if (answer.data.ResultCode != 0)
                     return;
                 UserData.instance!.SetAdmobViewCount(admob_type, -1);
                 ShowResult(admob_type, answer.data);

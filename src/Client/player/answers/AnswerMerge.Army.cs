@@ -30,7 +30,7 @@ sealed partial class AnswerMerge
     {
         foreach (var entry in List("building").Where(entry => IsNews("building", entry, "bd_idx")))
         {
-            if (Find(tree["building"], entry, "bd_idx") is { } known)
+            if (Find(tree.Buildings, entry, "bd_idx") is { } known)
             {
                 if (IsOutdated(entry, known))
                     continue;
@@ -43,7 +43,7 @@ sealed partial class AnswerMerge
                 Log.Error($"A new building has no spec_bld_id: {entry}");
             if (caller.Exists())
                 caller.infoJson = entry;
-            tree["building"].Add(entry);
+            tree.Buildings.Add(entry);
         }
     }
 
@@ -60,8 +60,8 @@ sealed partial class AnswerMerge
     {
         if (!HasList("parts") || !IsNews("parts"))
             return;
-        var counts = tree["parts"] = Json.NewObject();
-        foreach (var part in answer["parts"])
+        var counts = tree.Parts = Json.NewObject();
+        foreach (var part in answer.Parts)
             counts["p" + part["parts_id"].Text] = part["cnt"];
     }
 
@@ -78,9 +78,9 @@ sealed partial class AnswerMerge
 
     void MergeTechnology(Json unit)
     {
-        if (Find(tree["tech_unit"], unit, "spec_unit_id") is not { } known)
+        if (Find(tree.Units, unit, "spec_unit_id") is not { } known)
         {
-            tree["tech_unit"].Add(unit);
+            tree.Units.Add(unit);
             return;
         }
         if (IsNews("tech_unit", unit, "spec_unit_id"))

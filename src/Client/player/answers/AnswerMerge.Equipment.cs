@@ -7,7 +7,7 @@ sealed partial class AnswerMerge
     {
         const string section = "user_equip_parts";
         Replace(section);
-        foreach (var item in answer["upd_user_equip_parts"].Where(item => IsNews(section, item, "equip_parts_idx")))
+        foreach (var item in answer.ChangedEquipment.Where(item => IsNews(section, item, "equip_parts_idx")))
         {
             if (Find(tree[section], item, "equip_parts_idx") is null)
                 changes.Add(UserData.NewEquipment);

@@ -22,7 +22,7 @@ sealed partial class AnswerMerge
         if (answer["updated_pve_progress"] is not { Exists: true } stage || !IsNews("user_pve_progress", stage, "story", "stage"))
             return;
         changes.Add("user_pve_progress");
-        ReplaceOrAdd(tree["user_pve_progress"], stage, "story", "stage");
+        ReplaceOrAdd(tree.Campaign, stage, "story", "stage");
     }
 
     void AddNewFriends()
@@ -69,7 +69,7 @@ sealed partial class AnswerMerge
         {
             line["chat_type"] = "USER";
             if (line.Account == answer.Account)
-                line.Nick = answer["user"].Nick;
+                line.Nick = answer.User.Nick;
             else if (tree["friends"]["friend_list"].LastOrDefault(friend => friend.Account == line.Account) is { } friend)
                 line.Nick = friend.Nick;
             ListOf(chat.friendChats, line).Add(line);

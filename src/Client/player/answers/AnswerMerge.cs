@@ -36,7 +36,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
         MergeLeague();
         Replace("unit_deck", "user", "push_alarm");
         if (answer.Has("user"))
-            UserData.tutorial_progress = tree["user"]["tutorial"].Text;
+            UserData.tutorial_progress = tree.User["tutorial"].Text;
         if (IsNews("user_shield_time"))
             user.SetUserShieldEndTime(answer["user_shield_time"].Double);
         if (IsNews("gift_count"))

@@ -17,7 +17,7 @@ public sealed partial class UserData
     /// <summary>Merges an answer if the server agreed; otherwise shows its message.</summary>
     public bool ResponseHandler(WWWHelper.Res answer, Building? caller = null)
     {
-        if (answer.data["result_code"].Int <= 0)
+        if (answer.data.ResultCode <= 0)
             return ResponseHandler(answer.data, caller);
         PopUp.ShowAlert(Lang.Get(answer.msg));
         return false;
@@ -28,7 +28,7 @@ public sealed partial class UserData
     {
         if (news.Exists)
             answer[section] = Json.NewArray([news]);
-        return ResponseHandler(new WWWHelper.Res { data = answer, msg = $"error\n{answer["result_code"].Text}" });
+        return ResponseHandler(new WWWHelper.Res { data = answer, msg = $"error\n{answer.ResultCode}" });
     }
 
     public bool SetDataBuildingComplete(Json record, Json answer) => MergeRecord(answer, "building", answer["upd_building"]);

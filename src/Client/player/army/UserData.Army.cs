@@ -18,9 +18,9 @@ public sealed partial class UserData
         }
     }
 
-    public Json MyTechUnit() => data!["tech_unit"];
+    public Json MyTechUnit() => data!.Units;
 
-    Json? TechOf(int id) => data!["tech_unit"].FirstOrDefault(tech => tech.UnitType == id);
+    Json? TechOf(int id) => data!.Units.FirstOrDefault(tech => tech.UnitType == id);
 
     public int GetUnitTechLevel(int id) => TechOf(id)?.TechLevel ?? 0;
 
@@ -90,10 +90,9 @@ public sealed partial class UserData
                 .OrderBy(unit => unit.lstOrder),
         ];
 
-    public Json MySpyTech() => data!["tech_unit_spy"];
+    public Json MySpyTech() => data!.SpyFiles;
 
-    public Json? GetSpyTech(int _id, int _type) =>
-        data!["tech_unit_spy"].FirstOrDefault(spy => spy.SpyTarget == _id && spy.SpyTargetKind == _type);
+    public Json? GetSpyTech(int _id, int _type) => data!.SpyFiles.FirstOrDefault(spy => spy.SpyTarget == _id && spy.SpyTargetKind == _type);
 
     /// <summary>Whether everything about a unit is known: the player's nation has it, or agents have found out.</summary>
     public bool IsRevealed(SpecUnit.Info unit) => IsRevealed(unit.nation!, unit.id, 1);

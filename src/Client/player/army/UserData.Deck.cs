@@ -8,18 +8,18 @@ public sealed partial class UserData
     public Json GetUnitDeck()
     {
         SetUnitDeck();
-        return data!["unit_deck"];
+        return data!.Deck;
     }
 
     /// <summary>The room in one squad. Larger soldiers take up more of it.</summary>
-    int SquadRoom => SpecVars.GetLvUnit(data!["user"].ArmyRoom).val2;
+    int SquadRoom => SpecVars.GetLvUnit(data!.User.ArmyRoom).val2;
 
     /// <summary>Removes soldiers who no longer fit into their squads.</summary>
     public void SetUnitDeck()
     {
         if (VillageMain.DEV_underDevMode)
             return;
-        var deck = data!["unit_deck"];
+        var deck = data!.Deck;
         for (var slot = 1; slot <= Squads; slot++)
         {
             var max = Training.CountThatFits(SpecUnit.GetSpecWithId(deck[$"id{slot}"].Int).unitSize, SquadRoom);
@@ -30,16 +30,16 @@ public sealed partial class UserData
         }
     }
 
-    public int GetHoldingUnits() => Enumerable.Range(1, Squads).Sum(slot => data!["unit_deck"][$"n{slot}"].Int);
+    public int GetHoldingUnits() => Enumerable.Range(1, Squads).Sum(slot => data!.Deck[$"n{slot}"].Int);
 
     /// <summary>Whether any unlocked squad has no soldiers.</summary>
     public bool HasEmptySquad
     {
         get
         {
-            if (data?["unit_deck"] is not { Exists: true } deck)
+            if (data?.Deck is not { Exists: true } deck)
                 return false;
-            var open = SpecVars.GetLvHq(data["user"].CentreLevel).val3;
+            var open = SpecVars.GetLvHq(data.User.CentreLevel).val3;
             return Enumerable.Range(1, open).Any(slot => deck[$"n{slot}"].Int == 0);
         }
     }

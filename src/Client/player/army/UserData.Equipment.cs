@@ -103,7 +103,7 @@ public sealed partial class UserData
     public void ModifyUserEquipData(int equip_parts_idx, int bind_unit_id)
     {
         Log.Debug("::ModifyUserEquipData::");
-        if (data!["user_equip_parts"].FirstOrDefault(item => item.ItemId == equip_parts_idx) is { } item)
+        if (data!.Equipment.FirstOrDefault(item => item.ItemId == equip_parts_idx) is { } item)
             item.WearerId = bind_unit_id;
     }
 
@@ -116,7 +116,7 @@ public sealed partial class UserData
             return;
         }
         foreach (var gone in id)
-            if (tree["user_equip_parts"].LastOrDefault(item => item.ItemId == gone.Int) is { } item)
-                tree["user_equip_parts"].Remove(item);
+            if (tree.Equipment.LastOrDefault(item => item.ItemId == gone.Int) is { } item)
+                tree.Equipment.Remove(item);
     }
 }

@@ -83,7 +83,7 @@ public sealed partial class UserData
     /// <summary>The ship in each berth; -1 for an empty berth.</summary>
     public int[] MyShipArrange(bool isVisit = false)
     {
-        var berths = (isVisit ? opponentData : data)!["ship_arrange"];
+        var berths = (isVisit ? opponentData : data)!.Berths;
         return [.. Enumerable.Range(0, SpecShip.dockCount).Select(slot => berths[$"slot{slot}"].Int)];
     }
 
@@ -96,7 +96,7 @@ public sealed partial class UserData
         if (!fleet.Exists)
             return;
         for (var slot = 0; slot < SpecShip.dockCount; slot++)
-            data!["ship_arrange"][$"slot{slot}"] = fleet[$"slot{slot}"].Int;
+            data!.Berths[$"slot{slot}"] = fleet[$"slot{slot}"].Int;
         TFGrid.instance.OrNull()?.SetShipPosition();
     }
 

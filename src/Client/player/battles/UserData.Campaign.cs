@@ -4,10 +4,10 @@ namespace Foothold.Client;
 public sealed partial class UserData
 {
     public Json? GetPveStageData(int _storyindex, int _stageindex) =>
-        data!["user_pve_progress"].FirstOrDefault(stage => stage["story"].Int == _storyindex && stage["stage"].Int == _stageindex);
+        data!.Campaign.FirstOrDefault(stage => stage["story"].Int == _storyindex && stage["stage"].Int == _stageindex);
 
     public Json? GetPveStageData(string _combined) =>
-        data!["user_pve_progress"].FirstOrDefault(stage => stage["combined"].ToString().Contains(_combined, StringComparison.Ordinal));
+        data!.Campaign.FirstOrDefault(stage => stage["combined"].ToString().Contains(_combined, StringComparison.Ordinal));
 
     public void GetPveData(string _storyIndex, string _stageIndex, Action<WWWHelper.Res> _callback)
     {

@@ -15,7 +15,7 @@ public sealed partial class UserData
             {
                 obj(answer);
                 // If the server has refused the battle, there is no report to attach the recording to
-                if (replayFilePath is not null && answer.data["result_code"].Int == 0)
+                if (replayFilePath is not null && answer.data.ResultCode == 0)
                     Upload(replayFilePath, answer.data, report);
             },
             report

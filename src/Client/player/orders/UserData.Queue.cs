@@ -148,7 +148,7 @@ public sealed partial class UserData
     /// <summary>The fields that all village actions have in common.</summary>
     public WWWHelper.Form CommonSetter()
     {
-        var user = data!["user"];
+        var user = data!.User;
         var form = new WWWHelper.Form
         {
             ["sess_id"] = user.SessionId,

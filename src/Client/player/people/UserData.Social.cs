@@ -64,10 +64,10 @@ public sealed partial class UserData
         RaiseMerged("gift_count");
     }
 
-    public Json? MyClan() => data!["clan"] is { Exists: true } clan ? clan : null;
+    public Json? MyClan() => data!.Clan is { Exists: true } clan ? clan : null;
 
     /// <summary>The number of people applying to the player's clan, if the player may accept them.</summary>
-    public int ClanApplicants => data!["clan"].ApplicationCount;
+    public int ClanApplicants => data!.Clan.ApplicationCount;
 
     public void ClanClear()
     {

@@ -157,7 +157,7 @@ public sealed partial class UiTotalDeployMent
     {
         if (!capaUp)
             return;
-        unitLv = UserData.instance!.data!["user"].ArmyRoom;
+        unitLv = UserData.instance!.data!.User.ArmyRoom;
         if (unitLv + 1 >= SpecVars.GetUnit().Length)
             return;
         var price = SpecVars.GetLvUnit(unitLv + 1).val3;

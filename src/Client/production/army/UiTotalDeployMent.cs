@@ -135,7 +135,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         this.type = type;
         tabs.Selected = type;
         UpgradeCount();
-        var user = UserData.instance!.data!["user"];
+        var user = UserData.instance!.data!.User;
         hqLv = user.CentreLevel;
         unitLv = user.ArmyRoom;
         varHq = SpecVars.GetLvHq(hqLv);

@@ -59,7 +59,7 @@ public sealed class BuildingExplore : Component
             return;
         if (Record.Level > 0)
             cargo!.Active = true;
-        var isBack = UserData.instance!.data!["user_reward_transport"]["state"].Text.Contains('C');
+        var isBack = UserData.instance!.data!.Cargo["state"].Text.Contains('C');
         gradePrefabs!.Object.Active = isBack;
         if (isBack)
         {

@@ -39,7 +39,7 @@ public sealed partial class UI_Explore : Component
     Routine? reveal;
 
     Json Record => bld!.infoJson!;
-    static Json Cargo => UserData.instance!.data!["user_reward_transport"];
+    static Json Cargo => UserData.instance!.data!.Cargo;
 
     public void Init(Building dock)
     {

@@ -68,7 +68,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
             else
                 arrangeSlot[i].SetDisable();
         }
-        var max = SpecVars.GetLvHq(user.data!["user"].CentreLevel).val2;
+        var max = SpecVars.GetLvHq(user.data!.User.CentreLevel).val2;
         totalEnergy.Text = TFUtil.OutOf(total, max);
         ShowSkills();
     }

@@ -28,8 +28,7 @@ sealed class ResearchButton : Component
         while (true)
         {
             var next = UserData
-                .instance!.data!["building"]
-                .Where(building => building.Action == ActState.Research)
+                .instance!.data!.Buildings.Where(building => building.Action == ActState.Research)
                 .MinBy(building => building.ActionEnd);
             button.Words = next is null ? Lang.Get("ui_btn_research") : WorkProgress.Of(next).TimeLeft;
             yield return Wait.Seconds(UpdateSeconds);

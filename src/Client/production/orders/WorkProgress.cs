@@ -9,7 +9,7 @@ readonly record struct WorkProgress(float Done, string TimeLeft)
     /// <param name="state">The kind of work, one of <see cref="ActState"/>.</param>
     public static WorkProgress? Of(int state, int id)
     {
-        foreach (var building in UserData.instance!.data!["building"])
+        foreach (var building in UserData.instance!.data!.Buildings)
             if (building.Action == state && building.ActionTarget == id)
                 return Of(building);
         return null;

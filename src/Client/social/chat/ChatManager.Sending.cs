@@ -108,11 +108,11 @@ public sealed partial class ChatManager
     void AddSender(JsonObject line)
     {
         var tree = Self;
-        line["nick"] = tree["user"].Nick;
+        line["nick"] = tree.User.Nick;
         line["account_idx"] = tree.Account;
-        line["user_idx"] = tree["user"].UserId;
+        line["user_idx"] = tree.User.UserId;
         line["shard_no"] = tree.Shard;
-        line["clan_idx"] = tree["user"].ClanId;
+        line["clan_idx"] = tree.User.ClanId;
     }
 
     bool Emit(MsgEvent kind, JsonObject what) => socketIo?.Send(EvName(kind), what) == true;

@@ -65,7 +65,7 @@ public sealed partial class ChatManager : Component
     {
         get
         {
-            var clan = UserData.instance.OrNull()?.data?["clan"].ClanId ?? 0;
+            var clan = UserData.instance.OrNull()?.data?.Clan.ClanId ?? 0;
             if (!clanMessages.TryGetValue(clan, out var talk))
                 clanMessages.Add(clan, talk = []);
             return talk;

@@ -47,7 +47,7 @@ public sealed partial class UiClan
             if (!answer["req_clan"].Exists)
                 return;
             clan = answer["req_clan"];
-            UserData.instance!.data!["clan"] = clan;
+            UserData.instance!.data!.Clan = clan;
             stage.Object.Destroy();
             OwnStage(page);
             PutApplicants(page, list);

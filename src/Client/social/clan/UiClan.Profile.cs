@@ -17,7 +17,7 @@ public sealed partial class UiClan
     {
         this.closeAction = closeAction;
         var profile = data["friend_profile"];
-        if (!profile["user"].Exists)
+        if (!profile.User.Exists)
         {
             PopUp.ShowAlert(Lang.Get("error_user_not_found"));
             Close();
@@ -46,7 +46,7 @@ public sealed partial class UiClan
         {
             var own = ProfilePage.ReadOwn();
             if (own.Has("clan") && clan_myinfo is not null)
-                own["clan"].MemberRank = clan_myinfo.MemberRank;
+                own.Clan.MemberRank = clan_myinfo.MemberRank;
             return own;
         }
     }

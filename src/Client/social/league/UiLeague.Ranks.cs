@@ -38,7 +38,7 @@ public sealed partial class UiLeague
     {
         var row = SpecLeague.GetSpecWithId(Grade)!;
         var next = SpecLeague.GetSpecWithId(Grade + 1);
-        var held = UserData.instance!.data!["user"].Medals;
+        var held = UserData.instance!.data!.User.Medals;
         m_leagueClassLayer.Init(Grade, Season["best_score"].Int);
         leagueName.Text = Lang.Get(row.league_name!);
         medals.Text = TFUtil.NumberFormat(held);

@@ -56,7 +56,7 @@ public sealed partial class UiLeague : Component
     int? requestedPage;
     SceneObject? waiting;
 
-    Json Season => UserData.instance!.data!["user_pvp_record_season"];
+    Json Season => UserData.instance!.data!.Season;
 
     /// <summary>The player's grade. Between seasons, it is the one from the last season.</summary>
     int Grade => Season[leagueEnd ? "prev_league_grade" : "league_grade"].Int;

@@ -25,7 +25,7 @@ public sealed partial class DropDownMenuUser
     static void ShowProfile(UserInfoHolder person, WWWHelper.Res answer)
     {
         var profile = answer.data["friend_profile"];
-        if (!profile["user"].Exists)
+        if (!profile.User.Exists)
         {
             answer.Tell(Lang.Get("error_user_not_found"));
             return;

@@ -83,7 +83,7 @@ sealed class ProfilePage
 
     IEnumerable<ToyCabinet.Toy> OwnedUnits(SpecUnit.TechType kind)
     {
-        var levels = Levels(person["tech_unit"], "spec_unit_id", "tech_lv");
+        var levels = Levels(person.Units, "spec_unit_id", "tech_lv");
         foreach (var unit in UserData.instance!.GetUnitData("A", kind))
             if (unit.icon is { Length: > 0 } icon)
                 yield return new(icon, Lang.Get(unit.name!), unit.nation, levels.GetValueOrDefault(unit.id));
@@ -100,7 +100,7 @@ sealed class ProfilePage
     /// <summary>Another player's record, from the server's answer about their profile.</summary>
     public static Json Read(Json profile)
     {
-        var person = profile["user"].Copy();
+        var person = profile.User.Copy();
         foreach (var part in (string[])["tech_unit", "ship", "pvp_record_season", "clan", "player_code"])
             if (profile.Has(part))
                 person[part] = profile[part];
@@ -112,12 +112,12 @@ sealed class ProfilePage
     {
         var own = UserData.StaticGetData("user")!.Copy();
         var tree = UserData.StaticGetData()!;
-        own["tech_unit"] = UserData.instance!.MyTechUnit();
+        own.Units = UserData.instance!.MyTechUnit();
         own["ship"] = UserData.instance.MyShip();
-        own["pvp_record_season"] = tree["user_pvp_record_season"];
+        own["pvp_record_season"] = tree.Season;
         own["player_code"] = tree["player_code"];
-        if (tree["clan"] is { Exists: true } clan)
-            own["clan"] = clan.Copy();
+        if (tree.Clan is { Exists: true } clan)
+            own.Clan = clan.Copy();
         return own;
     }
 }

@@ -42,7 +42,7 @@ public sealed class UserInfoHolder
         if (otherUserData.Has("upd_time") && !otherUserData.Has("past_time_from_active"))
             pastActiveTime = (int)(UserData.ServerTime() - otherUserData["upd_time"].Double);
         // A player's full record has these fields in "user" as well, where they are newer
-        foreach (var from in (Json[])[otherUserData, otherUserData["user"]])
+        foreach (var from in (Json[])[otherUserData, otherUserData.User])
         {
             Read(from, ref user_idx, "user_idx");
             Read(from, ref lv, "lv");

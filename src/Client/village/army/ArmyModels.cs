@@ -53,18 +53,18 @@ static class ArmyModels
     /// <summary>The pictures of all units on parade and on guard, and of the ships in the harbour.</summary>
     public static IEnumerable<string> Pictures(Json data, bool fights)
     {
-        var deck = data["unit_deck"];
+        var deck = data.Deck;
         for (var squad = 1; squad <= UserData.Squads; squad++)
             if (deck[$"n{squad}"].Int > 0)
                 foreach (var picture in PicturesOf(deck[$"id{squad}"].Int, fights))
                     yield return picture;
-        foreach (var building in data["building"])
+        foreach (var building in data.Buildings)
             if (building.GarrisonSize > 0)
                 foreach (var picture in PicturesOf(building.GarrisonType, fights))
                     yield return picture;
         for (var berth = 0; berth < SpecShip.dockCount; berth++)
         {
-            var ship = data["ship_arrange"][$"slot{berth}"];
+            var ship = data.Berths[$"slot{berth}"];
             if (ship.Exists && ship.Int >= 0 && SpecShip.GetSpec(ship.Int) is { art.Length: > 0 } row)
                 yield return fights ? PictureNames.Of(row.art, row.nation, FieldScene.Side) : Moored(row);
         }

@@ -132,7 +132,7 @@ public sealed partial class Building
         if (specBldInfo is not null)
         {
             if (specBldInfo.isCommandCenter)
-                ud!.data!["user"].CentreLevel = record.Level;
+                ud!.data!.User.CentreLevel = record.Level;
             ud!.AddExperience(specBldInfo.Experience(record.Level));
         }
         ud!.SetRefId();

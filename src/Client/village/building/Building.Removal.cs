@@ -141,7 +141,7 @@ public sealed partial class Building
     void OnDug(WWWHelper.Res answer)
     {
         EndWait();
-        if (answer.data["result_code"].Int != 0)
+        if (answer.data.ResultCode != 0)
         {
             isOnRemove = false;
             return;

@@ -15,7 +15,7 @@ public sealed partial class Building
         record.UniqueId = -(int)kind;
         record.BuildingType = row.id;
         record.Level = SampleLevel;
-        UserData.instance.data!["building"].Add(record);
+        UserData.instance.data!.Buildings.Add(record);
         var building = new SceneObject(row.name ?? "Building") { Active = false }.Add<Building>(one =>
         {
             one.specBldInfo = row;

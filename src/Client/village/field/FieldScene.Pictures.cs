@@ -38,7 +38,7 @@ static partial class FieldScene
     /// <param name="isBattle">Whether the player's own troops are coming, too.</param>
     public static void Prepare(string sceneName, Json data, bool isBattle)
     {
-        var nation = data["user"].Nation;
+        var nation = data.User.Nation;
         // A stage has no owner: there the player meets the other nation
         Side =
             nation.Contains('G') ? "G"
@@ -46,9 +46,9 @@ static partial class FieldScene
             : Nations.Other;
         attackers = null;
         var names = new HashSet<string>(scaffolds);
-        foreach (var record in data["building"])
+        foreach (var record in data.Buildings)
             Add(names, UserData.RowOf(record.BuildingType), record.Level, isBattle);
-        foreach (var record in data["user_vill_obj"])
+        foreach (var record in data.Obstacles)
             Add(names, UserData.RowOf(record.Has("spec_bld_id") ? record.BuildingType : record["id"].Int), 1, isBattle);
         names.UnionWith(ArmyModels.Pictures(data, isBattle));
         if (isBattle)

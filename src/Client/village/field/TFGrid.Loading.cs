@@ -80,8 +80,8 @@ public sealed partial class TFGrid
     {
         Clear(isMyVill);
         yield return Wait.EndOfFrame;
-        var buildings = villageData["building"].ToList();
-        var objects = villageData["user_vill_obj"].OrderBy(one => one["id"].Int).ToList();
+        var buildings = villageData.Buildings.ToList();
+        var objects = villageData.Obstacles.OrderBy(one => one["id"].Int).ToList();
         Building.SetIsMyBld(isMyVill);
         Res.ResetCapacity();
         ud.SetmaxCapacity();

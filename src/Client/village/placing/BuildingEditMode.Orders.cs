@@ -93,7 +93,7 @@ public sealed partial class BuildingEditMode
     public static void DoBuildVillObj(Building bld, SpecBuilding.Info specInfo, Json fromServerInfo)
     {
         if (bld.PlaceBuilding(false, true))
-            bld.treeOnlyData = fromServerInfo["user_vill_obj"][0];
+            bld.treeOnlyData = fromServerInfo.Obstacles[0];
         else
             Log.Error($"There is no place for {specInfo.name}");
     }

@@ -49,7 +49,7 @@ public sealed partial class UI_VillageMenu
                 }
                 stage.fetchedPVEData = answer.data;
                 OpenResult(stage, before, answer);
-                AskForReview(answer.data["user_pve_progress"][0]["combined"].Int);
+                AskForReview(answer.data.Campaign[0]["combined"].Int);
             }
         );
     }
@@ -68,7 +68,7 @@ public sealed partial class UI_VillageMenu
             recording,
             answer =>
             {
-                if (answer.data["result_code"].Int != 0)
+                if (answer.data.ResultCode != 0)
                 {
                     ExplainRefusal(answer);
                     return;
@@ -83,7 +83,7 @@ public sealed partial class UI_VillageMenu
     /// <summary>Explains why the server refused the report. The player can go home in any case.</summary>
     static void ExplainRefusal(WWWHelper.Res answer)
     {
-        if (answer.data["result_code"].Int == WrongOpponent)
+        if (answer.data.ResultCode == WrongOpponent)
             WWWHelper.instance!.ShowUntilConfirmed($"tar_account_idx NOT MATCHES \n server({WrongOpponent})", LeaveBattle);
         else
             answer.Explain(LeaveBattle);

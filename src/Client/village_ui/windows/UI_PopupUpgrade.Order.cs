@@ -52,7 +52,7 @@ public sealed partial class UI_PopupUpgrade
         Close();
         if (target.IsDestroyed)
             return;
-        if (answer.data["result_code"].Int <= 0)
+        if (answer.data.ResultCode <= 0)
         {
             speedUp = is_cash == AtOnce;
             Upgrade(target);

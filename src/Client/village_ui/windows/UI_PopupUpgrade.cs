@@ -86,7 +86,7 @@ public sealed partial class UI_PopupUpgrade : Component
 
     void ShowSample()
     {
-        var centre = UserData.instance!.data!["building"].First(record => SpecBuilding.GetSpec(record.BuildingType).isCommandCenter);
+        var centre = UserData.instance!.data!.Buildings.First(record => SpecBuilding.GetSpec(record.BuildingType).isCommandCenter);
         InitBuildingUpgrade(SpecBuilding.GetSpec(SpecBuilding.exType.COM)!, centre);
     }
 

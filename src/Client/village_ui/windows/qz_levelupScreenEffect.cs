@@ -36,7 +36,7 @@ public sealed partial class qz_levelupScreenEffect : Component
     public void Init(int type)
     {
         isLeagueEffect = true;
-        var grade = UserData.instance!.data!["user_pvp_record_season"].League;
+        var grade = UserData.instance!.data!.Season.League;
         var league = Lang.Get(SpecLeague.GetSpecWithId(grade)!.league_name!);
         Show(Lang.Get(type > 0 ? "ui_league_up_msg" : "ui_league_down_msg", league), LeagueClassLayer.PictureOf(grade), isGood: type > 0);
     }
@@ -46,7 +46,7 @@ public sealed partial class qz_levelupScreenEffect : Component
         levelText.Text = news;
         medalLogo.Picture = icon;
         // The player's name makes it clear that it is their level, not a building's
-        name.Text = isLeagueEffect ? "" : UserData.instance.OrNull()?.data?["user"].Nick ?? "";
+        name.Text = isLeagueEffect ? "" : UserData.instance.OrNull()?.data?.User.Nick ?? "";
         if (isGood)
             SoundMng.Play("jingle-level-up");
         Object.DestroyAfter(ShownSeconds);

@@ -131,7 +131,7 @@ static class BattleSteps
     static Json ReadBase(string text)
     {
         var village = Json.NewObject();
-        village["building"] = Json.NewArray(text.Split(',').Select(ReadBuilding));
+        village.Buildings = Json.NewArray(text.Split(',').Select(ReadBuilding));
         return village;
     }
 

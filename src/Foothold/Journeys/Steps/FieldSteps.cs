@@ -23,7 +23,7 @@ static class FieldSteps
         };
         words.Steps["field home"] = _ => play => Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
         words.Steps["field visit"] = _ =>
-            play => Load(play, "visit", ready => Neighbour(found => UICommon.VisitUser(found["user"].Account, -1, -1, ready, null)));
+            play => Load(play, "visit", ready => Neighbour(found => UICommon.VisitUser(found.User.Account, -1, -1, ready, null)));
         words.Steps["field opponent"] = _ => Raid;
         words.Steps["field stage"] = line =>
         {
@@ -129,9 +129,7 @@ static class FieldSteps
         var book = qz_battleresource.currentStageResource = new() { storyIndex = $"{story}", stageIndex = $"{stage}" };
         if (qz_pvedata.GetStageSpec($"{story * 1000 + stage}") is { } row)
             book.Init(
-                UserData
-                    .instance!.data!["user_pve_progress"]
-                    .FirstOrDefault(done => done["story"].Int == story && done["stage"].Int == stage),
+                UserData.instance!.data!.Campaign.FirstOrDefault(done => done["story"].Int == story && done["stage"].Int == stage),
                 row
             );
         qz_battleresource.instance.OrNull()?.InitMissionItems();
@@ -165,6 +163,6 @@ static class FieldSteps
                 ["is_cash"] = 0,
                 ["is_again"] = 1,
             },
-            answer => found(answer.data["opposite_info"])
+            answer => found(answer.data.Opponent)
         );
 }

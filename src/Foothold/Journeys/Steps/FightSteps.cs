@@ -72,7 +72,7 @@ static class FightSteps
         server.Handler.BetweenRequests(_ => home = server.Neighbour(centre, which).Village());
         UserData.instance!.pvpData = home;
         var found = Json.NewObject();
-        found["user"] = home["user"];
+        found.User = home.User;
         found.Shard = home.Shard;
         var book = qz_battleresource.currentStageResource = new();
         book.InitPVP(found);
@@ -118,7 +118,7 @@ static class FightSteps
 
     static void SetArmy(GameServer.Player player, List<Squad> squads)
     {
-        var deck = player.Tree["unit_deck"];
+        var deck = player.Tree.Deck;
         for (var slot = 1; slot <= 10; slot++)
         {
             var (unit, level, count, kit) = slot <= squads.Count ? squads[slot - 1] : new(-1, 0, 0, []);
@@ -127,7 +127,7 @@ static class FightSteps
             if (count == 0)
                 continue;
             player.UnlockUnit(unit, level);
-            var tech = player.Tree["tech_unit"].First(tech => tech.UnitType == unit);
+            var tech = player.Tree.Units.First(tech => tech.UnitType == unit);
             tech.TechLevel = level;
             for (var place = 0; place < EquipmentRules.Slots; place++)
                 tech[$"equip_idx{place}"] = place < kit.Length ? Wear(player, unit, kit[place].Row, kit[place].Level) : 0;
@@ -143,7 +143,7 @@ static class FightSteps
         item.Level = level;
         item["grade"] = SpecEquipParts.GetSpecWithId(row).grade;
         item.WearerId = unit;
-        player.Tree["user_equip_parts"].Add(item);
+        player.Tree.Equipment.Add(item);
         return item.ItemId;
     }
 

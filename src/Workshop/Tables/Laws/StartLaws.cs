@@ -18,7 +18,7 @@ static class StartLaws
                 let mission = balance.Rows("SpecSpy").FirstOrDefault(row => row.Whole("s_type") == 1 && row.Whole("id") == unit)
                 where
                     mission is null
-                    || mission.Whole("spyA_dia") > balance.Book.Finished["Server"]["new_account"]["user"].FreeGems
+                    || mission.Whole("spyA_dia") > balance.Book.Finished["Server"]["new_account"].User.FreeGems
                     || mission.Whole("spyA_t") is < 1 or > 3
                     || balance.Units[unit].Needs[0] > 2
                 select mission is null
@@ -31,15 +31,15 @@ static class StartLaws
             {
                 var start = balance.Book.Finished["Server"]["new_account"];
                 var row = balance.Rows("Server")[0];
-                var things = start["user_vill_obj"].Select(thing => (thing["id"].Int, thing["x"].Int, thing["z"].Int));
+                var things = start.Obstacles.Select(thing => (thing["id"].Int, thing["x"].Int, thing["z"].Int));
                 var houses =
-                    from house in start["building"]
+                    from house in start.Buildings
                     where balance.Buildings[house.BuildingType].Kind is not ("BAR" or "SYD")
                     select (house.BuildingType, house.CellX, house.CellZ);
                 return
                 [
                     .. Clashes(balance, [.. houses, .. things, .. reserved]).Select(row.Fault),
-                    .. Law.Unless(start["user_vill_obj"].Count is >= 25 and <= 40, row, "25 to 40 trees and rocks keep a new player busy"),
+                    .. Law.Unless(start.Obstacles.Count is >= 25 and <= 40, row, "25 to 40 trees and rocks keep a new player busy"),
                 ];
             }
         ),
@@ -116,7 +116,7 @@ static class StartLaws
 
     static IEnumerable<string> IntroFaults(BalanceModel balance)
     {
-        var buildings = Json.Parse(balance.Book.Finished["TutorialMap"]["village_json"].Text)["building"];
+        var buildings = Json.Parse(balance.Book.Finished["TutorialMap"]["village_json"].Text).Buildings;
         int Count(int id) => buildings.Count(one => one.BuildingType == id);
         if ((Count(Watchtower), Count(Howitzer), Count(RadarStation)) != (1, 2, 1))
             yield return "the very first battle needs one watchtower, two howitzers and a radar station";
