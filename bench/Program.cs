@@ -18,6 +18,7 @@ if (Environment.GetEnvironmentVariable("DISPLAY") is not null)
         Frames($"window on {window.Device.GraphicsName}", window.Screen);
 using (var memory = new MemoryScreen(1280, 720))
     Frames("memory", memory);
+
 // A thousand players leave memory behind that would count as the village's
 Service.Report();
 
