@@ -147,11 +147,7 @@ public sealed class UI_PopupBattle : BackBtnControl
             UI_Manager.inst!.Open(FullStoreWarning.Template.Path)!.Require<FullStoreWarning>().proceed = GoPVPWithArmy;
     }
 
-    void GoPVPWithArmy()
-    {
-        if (!ArmyCheck.WarnIfEmpty("ui_popup_unit_empty_desc"))
-            qz_pvpbattle.PayAndFind();
-    }
+    void GoPVPWithArmy() => ArmyCheck.March("ui_popup_unit_empty_desc", qz_pvpbattle.PayAndFind, this);
 
     /// <summary>Prepares the campaigns tab, from which the back button leads to the first tab.</summary>
     public void GoStory()

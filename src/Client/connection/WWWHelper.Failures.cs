@@ -53,13 +53,14 @@ public sealed partial class WWWHelper
     public void ShowUntilConfirmed(string text, Action? ok = null) => Queue(text, ok, null);
 
     /// <summary>
-    /// Restarts the game for a change that only shows after a new login. If the player is in a battle by now, that comes first.
+    /// Restarts the game for a change that only shows after a new login. If the player is in a battle by now, or has given orders,
+    /// these come first.
     /// </summary>
     public static void RestartAtHome() => UserData.instance!.Run(WaitAndRestart());
 
     static IEnumerator<Wait> WaitAndRestart()
     {
-        while (!VillageMain.isReadyToPlay || !TFGrid.gridMyVill)
+        while (!VillageMain.isReadyToPlay || !TFGrid.gridMyVill || UserData.HasOrders)
             yield return Wait.Seconds(1);
         instance!.ShowUntilConfirmed(Lang.Get("ui_popup_ios_restart_desc"), SendToLoginScene);
     }

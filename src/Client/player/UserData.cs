@@ -21,6 +21,7 @@ public sealed partial class UserData : Component
         public readonly HashSet<int> unknownRows = [];
         public readonly Queue<LazyNetworkEntity> lneQ = [];
         public LazyNetworkEntity? underWay;
+        public Action? afterOrders;
     }
 
     public delegate void dataComplete(WWWHelper.Res res);
@@ -75,5 +76,11 @@ public sealed partial class UserData : Component
     /// <param name="milliseconds">Server time, in the form used by answers.</param>
     public double SetUserShieldEndTime(double milliseconds) => shield_end_time = milliseconds / 1000;
 
-    protected override void OnCreated() => exitTime = TFUtil.Time();
+    protected override void OnCreated()
+    {
+        exitTime = TFUtil.Time();
+        World.Closing += FinishOrders;
+    }
+
+    protected override void OnDestroyed() => World.Closing -= FinishOrders;
 }

@@ -163,14 +163,15 @@ public sealed partial class UiOption
             1,
             Lang.Get("ui_popup_logout_confirm_desc"),
             () =>
-            {
-                first?.Invoke();
-                var settings = World.Current.Settings;
-                settings.SetInt("auto_sign_in", 0);
-                foreach (var key in (string[])["Platform", "Platform_id", .. alsoForgotten])
-                    settings.Delete(key);
-                WWWHelper.SendToLoginScene();
-            }
+                UserData.AfterOrders(() =>
+                {
+                    first?.Invoke();
+                    var settings = World.Current.Settings;
+                    settings.SetInt("auto_sign_in", 0);
+                    foreach (var key in (string[])["Platform", "Platform_id", .. alsoForgotten])
+                        settings.Delete(key);
+                    WWWHelper.SendToLoginScene();
+                })
         );
 
     public void Logout() => Unlink(() => qz_socialhandler.Instance?.LogoutGooglePlay(_ => { }), "FB_ID", "GC_ACCOUNT");

@@ -3,14 +3,20 @@ namespace Foothold.Client;
 /// <summary>Stops players who have no soldiers left from starting a battle.</summary>
 static class ArmyCheck
 {
-    /// <summary>If the player has no soldiers, tells them why they can't fight, and returns true.</summary>
-    public static bool WarnIfEmpty(string words)
-    {
-        if (UserData.instance!.GetHoldingUnits() > 0)
-            return false;
-        Warn(words);
-        return true;
-    }
+    /// <summary>Begins a battle once all orders are answered, and the army is complete.</summary>
+    /// <param name="warning">The text key that tells players who have no soldiers why they can't fight.</param>
+    /// <param name="caller">The window with the button. If it is closed before that, the player stays at home.</param>
+    public static void March(string warning, Action begin, Component? caller = null) =>
+        UserData.AfterOrders(
+            () =>
+            {
+                if (UserData.instance!.GetHoldingUnits() > 0)
+                    begin();
+                else
+                    Warn(warning);
+            },
+            caller
+        );
 
     /// <summary>Shows a message, and then offers to refill all squads.</summary>
     /// <param name="complete">Called once the squads are full, to continue with what the player was about to do.</param>

@@ -107,13 +107,16 @@ public sealed class qz_popupstageinfo : Component
             well.Picture("check", 42).AnchorAt(1, .5f, 42, 42, -12);
     }
 
-    public void Attack()
-    {
-        if (ArmyCheck.WarnIfEmpty("ui_popup_unit_empty_desc"))
-            return;
-        UI_PopupMapSelect.instance!.EnterBattle(storyIndex, stageIndex, false);
-        Close();
-    }
+    public void Attack() =>
+        ArmyCheck.March(
+            "ui_popup_unit_empty_desc",
+            () =>
+            {
+                UI_PopupMapSelect.instance!.EnterBattle(storyIndex, stageIndex, false);
+                Close();
+            },
+            this
+        );
 
     public void Close()
     {

@@ -6,11 +6,7 @@ public sealed partial class qz_pvpbattle
     const int UnderAttackCode = 403;
 
     /// <summary>Offers a search to players who don't come through the battle window.</summary>
-    public static void FindPVPBattle()
-    {
-        if (!ArmyCheck.WarnIfEmpty("ERR_NOT_ENOUGH_UNIT"))
-            UI_Manager.inst!.Open(qz_pvppopup.Template.Path);
-    }
+    public static void FindPVPBattle() => ArmyCheck.March("ERR_NOT_ENOUGH_UNIT", () => UI_Manager.inst!.Open(qz_pvppopup.Template.Path));
 
     /// <summary>Starts the search as soon as the player can pay for it.</summary>
     public static void PayAndFind() => VillageMain.res!.Pay([Cost], isCash => s_instance!.EnterFoundPVPBattle(isCash, 0));

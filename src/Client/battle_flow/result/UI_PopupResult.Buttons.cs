@@ -69,10 +69,10 @@ public sealed partial class UI_PopupResult
     public void RestoreButton() => restoreArmyButton!.Require<qz_restorebutton>().Restore();
 
     /// <summary>Starts the next raid, whose search is free, or retries a campaign stage that wasn't won.</summary>
-    public void NextBattle()
+    public void NextBattle() => ArmyCheck.March("No units to battle with. Draft units first.", BeginNext, this);
+
+    void BeginNext()
     {
-        if (ArmyCheck.WarnIfEmpty("No units to battle with. Draft units first."))
-            return;
         // If squads aren't full, the first press only offers to refill them
         if (!wasOfferedRefill && VillageMain.instance!.CheckUnitReword())
         {

@@ -80,16 +80,21 @@ public sealed partial class UserData
     }
 
     public static Queue<LazyNetworkEntity> lneQ => Session.Now.Of<SessionState>().lneQ;
+    static ref Action? afterOrders => ref Session.Now.Of<SessionState>().afterOrders;
     static ref LazyNetworkEntity? underWay => ref Session.Now.Of<SessionState>().underWay;
 
     /// <summary>Whether the next order can be sent, because none is waiting for its answer.</summary>
     public bool callbackGet = true;
+
+    /// <summary>Whether the player has already tried to close the window.</summary>
+    bool isClosing;
 
     /// <summary>Discards everything queued or under way. Used when returning to the launch scene.</summary>
     public static void ResetQueue()
     {
         while (lneQ.TryDequeue(out var entry))
             entry.PressedButton?.EndBusy();
+        afterOrders = null;
         WWWHelper.BeginGeneration();
         if (instance.Exists())
             instance.Reopen();
@@ -129,6 +134,46 @@ public sealed partial class UserData
 
     /// <summary>Whether any order is unanswered. Until then, the player's resources may still change.</summary>
     public static bool HasOrders => underWay is not null || lneQ.Count > 0;
+
+    /// <summary>
+    /// Continues once the server has answered every order, so that the player leaves with everything that they have ordered. Until
+    /// then, nothing can be touched.
+    /// </summary>
+    /// <param name="caller">The component that wants to continue. Once it is destroyed, nothing happens any more.</param>
+    public static void AfterOrders(Action next, Component? caller = null)
+    {
+        if (!HasOrders)
+        {
+            next();
+            return;
+        }
+        var tapped = World.Current.Interface.TappedControl;
+        afterOrders = () =>
+        {
+            // Players who are told that an order was refused may want to change their plans
+            if (caller is not { IsDestroyed: true } && !PopUp.IsShown)
+                World.Current.Interface.OnBehalfOf(tapped, next);
+        };
+        UICommon.instance.OrNull()?.Wait(InputBlock.Departure, true);
+    }
+
+    /// <summary>Keeps the window open until every order is answered. Closing it a second time ends the game at once.</summary>
+    void FinishOrders(System.ComponentModel.CancelEventArgs closing)
+    {
+        if (!HasOrders || isClosing)
+            return;
+        closing.Cancel = isClosing = true;
+        AfterOrders(World.Quit);
+    }
+
+    static void Depart()
+    {
+        if (afterOrders is not { } next)
+            return;
+        afterOrders = null;
+        UICommon.instance.OrNull()?.Wait(InputBlock.Departure, false);
+        next();
+    }
 
     /// <summary>
     /// Whether an order to this part of the server is still unanswered: until then, nothing that it changes can be relied on.
@@ -175,6 +220,8 @@ public sealed partial class UserData
 
     void Pump()
     {
+        if (!HasOrders)
+            Depart();
         if (lneQ.Count == 0 || !callbackGet || data is null)
             return;
         callbackGet = false;

@@ -7,9 +7,15 @@ public sealed partial class UiUnitBox
 
     public void UnitInsert()
     {
-        // An earlier order that hasn't been answered yet may still change the squads
-        if (UserData.IsOrdered("/UnitDeck/"))
+        // A second press must not replace the squad that the first one fills
+        if (UserData.IsOrdered("/UnitDeck/SetUnit"))
             return;
+        // Any other order that hasn't been answered yet may still change the squads
+        if (UserData.IsOrdered("/UnitDeck/"))
+        {
+            UserData.AfterOrders(UnitInsert, this);
+            return;
+        }
         var screen = uiTotalDeployMent;
         var unitSpec = SpecUnit.GetSpecWithId(info.id);
         var slot = screen.SlotFor(unitSpec);

@@ -29,6 +29,9 @@ public enum InputBlock
 
     /// <summary>Another player's village is loading.</summary>
     Visit = 128,
+
+    /// <summary>The player is about to leave, but the server hasn't answered all orders yet.</summary>
+    Departure = 256,
 }
 
 /// <summary>
@@ -50,10 +53,10 @@ public static class InputBlocks
     public static bool AreBuildingsTouchable => !Any(InputBlock.Field | InputBlock.Buildings | InputBlock.Gesture);
 
     /// <summary>Whether the waiting sign is visible.</summary>
-    public static bool Waits => Any(InputBlock.Order | InputBlock.Answer | InputBlock.Visit);
+    public static bool Waits => Any(InputBlock.Order) || StopsTouches;
 
     /// <summary>Whether the waiting sign blocks touches on everything underneath.</summary>
-    public static bool StopsTouches => Any(InputBlock.Answer | InputBlock.Visit);
+    public static bool StopsTouches => Any(InputBlock.Answer | InputBlock.Visit | InputBlock.Departure);
 
     public static bool Any(InputBlock these) => (reasons & these) != 0;
 

@@ -65,7 +65,7 @@ public sealed partial class TFGrid
     void AskToQuit()
     {
         if (!appTerminationPop)
-            quitQuestion = PopUp.ShowGameTerminate(Lang.Get("app_quit_by_system"), World.Quit, () => { });
+            quitQuestion = PopUp.ShowGameTerminate(Lang.Get("app_quit_by_system"), World.Close, () => { });
     }
 
     bool Backbutton_CloseTopDepth()

@@ -17,13 +17,14 @@ public sealed partial class World
     /// <summary>Whether this frame is the last one.</summary>
     public bool IsOver => isOver;
 
-    /// <summary>Raised when the player wants to close the window. Cancelling keeps the game open, usually to ask first.</summary>
+    /// <summary>Raised when the player wants to close the window. Cancelling keeps the game open, to ask or finish something first.</summary>
     public event Action<CancelEventArgs>? Closing;
 
     /// <summary>Ends the game after this frame, without asking. Any thread may call this.</summary>
     public void Quit() => isOver = true;
 
-    internal void Close()
+    /// <summary>Closes the window, unless something has to be finished first.</summary>
+    public void Close()
     {
         var wish = new CancelEventArgs();
         Closing?.Invoke(wish);
