@@ -128,6 +128,7 @@ static class JourneyRun
         TutorialSteps.Add(words);
         WanderSteps.Add(words);
         WindowSteps.Add(words);
+        HasteSteps.Add(words);
         return words;
     }
 

@@ -17,6 +17,9 @@ sealed partial class Play
 
     const float SamePlace = 40;
 
+    /// <summary>How many seconds a slow connection may keep a button from being used.</summary>
+    const double MaxPatience = 60;
+
     (Vector2 Position, TimeSpan Time) lastTap;
     Client.UI_PopupResult? seen;
 
@@ -37,6 +40,31 @@ sealed partial class Play
         LetGo(place);
         lastTap = (place, Clock.Passed);
     }
+
+    /// <summary>Taps the target as soon as it can be used and the player can have seen it.</summary>
+    public void PressSoon(Target target)
+    {
+        target.Approach?.Invoke(this);
+        Until(new(_ => CanUse(target.Find(this)), _ => target.Missing(this)), MaxPatience);
+        Wait(ReactionTime);
+        Until(new(_ => CanUse(target.Find(this)), _ => target.Missing(this)), MaxPatience);
+        Hold(target);
+    }
+
+    /// <summary>Closes whatever is in front of the target.</summary>
+    public void Uncover(Target target)
+    {
+        for (var end = Clock.Passed + TimeSpan.FromSeconds(MaxPatience); !CanUse(target.Find(this)); Wait(ReactionTime))
+            if (Clock.Passed < end)
+                Press(Key.Escape, default);
+            else
+                throw new JourneyException(target.Missing(this));
+    }
+
+    bool CanUse(Spot? spot) =>
+        spot is not null
+        && ScreenSearch.Obstacle(this, spot) is null
+        && spot.Object?.GetInParents<Control>() is null or { Interactable: true, IsBusy: false };
 
     public void DoubleTap(Target target)
     {

@@ -130,6 +130,15 @@ sealed partial class Play : IDisposable
         HasQuit = true;
     }
 
+    /// <summary>Closes the window like a player. The game may have something to finish first.</summary>
+    public void Close()
+    {
+        World.Close();
+        while (!World.IsOver)
+            Frame();
+        HasQuit = true;
+    }
+
     public void Dispose()
     {
         log.Dispose();

@@ -1,0 +1,80 @@
+using System.Globalization;
+using Foothold.Client;
+using Foothold.Rules;
+
+namespace Foothold.Journeys;
+
+/// <summary>
+/// Steps for hasty players, who never wait for an answer, and reports of what they have: these must not depend on the connection.
+/// </summary>
+static class HasteSteps
+{
+    /// <summary>Sections and fields that depend on the time, or are new with each login.</summary>
+    static readonly HashSet<string> passing = ["user_shield_time", "sess_id", "seq", "res_upd_time", "res_hold", "act_start", "act_end"];
+
+    public static void Add(Vocabulary words)
+    {
+        // Taps something as soon as it can be used, however long that takes
+        words.Steps["press"] = line =>
+        {
+            var target = words.ReadTarget(line);
+            return play => play.PressSoon(target);
+        };
+        // Presses Escape until nothing is in front of something
+        words.Steps["uncover"] = line =>
+        {
+            var target = words.ReadTarget(line);
+            return play => play.Uncover(target);
+        };
+        // Closes the window like a player. The next step finds the game restarted
+        words.Steps["close"] = _ => play => play.Close();
+        // From now on, every answer is seconds late; a different seed gives different delays
+        words.Steps["server late"] = line =>
+        {
+            var seed = (int)line.Number("The random seed");
+            return play => new SlowConnection(play.Backend.Server.Faults, seed).Begin();
+        };
+        words.Steps["server prompt"] = _ => play => play.Backend.Server.Faults.Clear();
+        words.Steps["report army"] = _ => _ => ReportArmy();
+        words.Steps["report player"] = _ => ReportPlayer;
+    }
+
+    /// <summary>Prints the squads and ships' skills that the player leads into this battle.</summary>
+    static void ReportArmy()
+    {
+        foreach (var squad in DropUnitButton.allUnitList.Select(button => button.holder))
+            Report($"squad {squad.uniqueIdBuilding}", $"{squad.count} of {squad.unitSpecId}, level {squad.lv}");
+        foreach (
+            var skill in UI_MenuSkill
+                .instance!.skillGrid.Children.Select(child => child.Get<UI_ButtonUseSkill>())
+                .OfType<UI_ButtonUseSkill>()
+        )
+            Report("skill", $"{skill.skillSpecId}, level {skill.skillLv}");
+        Report("energy", $"{(int)ShipBattle.energy}");
+    }
+
+    /// <summary>Prints everything that the server has about the player.</summary>
+    static void ReportPlayer(Play play) =>
+        ServerSteps.Change(
+            play,
+            player =>
+            {
+                player.Settle();
+                Report("player", GameServer.Player.Clean(player.Tree));
+            }
+        );
+
+    static void Report(string name, Json value)
+    {
+        if (value.IsObject)
+            foreach (var key in value.Keys.Where(key => !passing.Contains(key)))
+                Report($"{name}.{key}", value[key]);
+        else if (value.IsArray)
+            foreach (var (i, one) in value.Index())
+                Report(string.Create(CultureInfo.InvariantCulture, $"{name}[{i}]"), one);
+        else
+            Report(name, value.Text);
+    }
+
+    static void Report(string name, string value) => Console.WriteLine($"report: {name} is {value}");
+}
