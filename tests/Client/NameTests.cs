@@ -34,6 +34,9 @@ public sealed partial class NameTests : IDisposable
     readonly TestClient client = new();
     readonly List<string> faults = [];
 
+    /// <summary>The file with the name that is being looked up, and its line if it is in code.</summary>
+    string place = "";
+
     public NameTests() => client.Logged += Note;
 
     public void Dispose() => client.Dispose();
@@ -41,7 +44,7 @@ public sealed partial class NameTests : IDisposable
     void Note(LogLevel level, string line)
     {
         if (level == LogLevel.Error || line.StartsWith("No ", StringComparison.Ordinal))
-            faults.Add(line);
+            faults.Add($"{place}: {line}");
     }
 
     static IEnumerable<string> Count(int first, int last, string format) =>
@@ -60,7 +63,11 @@ public sealed partial class NameTests : IDisposable
                 _ = book[name];
         }
         foreach (var name in TableNames)
+        {
+            place = $"content/tables/{name}.txt";
             Read(qz_bundlemanager.GetCachedSpec(name) is { } text ? Json.Parse(text) : Json.NewObject());
+        }
+        place = "content/tables";
         LookUp(builtInCode.SelectMany(family => family.Value().Select(rest => family.Key + rest)));
         LookUp(
             SpecBuilding
@@ -90,11 +97,9 @@ public sealed partial class NameTests : IDisposable
                     faults.Add($"FleetSkills must give the shell of {skill.uniqueId} the number {skill.id}");
             }
         }
-        LookUp(Find(PictureInCode()));
-        foreach (var key in Find(TextInCode()))
-            Lang.Get(key, "");
-        foreach (var sound in Find(SoundInCode()))
-            client.World.Sounds.Find(sound);
+        ForEachInCode(PictureInCode(), name => _ = book[name]);
+        ForEachInCode(TextInCode(), key => Lang.Get(key, ""));
+        ForEachInCode(SoundInCode(), name => client.World.Sounds.Find(name));
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct().Order()));
 
         void Read(Json tree)
@@ -112,9 +117,24 @@ public sealed partial class NameTests : IDisposable
         }
     }
 
+    void ForEachInCode(Regex pattern, Action<string> lookUp)
+    {
+        foreach (var (match, at) in SourceCode.Find("src/Client", pattern))
+        {
+            place = at;
+            lookUp(match.Groups[1].Value);
+        }
+    }
+
     /// <summary>When you build a new kind of name, add the possible values of its placeholders here.</summary>
     [Fact]
-    public void The_possible_values_of_names_built_in_code_are_known() => Assert.Equal([], Find(MadeInCode()).Except(builtInCode.Keys));
+    public void The_possible_values_of_names_built_in_code_are_known() =>
+        Assert.Equal(
+            [],
+            from built in SourceCode.Find("src/Client", MadeInCode())
+            where !builtInCode.ContainsKey(built.Match.Groups[1].Value)
+            select $"{built.Place}: {built.Match.Groups[1]}"
+        );
 
     /// <summary>
     /// Finds sounds that exist but are never played. Names are either used in code as they are, or built from a first word: then
@@ -168,9 +188,6 @@ public sealed partial class NameTests : IDisposable
 
     static IEnumerable<string> Files() =>
         Directory.EnumerateFiles(Path.Combine(TestServer.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories);
-
-    static IEnumerable<string> Find(Regex names) =>
-        Files().SelectMany(file => names.Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value).Distinct();
 
     [GeneratedRegex("""(?:\.Picture\(|\bPicture = |IconButton\(|Pictures\[)"([^"{]+)["]""")]
     private static partial Regex PictureInCode();

@@ -16,13 +16,12 @@ public sealed partial class TemplateTests : IDisposable
     {
         client.EnterVillage();
         var missing =
-            from file in Directory.EnumerateFiles(Path.Combine(TestServer.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories)
-            from Match call in ByName().Matches(File.ReadAllText(file))
-            let name = call.Groups[1].Value
+            from call in SourceCode.Find("src/Client", ByName())
+            let name = call.Match.Groups[1].Value
             where
                 client.World.Templates.Find(name) is null && client.World.Templates.FindByName(name[(name.LastIndexOf('/') + 1)..]) is null
-            select $"{Path.GetFileName(file)}: {name}";
-        Assert.Equal([], missing.Distinct());
+            select $"{call.Place}: there is no template {name}";
+        Assert.Equal([], missing);
     }
 
     [Theory]

@@ -90,54 +90,56 @@ public sealed class FightTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Raids_by_neighbours_obey_the_same_limits_as_those_by_players()
+    /// <summary>One week with a base that nobody defends, and one with a base that is far too strong for its neighbours.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Raids_by_neighbours_obey_the_same_limits_as_those_by_players(bool isFortress)
     {
         var player = server.NewVeteran("Lena", 7);
-        var raids = 0;
-        var lost = 0;
-        for (var week = 0; week < 3; week++)
-        {
-            var medals = player.User.Medals;
-            var shielded = player.Tree["user_shield_time"].Double / 1000;
-            var pool = new int[4];
-            server.Change(
-                player,
-                home =>
-                {
-                    // As if all mines were full
-                    pool = Loot.OfRaid(
-                        [
-                            .. home.Buildings.Select(one => new Loot.Holder(
-                                home.Row(one),
-                                one.Level,
-                                home.Row(one).OwnCapacity.At(one.Level - 1)
-                            )),
-                        ],
-                        home.Resources,
-                        0,
-                        server.Host.Game.Tables.LootOf
-                    ).Pool;
-                }
-            );
-            foreach (var report in RaidsOfAWeek(player).Reverse())
+        var pool = new int[4];
+        server.Change(
+            player,
+            home =>
             {
-                Assert.True(report["reg_date"].Double >= Math.Floor(shielded), "Somebody came through a shield");
-                var isLost = report.Stars > 0;
-                if (isLost)
-                    shielded = report["reg_date"].Double + 8 * 3600;
-                Assert.InRange(report.DefenderMedals, isLost ? -60 : 0, isLost ? 0 : 40);
-                for (var i = 0; i < 4; i++)
-                    Assert.InRange(report[$"stolen_res_{i}"].Int, 0, pool[i]);
-                medals += report.DefenderMedals;
-                raids++;
-                lost += isLost ? 1 : 0;
+                if (isFortress)
+                    foreach (var building in home.Buildings.Where(one => home.Row(one).ex_type != exType.COM))
+                        building.Level = home.Row(building).levelLimit;
+                else
+                    foreach (var defence in home.Buildings.Where(one => home.Row(one).type == 3).ToArray())
+                        home.Buildings.Remove(defence);
+                // As if all mines were full
+                pool = Loot.OfRaid(
+                    [
+                        .. home.Buildings.Select(one => new Loot.Holder(
+                            home.Row(one),
+                            one.Level,
+                            home.Row(one).OwnCapacity.At(one.Level - 1)
+                        )),
+                    ],
+                    home.Resources,
+                    0,
+                    server.Host.Game.Tables.LootOf
+                ).Pool;
             }
-            Assert.Equal(medals, player.User.Medals);
-            Assert.InRange(player.Tree["user_shield_time"].Double / 1000 - shielded, 0, 1);
+        );
+        var medals = player.User.Medals;
+        var shielded = player.Tree["user_shield_time"].Double / 1000;
+        var raids = RaidsOfAWeek(player);
+        Assert.Equal(3, raids.Length);
+        foreach (var report in raids.Reverse())
+        {
+            Assert.True(report["reg_date"].Double >= Math.Floor(shielded), "Somebody came through a shield");
+            Assert.Equal(isFortress, report.Stars == 0);
+            if (!isFortress)
+                shielded = report["reg_date"].Double + 8 * 3600;
+            Assert.InRange(report.DefenderMedals, isFortress ? 0 : -60, isFortress ? 40 : 0);
+            for (var i = 0; i < 4; i++)
+                Assert.InRange(report[$"stolen_res_{i}"].Int, 0, pool[i]);
+            medals += report.DefenderMedals;
         }
-        Assert.InRange(raids, 3, 9);
-        Assert.InRange(lost, 1, raids - 1);
+        Assert.Equal(medals, player.User.Medals);
+        Assert.InRange(player.Tree["user_shield_time"].Double / 1000 - shielded, 0, 1);
     }
 
     /// <summary>The same raiders with the same luck, before and after the towers and guards are equipped.</summary>

@@ -33,7 +33,7 @@ public sealed class GoalTests : IDisposable
             }
         );
 
-    /// <summary>Carries out an action, and returns the deeds that it counted as.</summary>
+    /// <summary>Carries out an action, and returns the deeds that it counted as. Several goals can count the same one.</summary>
     string[] DeedsOf(Action action)
     {
         var before = Done;
@@ -42,7 +42,10 @@ public sealed class GoalTests : IDisposable
         player.Ask("/Shop/GetItemCooltimes");
         string[] deeds =
         [
-            .. after.Keys.Where(key => after[key].Int > before[key].Int).Select(key => $"{server.Host.Game.Tables.Goals[key[1..]].Deed}"),
+            .. after
+                .Keys.Where(key => after[key].Int > before[key].Int)
+                .Select(key => $"{server.Host.Game.Tables.Goals[key[1..]].Deed}")
+                .Distinct(),
         ];
         done.UnionWith(deeds);
         return deeds;

@@ -5,7 +5,7 @@ namespace Foothold.Tests;
 
 public sealed partial class PathTests
 {
-    /// <summary>A request that the game never sends; only scenes can, and none does.</summary>
+    /// <summary>A request that the game could send, but never does.</summary>
     const string Unused = "Building/Destroy";
 
     /// <summary>
@@ -16,15 +16,12 @@ public sealed partial class PathTests
     {
         using var server = new TestServer();
         var answered = server.Host.Requests.Paths.ToHashSet();
-        var game = Path.GetFullPath(Path.Combine(TestServer.Content, "../../src/Client"));
         var asked =
-            from file in Directory.EnumerateFiles(game, "*.cs", SearchOption.AllDirectories)
-            where !file.EndsWith(".Offered.cs", StringComparison.Ordinal)
-            let code = File.ReadAllText(file)
-            from Match call in Call().Matches(code)
-            let path = call.Groups[1]
-            where path.Value != Unused && !answered.Contains($"/{path.Value.TrimStart('/')}")
-            select $"{Path.GetRelativePath(game, file)}:{code.AsSpan(0, path.Index).Count('\n') + 1}: {path.Value}";
+            from call in SourceCode.Find("src/Client", Call())
+            where !call.Place.Contains(".Offered.cs", StringComparison.Ordinal)
+            let path = call.Match.Groups[1].Value
+            where path != Unused && !answered.Contains($"/{path.TrimStart('/')}")
+            select $"{call.Place}: {path}";
         Assert.True(!asked.Any(), $"The server doesn't know\n{string.Join('\n', asked)}");
     }
 

@@ -62,6 +62,8 @@ public sealed class TableTests
     [InlineData("Boat", "name  Nothing", "---", "[unused] can't have rows")]
     [InlineData("kr/boats", "{0}", "{1}", "boat_hint has other placeholders than")]
     [InlineData("en/boats", "Small", "{boat9}", "there is no text boat9")]
+    [InlineData("en/boats", "{0}", "{0", "boat_hint has half a placeholder")]
+    [InlineData("en/boats", "{0}", "{1}", "boat_hint has no {0}, but a higher number")]
     public void A_mistake_is_reported_with_its_place(string file, string what, string instead, string fault)
     {
         var path = files.Keys.Single(one => one.EndsWith($"/{file}.txt", StringComparison.Ordinal));

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public abstract partial class SpecUnit : UnitTable
 {
-    /// <summary>The row, plus what only scenes and tools read.</summary>
+    /// <summary>A unit's row. Its columns are in UnitRow.</summary>
     public sealed partial class Info(Json row) : UnitRow(row);
 
     static readonly SpecTable<Info[]> table = new("SpecUnit", json => TableReader.Rows(json, row => new Info(row)));

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-// Empty components that scenes and templates use as markers
+// Components that exist only for their names
 public sealed class UI_BuildingSelectMenu : Component;
 
 public sealed class UI_IconSkill : Component;

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Tools for drawing such a boundary by hand: points that can be moved, and the triangles between them.</summary>
+/// <summary>Tools for drawing a camera boundary by hand: points that can be moved, and the triangles between them.</summary>
 public sealed partial class qz_cameraboundary
 {
     const int Inner = 6;

@@ -66,6 +66,9 @@ static class ShopLaws
                     .. from item in balance.Rows("SpecStoreItems")
                     where item.Has("prev_price") && item.Whole("price") >= item.Whole("prev_price")
                     select item.Fault("an offer must be cheaper than before"),
+                    .. from item in balance.Rows("SpecStoreItems")
+                    where item.Number("price") < 1 && item.Text("id") != StoreTable.Builders[0]
+                    select item.Fault("must have a price: only the first builder is free"),
                     .. Law.Unless(
                         balance.Book.Finished["SpecStoreList"]["FP"].Count > 0,
                         balance.Rows("SpecStoreList")[0],

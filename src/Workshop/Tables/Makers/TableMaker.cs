@@ -13,6 +13,9 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
 {
     public const string Archive = "tables.zip";
 
+    /// <summary>The list of the rows' icons and their pictures.</summary>
+    const string Icons = "icons.tsv";
+
     public string Folder => "tables";
 
     public IEnumerable<Job> Jobs() => [new("tables", calculator.Key, Make)];
@@ -50,7 +53,7 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
             where column is not null
             select (Name: Value.Text(art.Row.Get(column.Name)), art.Pictures);
         foreach (var icon in icons.DistinctBy(icon => icon.Name))
-            product.Add("icons.tsv", [icon.Name, .. icon.Pictures]);
+            product.Add(Icons, [icon.Name, .. icon.Pictures]);
         return product;
     }
 
@@ -84,12 +87,13 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
             .Concat(calculator.Book.Table("SpecUnit").Rows.Select(unit => (Row: unit, Name: $"attack.{unit.Text("ammoId")}")))
         select ReferenceOf(sound.Row, "sounds/names.tsv", sound.Name, "content/sounds/names.txt says what is heard");
 
-    /// <summary>Names with "_" belong to what is sold, and are checked there.</summary>
+    /// <summary>Names with "_" are icons of other rows, such as "Icon_PS03"; the code draws the rest.</summary>
     IEnumerable<Reference> ShopIcons() =>
         from item in calculator.Book.Table("SpecStoreItems").Rows
         let icon = item.Text("icon")
-        where !icon.Contains('_', StringComparison.Ordinal)
-        select ReferenceOf(item, Reference.Code, icon, "see src/Client/look/icons for what can be drawn");
+        select icon.Contains('_', StringComparison.Ordinal)
+            ? ReferenceOf(item, $"{Folder}/{Icons}", icon, "no row of another table has this icon")
+            : ReferenceOf(item, Reference.Code, icon, "see src/Client/look/icons for what can be drawn");
 
     static Reference ReferenceOf(Row row, string folder, string name, string hint) => new(row.Path, row.Line, folder, name, hint);
 

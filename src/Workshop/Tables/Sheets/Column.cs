@@ -66,7 +66,7 @@ public sealed class Column
         value switch
         {
             object[] list when Kind == "list" && Detail.Length > 0 && list.Length != int.Parse(Detail["of ".Length..]) =>
-                $"{list.Length} values, and {Detail["of ".Length..]} are wanted",
+                $"has {list.Length} values; {Detail["of ".Length..]} are needed",
             object[] list when Levels is not null || Kind == "list" => list.Select(one => FaultOfOne(one, book))
                 .FirstOrDefault(fault => fault is not null),
             _ => FaultOfOne(value, book),

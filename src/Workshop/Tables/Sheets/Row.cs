@@ -115,6 +115,8 @@ public sealed class Row : Scope
     object[] CalculateLevels(Column column, Rule source, string name)
     {
         var levels = column.Levels == "levels" ? Whole("levels") : int.Parse(column.Levels!);
+        if (levels < 1)
+            throw new FormatException(Fault($"has {levels} levels; at least 1 is needed"));
         if (source.Plain is object[] list && list.Length != levels)
             throw new FormatException($"{name} has {list.Length} entries for {levels} levels");
         return

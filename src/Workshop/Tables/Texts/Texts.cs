@@ -115,6 +115,16 @@ public sealed partial class Texts
             from Match match in Reference().Matches(line.Text)
             where !keys.Contains(match.Groups[1].Value)
             select $"{line.Place}: there is no text {match.Groups[1].Value}",
+            .. from language in languages.Values
+            from line in language.Values
+            let rest = Reference().Replace(Place().Replace(line.Text, ""), "")
+            where rest.Contains('{', StringComparison.Ordinal) || rest.Contains('}', StringComparison.Ordinal)
+            select $"{line.Place}: {line.Key} has half a placeholder: it needs both braces, as in {{0}}",
+            .. from line in languages[English].Values
+            let numbers = Place().Matches(line.Text).Select(match => match.Value).ToHashSet()
+            from number in Enumerable.Range(0, numbers.Count)
+            where !numbers.Contains($"{{{number}}}")
+            select $"{line.Place}: {line.Key} has no {{{number}}}, but a higher number",
             .. from language in languages
             where language.Key is not (English or Shared)
             from line in language.Value.Values
