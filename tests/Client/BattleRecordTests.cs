@@ -126,7 +126,7 @@ public sealed class BattleRecordTests : IDisposable
         Assert.Equal("42 5 0 0", string.Join(' ', Enumerable.Range(0, 4).Select(i => report.Text($"plunder_res_{i}"))));
         Assert.Equal(
             ("1", "7", "2", "66", "N"),
-            (report.Text("is_revenge"), report.Text("report_idx"), report.Text("star_cnt"), report.Text("atk_des_per"), report.Text("win"))
+            (report.Text("is_revenge"), $"{report.ReportId}", report.Text("star_cnt"), report.Text("atk_des_per"), report.Text("win"))
         );
     }
 }

@@ -157,7 +157,7 @@ public sealed class BuildingWorkTests : IDisposable
             "Parts/Make",
             new()
             {
-                ["bd_idx"] = Index,
+                UniqueId = Index,
                 ["spec_parts_id"] = 0,
                 ["parts_cnt"] = 1,
                 ["is_cash"] = 0,

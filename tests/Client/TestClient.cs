@@ -1,5 +1,6 @@
 using Foothold.Client;
 using Foothold.Client.Talvo;
+using Foothold.Rules;
 using Foothold.Stage;
 
 // With more games at once, they would only wait for memory
@@ -128,7 +129,7 @@ sealed class TestClient : IDisposable
                                                 ["platform_type"] = "AN",
                                                 ["platform_user_id"] = World.Settings.DeviceId,
                                                 ["game_nation"] = nation,
-                                                ["nick"] = World.Settings.DeviceId[..8],
+                                                Nick = World.Settings.DeviceId[..8],
                                             },
                                             login => User.SetData(login.data, isNew ? there : () => SkipTutorial(there))
                                         )

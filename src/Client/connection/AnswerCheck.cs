@@ -99,8 +99,9 @@ static class AnswerCheck
     {
         if (!data.IsObject)
             return "data";
-        if (data.Has("result_code") && !IsWhole(data["result_code"]))
-            return "result_code";
+        const string result = "result_code";
+        if (data.Has(result) && !IsWhole(data[result]))
+            return result;
         if (FaultOf(data) is { } fault)
             return fault;
         if (data.ResultCode > 0)

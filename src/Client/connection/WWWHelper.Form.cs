@@ -5,7 +5,7 @@ namespace Foothold.Client;
 public sealed partial class WWWHelper
 {
     /// <summary>The fields of a request, in the order in which they are sent.</summary>
-    public sealed class Form : OrderedDictionary<string, string?>
+    public sealed class Form : OrderedDictionary<string, string?>, IRecord
     {
         const string UploadKey = "__upload_file__";
         const string Boundary = "----foothold-7MA4YWxk";
@@ -18,7 +18,7 @@ public sealed partial class WWWHelper
         /// </summary>
         public bool MayFail { get; set; }
 
-        /// <summary>Takes numbers and parts of answers directly: <c>["bd_idx"] = 7</c>.</summary>
+        /// <summary>Takes numbers and parts of answers directly: <c>["is_cash"] = 1</c>.</summary>
         public new Json this[string key]
         {
             get => GetValueOrDefault(key) ?? "";

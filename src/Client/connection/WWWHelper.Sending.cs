@@ -118,8 +118,8 @@ public sealed partial class WWWHelper
         AddIfKnown(form, "user_idx", UserData.user_idx);
         AddIfKnown(form, "shard_no", UserData.shard_no);
         AddIfKnown(form, "shard_no_log", UserData.shard_no_log);
-        if (UserData.instance.OrNull()?.data?.User["sess_id"] is { Exists: true } session)
-            form.TryAdd("sess_id", session.Text);
+        if (UserData.instance.OrNull()?.data?.User is { } user && user.Has("sess_id"))
+            form.TryAdd("sess_id", user.SessionId);
         form.TryAdd("_t", time);
     }
 

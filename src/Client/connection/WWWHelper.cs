@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <code>
 /// WWWHelper.Post2GameServer(
 ///     "/Clan/GetBoard",
-///     new() { ["clan_idx"] = clan },
+///     new() { ClanId = clan },
 ///     granted: answer => Show(answer.data["board"]),
 ///     caller: this
 /// );

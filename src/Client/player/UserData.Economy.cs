@@ -53,13 +53,6 @@ public sealed partial class UserData
         return sum + (int)MathF.Floor(bonusPer * sum);
     }
 
-    public Json GetScv()
-    {
-        var builders = data!["engineer"];
-        Log.Debug($"{builders}");
-        return builders;
-    }
-
     /// <summary>How many buildings and ships are currently busy with this kind of work.</summary>
     public int WorkMan(int _type) => data!.Buildings.Concat(data["ship"]).Count(record => record.Action == _type);
 

@@ -32,6 +32,13 @@ public sealed partial class UserData
 
     public double GetUserShieldEndTime() => shield_end_time;
 
+    public Json GetScv()
+    {
+        var builders = data!["engineer"];
+        Log.Debug($"{builders}");
+        return builders;
+    }
+
     public void MakeUnitDeck(object _data) { }
 
     /// <summary>Removes a fallen guard from a post.</summary>

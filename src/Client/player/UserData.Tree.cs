@@ -6,7 +6,7 @@ public sealed partial class UserData
     /// <summary>Fills the tree with the answer to the login.</summary>
     public void SetData(Json answer, SettingComplete? complete = null, double delay = 0)
     {
-        Log.Debug($"open_cnt {answer["engineer"]["open_cnt"].Text}");
+        Log.Debug($"open_cnt {answer.Builders}");
         data ??= Json.NewObject();
         data["leagueUpDown"] = 0;
         ForgetChat();

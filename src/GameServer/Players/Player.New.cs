@@ -52,14 +52,14 @@ public sealed partial class Player
         foreach (var thing in tree.Obstacles)
             thing.UniqueId = FirstIndex + thing.UniqueId;
         tree["_next"] = 2 * FirstIndex;
-        tree["engineer"] = start["engineer"].Copy();
+        tree.Builders = start.Builders;
     }
 
     /// <summary>Creates the army and the fleet, with their parts and equipment.</summary>
     void CreateArmy(Json start)
     {
         tree.Units = Json.NewArray();
-        var units = start["tech_unit"][Nation];
+        var units = start.Units[Nation];
         foreach (var unit in units.Keys)
             tree.Units.Add(NewTech(int.Parse(unit, CultureInfo.InvariantCulture), units[unit].Int));
         tree.SpyFiles = Json.NewArray();

@@ -19,9 +19,9 @@ public sealed class AccountRequests(Game game) : IRequests
     {
         if (player.Tree["nickname_changed"].Bool)
             return ResultCode.ERR_NOT_YET;
-        if (game.Players.FaultOf(fields.Text("nick")) is { } fault)
+        if (game.Players.FaultOf(fields.Nick) is { } fault)
             return Answer.Refuse(ResultCode.ERR_PARAMS, fault);
-        player.User.Nick = fields.Text("nick");
+        player.User.Nick = fields.Nick;
         player.Tree["nickname_changed"] = true;
         return player.Done().With("nickname_changed", true);
     }

@@ -36,11 +36,11 @@ public sealed class BuildingRequests(Game game) : IRequests
 
     Answer Construct(Player player, Fields fields)
     {
-        if (game.Tables.Building(fields.Int("spec_bld_id")) is not { } row)
+        if (game.Tables.Building(fields.BuildingType) is not { } row)
             return ResultCode.ERR_SPEC_ID;
         if (Allows(game.Tables, player, row).Refuses(out var closed))
             return closed;
-        var (x, z) = (fields.Int("pos_x"), fields.Int("pos_z"));
+        var (x, z) = (fields.CellX, fields.CellZ);
         if (FixedPlaces.Of(row.ex_type) is { Length: > 0 } places)
         {
             var taken = player.Of(row.ex_type).Count();
@@ -194,7 +194,7 @@ public sealed class BuildingRequests(Game game) : IRequests
 
     static Answer Move(Player player, Json building, Fields fields)
     {
-        var (x, z) = (fields.Int("pos_x"), fields.Int("pos_z"));
+        var (x, z) = (fields.CellX, fields.CellZ);
         var row = player.Row(building);
         if (!row.movable || FixedPlaces.Of(row.ex_type).Length > 0 || !player.IsFree(row.id, x, z, building))
             return ResultCode.ERR_PARAMS;
@@ -219,7 +219,7 @@ public sealed class BuildingRequests(Game game) : IRequests
     /// <summary>Rotates barbed wire, which is free. It is the only change allowed this way.</summary>
     static Answer Turn(Player player, Json building, Fields fields)
     {
-        var turned = fields.Int("spec_bld_id");
+        var turned = fields.BuildingType;
         if (building.BuildingType is not (WireAlongZ or WireAlongX) || turned is not (WireAlongZ or WireAlongX))
             return ResultCode.ERR_PARAMS;
         building.BuildingType = turned;
@@ -230,7 +230,7 @@ public sealed class BuildingRequests(Game game) : IRequests
     Answer Clear(Player player, Fields fields)
     {
         var things = player.Tree.Obstacles;
-        var thing = things.FirstOrDefault(thing => thing.UniqueId == fields.Int("bd_idx"));
+        var thing = things.FirstOrDefault(thing => thing.UniqueId == fields.UniqueId);
         if (thing is null || game.Tables.Building(thing["id"].Int) is not { } row)
             return ResultCode.ERR_NOT_FOUND;
         if (player.Level(exType.COM) < row.refLv.LastOrDefault())
@@ -244,8 +244,8 @@ public sealed class BuildingRequests(Game game) : IRequests
         things.Remove(thing);
         var gems = game.Dice.Next(Clearing.MaxGems + 1);
         player.EarnGems(gems);
-        var reward = Json.NewObject();
-        reward["delta"]["cash"] = gems;
-        return player.Done().With("collect_reward", reward);
+        var answer = player.Done();
+        answer.Data.GemsFound = gems;
+        return answer;
     }
 }

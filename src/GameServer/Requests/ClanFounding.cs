@@ -17,7 +17,7 @@ public sealed class ClanFounding(Game game) : IRequests
             return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
         if (player.Level(exType.CFC) == 0)
             return Answer.Refuse(ResultCode.ERR_CONDITION, "ui_clan_needs_hall");
-        var name = fields.Text("c_name").Trim();
+        var name = fields.ClanName.Trim();
         if (!ClanRules.IsName(name))
             return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_letters");
         if (!game.Store.IsClanNameFree(name))
@@ -29,10 +29,10 @@ public sealed class ClanFounding(Game game) : IRequests
         var clan = game.Clans.Found(
             player,
             name,
-            fields.Text("c_mark"),
-            ChatRooms.OneLine(fields.Text("c_introduce")),
-            fields.Int("c_join_type"),
-            fields.Int("c_join_medal")
+            fields.ClanEmblem,
+            ChatRooms.OneLine(fields.Introduction),
+            fields.JoinType,
+            fields.MedalsNeeded
         );
         game.ChatRooms.Pin(clan, "MRI", player);
         game.NeighbourLife.OnFounded(clan);
@@ -40,10 +40,10 @@ public sealed class ClanFounding(Game game) : IRequests
     }
 
     static bool IsValid(Fields fields) =>
-        Emblem.IsValid(fields.Text("c_mark"))
-        && ChatRooms.OneLine(fields.Text("c_introduce")).Length is > 0 and <= ClanRules.MaxMottoLength
-        && fields.Int("c_join_type") is ClanRules.Open or ClanRules.OnRequest or ClanRules.Closed
-        && fields.Int("c_join_medal") is >= 1 and <= ClanRules.MaxRequiredMedals;
+        Emblem.IsValid(fields.ClanEmblem)
+        && ChatRooms.OneLine(fields.Introduction).Length is > 0 and <= ClanRules.MaxMottoLength
+        && fields.JoinType is ClanRules.Open or ClanRules.OnRequest or ClanRules.Closed
+        && fields.MedalsNeeded is >= 1 and <= ClanRules.MaxRequiredMedals;
 
     /// <summary>Changes the clan's details, except for the name by which others know it.</summary>
     Answer Modify(Player player, Fields fields)
@@ -52,13 +52,7 @@ public sealed class ClanFounding(Game game) : IRequests
             return ResultCode.ERR_USER_NOT_MATCH;
         if (!IsValid(fields))
             return ResultCode.ERR_PARAMS;
-        Clans.Write(
-            clan,
-            fields.Text("c_mark"),
-            ChatRooms.OneLine(fields.Text("c_introduce")),
-            fields.Int("c_join_type"),
-            fields.Int("c_join_medal")
-        );
+        Clans.Write(clan, fields.ClanEmblem, ChatRooms.OneLine(fields.Introduction), fields.JoinType, fields.MedalsNeeded);
         game.ChatRooms.Pin(clan, "CFG", player, player);
         foreach (var member in clan.Accounts.Where(account => account != player.Account))
             game.Players.Find(member)!.AddNews("clan", 0);

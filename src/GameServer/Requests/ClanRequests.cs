@@ -152,7 +152,7 @@ public sealed class ClanRequests(Game game) : IRequests
 
     Answer Board(Player player, Fields fields)
     {
-        if (fields.Int("clan_idx") != player.User.ClanId || game.Clans.Of(player) is not { } clan)
+        if (fields.ClanId != player.User.ClanId || game.Clans.Of(player) is not { } clan)
             return ResultCode.ERR_USER_NOT_MATCH;
         return new Answer().With(
             "board_list",

@@ -67,10 +67,10 @@ public sealed class DeveloperRequests(Game game) : IRequests
 
     Answer Plant(Player player, Fields fields)
     {
-        if (game.Tables.Building(fields.Int("spec_id")) is not { } row)
+        if (game.Tables.Building(fields.ObstacleType) is not { } row)
             return ResultCode.ERR_SPEC_ID;
-        var x = fields.Int("pos_x");
-        var z = fields.Int("pos_z");
+        var x = fields.CellX;
+        var z = fields.CellZ;
         var thing = Json.NewObject();
         if (!player.IsFree(row.id, x, z))
             return ResultCode.ERR_PARAMS;
@@ -87,7 +87,7 @@ public sealed class DeveloperRequests(Game game) : IRequests
     {
         if (Find(player, "user_vill_obj", fields) is not { } thing)
             return ResultCode.ERR_NOT_FOUND;
-        (thing["x"], thing["z"]) = (fields.Int("pos_x"), fields.Int("pos_z"));
+        (thing["x"], thing["z"]) = (fields.CellX, fields.CellZ);
         return player.Done().With("user_vill_obj", Json.NewArray([thing.Copy()]));
     }
 
@@ -100,5 +100,5 @@ public sealed class DeveloperRequests(Game game) : IRequests
     }
 
     static Json? Find(Player player, string section, Fields fields) =>
-        player.Tree[section].FirstOrDefault(thing => thing.UniqueId == fields.Int("bd_idx"));
+        player.Tree[section].FirstOrDefault(thing => thing.UniqueId == fields.UniqueId);
 }

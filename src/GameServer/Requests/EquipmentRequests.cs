@@ -39,7 +39,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
 
     Answer EquipBuilding(Player player, Json building, Fields fields)
     {
-        if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
+        if (player.Item(fields.ItemId) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
         if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot))
             return ResultCode.ERR_INDEX;
@@ -55,7 +55,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
 
     static Answer UnequipBuilding(Player player, Json building, Fields fields)
     {
-        if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
+        if (player.Item(fields.ItemId) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
         if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot) || building[$"eq{slot}"].Int != item.ItemId)
             return ResultCode.ERR_INDEX;
@@ -67,9 +67,9 @@ public sealed class EquipmentRequests(Game game) : IRequests
     Answer EquipUnit(Player player, Fields fields)
     {
         if (
-            game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit
+            game.Tables.Unit(fields.UnitType) is not { } unit
             || player.Tech(unit.id) is not { } tech
-            || player.Item(fields.Int("equip_parts_idx")) is not { } item
+            || player.Item(fields.ItemId) is not { } item
         )
             return ResultCode.ERR_NOT_FOUND;
         if (fields.Int("equip_slot", -1) is not (>= 0 and < Slots and var slot))
@@ -89,7 +89,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
 
     static Answer UnequipUnit(Player player, Fields fields)
     {
-        if (player.Tech(fields.Int("spec_unit_id")) is not { } tech || player.Item(fields.Int("equip_parts_idx")) is not { } item)
+        if (player.Tech(fields.UnitType) is not { } tech || player.Item(fields.ItemId) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
         var slot = Enumerable.Range(0, Slots).FirstOrDefault(slot => tech[$"equip_idx{slot}"].Int == item.ItemId, Free);
         if (slot == Free)
@@ -106,7 +106,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
 
     Answer Improve(Player player, Fields fields)
     {
-        if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
+        if (player.Item(fields.ItemId) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
         var row = Row(item);
         var level = item.Level;
@@ -127,7 +127,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
     /// </summary>
     Answer Merge(Player player, Fields fields)
     {
-        if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
+        if (player.Item(fields.ItemId) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
         var row = Row(item);
         if (!EquipmentRules.CanMerge(row, item.Level) || item.WearerId >= 0)

@@ -60,7 +60,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
 
     Answer SignUp(string identity, Fields fields)
     {
-        var nick = fields.Text("nick");
+        var nick = fields.Nick;
         var nation = fields.Text("game_nation");
         if (nation is not ("U" or "G"))
             return ResultCode.ERR_NOT_FOUND;
@@ -90,7 +90,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
         if (!endings.Contains(path) || all.Find(path) is not { } request)
             return;
         var fields = Fields.Parse(unsent[path.Length..]);
-        if (fields.Int("account_idx") == player.Account)
+        if (fields.Account == player.Account)
             request(player, fields);
     }
 

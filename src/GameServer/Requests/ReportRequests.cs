@@ -24,7 +24,7 @@ public sealed class ReportRequests(Game game) : IRequests
     /// </summary>
     Answer Save(Player player, Fields fields)
     {
-        if (player.Report(fields.Int("report_idx")) is not { } report || report.Side != "A")
+        if (player.Report(fields.ReportId) is not { } report || report.Side != "A")
             return Answer.Refuse(ResultCode.ERR_NOT_FOUND, "");
         if (report.ReplayId >= 0)
             return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "");
@@ -52,7 +52,7 @@ public sealed class ReportRequests(Game game) : IRequests
 
     Answer Find(Player player, Fields fields)
     {
-        var replay = fields.Int("replay_idx");
+        var replay = fields.ReplayId;
         var isKept = replay >= 0 && player.Reports.Any(report => report.ReplayId == replay) && game.Replays.Find(replay) is not null;
         var info = Json.NewObject();
         info["replay_deleted"] = isKept ? "N" : "Y";

@@ -13,7 +13,7 @@ public sealed class ResearchRequests(Game game) : IRequests
 
     Answer Research(Player player, Fields fields)
     {
-        if (game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit)
+        if (game.Tables.Unit(fields.UnitType) is not { } unit)
             return ResultCode.ERR_SPEC_ID;
         var step = player.TechLevel(unit.id);
         if (step >= unit.maxLevel)
@@ -21,13 +21,13 @@ public sealed class ResearchRequests(Game game) : IRequests
         if (player.Tech(unit.id) is null)
             return ResultCode.ERR_UNLOCK;
         // If the same level is requested twice, it is only raised once
-        if (fields.Int("tech_lv") != step + 1)
+        if (fields.TechLevel != step + 1)
             return ResultCode.ERR_PARAMS;
         // A level that is being researched can't be bought as well
         if (player.IsWorkingOn(ActState.Research, unit.id))
             return ResultCode.ERR_ACT_STATE;
         int[] price = [unit.researchCost.At(step), 0, 0, 0];
-        if (fields.Int("bd_idx") > 0)
+        if (fields.UniqueId > 0)
             return ResearchInBuilding(player, fields, unit, price, step);
         // Upgraded from the unit's own screen: with parts instead of time
         if (!player.Take("parts", Player.PartsFor(unit.needPartsId, unit.partsNumbers, step)))
@@ -42,7 +42,7 @@ public sealed class ResearchRequests(Game game) : IRequests
     /// <summary>Research in the academy or the laboratory. It takes time, but few parts or none.</summary>
     static Answer ResearchInBuilding(Player player, Fields fields, UnitRow unit, int[] price, int step)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building)
+        if (player.Building(fields.UniqueId) is not { } building)
             return ResultCode.ERR_NOT_FOUND;
         if (player.Row(building).ex_type != (unit.techType == UnitTable.TechType.Academy ? exType.ACA : exType.FAC))
             return ResultCode.ERR_EX_TYPE;

@@ -24,7 +24,7 @@ public sealed class ShipRequests(Game game) : IRequests
             return ResultCode.ERR_EX_TYPE;
         if (yard.Action != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
-        if (game.Tables.Ship(fields.Int("spec_ship_id")) is not { } row)
+        if (game.Tables.Ship(fields.ShipType) is not { } row)
             return ResultCode.ERR_SPEC_ID;
         if (player.Ship(row.id) is not { } ship)
             return ResultCode.ERR_UNLOCK;
@@ -40,9 +40,9 @@ public sealed class ShipRequests(Game game) : IRequests
 
     Answer Complete(Player player, Fields fields)
     {
-        if (fields.Int("bd_idx") < 0)
-            return player.Ship(fields.Int("spec_ship_id")) is { } known ? AddShip(player.Done(), known) : ResultCode.ERR_NOT_FOUND;
-        if (player.Building(fields.Int("bd_idx")) is not { } yard)
+        if (fields.UniqueId < 0)
+            return player.Ship(fields.ShipType) is { } known ? AddShip(player.Done(), known) : ResultCode.ERR_NOT_FOUND;
+        if (player.Building(fields.UniqueId) is not { } yard)
             return ResultCode.ERR_NOT_FOUND;
         if (yard.Action == ActState.Ship)
         {
@@ -54,7 +54,7 @@ public sealed class ShipRequests(Game game) : IRequests
             Player.EndAction(yard);
             player.AssignBerth(built.ShipType);
         }
-        return player.Ship(fields.Int("spec_ship_id")) is { } ship
+        return player.Ship(fields.ShipType) is { } ship
             ? Fleet(AddShip(player.Done(yard), ship).With(player, "ship_v2_skill"), player)
             : ResultCode.ERR_NOT_FOUND;
     }
@@ -75,7 +75,7 @@ public sealed class ShipRequests(Game game) : IRequests
 
     Answer Upgrade(Player player, Fields fields)
     {
-        if (player.Ship(fields.Int("spec_ship_id")) is not { } ship)
+        if (player.Ship(fields.ShipType) is not { } ship)
             return ResultCode.ERR_NOT_FOUND;
         var row = game.Tables.Ship(ship.ShipType)!;
         var step = ship.Level;
@@ -104,7 +104,7 @@ public sealed class ShipRequests(Game game) : IRequests
     {
         var fleet = player.Tree.Berths;
         var slot = fields.Int("slot");
-        var wanted = fields.Int("spec_ship_id");
+        var wanted = fields.ShipType;
         if (slot is < 0 or >= ShipTable.dockCount)
             return ResultCode.ERR_INDEX;
         if (wanted >= 0)
@@ -123,7 +123,7 @@ public sealed class ShipRequests(Game game) : IRequests
 
     Answer SetSkill(Player player, Fields fields)
     {
-        if (player.Ship(fields.Int("spec_ship_id")) is not { } ship)
+        if (player.Ship(fields.ShipType) is not { } ship)
             return ResultCode.ERR_NOT_FOUND;
         var row = game.Tables.Ship(ship.ShipType)!;
         var slot = fields.Int("slot");
@@ -161,7 +161,7 @@ public sealed class ShipRequests(Game game) : IRequests
 
     Answer OpenSlot(Player player, Fields fields)
     {
-        if (player.Ship(fields.Int("spec_ship_id")) is not { } ship)
+        if (player.Ship(fields.ShipType) is not { } ship)
             return ResultCode.ERR_NOT_FOUND;
         var row = game.Tables.Ship(ship.ShipType)!;
         var slot = fields.Int("slot");

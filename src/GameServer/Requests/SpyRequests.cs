@@ -30,9 +30,9 @@ public sealed class SpyRequests(Game game) : IRequests
 
     Answer Send(Player player, Fields fields)
     {
-        var id = fields.Int("spec_unit_id");
-        var type = fields.Int("spy_type");
-        var grade = Array.IndexOf(SpyRow.Grades, fields.Text("spy_kind"));
+        var id = fields.SpyTarget;
+        var type = fields.SpyTargetKind;
+        var grade = Array.IndexOf(SpyRow.Grades, fields.AgentGrade);
         if (grade < 0 || Target(player, id, type) is not { } target)
             return ResultCode.ERR_SPEC_ID;
         if (player.IsSpying)
@@ -90,8 +90,8 @@ public sealed class SpyRequests(Game game) : IRequests
 
     Answer Collect(Player player, Fields fields)
     {
-        var id = fields.Int("spec_unit_id");
-        var type = fields.Int("spy_type");
+        var id = fields.SpyTarget;
+        var type = fields.SpyTargetKind;
         if (Target(player, id, type) is not { } target)
             return ResultCode.ERR_SPEC_ID;
         var file = player.SpyFile(id, type);

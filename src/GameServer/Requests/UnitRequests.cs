@@ -23,7 +23,7 @@ public sealed class UnitRequests(Game game) : IRequests
             return ResultCode.ERR_EX_TYPE;
         if (garrison.Action != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
-        if (game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit)
+        if (game.Tables.Unit(fields.UnitType) is not { } unit)
             return ResultCode.ERR_SPEC_ID;
         if (unit.trainbd_id?.Contains(garrison.BuildingType) != true || player.TechLevel(unit.id) < 1)
             return ResultCode.ERR_UNLOCK;
@@ -104,7 +104,7 @@ public sealed class UnitRequests(Game game) : IRequests
         var slot = fields.Int("slot");
         if (slot < 1 || slot > player.Squads)
             return ResultCode.ERR_MAX_OVER_LIMIT;
-        if (game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit)
+        if (game.Tables.Unit(fields.UnitType) is not { } unit)
             return ResultCode.ERR_SPEC_ID;
         if (player.TechLevel(unit.id) < 1)
             return ResultCode.ERR_UNLOCK;
@@ -142,7 +142,7 @@ public sealed class UnitRequests(Game game) : IRequests
 
     /// <summary>Sends a squad ashore. The game doesn't wait for the answer, so a refusal has no message.</summary>
     static Answer Dispatch(Player player, Fields fields) =>
-        player.Send(fields.Int("slot"), fields.Int("spec_unit_id"), fields.Int("unit_cnt")).Refuses(out var refusal)
+        player.Send(fields.Int("slot"), fields.UnitType, fields.Int("unit_cnt")).Refuses(out var refusal)
             ? Answer.Refuse(refusal, "")
             : player.Done().With(player, "unit_deck");
 

@@ -5,8 +5,8 @@ using Microsoft.AspNetCore.WebUtilities;
 
 namespace Foothold.GameServer;
 
-/// <summary>The fields of a request. They are only the client's claims.</summary>
-public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? file = null)
+/// <summary>The fields of a request. They are only the client's claims. Missing numbers read as -1, because 0 can be a valid one.</summary>
+public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? file = null) : IRecord
 {
     /// <summary>The maximum length of fields that aren't files. Reading longer ones would keep everybody waiting.</summary>
     static readonly FormOptions sizes = new() { ValueLengthLimit = 100_000 };
@@ -51,6 +51,14 @@ public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? f
 
     /// <summary>The report of a battle in which nothing has fallen.</summary>
     public Fields OnlySurvivors() => new(new Dictionary<string, string> { [SurvivorsField] = Text(SurvivorsField) });
+
+    Json IRecord.this[string key]
+    {
+        get => Text(key);
+        set => throw new NotSupportedException("A request can't be changed.");
+    }
+
+    int IRecord.Int(string key) => Int(key);
 
     public bool Has(string name) => values.ContainsKey(name);
 

@@ -54,7 +54,7 @@ public sealed class RequestBook
         Add(
             path,
             (Player player, Fields fields) =>
-                player.Building(fields.Int("bd_idx")) is { } building ? handler(player, building, fields) : ResultCode.ERR_NOT_FOUND
+                player.Building(fields.UniqueId) is { } building ? handler(player, building, fields) : ResultCode.ERR_NOT_FOUND
         );
 
     /// <summary>Adds a request that anyone can send, even before the login.</summary>

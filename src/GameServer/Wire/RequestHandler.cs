@@ -24,7 +24,7 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
     /// Identifies the sender by something that nobody else knows. An account number could be anybody's: a program would use it to
     /// make its owner wait.
     /// </summary>
-    internal string SenderOf(string path, Fields fields) => book.FindOpen(path) is null ? fields.Text("sess_id") : Identity.Read(fields);
+    internal string SenderOf(string path, Fields fields) => book.FindOpen(path) is null ? fields.SessionId : Identity.Read(fields);
 
     /// <summary>
     /// Handles a request, and returns the answer as it is sent. If the same request arrives again, byte for byte, it gets the
@@ -36,7 +36,7 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
         {
             Log.Add(path, body);
             // Before the login an account number proves nothing: somebody else's would push out the answers stored for them
-            var account = book.FindOpen(path) is not null ? 0 : Math.Max(0, fields.Int("account_idx", 0));
+            var account = book.FindOpen(path) is not null ? 0 : Math.Max(0, fields.Account);
             var key = Cipher.Sha1($"{path}\n{body}");
             try
             {
@@ -74,7 +74,7 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
     {
         if (book.FindOpen(path) is { } open)
             return open(fields);
-        if (!IsSignedIn(account, fields.Text("sess_id")) || game.Players.Find(account) is not { } player)
+        if (!IsSignedIn(account, fields.SessionId) || game.Players.Find(account) is not { } player)
             return ResponseCode.ERR_TOKEN;
         if (fields.Int("seq", 0) > player.User["seq"].Int)
             return ResponseCode.ERR_SEQ;

@@ -20,17 +20,20 @@ public sealed partial class ChatRooms
     {
         if (about is not null && IsOld(clan, kind, about))
             return;
-        var entry = Json.NewObject();
+        // How the game expects news that isn't about anybody
+        var entry = Json.Parse("""{"account_idx": 0, "user_idx": "null", "shard_no": 1}""");
         entry.ClanId = clan.Number;
         entry["msg_type"] = kind;
         entry["lang_key"] = $"clan_board_{kind.ToLowerInvariant()}";
         entry["is_lang"] = true;
         entry["date"] = game.Clock.Second;
-        entry.Account = about?.Account ?? 0;
-        entry["user_idx"] = about?.User["user_idx"].Text ?? "null";
-        entry.Shard = about?.Tree.Shard ?? 1;
         if (about is not null)
+        {
+            entry.Account = about.Account;
+            entry.UserId = about.User.UserId;
+            entry.Shard = about.Tree.Shard;
             entry["extra_json"].Nick = about.User.Nick;
+        }
         if (by is not null)
             entry["extra_json"]["from_nick"] = by.User.Nick;
         if (level > 0)

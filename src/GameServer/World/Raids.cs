@@ -129,7 +129,7 @@ public sealed class Raids(Game game)
         game.Clans.Count(player, won);
         game.NeighbourLife.OnRaid(player, target, claim.Stars, player.LeagueGrade > grade);
         if (battle["revenge"].Int is > 0 and var revenge)
-            Avenge(Avenged(player, target, fields.Int("report_idx")) ?? player.Report(revenge));
+            Avenge(Avenged(player, target, fields.ReportId) ?? player.Report(revenge));
         var answer = new Answer()
             .With("opponent_report_idx", target.AddReport(report.Copy(), "D"))
             .With("report_idx", player.AddReport(report, "A"));

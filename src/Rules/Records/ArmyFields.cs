@@ -6,40 +6,40 @@ namespace Foothold.Rules;
 public static class ArmyFields
 {
     // NotNull: like an indexer, a field can only be read if there is a record
-    extension([NotNull] Json record)
+    extension([NotNull] IRecord record)
     {
         /// <summary>The unit's row in SpecUnit, such as <see cref="UnitId.Rifleman"/>.</summary>
         public int UnitType
         {
-            get => record["spec_unit_id"].Int;
+            get => record.Int("spec_unit_id");
             set => record["spec_unit_id"] = value;
         }
 
         /// <summary>The level of all units of a type; 0 before they are researched.</summary>
         public int TechLevel
         {
-            get => record["tech_lv"].Int;
+            get => record.Int("tech_lv");
             set => record["tech_lv"] = value;
         }
 
         /// <summary>The ship's row in SpecShip.</summary>
         public int ShipType
         {
-            get => record["spec_ship_id"].Int;
+            get => record.Int("spec_ship_id");
             set => record["spec_ship_id"] = value;
         }
 
         /// <summary>The number of a piece of equipment, which no other piece of the same player has.</summary>
         public int ItemId
         {
-            get => record["equip_parts_idx"].Int;
+            get => record.Int("equip_parts_idx");
             set => record["equip_parts_idx"] = value;
         }
 
         /// <summary>The row of a piece of equipment in SpecEquipParts.</summary>
         public int ItemType
         {
-            get => record["spec_id"].Int;
+            get => record.Int("spec_id");
             set => record["spec_id"] = value;
         }
 
@@ -49,7 +49,7 @@ public static class ArmyFields
         /// </summary>
         public int WearerId
         {
-            get => record["bind_unit_id"].Int;
+            get => record.Int("bind_unit_id");
             set => record["bind_unit_id"] = value;
         }
     }

@@ -6,68 +6,75 @@ namespace Foothold.Rules;
 public static class BuildingFields
 {
     // NotNull: like an indexer, a field can only be read if there is a record
-    extension([NotNull] Json building)
+    extension([NotNull] IRecord building)
     {
         /// <summary>The level of a building, a ship, a player or a piece of equipment; 0 for what isn't finished yet.</summary>
         public int Level
         {
-            get => building["lv"].Int;
+            get => building.Int("lv");
             set => building["lv"] = value;
         }
 
         /// <summary>The number of a building, tree or rock, which no other in the same base has.</summary>
         public int UniqueId
         {
-            get => building["bd_idx"].Int;
+            get => building.Int("bd_idx");
             set => building["bd_idx"] = value;
         }
 
         /// <summary>The building's row in SpecBuilding, such as <see cref="BuildingId.CommandCentre"/>.</summary>
         public int BuildingType
         {
-            get => building["spec_bld_id"].Int;
+            get => building.Int("spec_bld_id");
             set => building["spec_bld_id"] = value;
+        }
+
+        /// <summary>The row in SpecBuilding of a tree or rock that developers add to a stage.</summary>
+        public int ObstacleType
+        {
+            get => building.Int("spec_id");
+            set => building["spec_id"] = value;
         }
 
         /// <summary>The column of the building's origin.</summary>
         public int CellX
         {
-            get => building["pos_x"].Int;
+            get => building.Int("pos_x");
             set => building["pos_x"] = value;
         }
 
         /// <summary>The row of the building's origin.</summary>
         public int CellZ
         {
-            get => building["pos_z"].Int;
+            get => building.Int("pos_z");
             set => building["pos_z"] = value;
         }
 
         /// <summary>What the building is busy with: a value of <see cref="ActState"/>.</summary>
         public int Action
         {
-            get => building["act_state"].Int;
+            get => building.Int("act_state");
             set => building["act_state"] = value;
         }
 
         /// <summary>The table row of the unit, ship or part that the building is working on.</summary>
         public int ActionTarget
         {
-            get => building["act_spec_id"].Int;
+            get => building.Int("act_spec_id");
             set => building["act_spec_id"] = value;
         }
 
         /// <summary>The level that the current action leads to. In the tutorial's battle, it is the level of the garrison.</summary>
         public int ActionLevel
         {
-            get => building["act_lv"].Int;
+            get => building.Int("act_lv");
             set => building["act_lv"] = value;
         }
 
         /// <summary>The number of ordered units that haven't arrived yet.</summary>
         public int ActionCount
         {
-            get => building["act_cnt"].Int;
+            get => building.Int("act_cnt");
             set => building["act_cnt"] = value;
         }
 
@@ -88,7 +95,7 @@ public static class BuildingFields
         /// <summary>The training time of each ordered unit.</summary>
         public int UnitSeconds
         {
-            get => building["cost_time_unit"].Int;
+            get => building.Int("cost_time_unit");
             set => building["cost_time_unit"] = value;
         }
 
@@ -109,14 +116,14 @@ public static class BuildingFields
         /// <summary>The row in SpecUnit of the units stationed in the building; -1 if there have never been any.</summary>
         public int GarrisonType
         {
-            get => building["holding_unit_id"].Int;
+            get => building.Int("holding_unit_id");
             set => building["holding_unit_id"] = value;
         }
 
         /// <summary>The number of units stationed in the building.</summary>
         public int GarrisonSize
         {
-            get => building["holding_units"].Int;
+            get => building.Int("holding_units");
             set => building["holding_units"] = value;
         }
     }

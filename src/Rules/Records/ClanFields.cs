@@ -6,7 +6,7 @@ namespace Foothold.Rules;
 public static class ClanFields
 {
     // NotNull: like an indexer, a field can only be read if there is a record
-    extension([NotNull] Json clan)
+    extension([NotNull] IRecord clan)
     {
         /// <summary>The clan's name.</summary>
         public string ClanName
@@ -39,28 +39,28 @@ public static class ClanFields
         /// <summary>The clan's level, which depends on its members' medals.</summary>
         public int ClanLevel
         {
-            get => clan["c_lv"].Int;
+            get => clan.Int("c_lv");
             set => clan["c_lv"] = value;
         }
 
         /// <summary>The total medals of the clan's members.</summary>
         public int ClanMedals
         {
-            get => clan["c_medal_cnt"].Int;
+            get => clan.Int("c_medal_cnt");
             set => clan["c_medal_cnt"] = value;
         }
 
         /// <summary>How many raids the clan's members have won.</summary>
         public int ClanWins
         {
-            get => clan["c_win"].Int;
+            get => clan.Int("c_win");
             set => clan["c_win"] = value;
         }
 
         /// <summary>How many raids the clan's members have won without losing one.</summary>
         public int WinStreak
         {
-            get => clan["c_chain_win"].Int;
+            get => clan.Int("c_chain_win");
             set => clan["c_chain_win"] = value;
         }
 
@@ -69,42 +69,42 @@ public static class ClanFields
         /// </summary>
         public int JoinType
         {
-            get => clan["c_join_type"].Int;
+            get => clan.Int("c_join_type");
             set => clan["c_join_type"] = value;
         }
 
         /// <summary>The medals that a new member needs.</summary>
         public int MedalsNeeded
         {
-            get => clan["c_join_medal"].Int;
+            get => clan.Int("c_join_medal");
             set => clan["c_join_medal"] = value;
         }
 
         /// <summary>The number of members.</summary>
         public int MemberCount
         {
-            get => clan["c_member_cnt"].Int;
+            get => clan.Int("c_member_cnt");
             set => clan["c_member_cnt"] = value;
         }
 
         /// <summary>The highest number of members that the clan can have.</summary>
         public int MaxMembers
         {
-            get => clan["c_member_max"].Int;
+            get => clan.Int("c_member_max");
             set => clan["c_member_max"] = value;
         }
 
         /// <summary>The number of open applications; 0 for members who can't accept any.</summary>
         public int ApplicationCount
         {
-            get => clan["c_application_cnt"].Int;
+            get => clan.Int("c_application_cnt");
             set => clan["c_application_cnt"] = value;
         }
 
         /// <summary>A member's rank, from 1 for the leader to 4 for ordinary members. 0 for players who aren't members.</summary>
         public int MemberRank
         {
-            get => clan["member_grade"].Int;
+            get => clan.Int("member_grade");
             set => clan["member_grade"] = value;
         }
     }

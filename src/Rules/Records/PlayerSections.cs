@@ -113,6 +113,13 @@ public static class PlayerSections
             set => data["opposite_info"] = value;
         }
 
+        /// <summary>The gems found while clearing a tree or a rock.</summary>
+        public int GemsFound
+        {
+            get => data["collect_reward"]["delta"]["cash"].Int;
+            set => data["collect_reward"]["delta"]["cash"] = value;
+        }
+
         /// <summary>How a request ended: a value of <see cref="Foothold.Rules.ResultCode"/>.</summary>
         public int ResultCode
         {

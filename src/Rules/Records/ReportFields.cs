@@ -6,7 +6,7 @@ namespace Foothold.Rules;
 public static class ReportFields
 {
     // NotNull: like an indexer, a field can only be read if there is a record
-    extension([NotNull] Json report)
+    extension([NotNull] IRecord report)
     {
         /// <summary>"A" for the attacker's report, "D" for the defender's.</summary>
         public string Side
@@ -18,28 +18,28 @@ public static class ReportFields
         /// <summary>The stars that the attacker won.</summary>
         public int Stars
         {
-            get => report["atk_star_cnt"].Int;
+            get => report.Int("atk_star_cnt");
             set => report["atk_star_cnt"] = value;
         }
 
         /// <summary>How much of the base was destroyed, in percent.</summary>
         public int DestroyedPercent
         {
-            get => report["atk_dest_per"].Int;
+            get => report.Int("atk_dest_per");
             set => report["atk_dest_per"] = value;
         }
 
         /// <summary>The change in the attacker's medals.</summary>
         public int AttackerMedals
         {
-            get => report["atk_delta_medal"].Int;
+            get => report.Int("atk_delta_medal");
             set => report["atk_delta_medal"] = value;
         }
 
         /// <summary>The change in the defender's medals.</summary>
         public int DefenderMedals
         {
-            get => report["def_delta_medal"].Int;
+            get => report.Int("def_delta_medal");
             set => report["def_delta_medal"] = value;
         }
 
@@ -67,42 +67,42 @@ public static class ReportFields
         /// <summary>The number of the report, which no other report of the same player has.</summary>
         public int ReportId
         {
-            get => report["report_idx"].Int;
+            get => report.Int("report_idx");
             set => report["report_idx"] = value;
         }
 
         /// <summary>The number of the recording; -1 if there is none.</summary>
         public int ReplayId
         {
-            get => report["replay_idx"].Int;
+            get => report.Int("replay_idx");
             set => report["replay_idx"] = value;
         }
 
         /// <summary>How many times the defender has taken revenge for the raid.</summary>
         public int RevengeCount
         {
-            get => report["revenge_cnt"].Int;
+            get => report.Int("revenge_cnt");
             set => report["revenge_cnt"] = value;
         }
 
         /// <summary>The number of units in a squad when it was sent.</summary>
         public int Sent
         {
-            get => report["ori"].Int;
+            get => report.Int("ori");
             set => report["ori"] = value;
         }
 
         /// <summary>The number of a squad's units that survived.</summary>
         public int Survivors
         {
-            get => report["live"].Int;
+            get => report.Int("live");
             set => report["live"] = value;
         }
 
         /// <summary>The number of a squad's units that have fallen.</summary>
         public int Fallen
         {
-            get => report["dead"].Int;
+            get => report.Int("dead");
             set => report["dead"] = value;
         }
     }

@@ -6,19 +6,19 @@ namespace Foothold.Rules;
 public static class SpyFields
 {
     // NotNull: like an indexer, a field can only be read if there is a record
-    extension([NotNull] Json file)
+    extension([NotNull] IRecord file)
     {
         /// <summary>The number of the foreign unit or ship that the file is about.</summary>
         public int SpyTarget
         {
-            get => file["spec_unit_id"].Int;
+            get => file.Int("spec_unit_id");
             set => file["spec_unit_id"] = value;
         }
 
         /// <summary>Whether the file is about a unit (1) or a ship (2).</summary>
         public int SpyTargetKind
         {
-            get => file["spy_type"].Int;
+            get => file.Int("spy_type");
             set => file["spy_type"] = value;
         }
 
@@ -53,7 +53,7 @@ public static class SpyFields
         /// <summary>How much is already known. How much there is to know is in the tables.</summary>
         public int SpyPoints
         {
-            get => file["spy_point"].Int;
+            get => file.Int("spy_point");
             set => file["spy_point"] = value;
         }
 

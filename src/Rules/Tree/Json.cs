@@ -9,7 +9,7 @@ namespace Foothold.Rules;
 /// reference, so everyone holding one sees every later change. Most fields have a name, a type and an explanation in the
 /// folder Records.
 /// </summary>
-public sealed partial class Json : IEnumerable<Json>
+public sealed partial class Json : IRecord, IEnumerable<Json>
 {
     enum Kind
     {

@@ -94,7 +94,7 @@ public sealed partial class LoginMng
             id,
             res =>
             {
-                if (!res.data["result_code"].Exists || res.data.ResultCode is not (0 or 1))
+                if (!res.data.Has("result_code") || res.data.ResultCode is not (0 or 1))
                 {
                     // The answer is unclear, so offer to play as a guest
                     OfferGuestLogin();

@@ -74,7 +74,7 @@ public sealed partial class LoginMng
         fields["language"] = TFUtil.GetOptionData().language;
         fields["timezone"] = userData.GetUserTimeZone();
         if (nick is not null)
-            fields["nick"] = nick;
+            fields.Nick = nick;
         fields["push_token"] = UserData.push_token;
         fields["push_token_os"] = $"{TFUtil.GetOS()}";
         if (WWWHelper.Unsent is { } battle)

@@ -72,7 +72,7 @@ public sealed class qz_nicknameChanger : Component
             () =>
                 WWWHelper.Post2GameServer(
                     "/User/ChangeNick",
-                    new() { ["nick"] = nick },
+                    new() { Nick = nick },
                     _ =>
                     {
                         parent.OrNull()?.SetNickChangerDisable();

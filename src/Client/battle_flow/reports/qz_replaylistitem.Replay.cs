@@ -26,7 +26,7 @@ public sealed partial class qz_replaylistitem
     void RequestReplay(string name) =>
         WWWHelper.Post2GameServer(
             "/Report/GetReplay",
-            new() { ["replay_idx"] = demoId, ["replay_shard_no"] = demoshardId },
+            new() { ReplayId = data.ReplayId, ["replay_shard_no"] = demoshardId },
             answer =>
             {
                 if (StillShows(name))

@@ -86,7 +86,7 @@ public sealed partial class qz_replaylistitem : Component
             _ => "ui_pvp_defense_lose_title",
         };
         var format = hasWon ? winmedalformat : lostmedalformat;
-        var medals = data[attackerIsMe ? "atk_delta_medal" : "def_delta_medal"].Int;
+        var medals = attackerIsMe ? data.AttackerMedals : data.DefenderMedals;
         TFUtil.SetUiText(resultText, Fill(format, Lang.Get(title)));
         qz_medalinfo.Show(medalDelta, medals);
         medalDelta.Text = Fill(format, medalDelta.Text);

@@ -19,10 +19,10 @@ public sealed partial class qz_battleresource
             Gained = new int[4];
             mission_a = mission_b = mission_c = No;
             opponent_name = user.Nick;
-            opponent_account_index = user["account_idx"].Text;
+            opponent_account_index = $"{user.Account}";
             opponent_level = user.Level;
-            opponent_shard_idx = opposite_info["shard_no"].Text;
-            opponent_user_idx = user["user_idx"].Text;
+            opponent_shard_idx = $"{opposite_info.Shard}";
+            opponent_user_idx = $"{user.UserId}";
             opponent_medals = World.Current.CosmeticDice.Between(1, 800);
         }
 

@@ -43,7 +43,7 @@ public sealed partial class qz_battleresource
             else
             {
                 var squad = Json.NewObject();
-                squad["bd_idx"] = bd_idx;
+                squad.UniqueId = bd_idx;
                 squad["id"] = unitspecid;
                 squad.Fallen = counts;
                 deadUnit.Add(squad);

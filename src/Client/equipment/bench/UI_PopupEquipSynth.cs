@@ -144,7 +144,7 @@ public sealed partial class UI_PopupEquipSynth : Component
     void EquipSynth(int param_equip_parts_idx, int is_cash) =>
         WWWHelper.Post2GameServer(
             "/Parts/EquipSynth",
-            new() { ["equip_parts_idx"] = param_equip_parts_idx, ["is_cash"] = is_cash },
+            new() { ItemId = param_equip_parts_idx, ["is_cash"] = is_cash },
             answer =>
             {
                 if (!IsDestroyed)

@@ -31,9 +31,9 @@ sealed class BuildingWearer(SpecBuilding.Info row, int uniqueId) : Wearer
             path,
             new()
             {
-                ["bd_idx"] = uniqueId,
+                UniqueId = uniqueId,
                 ["slot_index"] = slot,
-                ["equip_parts_idx"] = item,
+                ItemId = item,
             },
             answer =>
             {

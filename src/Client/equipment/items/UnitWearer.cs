@@ -35,15 +35,14 @@ sealed class UnitWearer(SpecUnit.Info unit) : Wearer
             "/Parts/EquipParts",
             new()
             {
-                ["spec_unit_id"] = unit.id,
-                ["equip_parts_idx"] = item,
+                UnitType = unit.id,
+                ItemId = item,
                 ["equip_slot"] = slot,
             },
             done
         );
 
-    public override void Unequip(int item, Action done) =>
-        Send("/Parts/UnequipParts", new() { ["spec_unit_id"] = unit.id, ["equip_parts_idx"] = item }, done);
+    public override void Unequip(int item, Action done) => Send("/Parts/UnequipParts", new() { UnitType = unit.id, ItemId = item }, done);
 
     public override void RecalculateBonuses() => VillageUnitStats.ReCalcUnitEquipStat(true);
 

@@ -8,7 +8,7 @@ public sealed partial class qz_skillselectoritem
             "/ShipV2/SetSkill",
             new()
             {
-                ["spec_ship_id"] = shipinfo!.id,
+                ShipType = shipinfo!.id,
                 ["slot"] = qz_shipspecificdata.openedSlotNumber,
                 ["skill"] = skillinfo.uniqueId!,
             },

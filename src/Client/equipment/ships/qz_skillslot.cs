@@ -137,7 +137,7 @@ public sealed class qz_skillslot : Component
         Show();
     }
 
-    void Open() => WWWHelper.Post2GameServer("/ShipV2/SkillSlotOpen", new() { ["spec_ship_id"] = shipinfo.id, ["slot"] = uiindex + 1 });
+    void Open() => WWWHelper.Post2GameServer("/ShipV2/SkillSlotOpen", new() { ShipType = shipinfo.id, ["slot"] = uiindex + 1 });
 
     /// <summary>Closes the slot's list.</summary>
     /// <returns>Whether the list was open.</returns>

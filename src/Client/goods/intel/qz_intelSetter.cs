@@ -54,9 +54,9 @@ public sealed class qz_intelSetter : Component
             "/Spy/Espionage",
             new()
             {
-                ["spec_unit_id"] = file.Id,
-                ["spy_kind"] = SpyRow.Grades[grade],
-                ["spy_type"] = file.Type,
+                SpyTarget = file.Id,
+                AgentGrade = SpyRow.Grades[grade],
+                SpyTargetKind = file.Type,
                 ["is_cash"] = isCash,
             },
             _ =>

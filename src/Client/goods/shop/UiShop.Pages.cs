@@ -90,7 +90,7 @@ public sealed partial class UiShop
 
     public void BuyWalker()
     {
-        var hired = UserData.instance!.GetScv()["open_cnt"].Int;
+        var hired = UserData.instance!.data!.Builders;
         if (hired >= maxScv)
             return;
         var next = scvCash[hired];

@@ -225,7 +225,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
             TFUtil.SetUiText(marketLeft, Lang.Get("ui_shop_new_in", TFUtil.ShownTime(newOffers - UserData.ServerTime())));
         var left = user.shield_end_time - UserData.ServerTime();
         TFUtil.SetUiText(shieldLeft, left > 0 ? TFUtil.ShownTime(left) : Lang.Get("ui_btn_shield_none_alarm"));
-        ShowBuilders(user.GetScv()["open_cnt"].Int);
+        ShowBuilders(user.data!.Builders);
     }
 
     public void Close() => Object.Active = false;

@@ -41,7 +41,7 @@ public sealed partial class UserData
         var gained = _stagedata.Gained;
         for (var type = 0; type < gained.Length; type++)
             form[$"res_{type}"] = Math.Max(0, gained[type]);
-        form["exp"] = "0";
+        form.Experience = 0;
         form["live_unit_json_v2"] = _stagedata.liveUnit.ToString();
         Ask("/Game/UpdatePveProgress", _callback, form);
     }

@@ -20,7 +20,7 @@ public sealed partial class UserData
                 ["owner_type"] = 0,
                 ["owner_idx"] = 0,
                 ["slot"] = bld_idx,
-                ["spec_unit_id"] = unitid,
+                UnitType = unitid,
                 ["unit_cnt"] = count,
                 ["story"] = stage?.storyIndex ?? "0",
                 ["stage"] = stage?.stageIndex ?? "0",

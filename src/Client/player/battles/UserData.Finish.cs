@@ -53,11 +53,11 @@ public sealed partial class UserData
             ["tar_account_idx"] = stage.opponent_account_index,
             ["tar_user_idx"] = stage.opponent_user_idx,
             ["tar_shard_no"] = stage.opponent_shard_idx,
-            ["hq_lv"] = commandLv,
+            CentreLevel = commandLv,
             ["win"] = stage.clear_yn,
-            ["exp"] = 0,
+            Experience = 0,
             ["is_revenge"] = stage.report_idx > 0 ? 1 : 0,
-            ["report_idx"] = stage.report_idx > 0 ? stage.report_idx : -1,
+            ReportId = stage.report_idx > 0 ? stage.report_idx : -1,
         };
         for (var type = 0; type < gained.Length; type++)
             form[$"plunder_res_{type}"] = gained[type];

@@ -9,7 +9,7 @@ public sealed partial class UserData
             _Callback,
             new()
             {
-                ["hq_lv"] = commandLv,
+                CentreLevel = commandLv,
                 ["is_cash"] = _isCash,
                 ["is_again"] = _isAgain,
             }
@@ -18,7 +18,7 @@ public sealed partial class UserData
     /// <summary>Chooses an opponent by name, or by number if there is no name.</summary>
     public void TryTargetPVP(Action<WWWHelper.Res> _Callback, int _isCash, int _targetidx, string _targetnick)
     {
-        var form = new WWWHelper.Form { ["hq_lv"] = commandLv, ["is_cash"] = _isCash };
+        var form = new WWWHelper.Form { CentreLevel = commandLv, ["is_cash"] = _isCash };
         if (_targetnick.Length > 0)
             form["dev_force_target_nick"] = _targetnick;
         else
@@ -37,7 +37,7 @@ public sealed partial class UserData
                 ["tar_account_idx"] = stage.opponent_account_index,
                 ["tar_shard_no"] = stage.opponent_shard_idx,
                 ["tar_user_idx"] = stage.opponent_user_idx,
-                ["hq_lv"] = commandLv,
+                CentreLevel = commandLv,
             }
         );
     }
@@ -48,7 +48,7 @@ public sealed partial class UserData
             _Callback,
             new()
             {
-                ["hq_lv"] = commandLv,
+                CentreLevel = commandLv,
                 ["tar_account_idx"] = _tar_account_idx,
                 ["tar_user_idx"] = _tar_user_idx,
                 ["tar_shard_no"] = _tar_shard_no,

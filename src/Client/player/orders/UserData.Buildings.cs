@@ -38,7 +38,7 @@ public sealed partial class UserData
             building,
             new()
             {
-                ["bd_idx"] = building.infoJson!.UniqueId,
+                UniqueId = building.infoJson!.UniqueId,
                 ["transform_spec_id"] = transform_spec_id,
                 ["is_cash"] = is_cash,
             },
@@ -46,7 +46,7 @@ public sealed partial class UserData
         );
 
     public void CancelAction(Building building, dataComplete? completion) =>
-        Order(LazyNetworkType.bldCancel, building, new() { ["bd_idx"] = building.infoJson!.UniqueId }, completion);
+        Order(LazyNetworkType.bldCancel, building, new() { UniqueId = building.infoJson!.UniqueId }, completion);
 
     public void BuildingMove(Building building, dataComplete? completion)
     {
@@ -56,9 +56,9 @@ public sealed partial class UserData
                 null,
                 new()
                 {
-                    ["bd_idx"] = record.UniqueId,
-                    ["pos_x"] = building.gridPosX,
-                    ["pos_z"] = building.gridPosZ,
+                    UniqueId = record.UniqueId,
+                    CellX = building.gridPosX,
+                    CellZ = building.gridPosZ,
                 },
                 completion
             );
@@ -68,8 +68,8 @@ public sealed partial class UserData
     {
         var record = building.infoJson!;
         var fields = Amounts(record, "gain", amounts, 0);
-        fields["res_upd_time"] = record.LastUpdate;
-        fields["res_hold"] = record.StoredAmount;
+        fields.LastUpdate = record.LastUpdate;
+        fields.StoredAmount = record.StoredAmount;
         Order(LazyNetworkType.RES, null, fields, completion);
     }
 
@@ -86,10 +86,10 @@ public sealed partial class UserData
     static WWWHelper.Form ModificationOf(Json record, int[] costs, int gems, int level, int x, int z)
     {
         var fields = Amounts(record, "cost", costs, gems);
-        fields["spec_bld_id"] = record.BuildingType;
+        fields.BuildingType = record.BuildingType;
         fields["bld_lv"] = level;
-        fields["pos_x"] = x;
-        fields["pos_z"] = z;
+        fields.CellX = x;
+        fields.CellZ = z;
         foreach (var field in keptFields)
             fields[field] = record[field].Text;
         return fields;
@@ -99,11 +99,11 @@ public sealed partial class UserData
     /// <param name="name">The prefix of the amounts' field names.</param>
     static WWWHelper.Form Amounts(Json building, string name, int[] resources, int gems)
     {
-        var fields = new WWWHelper.Form { ["bd_idx"] = building.UniqueId };
+        var fields = new WWWHelper.Form { UniqueId = building.UniqueId };
         for (var i = 0; i < 4; i++)
             fields[$"{name}_res_{i}"] = resources.ElementAtOrDefault(i);
         fields[$"{name}_cash"] = gems;
-        fields["exp"] = 0;
+        fields.Experience = 0;
         return fields;
     }
 
@@ -114,9 +114,9 @@ public sealed partial class UserData
             new()
             {
                 ["is_cash"] = is_cash,
-                ["spec_bld_id"] = building.infoJson!.BuildingType,
-                ["pos_x"] = building.gridPosX,
-                ["pos_z"] = building.gridPosZ,
+                BuildingType = building.infoJson!.BuildingType,
+                CellX = building.gridPosX,
+                CellZ = building.gridPosZ,
             },
             completion
         );
@@ -131,9 +131,9 @@ public sealed partial class UserData
             null,
             new()
             {
-                ["bd_idx"] = bd_idx,
+                UniqueId = bd_idx,
                 ["is_cash"] = cost_cash != 0 ? 2 : 0,
-                ["exp"] = exp,
+                Experience = exp,
             },
             completion
         );
@@ -147,15 +147,15 @@ public sealed partial class UserData
             null,
             new()
             {
-                ["bd_idx"] = obstacle.treeOnlyData!.UniqueId,
+                UniqueId = obstacle.treeOnlyData!.UniqueId,
                 ["gain_res_0"] = 1,
                 ["gain_res_1"] = 2,
                 ["gain_res_2"] = 3,
                 ["gain_res_3"] = 4,
                 ["gain_cash"] = 5,
-                ["exp"] = 6,
-                ["pos_x"] = obstacle.gridPosX,
-                ["pos_z"] = obstacle.gridPosZ,
+                Experience = 6,
+                CellX = obstacle.gridPosX,
+                CellZ = obstacle.gridPosZ,
                 ["is_cash"] = is_cash,
             },
             completion

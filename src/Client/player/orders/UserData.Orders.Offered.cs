@@ -23,8 +23,8 @@ public sealed partial class UserData
     public void SetSpeedTech(Json record, int[] costs, int tech_lv, int spec_unit_id, dataComplete? completion)
     {
         var fields = Amounts(record, "cost", costs, costs[4]);
-        fields["spec_unit_id"] = spec_unit_id;
-        fields["tech_lv"] = tech_lv;
+        fields.UnitType = spec_unit_id;
+        fields.TechLevel = tech_lv;
         Order(LazyNetworkType.TechSpeed, null, fields, completion);
     }
 
@@ -32,7 +32,7 @@ public sealed partial class UserData
     public void ShipBuild(Json record, int[] costs, dataComplete? completion)
     {
         var fields = Amounts(record, "cost", costs, 0);
-        fields["spec_ship_id"] = record.BuildingType;
+        fields.ShipType = record.BuildingType;
         fields["ship_lv"] = record.Level;
         var path = $"{paths[LazyNetworkType.Ship]}/{(record.Level == 1 ? "Construct" : "Modify")}";
         Enqueue(LazyNetworkType.Ship, path, fields, null, completion);
@@ -42,10 +42,10 @@ public sealed partial class UserData
         SetDataShip(ship.infoJson!, completion);
 
     public void SetDataShip(Json record, dataComplete? completion) =>
-        Order(LazyNetworkType.ShipUpgrade, null, new() { ["spec_ship_id"] = record.BuildingType }, completion);
+        Order(LazyNetworkType.ShipUpgrade, null, new() { ShipType = record.BuildingType }, completion);
 
     public void SetDataShipCancel(Json record, dataComplete? completion) =>
-        Order(LazyNetworkType.ShipCancel, null, new() { ["spec_ship_id"] = record.ActionTarget }, completion);
+        Order(LazyNetworkType.ShipCancel, null, new() { ShipType = record.ActionTarget }, completion);
 
     public void DataComplete(int bd_idx, int exp, dataComplete? completion) => Complete(bd_idx, exp, Res.mRes[4], completion);
 

@@ -187,7 +187,7 @@ public sealed partial class UserData
         if (entry is not { BlocksBuilding: true })
             return false;
         var bd_idx = building.infoJson?.UniqueId ?? 0;
-        return entry.caller == building || bd_idx > 0 && entry.data["bd_idx"].Int == bd_idx;
+        return entry.caller == building || bd_idx > 0 && entry.data.UniqueId == bd_idx;
     }
 
     /// <summary>The fields that all village actions have in common.</summary>
@@ -196,7 +196,7 @@ public sealed partial class UserData
         var user = data!.User;
         var form = new WWWHelper.Form
         {
-            ["sess_id"] = user.SessionId,
+            SessionId = user.SessionId,
             ["seq"] = user["seq"].Text,
             ["cl_server_time"] = ServerTime().ToString("G15", CultureInfo.InvariantCulture),
             ["seq_hash"] = "test",

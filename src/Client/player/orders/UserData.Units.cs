@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class UserData
 {
     public void UnitCheck(int bd_idx, dataComplete? completion) =>
-        Order(LazyNetworkType.UnitCheck, null, new() { ["bd_idx"] = bd_idx }, completion);
+        Order(LazyNetworkType.UnitCheck, null, new() { UniqueId = bd_idx }, completion);
 
     /// <param name="cost_cash">The price shown on the button. The server calculates the real price.</param>
     public void BuildingUnitSpeedUp(Building building, int cost_cash, dataComplete? completion) =>
@@ -18,10 +18,10 @@ public sealed partial class UserData
             null,
             new()
             {
-                ["bd_idx"] = bd_idx,
+                UniqueId = bd_idx,
                 ["is_cash"] = is_cash,
-                ["spec_unit_id"] = spec_unit_id,
-                ["tech_lv"] = GetUnitTechLevel(spec_unit_id) + 1,
+                UnitType = spec_unit_id,
+                TechLevel = GetUnitTechLevel(spec_unit_id) + 1,
             },
             completion
         );
@@ -32,8 +32,8 @@ public sealed partial class UserData
             null,
             new()
             {
-                ["bd_idx"] = dock.infoJson!.UniqueId,
-                ["spec_ship_id"] = spec_ship_id,
+                UniqueId = dock.infoJson!.UniqueId,
+                ShipType = spec_ship_id,
                 ["is_cash"] = is_cash,
             },
             completion
@@ -46,8 +46,8 @@ public sealed partial class UserData
             dock.OrNull() ?? ship,
             new()
             {
-                ["bd_idx"] = dock.Exists() ? dock.infoJson!.UniqueId : -1,
-                ["spec_ship_id"] = dock.Exists() ? dock.infoJson!.ActionTarget : ship!.infoJson!.BuildingType,
+                UniqueId = dock.Exists() ? dock.infoJson!.UniqueId : -1,
+                ShipType = dock.Exists() ? dock.infoJson!.ActionTarget : ship!.infoJson!.BuildingType,
             },
             completion
         );
@@ -61,8 +61,8 @@ public sealed partial class UserData
             building,
             new()
             {
-                ["bd_idx"] = dock == -1 ? -1 : record.UniqueId,
-                ["spec_ship_id"] = record[dock == -1 ? "spec_bld_id" : "act_spec_id"],
+                UniqueId = dock == -1 ? -1 : record.UniqueId,
+                ShipType = dock == -1 ? record.BuildingType : record.ActionTarget,
                 ["is_cash"] = is_cash,
             },
             completion
@@ -73,11 +73,11 @@ public sealed partial class UserData
         Order(
             LazyNetworkType.ShipUpgrade,
             ship,
-            new() { ["spec_ship_id"] = ship.Exists() ? ship.infoJson!.BuildingType : spec_ship_id, ["is_cash"] = is_cash },
+            new() { ShipType = ship.Exists() ? ship.infoJson!.BuildingType : spec_ship_id, ["is_cash"] = is_cash },
             completion
         );
 
     /// <summary>Puts a ship into a berth; -1 sends the current one away.</summary>
     public void SetShipArrange(int _num, int _specId, dataComplete? _Callback) =>
-        Order(LazyNetworkType.ShipArrange, null, new() { ["spec_ship_id"] = _specId, ["slot"] = _num }, _Callback);
+        Order(LazyNetworkType.ShipArrange, null, new() { ShipType = _specId, ["slot"] = _num }, _Callback);
 }

@@ -189,7 +189,7 @@ public sealed partial class UiTotalDeployMent
     /// <summary>Sends a ship to a berth; -1 empties the berth.</summary>
     internal void Arrange(int place, int ship, Action done)
     {
-        var order = new WWWHelper.Form { ["spec_ship_id"] = ship, ["slot"] = place };
+        var order = new WWWHelper.Form { ShipType = ship, ["slot"] = place };
         if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.infoJson is { } harbour)
             order["naval_bd_idx"] = harbour.UniqueId;
         WWWHelper.PostQueue("ShipV2/SetArrangeV2", order, _ => done(), caller: this);

@@ -58,7 +58,7 @@ public sealed partial class UiUnitBox
             {
                 ["cash_type"] = 0,
                 ["slot"] = selectLayer,
-                ["spec_unit_id"] = unitSpec.id,
+                UnitType = unitSpec.id,
                 ["add_count"] = availableCount,
                 ["client_cost_gold"] = gold,
             },

@@ -101,7 +101,7 @@ public sealed class BuildingExplore : Component
 
     /// <summary>Asks the server to end the voyage.</summary>
     public void CompleteExplore(UserData.dataComplete answered) =>
-        WWWHelper.PostQueue("Explore/Complete", new() { ["bd_idx"] = Record.UniqueId }, answered, answered, this);
+        WWWHelper.PostQueue("Explore/Complete", new() { UniqueId = Record.UniqueId }, answered, answered, this);
 
     void End()
     {

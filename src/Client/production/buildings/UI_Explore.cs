@@ -89,7 +89,7 @@ public sealed partial class UI_Explore : Component
             paidWith =>
                 WWWHelper.PostQueue(
                     "Explore/Refresh",
-                    new() { ["bd_idx"] = Record.UniqueId, ["is_cash"] = Math.Max(isCash, paidWith) },
+                    new() { UniqueId = Record.UniqueId, ["is_cash"] = Math.Max(isCash, paidWith) },
                     answer =>
                     {
                         UserData.instance!.SetRewardTransPort(answer.data);
@@ -166,7 +166,7 @@ public sealed partial class UI_Explore : Component
         var dock = bld!.Object.Require<BuildingExplore>();
         WWWHelper.PostQueue(
             path,
-            new() { ["bd_idx"] = Record.UniqueId },
+            new() { UniqueId = Record.UniqueId },
             _ =>
             {
                 then(dock);

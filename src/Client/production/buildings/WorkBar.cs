@@ -85,9 +85,9 @@ public sealed partial class WorkBar : Component
             "Building/Complete",
             new()
             {
-                ["bd_idx"] = Record.UniqueId,
+                UniqueId = Record.UniqueId,
                 ["is_cash"] = 0,
-                ["exp"] = 0,
+                Experience = 0,
             },
             answered,
             answered,

@@ -150,8 +150,8 @@ public sealed class UI_PopupUnitConfirm : Component
             "Unit/Train",
             new()
             {
-                ["bd_idx"] = target.infoJson!.UniqueId,
-                ["spec_unit_id"] = unitSpecId,
+                UniqueId = target.infoJson!.UniqueId,
+                UnitType = unitSpecId,
                 ["unit_lv"] = unitTechLevel,
                 ["train_cnt"] = count,
                 ["is_cash"] = is_cash,

@@ -87,7 +87,7 @@ public sealed partial class qz_upgradeinfo
             "Parts/Make",
             new()
             {
-                ["bd_idx"] = Factory.infoJson!.UniqueId,
+                UniqueId = Factory.infoJson!.UniqueId,
                 ["spec_parts_id"] = part.id,
                 ["parts_cnt"] = 1,
                 ["is_cash"] = speed ? 2 : resBought,

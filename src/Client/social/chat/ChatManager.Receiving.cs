@@ -67,7 +67,7 @@ public sealed partial class ChatManager
         var player = new JsonObject { ["channel"] = channel };
         AddSender(player);
         // The session number proves the player's identity
-        player["sess_id"] = Self.User.SessionId;
+        player.Add("sess_id", Self.User.SessionId);
         player["heard_until"] = lastMessageTime;
         Emit(MsgEvent.BASIC_INFO, player);
     }

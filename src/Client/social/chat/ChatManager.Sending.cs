@@ -108,11 +108,11 @@ public sealed partial class ChatManager
     void AddSender(JsonObject line)
     {
         var tree = Self;
-        line["nick"] = tree.User.Nick;
-        line["account_idx"] = tree.Account;
-        line["user_idx"] = tree.User.UserId;
-        line["shard_no"] = tree.Shard;
-        line["clan_idx"] = tree.User.ClanId;
+        line.Add("nick", tree.User.Nick);
+        line.Add("account_idx", tree.Account);
+        line.Add("user_idx", tree.User.UserId);
+        line.Add("shard_no", tree.Shard);
+        line.Add("clan_idx", tree.User.ClanId);
     }
 
     bool Emit(MsgEvent kind, JsonObject what) => socketIo?.Send(EvName(kind), what) == true;
@@ -127,8 +127,8 @@ public sealed partial class ChatManager
         };
         foreach (var key in (string[])["to_account_idx", "to_user_idx", "to_shard_no"])
             signal[key] = data[key].Int;
-        signal["user_idx"] = UserData.user_idx.ToString(CultureInfo.InvariantCulture);
-        signal["shard_no"] = UserData.shard_no.ToString(CultureInfo.InvariantCulture);
+        signal.Add("user_idx", UserData.user_idx.ToString(CultureInfo.InvariantCulture));
+        signal.Add("shard_no", UserData.shard_no.ToString(CultureInfo.InvariantCulture));
         Emit(MsgEvent.DATA, signal);
     }
 

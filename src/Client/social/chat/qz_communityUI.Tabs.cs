@@ -9,7 +9,7 @@ public sealed partial class qz_communityUI
     readonly List<qz_ChatObject> clanQueue = [];
 
     /// <summary>The clan whose board is shown.</summary>
-    string shownClan = "";
+    int shownClan;
 
     public SceneObject friendList = null!;
     public SceneObject clanHead = null!;
@@ -183,7 +183,7 @@ public sealed partial class qz_communityUI
             "Clan/GetBoard",
             new()
             {
-                ["clan_idx"] = clan,
+                ClanId = clan,
                 ["start_index"] = "0",
                 ["page_count"] = BoardLines,
             },
@@ -203,7 +203,7 @@ public sealed partial class qz_communityUI
         );
     }
 
-    static string MyClanNumber => $"{UserData.instance!.MyClan()!.ClanId}";
+    static int MyClanNumber => UserData.instance!.MyClan()!.ClanId;
 
     public void OpenRequestSupportWindow()
     {

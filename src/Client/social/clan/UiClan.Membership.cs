@@ -54,7 +54,7 @@ public sealed partial class UiClan
             () =>
                 WWWHelper.PostQueue(
                     "Clan/Secession",
-                    new() { ["target_clan_idx"] = clan!.ClanId, ["nick"] = user!.Nick },
+                    new() { ["target_clan_idx"] = clan!.ClanId, Nick = user!.Nick },
                     answer =>
                     {
                         UserData.instance.OrNull()?.ClanClear();

@@ -35,8 +35,8 @@ public sealed partial class Building
             ReportLevel(lv);
         // A building that is being carried still belongs where it was picked up
         var position = hasLifted ? firstBuildingPosition : Object.Position;
-        infoJson!["pos_x"] = position.X;
-        infoJson["pos_z"] = position.Z;
+        infoJson!.CellX = (int)MathF.Round(position.X);
+        infoJson.CellZ = (int)MathF.Round(position.Z);
         if (IsUnderWork && infoJson.ActionEnd > UserData.ServerTime())
         {
             CheckCreatingResource();

@@ -41,7 +41,7 @@ public sealed partial class Building
     public void ActionDelete() =>
         WWWHelper.PostQueue(
             treeOnlyData is null ? "DevPveEditor/BuildingDelete" : "DevPveEditor/VillObjDelete",
-            new() { ["bd_idx"] = uniqueId },
+            new() { UniqueId = uniqueId },
             _ => ForceCancelBuild(),
             caller: this
         );

@@ -82,10 +82,10 @@ public sealed partial class Building
             "DevPveEditor/VillObjMove",
             new()
             {
-                ["bd_idx"] = record.UniqueId,
+                UniqueId = record.UniqueId,
                 ["obj_lv"] = record.Level,
-                ["pos_x"] = gridPosX,
-                ["pos_z"] = gridPosZ,
+                CellX = gridPosX,
+                CellZ = gridPosZ,
             }
         );
 

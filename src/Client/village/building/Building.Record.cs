@@ -14,7 +14,7 @@ public sealed partial class Building
         level = info.Level;
         isInstalled = true;
         isMovable = specBldInfo.movable && specBldInfo.ex_type != SpecBuilding.exType.BAR;
-        Object.Position = specBldInfo.ex_type == SpecBuilding.exType.BAR ? FreeYard() : new(info["pos_x"].Float, 0, info["pos_z"].Float);
+        Object.Position = specBldInfo.ex_type == SpecBuilding.exType.BAR ? FreeYard() : new(info.CellX, 0, info.CellZ);
         SetLevelVariation(0);
         if (specBldInfo.ex_type == SpecBuilding.exType.RMO)
         {

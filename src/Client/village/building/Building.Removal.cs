@@ -149,7 +149,7 @@ public sealed partial class Building
         ud!.DeleteObjects(uniqueId);
         if (IsDestroyed)
             return;
-        if (answer.data["collect_reward"]["delta"]["cash"].Float is > 0 and var gems)
+        if (answer.data.GemsFound is > 0 and var gems)
             Effect.Instance.ResourceAction(4, Object.Position, gems, 1000);
         FreeCells();
         if (isSelected)

@@ -72,10 +72,10 @@ public sealed partial class BuildingEditMode
             "DevPveEditor/AddVillObj",
             new()
             {
-                ["spec_id"] = row.id,
+                ObstacleType = row.id,
                 ["obj_lv"] = building.level,
-                ["pos_x"] = building.gridPosX,
-                ["pos_z"] = building.gridPosZ,
+                CellX = building.gridPosX,
+                CellZ = building.gridPosZ,
             },
             answer =>
             {

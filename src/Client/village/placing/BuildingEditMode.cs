@@ -23,7 +23,7 @@ public sealed partial class BuildingEditMode : Component
     public static BuildingEditMode? instance => World.The<BuildingEditMode>();
 
     /// <summary>How many buildings can be worked on at a time.</summary>
-    public static int maxBldWorker => UserData.instance!.GetScv()["open_cnt"].Int;
+    public static int maxBldWorker => UserData.instance!.data!.Builders;
 
     public SceneObject? groundGrid;
     public SceneObject? selectedBuilding;

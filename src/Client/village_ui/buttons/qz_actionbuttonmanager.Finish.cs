@@ -75,9 +75,9 @@ public sealed partial class qz_actionbuttonmanager
                     "Building/Complete",
                     new()
                     {
-                        ["bd_idx"] = record.UniqueId,
+                        UniqueId = record.UniqueId,
                         ["is_cash"] = 2,
-                        ["exp"] = 0,
+                        Experience = 0,
                     },
                     Then(() => target.Get<BuildingResearch>()?.CheckUnderResearching())
                 );

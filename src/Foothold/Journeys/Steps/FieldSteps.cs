@@ -159,7 +159,7 @@ static class FieldSteps
             "/Pvp/FindOpposite",
             new()
             {
-                ["hq_lv"] = 1,
+                CentreLevel = 1,
                 ["is_cash"] = 0,
                 ["is_again"] = 1,
             },
