@@ -96,7 +96,14 @@ public sealed class ReplayFileTests
             { "has an invalid line", Recording(lines: "half$a$line") },
             { "has a soldier that is damaged", Recording(lines: "2$1$rifleman$0$0$0.5|a|1|1|X|1$0") },
             { "has a hundred thousand soldiers", Recording(lines: [.. Enumerable.Repeat("2$1$rifleman$0$0$0.5|1|1|1|X|1$0", 100_000)]) },
+            { "has ten thousand boats", Crowd(i => $"0$LandingCraft$0$0$20${i % 180}") },
+            { "has ten thousand shells", Crowd(i => $"8$1$weapon_skill_00$0$0$0$9$0$9$100|0|1${i % 180}") },
+            { "has ten thousand boxes of loot", Crowd(i => $"13${i}$9$9$0${i % 180}") },
+            { "has ten thousand shots within a second", Crowd(i => $"3$1$2$9$9$0$0$1$$60.{i % 10}") },
+            { "has ten thousand shots out of order", Crowd(i => $"3$1$2$9$9$0$0$1$${(i == 0 ? 180 : i % 180)}") },
         };
+
+    static byte[] Crowd(Func<int, string> line) => Recording(lines: [.. Enumerable.Range(0, 10_000).Select(line)]);
 
     [Theory]
     [MemberData(nameof(Bombs), DisableDiscoveryEnumeration = true)]

@@ -13,8 +13,11 @@ public static class ReplayFile
     public const int MaxPackedBytes = 8 << 20;
     public const int MaxBytes = 32 << 20;
 
-    /// <summary>The maximum number of buildings, ships and units. The largest battles have a few hundred.</summary>
-    public const int MaxBirths = 3000;
+    /// <summary>The maximum number of objects that appear in a battle, shells and boats included. The largest battles have 500.</summary>
+    const int MaxObjects = 3000;
+
+    /// <summary>The maximum number of records within a second. The largest battles have 900.</summary>
+    const int MaxPerSecond = 5000;
 
     const string LinesKey = "record";
     const string HeaderKey = "basedata";
@@ -53,28 +56,48 @@ public static class ReplayFile
         var records = new List<DemoRecord>(root[LinesKey].Count);
         foreach (var line in root[LinesKey])
             records.Add(RecordLine.Read(line.Text));
-        CheckBirths(records);
+        CheckSize(records);
         return (head, records);
     }
 
     /// <summary>
-    /// Refuses a recording with damaged objects, or with too many. It comes from another player, and once its replay has begun,
-    /// it would be too late.
+    /// Refuses a recording with damaged objects, or with more than any battle has. It comes from another player, and once its
+    /// replay has begun, it would be too late.
     /// </summary>
-    static void CheckBirths(List<DemoRecord> records)
+    static void CheckSize(List<DemoRecord> records)
     {
-        var births = 0;
+        var objects = 0;
+        var second = 0f;
+        var inSecond = 0;
         foreach (var record in records)
         {
-            if (record.recordType == RecordType.GEN_UNIT)
-                UnitBirth.Read(record.extraData);
-            else if (record.recordType == RecordType.GEN_BUILDING)
-                RecordLine.ToInt(record.extraData);
-            else if (record.recordType != RecordType.GEN_SHIP)
-                continue;
-            if (++births > MaxBirths)
-                throw new InvalidDataException("A replay has more units than any battle");
+            if (IsNewObject(record))
+                objects++;
+            // A record that is out of order happens together with the one before it
+            if (record.recordTime >= second + 1)
+            {
+                second = MathF.Floor(record.recordTime);
+                inSecond = 0;
+            }
+            if (objects > MaxObjects || ++inSecond > MaxPerSecond)
+                throw new InvalidDataException("A replay has more in it than any battle");
         }
+    }
+
+    /// <summary>Whether a record adds something to the field. Throws an InvalidDataException if that is damaged.</summary>
+    static bool IsNewObject(in DemoRecord record)
+    {
+        if (record.recordType == RecordType.GEN_UNIT)
+            UnitBirth.Read(record.extraData);
+        else if (record.recordType == RecordType.GEN_BUILDING)
+            RecordLine.ToInt(record.extraData);
+        return record.recordType
+            is RecordType.GEN_UNIT
+                or RecordType.GEN_BUILDING
+                or RecordType.GEN_SHIP
+                or RecordType.EFFECT
+                or RecordType.SKILL
+                or RecordType.RES_BOX;
     }
 
     static MemoryStream Unzip(byte[] packed)
