@@ -53,6 +53,13 @@ public sealed class CheatTests : IDisposable
     [InlineData(false, 60, 0)]
     public void A_victory_takes_soldiers_and_time(bool lands, int seconds, int stars)
     {
+        var village = RaidTests.Attack(server, player, 0, lands: false);
+        Fight();
+        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
+        player.Do("/Report/Recent");
+        Assert.Equal((stars, stars > 0), (player.Last["reports"][0].Stars, player.Last["reports"][0]["stolen_res_0"].Int > 0));
+
+        // A stage may have missions that ships can complete on their own
         server.Change(
             player,
             home =>
@@ -61,12 +68,6 @@ public sealed class CheatTests : IDisposable
                     home.Tree.Berths[berth] = -1;
             }
         );
-        var village = RaidTests.Attack(server, player, 0);
-        Fight();
-        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
-        player.Do("/Report/Recent");
-        Assert.Equal((stars, stars > 0), (player.Last["reports"][0].Stars, player.Last["reports"][0]["stolen_res_0"].Int > 0));
-
         Assert.Equal(0, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 1)));
         Fight();
         (string, object)[] claims = [.. CampaignRules.MissionFields.Select(order => (order, (object)"Y")), ("res_0", 100)];
@@ -75,9 +76,8 @@ public sealed class CheatTests : IDisposable
 
         void Fight()
         {
-            var deck = server.Saved(player).Deck;
             if (lands)
-                Assert.Equal(0, player.Do("/UnitDeck/Dispatch", ("slot", 2), ("spec_unit_id", deck["id2"].Text), ("unit_cnt", 1)));
+                RaidTests.Land(server, player);
             time.Now += TimeSpan.FromSeconds(seconds);
         }
     }
@@ -98,7 +98,7 @@ public sealed class CheatTests : IDisposable
         );
         Assert.Equal(400, Send());
         Assert.Equal(full, Held());
-        var village = RaidTests.Attack(server, player);
+        var village = RaidTests.Attack(server, player, lands: false);
         Assert.Equal(0, Send());
         for (var i = 0; i < 5; i++)
             Assert.Equal(0, player.Do("/UnitDeck/RestoreUnits", ("cash_type", 0)));

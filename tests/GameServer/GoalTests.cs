@@ -102,6 +102,7 @@ public sealed class GoalTests : IDisposable
                 Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
                 var target = player.Last.Opponent;
                 Do("/Pvp/StartBattle", ("tar_account_idx", target.User.Account));
+                RaidTests.Land(server, player);
                 server.Host.Game.Clock.Skip(60);
                 var fallen = target
                     .Buildings.CountBy(one => one.BuildingType)

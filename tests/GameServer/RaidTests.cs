@@ -21,18 +21,15 @@ public sealed class RaidTests : IDisposable
 
     static int[] Wallet(Json user) => [.. Enumerable.Range(0, 4).Select(i => user[$"res_{i}"].Int)];
 
-    /// <summary>A report which claims that every building was destroyed, and that this much was taken from each.</summary>
-    internal static (string, object)[] Report(
-        Json village,
-        int stars = 3,
-        int loot = 1_000_000,
-        string live = "[]",
-        string? destroyed = null
-    ) =>
+    /// <summary>
+    /// A report which claims that every building was destroyed, and that this much was taken from each. It asks for no stars:
+    /// these depend on what was destroyed.
+    /// </summary>
+    internal static (string, object)[] Report(Json village, int loot = 1_000_000, string live = "[]", string? destroyed = null) =>
         [
             ("tar_account_idx", village.User.Account),
             ("win", "Y"),
-            ("star_cnt", stars),
+            ("star_cnt", 0),
             ("report_idx", -1),
             ("live_unit_json_v2", live),
             ("plunder_res_0", loot),
@@ -51,13 +48,23 @@ public sealed class RaidTests : IDisposable
         ];
 
     /// <summary>Finds an opponent, starts a raid and lets this much time pass. Returns the opponent's village.</summary>
-    internal static Json Attack(TestServer server, TestPlayer player, double seconds = 60)
+    internal static Json Attack(TestServer server, TestPlayer player, double seconds = 60, bool lands = true)
     {
         Assert.Equal(0, player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1)));
         var village = player.Last.Opponent;
         Assert.Equal(0, player.Do("/Pvp/StartBattle", ("tar_account_idx", village.User.Account)));
+        if (lands)
+            Land(server, player);
         server.Host.Game.Clock.Skip(seconds);
         return village;
+    }
+
+    /// <summary>Sends one soldier of the last squad into battle: without anybody ashore, nothing can be won.</summary>
+    internal static void Land(TestServer server, TestPlayer player)
+    {
+        var deck = server.Saved(player).Deck;
+        var slot = Enumerable.Range(1, 10).Last(slot => deck[$"n{slot}"].Int > 0);
+        Assert.Equal(0, player.Do("/UnitDeck/Dispatch", ("slot", slot), ("spec_unit_id", deck[$"id{slot}"].Text), ("unit_cnt", 1)));
     }
 
     [Fact]
@@ -156,7 +163,7 @@ public sealed class RaidTests : IDisposable
         int[] Home() => [.. Enumerable.Range(1, 3).Select(slot => Tree(player).Deck[$"n{slot}"].Int)];
 
         Fill(6);
-        var village = Attack(server, player);
+        var village = Attack(server, player, lands: false);
         Assert.Equal((0, 0, 422), (Send(1, 6), Send(2, 4), Send(2, 4)));
         Assert.Equal([0, 2, 6], Home());
         // The order of the third squad comes later than the report
@@ -176,7 +183,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(7, Json.Parse(player.Last["reports"][0].AttackerLosses).Single().Fallen);
 
         // A player who returns without a report has lost the battle
-        Attack(server, player);
+        Attack(server, player, lands: false);
         Send(1, 5);
         var medals = player.User.Medals;
         player.Login("U", "Tomas");
@@ -257,6 +264,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(3, other.Do("/Pvp/StartBattle", ("tar_account_idx", mine)));
         server.Host.Game.Clock.Skip(600);
         Assert.Equal(0, other.Do("/Pvp/StartBattle", ("tar_account_idx", mine)));
+        Land(server, other);
         player.Login("U", "Ingrid");
         Assert.InRange(player.Tree["pvp_remain_time"].Int, 1, 240);
         Assert.Equal("Noor", player.Tree["attacker_user"].Nick);
@@ -283,7 +291,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal("Y", player.Last["attackable"].Text);
         village = player.Last.Opponent;
         Assert.Equal(0, player.Do("/Pvp/StartBattle", ("tar_account_idx", theirs)));
-        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village, stars: 0)));
+        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village, destroyed: "[]")));
         player.Do("/Pvp/ViewRevengeVill", ("tar_account_idx", theirs));
         Assert.Equal("N", player.Last["attackable"].Text);
     }

@@ -104,6 +104,7 @@ public sealed class RivalTests : IDisposable
             home => home.Tree["_found"] = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}""")
         );
         Assert.Equal(0, rival.Do("/Pvp/StartBattle", ("tar_account_idx", player.Account)));
+        RaidTests.Land(server, rival);
     }
 
     /// <summary>The base is locked for as long as a raid lasts. After that, its owner may be playing again.</summary>
@@ -130,14 +131,14 @@ public sealed class RivalTests : IDisposable
         Assert.Equal(isPaid, server.Saved(player).User.Gold < gold);
     }
 
-    /// <summary>A raider who reports no stars leaves no shield behind, and could return at once.</summary>
+    /// <summary>A raider who wins no star leaves no shield behind, and could return at once.</summary>
     [Fact]
     public void A_raided_player_is_not_offered_as_an_opponent_for_the_length_of_a_shield()
     {
         server.Host.Game.Clock.Skip(600);
         Assert.True(IsShown());
         BeginRaid();
-        Assert.Equal(0, rival.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(server.Saved(player), stars: 0)));
+        Assert.Equal(0, rival.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(server.Saved(player), destroyed: "[]")));
         server.Host.Game.Clock.Skip(7 * 3600);
         Assert.False(IsShown());
         server.Host.Game.Clock.Skip(3601);

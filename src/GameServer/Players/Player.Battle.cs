@@ -54,13 +54,15 @@ public sealed partial class Player
         tree["_begun"] = game.Clock.Now;
     }
 
-    /// <summary>
-    /// Whether anything can have fallen: somebody has landed, or a ship is there to fire, and there was enough time for it.
-    /// </summary>
+    /// <summary>Whether the battle has lasted long enough for anything to fall.</summary>
+    public bool HadTimeToFight => game.Clock.Now - tree["_begun"].Double >= BattleRules.ShortestSeconds;
+
+    /// <summary>Whether any soldiers have landed.</summary>
     /// <param name="report">As for <see cref="ComeHome"/>.</param>
-    public bool CanHaveFought(Json report) =>
-        game.Clock.Now - tree["_begun"].Double >= BattleRules.ShortestSeconds
-        && (tree.Berths.Any(ship => ship.Int >= 0) || Enumerable.Range(1, MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0)));
+    public bool HasLanded(Json report) => Enumerable.Range(1, MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0));
+
+    /// <summary>Whether there are ships to support the troops.</summary>
+    public bool HasFleet => tree.Berths.Any(ship => ship.Int >= 0);
 
     /// <summary>How many soldiers of a squad are in battle. Their places are kept for them.</summary>
     public int CountFighting(int slot) => tree.Deck[$"_fighting{slot}"].Int;

@@ -65,6 +65,8 @@ public sealed class RaidRequests(Game game) : IRequests
             return new Answer { Result = OtherOpponent };
         // The owner may have come online since then: nothing can be stolen now
         var isLate = game.Players.Peek(battle["account"].Int) is { IsSimulated: false, IsUnderAttack: false };
-        return game.Raids.End(player, isLate || !player.CanHaveFought(fields.Survivors) ? fields.OnlySurvivors() : fields);
+        // Ships alone never bring down a command centre, and only soldiers can carry loot
+        var hasFought = player.HadTimeToFight && player.HasLanded(fields.Survivors);
+        return game.Raids.End(player, hasFought && !isLate ? fields : fields.OnlySurvivors());
     }
 }

@@ -26,7 +26,8 @@ public sealed class BattleClaim
         var all = target.Buildings.Where(building => building.Level > 0).Sum(building => Weight(target.Row(building)));
         var share = all == 0 ? 0 : Math.Min(1, (float)fallen.Sum(kind => kind.Value * Weight(tables.Buildings[kind.Key])) / all);
         Destroyed = (int)(share * 100);
-        Stars = Math.Clamp(fields.Int("star_cnt", 0), 0, StarsOf(tables, fallen, share));
+        // Counted here: raiders who report none would leave no shield behind
+        Stars = StarsOf(tables, fallen, share);
     }
 
     public int Stars { get; }
