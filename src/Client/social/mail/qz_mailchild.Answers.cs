@@ -48,10 +48,10 @@ public sealed partial class qz_mailchild
             PlaySound(mail);
         if (qz_mailbox.instance.OrNull() is not { } box)
             return;
-        // The stores didn't have room for everything
+        // The stores didn't have room for everything. The list reloads, because the answer also has the number of letters
         if (answer.Has("rest_in_mail"))
         {
-            box.GetMail();
+            mail.IsAnswered = false;
             return;
         }
         if (isYes && !IsDestroyed && current == mail)

@@ -65,7 +65,7 @@ public sealed partial class qz_mailchild : Component
         letter.Recipe = PeopleSurfaces.Letter(mail.IsNews);
         mailTitle.Text = mail.IsRequest ? Lang.Get("ui_friend_sub_request_friend") : Lang.Get(mail.mailTitle);
         previewText.Text = Markup.Escape(mail.previewText);
-        targetTime.Text = TFUtil.ShownTime(Math.Max(0, mail.deleteTime - UserData.ServerTime()));
+        targetTime.ShowTimeLeft(mail.deleteTime);
         senderName.Text = mail.IsFromSystem ? Nations.AdjutantName : Markup.Escape(mail.senderName);
         ShowStamp(mail);
         ShowButtons(mail);
