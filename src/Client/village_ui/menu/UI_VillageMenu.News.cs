@@ -11,7 +11,7 @@ public sealed partial class UI_VillageMenu
     const int MaxMessagesOverWindows = 1;
 
     /// <summary>Messages over windows that were replaced by newer ones before the player could read them.</summary>
-    readonly Queue<string> unread = [];
+    readonly List<string> unread = [];
 
     public SceneObject overlayGrid = null!;
 
@@ -24,10 +24,19 @@ public sealed partial class UI_VillageMenu
         var lines = popupGrade ? popupGradeOverlayGrid : overlayGrid;
         Trim(lines, MaxMessages);
         var line = qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines);
-        if (popupGrade)
-            PlaceWindowMessages();
         line.SetText(msg);
+        if (!popupGrade)
+            return;
+        unread.RemoveAll(older => IsReplaced(older, msg));
+        PlaceWindowMessages();
     }
+
+    /// <summary>
+    /// Whether a newer message makes this one pointless. Messages about the same thing only differ in their numbers: "Rifleman is now
+    /// level 3."
+    /// </summary>
+    static bool IsReplaced(string older, string newer) =>
+        older.Where(letter => !char.IsDigit(letter)).SequenceEqual(newer.Where(letter => !char.IsDigit(letter)));
 
     /// <summary>Shows a short message on top of open windows. Empty ones are ignored.</summary>
     public static void ShowToast(string msg)
@@ -53,16 +62,21 @@ public sealed partial class UI_VillageMenu
         var area = window.Object.Require<Box>().Area;
         var isBeside = area.Width == Window.Beside.X && area.Height == Window.Beside.Y;
         lines.AnchorAt(.5f, 0, MessageWidth, 0, isBeside ? Window.Beside.X / 2 : 0, MessagesBottom);
-        foreach (var line in popupGradeOverlayGrid.GetInChildren<qz_notitext>().SkipLast(MaxMessagesOverWindows))
-            if (!line.WasRead && !unread.Contains(line.Words))
-                unread.Enqueue(line.Words);
+        var shown = popupGradeOverlayGrid.GetInChildren<qz_notitext>().ToArray();
+        foreach (var line in shown.SkipLast(MaxMessagesOverWindows))
+            if (!line.WasRead && !unread.Contains(line.Words) && !IsReplaced(line.Words, shown[^1].Words))
+                unread.Add(line.Words);
         Trim(popupGradeOverlayGrid, MaxMessagesOverWindows);
     }
 
     void ShowUnread()
     {
-        if (popupGradeOverlayGrid.Children.Count == 0 && unread.TryDequeue(out var words))
-            AddGridOverlayMessage(words, true);
+        // News from the village waits while the player is in a battle
+        if (popupGradeOverlayGrid.Children.Count > 0 || unread.Count == 0 || !TFGrid.gridMyVill)
+            return;
+        var words = unread[0];
+        unread.RemoveAt(0);
+        AddGridOverlayMessage(words, true);
     }
 
     /// <summary>
