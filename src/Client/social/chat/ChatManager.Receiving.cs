@@ -156,6 +156,7 @@ public sealed partial class ChatManager
                 break;
             case FriendRules.HasRefused:
                 Log.Debug("A friend request was declined");
+                UserData.RaiseMerged(Friendship.Refused);
                 break;
         }
     }

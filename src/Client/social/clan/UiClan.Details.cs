@@ -19,6 +19,9 @@ public sealed partial class UiClan
     Surface clanRays = null!;
     Json[] members = [];
 
+    /// <summary>Shows the server's latest answer about the player's own clan on its page.</summary>
+    Action<Json>? showNews;
+
     /// <summary>The panel from which the clan was opened.</summary>
     string viewedFrom = "";
 
@@ -35,10 +38,9 @@ public sealed partial class UiClan
         var stage = OwnStage(page);
         var list = MemberRows(page);
         PutApplicants(page, list);
-        if (!IsLeaving)
-            AskForMembers(clan!, OwnMembers, ShowNews);
+        showNews = ShowNews;
+        AskForNews();
 
-        // Members may have joined or left since the last answer
         void ShowNews(Json answer)
         {
             if (list.IsDestroyed)
@@ -49,9 +51,16 @@ public sealed partial class UiClan
             clan = answer["req_clan"];
             UserData.instance!.data!.Clan = clan;
             stage.Object.Destroy();
-            OwnStage(page);
+            stage = OwnStage(page);
             PutApplicants(page, list);
         }
+    }
+
+    /// <summary>Updates the page of the player's own clan. Members may have joined or left since the last answer.</summary>
+    void AskForNews()
+    {
+        if (!IsLeaving)
+            AskForMembers(clan!, OwnMembers, showNews!);
     }
 
     static bool IsLeaving => UserData.IsOrdered("Clan/Secession");
@@ -64,7 +73,7 @@ public sealed partial class UiClan
         if (page.Object.Child("Applicants") is { } old)
             old.DestroyNow();
         var waiting = UserData.instance!.ClanApplicants;
-        tabButtons.Mark(OwnClan, waiting);
+        MarkApplicants();
         var top = waiting > 0 ? 153 : 54;
         list.View.Fill(SideStart - 6, top, 21, 6);
         if (waiting == 0)

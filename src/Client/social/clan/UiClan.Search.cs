@@ -12,13 +12,12 @@ public sealed partial class UiClan
     readonly List<Json> clans = [];
     RowList clanListContent = null!;
     Label noClans = null!;
+    Button? foundingButton;
     bool hasMoreClans;
 
     void ShowSearch()
     {
         var page = Panel("Search");
-        // Only players without a clan can found one
-        var end = myClan ? 0 : 387;
         searchClanName = page.Entry(Lang.Get("ui_clan_search_hint"), "people").At(24, 21, 720, 72);
         searchClanName.Limit = 20;
         // Clearing the search shows all clans again
@@ -35,10 +34,13 @@ public sealed partial class UiClan
         var byCode = page.Row(12, name: "By code").At(768, 21, 330, 72);
         codeCheck = byCode.Switch(false);
         byCode.Text(Lang.Get("ui_by_code"), Theme.OnPaper(Theme.Body, Weight.Bold));
-        page.Button(Lang.Get("ui_friend_find"), Theme.Amber, ClanListSearchCheck, "target", Theme.Body).At(1497 - end, 15, 267, 84);
-        if (!myClan)
-            page.Button(Lang.Get("ui_profile_create_clan_tab"), Theme.Steel, () => TabClick(OwnClan), "flag", Theme.Body)
-                .At(1395, 15, 369, 84);
+        var buttons = page.Row(18, along: Align.End, name: "Buttons").At(1110, 15, 654, 84);
+        buttons.Button(Lang.Get("ui_friend_find"), Theme.Amber, ClanListSearchCheck, "target", Theme.Body).Sized(267, 84);
+        // Only players without a clan can found one
+        foundingButton = buttons
+            .Button(Lang.Get("ui_profile_create_clan_tab"), Theme.Steel, () => TabClick(OwnClan), "flag", Theme.Body)
+            .Sized(369, 84);
+        foundingButton.Object.Active = !myClan;
         clanListContent = page.List(
             ClanRow.Template,
             (row, i) => row.Require<ClanRow>().Show(clans[i], clan => ViewClan(clan)),

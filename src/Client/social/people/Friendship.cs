@@ -13,6 +13,9 @@ static class Friendship
         [FriendRules.HasEnded] = "friend delete",
     }.ToFrozenDictionary();
 
+    /// <summary>The name of the change when somebody has refused the player's friend request.</summary>
+    public const string Refused = "friend_refusal";
+
     /// <summary>Sends a friend request.</summary>
     /// <param name="person">Any record with the person's three numbers.</param>
     /// <param name="done">
