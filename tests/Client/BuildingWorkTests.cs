@@ -36,7 +36,8 @@ public sealed class BuildingWorkTests : IDisposable
         player.BeginAction(kept, state, 0, 1, 1, Minute);
         kept.ActionStart -= begun;
         kept.ActionEnd -= begun;
-        player.Tree.Buildings.Add(kept);
+        // Saved, because a refused request discards everything that isn't
+        client.Server.Host.Handler.BetweenRequests(_ => player.Tree.Buildings.Add(kept));
         var record = kept.Copy();
         client.User.data!.Buildings.Add(record);
         return TFGrid.instance!.CreateBuilding(record)!;

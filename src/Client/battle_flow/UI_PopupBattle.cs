@@ -87,6 +87,7 @@ public sealed class UI_PopupBattle : BackBtnControl
         {
             empty.Object.Active = UserData.instance.OrNull()?.HasEmptySquad == true;
             search.PriceLabel.ShowPrice(qz_pvpbattle.Cost, 0);
+            pvpMedal.Text = TFUtil.NumberFormat(UserData.instance!.GetData("user").Medals);
         }
     }
 
@@ -126,15 +127,19 @@ public sealed class UI_PopupBattle : BackBtnControl
 
     protected override void OnStarted()
     {
-        var user = UserData.instance!;
-        pvpMedal.Text = TFUtil.NumberFormat(user.GetData("user").Medals);
-        var left = user.shield_end_time - UserData.ServerTime();
-        camoDecTime.Text =
-            left <= 0 ? Lang.Get("ui_btn_shield_none_alarm")
-            : qz_shieldinfo.Penalty is > 0 and var costs
-                ? Lang.Get("ui_battle_shield_costs", TFUtil.ShownTime(left), TFUtil.ShownTime(costs))
-            : Lang.Get("ui_battle_shield_stays", TFUtil.ShownTime(left));
+        camoDecTime.ShowTime(ShieldWords);
         Init();
+    }
+
+    /// <summary>How long the player's shield lasts, and how much of it a raid costs.</summary>
+    static string ShieldWords()
+    {
+        var left = qz_shieldinfo.LeftWords;
+        if (qz_shieldinfo.Left == 0)
+            return left;
+        return qz_shieldinfo.Penalty is > 0 and var costs
+            ? Lang.Get("ui_battle_shield_costs", left, TFUtil.ShownTime(costs))
+            : Lang.Get("ui_battle_shield_stays", left);
     }
 
     /// <summary>Starts a raid, unless there is hardly room for its rewards or the army is empty.</summary>

@@ -17,13 +17,13 @@ public sealed partial class UserData
 
     static int MaxCrates(int admob_type) => SpecAdmbbBoxList.GetInfo(admob_type)?.max_watch_num ?? 0;
 
-    /// <summary>Seconds until midnight, when there are new crates.</summary>
-    public static double SecondsUntilMidnight
+    /// <summary>The next midnight on the server's clock. Then there are new crates.</summary>
+    public static double Midnight
     {
         get
         {
             var now = World.Current.Clock.LocalNow;
-            return (now.Date.AddDays(1) - now.DateTime).TotalSeconds;
+            return ServerTime() + (now.Date.AddDays(1) - now.DateTime).TotalSeconds;
         }
     }
 

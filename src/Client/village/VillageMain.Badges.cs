@@ -103,5 +103,11 @@ public sealed partial class VillageMain
         admobMng?.Init();
     }
 
-    public void CheckCrates() => uiVillageMenu.OrNull()?.ShowCrates(sd!.CratesToCall());
+    public void CheckCrates()
+    {
+        if (uiVillageMenu.OrNull() is not { } menu)
+            return;
+        menu.ShowCrates(sd!.CratesToCall());
+        menu.CallAt(UserData.Midnight, CheckCrates);
+    }
 }

@@ -15,9 +15,6 @@ public sealed partial class LeftMenu
     /// <summary>Whether no season is running. The league shown is then that of the last season.</summary>
     public bool leagueEnd;
 
-    /// <summary>The server's time at which the season ends or the next one begins.</summary>
-    double seasonChange;
-
     /// <summary>The last league that was announced to the player.</summary>
     int announced;
 
@@ -39,26 +36,25 @@ public sealed partial class LeftMenu
 
     void SetRank(string score, Json data)
     {
-        if (seasonInfo is not null && UserData.ServerTime() < seasonChange)
+        if (seasonInfo is not null)
             Show(score, data);
         else
-            WWWHelper.PostQueue(
-                "Pvp/LeagueSeasonInfo",
-                new(),
-                answer =>
-                {
-                    ReceiveSeason(answer.data);
-                    Show(score, data);
-                },
-                caller: this
-            );
+            AskSeason(() => Show(score, data));
     }
 
-    void ReceiveSeason(Json season)
-    {
-        seasonInfo = season;
-        (leagueEnd, seasonChange) = LeagueSeason.Read(season);
-    }
+    void AskSeason(Action show) =>
+        WWWHelper.PostQueue(
+            "Pvp/LeagueSeasonInfo",
+            new(),
+            answer =>
+            {
+                seasonInfo = answer.data;
+                (leagueEnd, var change) = LeagueSeason.Read(seasonInfo);
+                this.CallAt(change, () => AskSeason(() => SetRank(UserData.instance!.data!)));
+                show();
+            },
+            caller: this
+        );
 
     void Show(string score, Json data)
     {

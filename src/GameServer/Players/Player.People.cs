@@ -90,6 +90,13 @@ public sealed partial class Player
         : IsHere ? 0
         : Math.Max(1, game.Clock.Second - Seen);
 
+    /// <summary>Adds when the player was last here to a record for other people.</summary>
+    internal void DescribePresence(Json record)
+    {
+        record["past_time_from_active"] = SecondsAway;
+        record["upd_time"] = game.Clock.Second - SecondsAway;
+    }
+
     /// <summary>Sets the player's language for letters and chat, if the server knows it.</summary>
     public bool SetLanguage(string language)
     {
@@ -114,8 +121,7 @@ public sealed partial class Player
         person["clan_name"] = clan?.Name ?? "";
         person.ClanEmblem = clan?.Mark ?? "";
         person.League = LeagueGrade;
-        person["past_time_from_active"] = SecondsAway;
-        person["upd_time"] = game.Clock.Second - SecondsAway;
+        DescribePresence(person);
         person.User = user;
         return person;
     }

@@ -85,7 +85,7 @@ public sealed class Clan(Json tree, Game game)
         row.Shard = player.Tree.Shard;
         row.MemberRank = member["grade"].Int;
         row["reg_date"] = Date(member["since"].Long);
-        row["past_time_from_active"] = player.SecondsAway;
+        player.DescribePresence(row);
         return row;
     }
 

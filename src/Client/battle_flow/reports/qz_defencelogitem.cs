@@ -47,10 +47,7 @@ public sealed class qz_defencelogitem : Component
         TFUtil.SetUiText(nickname, Markup.Escape(entry.AttackerNick));
         TFUtil.SetUiText(result, Lang.Get(isLost ? "ui_pvp_defense_lose_title" : "ui_pvp_defense_win_title"));
         result.Style = result.Style.In(isLost ? Theme.Bad : Theme.Good);
-        TFUtil.SetUiText(
-            time,
-            Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, UserData.ServerTime() - entry["reg_time"].Double)))
-        );
+        time.ShowAge(entry["reg_time"].Double);
         for (var i = 0; i < lost.Length; i++)
         {
             var amount = entry[$"stolen_res_{i}"].Int;

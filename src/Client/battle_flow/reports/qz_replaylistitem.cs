@@ -32,8 +32,10 @@ public sealed partial class qz_replaylistitem : Component
     public double rec_Time;
     public int report_idx;
     public bool attackerIsMe;
-    public bool isActiveFile = true;
     public bool isDownloading;
+
+    /// <summary>Whether the server may still have the replay.</summary>
+    public bool isActiveFile => UserData.ServerTime() - rec_Time < RaidRules.ReportSeconds;
 
     public void SetInfo(Json _info, qz_popupReplayList list)
     {
@@ -51,9 +53,7 @@ public sealed partial class qz_replaylistitem : Component
         demotime = data["reg_date"].Text;
         rec_Time = data["reg_date"].Double;
         report_idx = data.ReportId;
-        var age = UserData.ServerTime() - rec_Time;
-        TFUtil.SetUiText(recordedTimeText, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, age))));
-        isActiveFile = age < RaidRules.ReportSeconds;
+        recordedTimeText.ShowAge(rec_Time);
         replayBtn.Active = data.ReplayId >= 0;
         revengeButton.Active = !attackerIsMe && data.RevengeCount == 0;
         avenged.Object.Active = !attackerIsMe && !revengeButton.Active;

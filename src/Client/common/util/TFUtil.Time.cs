@@ -70,6 +70,9 @@ public static partial class TFUtil
         return next > 0 ? $"{text} {Lang.Get(timeNames[largest - 1], $"{next}")}" : text;
     }
 
+    /// <summary>Says how long ago something happened: "10s ago".</summary>
+    public static string Ago(double seconds) => Lang.Get("ui_pvp_log_event_time", ShownTime(seconds));
+
     /// <summary>Returns the largest unit that applies, how many of it, and how many of the next one remain.</summary>
     static (int Largest, int Whole, int Next) Split(double seconds)
     {

@@ -132,21 +132,16 @@ public sealed partial class qz_unitupgradewithparts
         timeLeft.Text = $"{Lang.Get(isShipInfo ? "ui_making" : "ui_researching")} · {progress.TimeLeft}";
     }
 
-    protected override void OnStarted() => Run(Watch());
-
-    IEnumerator<Wait> Watch()
-    {
-        while (true)
+    protected override void OnStarted() =>
+        this.ShowsTime(() =>
         {
-            yield return Wait.Seconds(1);
             if (!work.Object.Active)
-                continue;
+                return;
             if (UnderWay is null)
                 RefreshData();
             else
                 ShowWork();
-        }
-    }
+        });
 
     void RefreshStatUnit()
     {

@@ -10,7 +10,6 @@ public sealed class AdmobManager : Component
 
     internal static readonly string[] Pictures = ["gift-small", "gift-parts", "gift-gems"];
 
-    readonly List<Label> countdowns = [];
     Row crates = null!;
 
     void Build()
@@ -19,23 +18,6 @@ public sealed class AdmobManager : Component
         window.Page.Surface(GoodsSurfaces.Quay(), "Quay").Fill(15, 15, 15, 15);
         crates = window.Page.Row(24, along: Align.Center, name: "Crates").Fill(39, 111, 39, 36);
         SetDefault();
-        Run(CountDown());
-    }
-
-    static string NextTime => Lang.Get("ui_shop_again_in", TFUtil.ShownTime(UserData.SecondsUntilMidnight));
-
-    /// <summary>Counts down to midnight, when there are new crates.</summary>
-    IEnumerator<Wait> CountDown()
-    {
-        while (true)
-        {
-            var left = UserData.SecondsUntilMidnight;
-            yield return Wait.RealSeconds(1);
-            if (UserData.SecondsUntilMidnight > left)
-                SetDefault();
-            foreach (var countdown in countdowns)
-                countdown.Text = NextTime;
-        }
     }
 
     /// <summary>Asks the server how many crates are left today.</summary>
@@ -49,7 +31,7 @@ public sealed class AdmobManager : Component
     public void SetDefault()
     {
         TFUtil.DestroyChildren(crates.Object);
-        countdowns.Clear();
+        this.CallAt(UserData.Midnight, SetDefault);
         foreach (var (type, box) in SpecAdmbbBoxList.GetInfo())
             Crate(type, box);
     }
@@ -74,7 +56,7 @@ public sealed class AdmobManager : Component
         }
         var unavailable = card.Well(name: "Rests").AtBottom(15, 96, 15, 15).Row(12, along: Align.Center).Fill();
         unavailable.Picture("clock", 45);
-        countdowns.Add(unavailable.Text(NextTime, Theme.OnPaper(Theme.Strong, Weight.Heavy)));
+        unavailable.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy)).ShowTimeLeft(UserData.Midnight, "ui_shop_again_in");
     }
 
     /// <summary>

@@ -45,9 +45,6 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     Bar savingsBar = null!;
     Image savingsIcon = null!;
 
-    /// <summary>The server time at which the market changes its offers.</summary>
-    double newOffers;
-
     void Build()
     {
         blackmarketscript.OpenSpec();
@@ -141,10 +138,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
             layer_arnory.Require<pell.LayerArnory>().Init();
         GetControl().Clear();
         if (page == Page.Street)
-        {
             AnimateStalls();
-            AskMarket();
-        }
         else
             GetControl().Push(Back);
         Refresh();
@@ -154,6 +148,8 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     {
         Back();
         this.Shows(Refresh, "user", "engineer");
+        shieldLeft.ShowTime(() => qz_shieldinfo.LeftWords);
+        this.CallAt(0, AskMarket);
     }
 
     void IPooled.Open(int tab, Building? building) => Init(Math.Max(Street, tab), "random");
@@ -199,18 +195,20 @@ public sealed partial class UiShop : BackBtnControl, IPooled
 
     public void OpenBlackMarket(string partstype) => blackmarketscript.Open(partstype);
 
+    /// <summary>Asks the server when the market will have new offers.</summary>
     void AskMarket()
     {
         // There is no server when the window is shown on its own
-        if (newOffers > UserData.ServerTime() || !WWWHelper.instance.Exists())
+        if (!WWWHelper.instance.Exists())
             return;
         WWWHelper.Post2GameServer(
             "/Shop/GetStoreList_v2",
             new(),
             answer =>
             {
-                newOffers = UserData.ServerTime() + answer.data["remain_refreshTime"].Double;
-                Refresh();
+                var newOffers = UserData.ServerTime() + answer.data["remain_refreshTime"].Double;
+                marketLeft.ShowTimeLeft(newOffers, "ui_shop_new_in");
+                this.CallAt(newOffers, AskMarket);
             },
             caller: this
         );
@@ -221,10 +219,6 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     {
         var user = UserData.instance!;
         purse.Text = TFUtil.NumberFormat(user.MyResource()[Goods.Gems]);
-        if (newOffers > UserData.ServerTime())
-            TFUtil.SetUiText(marketLeft, Lang.Get("ui_shop_new_in", TFUtil.ShownTime(newOffers - UserData.ServerTime())));
-        var left = user.shield_end_time - UserData.ServerTime();
-        TFUtil.SetUiText(shieldLeft, left > 0 ? TFUtil.ShownTime(left) : Lang.Get("ui_btn_shield_none_alarm"));
         ShowBuilders(user.data!.Builders);
     }
 

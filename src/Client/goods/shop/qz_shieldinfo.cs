@@ -17,6 +17,11 @@ public sealed class qz_shieldinfo : Component
     public SceneObject peneltyFrame = null!;
     public SceneObject toshopButton = null!;
 
+    /// <summary>The seconds until the player's shield ends; 0 without a shield.</summary>
+    internal static double Left => Math.Max(0, (UserData.instance?.shield_end_time ?? 0) - UserData.ServerTime());
+
+    internal static string LeftWords => Left > 0 ? TFUtil.ShownTime(Left) : Lang.Get("ui_btn_shield_none_alarm");
+
     /// <summary>How many seconds the player's next raid takes off the shield. The first raid is free.</summary>
     public static float Penalty =>
         SpecLeague.GetSpecWithId(UserData.instance!.UserLeagueGrade)?.atdcnt is { Length: > 0 } costs
@@ -45,25 +50,21 @@ public sealed class qz_shieldinfo : Component
     protected override void OnStarted()
     {
         paneltyTime.Text = PenaltyWords;
-        Run(Watch());
+        this.ShowsTime(ShowState);
     }
 
-    IEnumerator<Wait> Watch()
+    void ShowState()
     {
-        while (true)
-        {
-            var left = UserData.instance!.shield_end_time - UserData.ServerTime();
-            var isOn = left > 0;
-            var state = isOn ? "guard" : "open";
-            activeImage.Grey = !isOn;
-            peneltyFrame.Active = isOn;
-            toshopButton.Active = !isOn;
-            timeLeft.Text = isOn ? $"{TFUtil.ShownTime(left)} {Lang.Get("ui_mail_del_time_txt")}" : Lang.Get("ui_btn_shield_not_apply");
-            statusDesc.Text = Lang.Get($"ui_camo_guide_{state}_subtitle");
-            shieldDesc.Text = Lang.Get($"ui_camo_guide_{state}_desc");
-            statusWarning.Text = Lang.Get($"ui_camo_guide_{state}_note");
-            yield return Wait.RealSeconds(1);
-        }
+        var left = Left;
+        var isOn = left > 0;
+        var state = isOn ? "guard" : "open";
+        activeImage.Grey = !isOn;
+        peneltyFrame.Active = isOn;
+        toshopButton.Active = !isOn;
+        timeLeft.Text = isOn ? $"{TFUtil.ShownTime(left)} {Lang.Get("ui_mail_del_time_txt")}" : Lang.Get("ui_btn_shield_not_apply");
+        statusDesc.Text = Lang.Get($"ui_camo_guide_{state}_subtitle");
+        shieldDesc.Text = Lang.Get($"ui_camo_guide_{state}_desc");
+        statusWarning.Text = Lang.Get($"ui_camo_guide_{state}_note");
     }
 
     public void Toshop()

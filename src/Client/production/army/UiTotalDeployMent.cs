@@ -86,19 +86,14 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
             "ship_arrange",
             "ship_v2_skill"
         );
+        this.ShowsTime(ShowProgress);
     }
 
-    protected override void OnEnabled() => Run(Watch());
-
-    /// <summary>Updates the progress of the ship under construction while the screen is open.</summary>
-    IEnumerator<Wait> Watch()
+    /// <summary>Shows the progress of the ship under construction.</summary>
+    void ShowProgress()
     {
-        while (true)
-        {
-            yield return Wait.Seconds(1);
-            if (type == Ships && ships.Exists(ship => WorkProgress.Of(ActState.Ship, ship.id) is not null))
-                scrollViewShip.ShowAgain();
-        }
+        if (type == Ships && ships.Exists(ship => WorkProgress.Of(ActState.Ship, ship.id) is not null))
+            scrollViewShip.ShowAgain();
     }
 
     void IPooled.Open(int tab, Building? building) => Init(Math.Max(Infantry, tab));

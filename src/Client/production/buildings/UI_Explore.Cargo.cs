@@ -11,7 +11,7 @@ public sealed partial class UI_Explore
 
     void Show(Json cargo, int price, double seconds, double spacing)
     {
-        var state = cargo["state"].Text;
+        var state = shownState = cargo["state"].Text;
         var isOffer = state.Contains('I');
         var isBack = state.Contains('C');
         TFUtil.SetUiText(title, Lang.Get("ui_transdock_transship_brd_title"));

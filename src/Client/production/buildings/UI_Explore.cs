@@ -35,7 +35,9 @@ public sealed partial class UI_Explore : Component
     /// <summary>The dock that the ship leaves from.</summary>
     public Building? bld;
 
-    Routine? watch;
+    /// <summary>The state of the cargo on display.</summary>
+    string shownState = "";
+    bool isLeaving;
     Routine? reveal;
 
     Json Record => bld!.infoJson!;
@@ -45,30 +47,26 @@ public sealed partial class UI_Explore : Component
     {
         bld = dock;
         ShowCargo(0);
-        watch = Run(Watch());
         this.Shows(Refresh, "user", "user_reward_transport");
-    }
-
-    void Refresh()
-    {
-        // After an order, the ship leaves the picture before the answer shows the voyage
-        if (watch is not null && !aniIng)
-            ShowCargo(0);
+        this.ShowsTime(() =>
+        {
+            if (!bld.Exists())
+                Close();
+            else if (!isLeaving && Record.ActionEnd > Record.ActionStart)
+                ShowVoyage(WorkProgress.Of(Record));
+        });
     }
 
     /// <summary>Updates the window while it is open, because the ship may come home.</summary>
-    IEnumerator<Wait> Watch()
+    void Refresh()
     {
-        for (var shown = Cargo["state"].Text; bld.Exists(); )
-        {
-            if (Cargo["state"].Text != shown)
-                ShowCargo(GoodsInterval);
-            shown = Cargo["state"].Text;
-            if (Record.ActionEnd > Record.ActionStart)
-                ShowVoyage(WorkProgress.Of(Record));
-            yield return Wait.Seconds(1);
-        }
-        Close();
+        // After an order, the ship leaves the picture before the answer shows the voyage
+        if (isLeaving)
+            return;
+        if (Cargo["state"].Text != shownState)
+            ShowCargo(GoodsInterval);
+        else if (!aniIng)
+            ShowCargo(0);
     }
 
     void ShowVoyage(WorkProgress progress)
@@ -129,8 +127,7 @@ public sealed partial class UI_Explore : Component
     /// <summary>Lets the ship leave the picture, and then closes the window.</summary>
     IEnumerator<Wait> SetSail()
     {
-        watch?.Stop();
-        watch = null;
+        isLeaving = true;
         needTime.BeginBusy();
         needGold.BeginBusy();
         SoundMng.Play("ship-horn");

@@ -11,6 +11,9 @@ public sealed class qz_popupAssemblyComplete : Component
     public SceneObject itemlist = null!;
     public Button button = null!;
 
+    /// <summary>The guards on display: their unit, and how many haven't arrived yet.</summary>
+    (int Unit, int Count)[] shown = [];
+
     void Build()
     {
         var window = this.Window(new(906, 0), Lang.Get("ui_training_finish"), Close);
@@ -22,13 +25,27 @@ public sealed class qz_popupAssemblyComplete : Component
     protected override void OnStarted()
     {
         qz_tutorialmanager.instance.OrNull()?.AddObject(button.Object, "COMPLETE_BATCH");
+        this.ShowsTime(Draw);
+    }
+
+    /// <summary>Shows the guards who are still being trained. Once all of them are ready, the window closes.</summary>
+    void Draw()
+    {
         button.PriceLabel.ShowPrice(Price, Goods.Gems);
-        foreach (var post in GetTargetBld())
-            qz_popupAssembly.AddTile(
-                itemlist,
-                SpecUnit.GetSpecWithId(post.infoJson!.ActionTarget),
-                Math.Max(1, post.Object.Require<BuildingUnitMake>().Expected)
-            );
+        (int Unit, int Count)[] now =
+        [
+            .. GetTargetBld()
+                .Select(post => (post.infoJson!.ActionTarget, post.Object.Require<BuildingUnitMake>().Expected))
+                .Where(post => post.Expected > 0),
+        ];
+        if (now.SequenceEqual(shown))
+            return;
+        shown = now;
+        TFUtil.DestroyChildrenNow(itemlist);
+        foreach (var (unit, count) in now)
+            qz_popupAssembly.AddTile(itemlist, SpecUnit.GetSpecWithId(unit), count);
+        if (now.Length == 0)
+            Close();
     }
 
     /// <summary>All buildings that are training units.</summary>

@@ -42,33 +42,47 @@ public sealed partial class qz_upgradeinfo
             ),
         ];
 
+    int MissingGold => Math.Max(0, infoParts.cost_gold - (int)UserData.instance!.MyResource()[0]);
+
     public void PartMake()
     {
-        var missingGold = infoParts.cost_gold - (int)UserData.instance!.MyResource()[0];
-        if (needsMat.Count > 0 || missingGold > 0)
-            OfferMissing(Math.Max(0, missingGold));
+        if (needsMat.Count > 0 || MissingGold > 0)
+            OfferMissing();
         else if (!IsBusy)
             PlaceOrder(false, 0, false);
         else
-            Res.PayGems(
-                Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?"),
-                FinishingPrice,
-                () => PlaceOrder(false, 0, false)
+            PopUp.ShowPopUp(
+                () => IsBusy ? Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?") : null,
+                () => Res.PayGems(FinishingPrice, () => PlaceOrder(false, 0, false))
             );
     }
 
-    void OfferMissing(int gold)
+    /// <summary>
+    /// Offers whatever is missing for gems. The price changes while the factory works, and when the player gains or spends something.
+    /// </summary>
+    void OfferMissing()
     {
-        var price =
-            needsMat.Sum(need => need.matNum * SpecMaterial.GetSpecWithId(need.matId).cost_cash)
-            + (gold > 0 ? TFUtil.GetRubyRes([gold, 0, 0, 0]) : 0)
-            + (IsBusy ? FinishingPrice : 0);
-        var words = "desc_buyusedia";
-        if (IsBusy)
-            words = gold > 0 ? "desc_complianddiause" : "desc_compliandorder";
-        UI_Manager
-            .inst!.Open<qz_partsresourcebuy>("UI New/BuyPartsResource_t")!
-            .Show(Lang.Get(words), needsMat, gold, price, () => PlaceOrder(false, gold > 0 ? 1 : 0, price > 0));
+        var offer = UI_Manager.inst!.Open<qz_partsresourcebuy>("UI New/BuyPartsResource_t")!;
+        offer.ShowsTime(Update);
+        offer.Shows(Update, "user", "material", "building");
+
+        void Update()
+        {
+            var gold = MissingGold;
+            if (needsMat.Count == 0 && gold == 0)
+            {
+                offer.Close();
+                return;
+            }
+            var price =
+                needsMat.Sum(need => need.matNum * SpecMaterial.GetSpecWithId(need.matId).cost_cash)
+                + (gold > 0 ? TFUtil.GetRubyRes([gold, 0, 0, 0]) : 0)
+                + (IsBusy ? FinishingPrice : 0);
+            var words = "desc_buyusedia";
+            if (IsBusy)
+                words = gold > 0 ? "desc_complianddiause" : "desc_compliandorder";
+            offer.Show(Lang.Get(words), needsMat, gold, price, () => PlaceOrder(false, gold > 0 ? 1 : 0, price > 0));
+        }
     }
 
     public void PartsMakeImmediate() => AskForGems(exRuby, () => PlaceOrder(true, 0, true));

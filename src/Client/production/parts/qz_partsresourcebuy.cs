@@ -19,6 +19,10 @@ public sealed class qz_partsresourcebuy : Component
     public int needRuby;
     public OnButtonOk? okay;
 
+    // The goods on display
+    List<qz_upgradeinfo.NotEnoughMat> missing = [];
+    int missingGold;
+
     void Build()
     {
         var window = this.Window(Window.Small, Lang.Get("ui_popup_resbuy_brd_title"), Close);
@@ -32,11 +36,16 @@ public sealed class qz_partsresourcebuy : Component
         needRuby = gems;
         this.okay = okay;
         TFUtil.SetUiText(descriptionText, words);
+        gemText.PriceLabel.ShowPrice(gems, Goods.Gems);
+        if (gold == missingGold && materials.SequenceEqual(missing))
+            return;
+        missingGold = gold;
+        missing = [.. materials];
+        TFUtil.DestroyChildrenNow(matgrid.Object);
         foreach (var (id, count) in materials)
             qz_needpartsitem.Put(matgrid, SpecMaterial.GetSpecWithId(id).icon!, $"×{TFUtil.NumberFormat(count)}");
         if (gold > 0)
             qz_needpartsitem.Put(matgrid, "gold", TFUtil.NumberFormat(gold));
-        gemText.PriceLabel.ShowPrice(gems, Goods.Gems);
     }
 
     public void Okay()

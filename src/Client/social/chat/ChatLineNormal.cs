@@ -56,7 +56,7 @@ public sealed class ChatLineNormal : Component
             face.ShowPerson(message.account_idx, message.level);
         userNick.Text = Markup.Escape(message.senderName);
         userGuild.Text = Markup.Escape(message.clanName);
-        chatDate.Text = message.Time;
+        chatDate.ShowTime(() => message.Time);
         // Only the server may use line breaks
         chatText.Text = isNotice ? ChatManager.Decode(message.Words) : message.Words;
     }

@@ -136,7 +136,7 @@ public sealed class qz_ChatObject
         get
         {
             var past = UserData.ServerTime() - receivedTime;
-            return receivedTime > 0 && past >= 1 ? Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(past)) : "";
+            return receivedTime > 0 && past >= 1 ? TFUtil.Ago(past) : "";
         }
     }
 

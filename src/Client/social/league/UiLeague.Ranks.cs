@@ -22,15 +22,16 @@ public sealed partial class UiLeague
     void ShowMine()
     {
         var change = UserData.instance!.GetLeagueUpDown();
-        var bonus = Lang.Get("ui_lg_now_bonus_title");
         if (leagueEnd)
-            ShowMoment("strait-night", Lang.Get("ui_lg_season_over"), SeasonTime, isBright: true, done: null);
+            ShowMoment("strait-night", Lang.Get("ui_lg_season_over"), () => SeasonTime, isBright: true, done: null);
         else if (change > 0)
-            ShowMoment("landing", Lang.Get("ui_lg_entrance_league_title"), bonus, isBright: true, UpDownCheck);
+            ShowMoment("landing", Lang.Get("ui_lg_entrance_league_title"), Bonus, isBright: true, UpDownCheck);
         else if (change < 0)
-            ShowMoment("strait-dark", Lang.Get("ui_lg_down_league_title"), bonus, isBright: false, UpDownCheck);
+            ShowMoment("strait-dark", Lang.Get("ui_lg_down_league_title"), Bonus, isBright: false, UpDownCheck);
         else
             ShowOwnLeague();
+
+        static string Bonus() => Lang.Get("ui_lg_now_bonus_title");
     }
 
     /// <summary>Shows the player's league and medals, and how many medals the next league takes.</summary>

@@ -133,23 +133,21 @@ public sealed partial class UiLeague : Component
         user.BeforeSeasonInfo["season"] = season;
         (leagueEnd, seasonChangeTime) = LeagueSeason.Read(info);
         waiting.OrNull()?.Destroy();
-        Show(requestedPage ?? (user.GetLeagueUpDown() != 0 ? Mine : Guide));
-        Run(CountDown());
+        this.CallAt(seasonChangeTime, ShowNextSeason);
+        if (beforeType >= 0)
+            Show(beforeType);
+        else
+            Show(requestedPage ?? (user.GetLeagueUpDown() != 0 ? Mine : Guide));
+        m_seasonTime.ShowTime(() => SeasonTime);
     }
 
     /// <param name="refused">Called if there is no answer.</param>
     void AskRanks(int type, Action<Json> take, Action? refused = null) =>
         WWWHelper.PostQueue("Pvp/LeagueRank", new() { ["rank_type"] = type }, answer => take(answer.data), _ => refused?.Invoke(), this);
 
-    /// <summary>Counts down to the change of season, then shows the same page for the next one.</summary>
-    IEnumerator<Wait> CountDown()
+    /// <summary>Shows the same page for the next season.</summary>
+    void ShowNextSeason()
     {
-        do
-        {
-            m_seasonTime.Text = SeasonTime;
-            yield return Wait.RealSeconds(1);
-        } while (seasonChangeTime > UserData.ServerTime());
-        requestedPage = beforeType;
         myLeagueInfo = topLeagueInfo = null;
         Init();
     }

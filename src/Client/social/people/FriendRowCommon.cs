@@ -17,9 +17,10 @@ public abstract class FriendRowCommon : Component
         levelIcon.ShowPerson(infoHolder.account_idx, infoHolder.lv);
         labelNickName.Text = infoHolder.ShownName;
         labelClanName?.Text = Markup.Escape(infoHolder.clan_name);
-        labelPastTime?.Text = IsOnline
-            ? Lang.Get("ui_friend_here")
-            : Lang.Get("ui_pvp_log_event_time", PeopleParts.Away(infoHolder.pastActiveTime));
+        var lastSeen = PeopleParts.LastSeen(entry);
+        labelPastTime?.ShowTime(() =>
+            IsOnline ? Lang.Get("ui_friend_here") : Lang.Get("ui_pvp_log_event_time", PeopleParts.Away(lastSeen))
+        );
         labelLeaguePoint?.Text = TFUtil.NumberFormat(infoHolder.match_score);
     }
 

@@ -41,9 +41,15 @@ static class PeopleParts
         public void ShowClan(string emblem) => surface.Object.Require<ClanMark>().MarkInit(emblem);
     }
 
+    /// <summary>The server time at which somebody was last online.</summary>
+    /// <param name="person">Any record from the server. Some only say how long ago that was.</param>
+    public static double LastSeen(Json person) =>
+        person.Has("upd_time") ? person["upd_time"].Double : UserData.ServerTime() - person["past_time_from_active"].Double;
+
     /// <summary>Returns how long somebody has been away, in the shortest form: "5m", "2h".</summary>
-    public static string Away(double seconds)
+    public static string Away(double lastSeen)
     {
+        var seconds = UserData.ServerTime() - lastSeen;
         var unit =
             seconds >= TFUtil.daybase ? TFUtil.daybase
             : seconds >= TFUtil.hourbase ? TFUtil.hourbase

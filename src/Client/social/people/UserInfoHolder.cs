@@ -40,7 +40,7 @@ public sealed class UserInfoHolder
         Read(otherUserData, ref pastActiveTime, "past_time_from_active");
         // Some lists give the time of the last visit instead
         if (otherUserData.Has("upd_time") && !otherUserData.Has("past_time_from_active"))
-            pastActiveTime = (int)(UserData.ServerTime() - otherUserData["upd_time"].Double);
+            pastActiveTime = (int)(UserData.ServerTime() - PeopleParts.LastSeen(otherUserData));
         // A player's full record has these fields in "user" as well, where they are newer
         foreach (var from in (Json[])[otherUserData, otherUserData.User])
         {

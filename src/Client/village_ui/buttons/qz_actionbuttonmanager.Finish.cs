@@ -27,19 +27,24 @@ public sealed partial class qz_actionbuttonmanager
             Log.Error("ERROR!!! 건설 중도 아니고 연구 중도 아님.");
             return;
         }
-        var price = FinishPrice(target);
-        var isFree = state == ActState.Building && price <= 0;
-        PopUp.ShowPopUpBool(
-            1,
-            isFree
+        PopUp.ShowPopUp(Question, Pay);
+
+        // The work may end while the player is thinking about it
+        string? Question()
+        {
+            if (target.IsDestroyed || target.infoJson!.Action != state)
+                return null;
+            var price = FinishPrice(target);
+            return state == ActState.Building && price <= 0
                 ? Lang.Get($"무료로 {work}을 즉시 완료하겠습니까?")
-                : Lang.Get($"다이아몬드 {{0}} 개를 사용해 {work}{ObjectParticle(work)} 즉시 완료하겠습니까?", TFUtil.NumberFormat(price)),
-            () =>
-            {
-                Res.PayGems(price, () => Finish(target, state, price));
-                return true;
-            }
-        );
+                : Lang.Get($"다이아몬드 {{0}} 개를 사용해 {work}{ObjectParticle(work)} 즉시 완료하겠습니까?", TFUtil.NumberFormat(price));
+        }
+
+        void Pay()
+        {
+            var price = FinishPrice(target);
+            Res.PayGems(price, () => Finish(target, state, price));
+        }
     }
 
     /// <summary>The name of the work in the question. The texts have a complete question for each kind of work.</summary>

@@ -77,19 +77,13 @@ public sealed partial class UI_HeaderResource : Component
         UI_ConstRowText = chip.Text("", Theme.OnDark(Theme.Small));
     }
 
-    // The coroutines of the counters end when a battle hides them
-    protected override void OnEnabled() => Run(ShowShield());
+    protected override void OnCreated() => this.ShowsTime(ShowShield);
 
-    IEnumerator<Wait> ShowShield()
+    void ShowShield()
     {
-        while (true)
-        {
-            yield return Wait.RealSeconds(1);
-            var left = (UserData.instance?.shield_end_time ?? 0) - UserData.ServerTime();
-            var isOn = left > 0;
-            shieldIcon.Colour = isOn ? SKColors.White : dull;
-            shieldEffect.Active = isOn;
-            TFUtil.SetUiText(UI_ConstRowText, isOn ? TFUtil.ShownTime(left) : Lang.Get("ui_btn_shield_none_alarm"));
-        }
+        var isOn = qz_shieldinfo.Left > 0;
+        shieldIcon.Colour = isOn ? SKColors.White : dull;
+        shieldEffect.Active = isOn;
+        TFUtil.SetUiText(UI_ConstRowText, qz_shieldinfo.LeftWords);
     }
 }

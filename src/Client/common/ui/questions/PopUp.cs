@@ -52,6 +52,20 @@ public sealed partial class PopUp : Component
     public static SceneObject? ShowPopUpBool(int type, string msg, OnCompleteDeleNoParamsBool? complete) =>
         Ask(type, msg, () => complete?.Invoke(), "POPUP_CONFIRM")?.Object;
 
+    /// <summary>Asks a question that changes with the time, such as one about a price that falls.</summary>
+    /// <param name="msg">Returns the question. Once there is nothing left to decide, it returns null, and the box closes.</param>
+    internal static void ShowPopUp(Func<string?> msg, Action complete)
+    {
+        var box = Ask(1, "", complete, "POPUP_CONFIRM")!;
+        box.ShowsTime(() =>
+        {
+            if (msg() is { } question)
+                TFUtil.SetUiText(box.Message, question);
+            else
+                box.Object.Destroy();
+        });
+    }
+
     /// <summary>
     /// Asks a question that may be needed before the game's data is available. The message is a key of the first texts, or plain
     /// words.
