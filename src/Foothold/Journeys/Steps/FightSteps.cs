@@ -59,9 +59,11 @@ static class FightSteps
             player =>
             {
                 SetArmy(player, squads);
-                // The game is updated at once, without waiting for an answer to bring the change
+                // After the login, the game is updated at once, without waiting for an answer to bring the change
+                if (UserData.instance?.data is not { } data)
+                    return;
                 foreach (var section in (string[])["unit_deck", "tech_unit", "user_equip_parts"])
-                    UserData.instance!.data![section] = player.Section(section);
+                    data[section] = player.Section(section);
                 VillageUnitStats.ReCalcUnitEquipStat(true);
             }
         );
