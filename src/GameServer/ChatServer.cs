@@ -24,7 +24,7 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
 
     /// <summary>The maximum number of messages queued for a client. Clients that don't read them are disconnected.</summary>
     const int MaxQueued = 250;
-    static readonly TimeSpan PingEvery = TimeSpan.FromSeconds(25);
+    static readonly TimeSpan pingEvery = TimeSpan.FromSeconds(25);
     readonly ConcurrentDictionary<string, Guest> guests = [];
     readonly CancellationTokenSource closing = new();
 
@@ -69,10 +69,10 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
         var guest = new Guest(context, socket);
         var outbox = guest.Outbox.Writer;
         outbox.TryWrite(
-            $$"""0{"sid":"{{id}}","upgrades":[],"pingInterval":{{PingEvery.TotalMilliseconds}},"pingTimeout":20000,"maxPayload":{{MaxBytes}}}"""
+            $$"""0{"sid":"{{id}}","upgrades":[],"pingInterval":{{pingEvery.TotalMilliseconds}},"pingTimeout":20000,"maxPayload":{{MaxBytes}}}"""
         );
         // The heartbeat uses real time, even if the game's clock jumps
-        using var ping = new Timer(_ => outbox.TryWrite("2"), null, PingEvery, PingEvery);
+        using var ping = new Timer(_ => outbox.TryWrite("2"), null, pingEvery, pingEvery);
         var writing = Write(socket, guest.Outbox.Reader);
         guests[id] = guest;
         try

@@ -5,7 +5,7 @@ namespace Foothold.Tests;
 
 public class MarkupTests
 {
-    static readonly TextStyle Plain = Theme.OnPaper(30);
+    static readonly TextStyle plainStyle = Theme.OnPaper(30);
 
     /// <summary>
     /// Returns each span of text, preceded by its formatting: colour, size, b for bold, B for bolder, i for italic.
@@ -13,7 +13,7 @@ public class MarkupTests
     static string Read(string text)
     {
         var spans = new List<StyledSpan>();
-        var plain = Markup.Read(text, Plain, spans);
+        var plain = Markup.Read(text, plainStyle, spans);
         return string.Join(
             '|',
             spans
@@ -26,11 +26,11 @@ public class MarkupTests
     {
         var style = one.Style;
         var marks = "";
-        if (style.Color != Plain.Color)
+        if (style.Color != plainStyle.Color)
             marks += style.Color.ToString();
-        if (style.Size != Plain.Size)
+        if (style.Size != plainStyle.Size)
             marks += style.Size;
-        if (style.Weight != Plain.Weight)
+        if (style.Weight != plainStyle.Weight)
             marks += style.Weight == Weight.Bold ? "b" : "B";
         if (one.Slanted)
             marks += "i";
@@ -76,6 +76,6 @@ public class MarkupTests
         Assert.Equal((honest.Lines.Single(), honest.Width), (hostile.Lines.Single(), hostile.Width));
         Assert.False(hostile.RunsLeft(0));
 
-        static TextLayout Write(string name) => new($"{Markup.Escape(name)} won 12 battles", Plain, Language.Of("en"));
+        static TextLayout Write(string name) => new($"{Markup.Escape(name)} won 12 battles", plainStyle, Language.Of("en"));
     }
 }

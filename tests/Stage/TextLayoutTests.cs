@@ -5,9 +5,9 @@ namespace Foothold.Tests;
 
 public class TextLayoutTests
 {
-    static readonly TextStyle Plain = new(30, Weight.Medium, SKColors.Black);
+    static readonly TextStyle plain = new(30, Weight.Medium, SKColors.Black);
 
-    static TextLayout Write(string text, string language = "en", Fit? fit = null) => new(text, Plain, Language.Of(language), fit);
+    static TextLayout Write(string text, string language = "en", Fit? fit = null) => new(text, plain, Language.Of(language), fit);
 
     [Theory]
     [InlineData("de", "Gasraffinerie hat Stufe 5 erreicht – 1.250 „Öl“")]

@@ -13,7 +13,7 @@ static class JourneyRun
     const int Failed = 1;
 
     /// <summary>The device identifier for all journeys, so that they don't depend on the machine.</summary>
-    static readonly string DeviceId = new('7', 32);
+    static readonly string deviceId = new('7', 32);
 
     public static int Play(Options options, string file)
     {
@@ -39,7 +39,7 @@ static class JourneyRun
             {
                 if (Directory.EnumerateFileSystemEntries(data.Path).Any())
                     throw new StartupException($"A journey needs an empty data folder, but {data.Path} isn't empty.");
-                data.Write(data.PathTo(Settings.DeviceFile), DeviceId);
+                data.Write(data.PathTo(Settings.DeviceFile), deviceId);
             }
             return Play(options, journey, data);
         }

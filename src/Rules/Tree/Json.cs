@@ -21,7 +21,7 @@ public sealed partial class Json : IRecord, IEnumerable<Json>
 
     const int MaxScannedKeys = 32;
 
-    static readonly CultureInfo Plain = CultureInfo.InvariantCulture;
+    static readonly CultureInfo plain = CultureInfo.InvariantCulture;
 
     Kind kind;
     string text = "";
@@ -57,23 +57,23 @@ public sealed partial class Json : IRecord, IEnumerable<Json>
     public IReadOnlyList<string> Keys => keys ?? (IReadOnlyList<string>)[];
 
     public string Text => kind is Kind.Object or Kind.Array ? "" : text;
-    public int Int => int.TryParse(Text, NumberStyles.AllowLeadingSign, Plain, out var number) ? number : 0;
-    public long Long => long.TryParse(Text, NumberStyles.AllowLeadingSign, Plain, out var number) ? number : 0;
-    public double Double => double.TryParse(Text, NumberStyles.Float, Plain, out var number) ? number : 0;
-    public float Float => float.TryParse(Text, NumberStyles.Float, Plain, out var number) ? number : 0;
+    public int Int => int.TryParse(Text, NumberStyles.AllowLeadingSign, plain, out var number) ? number : 0;
+    public long Long => long.TryParse(Text, NumberStyles.AllowLeadingSign, plain, out var number) ? number : 0;
+    public double Double => double.TryParse(Text, NumberStyles.Float, plain, out var number) ? number : 0;
+    public float Float => float.TryParse(Text, NumberStyles.Float, plain, out var number) ? number : 0;
 
     /// <summary>"false" in any letter case and the empty text are false; everything else is true, even the number 0.</summary>
     public bool Bool => Text.Length > 0 && !Text.Equals("false", StringComparison.OrdinalIgnoreCase);
 
     public static implicit operator Json(string value) => new(Kind.Text, value);
 
-    public static implicit operator Json(int value) => new(Kind.Text, value.ToString(Plain));
+    public static implicit operator Json(int value) => new(Kind.Text, value.ToString(plain));
 
-    public static implicit operator Json(long value) => new(Kind.Text, value.ToString(Plain));
+    public static implicit operator Json(long value) => new(Kind.Text, value.ToString(plain));
 
-    public static implicit operator Json(float value) => new(Kind.Text, value.ToString(Plain));
+    public static implicit operator Json(float value) => new(Kind.Text, value.ToString(plain));
 
-    public static implicit operator Json(double value) => new(Kind.Text, value.ToString(Plain));
+    public static implicit operator Json(double value) => new(Kind.Text, value.ToString(plain));
 
     public static implicit operator Json(bool value) => new(Kind.Text, value ? "true" : "false");
 

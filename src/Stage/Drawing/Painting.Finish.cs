@@ -95,14 +95,14 @@ sealed partial class Painting
         if (!brush.Mirrored && brush.Turn == 0)
         {
             to.Offset(stroke.At.X, stroke.At.Y);
-            canvas.DrawImage(stroke.Sprite.Page!.Picture, from, to, Smooth, paint);
+            canvas.DrawImage(stroke.Sprite.Page!.Picture, from, to, smooth, paint);
             return;
         }
         var (sin, cos) = MathF.SinCos(brush.Turn);
         var side = brush.Mirrored ? -1 : 1;
         canvas.Save();
         canvas.Concat(new SKMatrix(cos * side, -sin, stroke.At.X, sin * side, cos, stroke.At.Y, 0, 0, 1));
-        canvas.DrawImage(stroke.Sprite.Page!.Picture, from, to, Smooth, paint);
+        canvas.DrawImage(stroke.Sprite.Page!.Picture, from, to, smooth, paint);
         canvas.Restore();
     }
 

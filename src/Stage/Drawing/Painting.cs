@@ -3,7 +3,7 @@ namespace Foothold.Stage;
 /// <summary>What one camera sees in one frame: first gathered, then sorted and painted.</summary>
 sealed partial class Painting(World world) : IDisposable
 {
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     readonly SKPaint paint = new();
     readonly SKPaint veil = new();
     readonly SKPaint wrap = new();

@@ -7,7 +7,7 @@ namespace Foothold.Stage;
 sealed class SleepAwareClock(TimeProvider source) : TimeProvider
 {
     /// <summary>A longer pause between two frames means that the machine was asleep: no frame takes this long.</summary>
-    static readonly TimeSpan ShortestSleep = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan shortestSleep = TimeSpan.FromSeconds(10);
 
     DateTimeOffset lastAwake;
     DateTimeOffset last = source.GetUtcNow();
@@ -33,7 +33,7 @@ sealed class SleepAwareClock(TimeProvider source) : TimeProvider
         lastAwake = last;
         last = now;
         lastCount = count;
-        if (away < ShortestSleep)
+        if (away < shortestSleep)
             return false;
         if (away > counted)
             slept += (long)((away - counted).TotalSeconds * TimestampFrequency);

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Asks for the language at the first start of a regional edition.</summary>
 public sealed class UI_SelectInitLanguage : Component
 {
-    static readonly string[] m_selectionLangStrArr = ["fa", "ar", "en"];
+    public static readonly string[] m_selectionLangStrArr = ["fa", "ar", "en"];
     static readonly string[] names = ["فارسی", "العربية", "English"];
 
     public static readonly Template Template = new(

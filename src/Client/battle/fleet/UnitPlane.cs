@@ -17,7 +17,7 @@ public sealed partial class UnitPlane : Component, IFixedStep
     }
 
     const float FlightHeight = 20;
-    static readonly Vector3 Approach = new(0, 0, 100);
+    static readonly Vector3 approach = new(0, 0, 100);
     const double GoneSeconds = 3;
 
     // Planes are drawn lower than they fly, because their real height is above the top of the picture. A rocket must be seen
@@ -96,9 +96,9 @@ public sealed partial class UnitPlane : Component, IFixedStep
     void FlyPast(Vector3 position, double seconds, Action<int>? reached = null)
     {
         var over = position + new Vector3(0, FlightHeight, 0);
-        Object.Position = over - Approach;
+        Object.Position = over - approach;
         Object.Rotation = Quaternion.Identity;
-        Fly(over, over + Approach, seconds, Ease.Linear, reached);
+        Fly(over, over + approach, seconds, Ease.Linear, reached);
     }
 
     void Fly(Vector3 first, Vector3 last, double seconds, Ease ease, Action<int>? reached = null)

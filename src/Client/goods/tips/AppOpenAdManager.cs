@@ -10,7 +10,7 @@ public sealed class AppOpenAdManager : Component
 
     const double FirstDelay = 0.3;
     const double NextDelay = 1;
-    static readonly TimeSpan APPOPEN_TIMEOUT = TimeSpan.FromHours(4);
+    public static readonly TimeSpan APPOPEN_TIMEOUT = TimeSpan.FromHours(4);
 
     public static AppOpenAdManager? instance => World.The<AppOpenAdManager>();
     public static ref bool CanShowAppOpen => ref World.Current.Of<GameState>().CanShowAppOpen;

@@ -7,8 +7,8 @@ namespace Foothold.Client;
 /// <summary>Icons for battles: ways of landing, weapons, and the replay controls.</summary>
 static class BattleIcons
 {
-    static readonly SKColor Sea = Theme.Hex(0x3E9CC4);
-    static readonly SKColor Steel = Theme.Hex(0x7D98A6);
+    static readonly SKColor sea = Theme.Hex(0x3E9CC4);
+    static readonly SKColor steel = Theme.Hex(0x7D98A6);
 
     public static Part[]? Find(string name) =>
         name switch
@@ -16,8 +16,8 @@ static class BattleIcons
             "boat" =>
             [
                 new(Svg("M4 34h62l24-22v30l-14 30h-60z"), Snow),
-                new(Star(40, 52, 14), Sea.Darker(.35f), false),
-                new(Svg("M2 66q12-10 23 0t23 0t23 0t23 0v24h-92z"), Sea),
+                new(Star(40, 52, 14), sea.Darker(.35f), false),
+                new(Svg("M2 66q12-10 23 0t23 0t23 0t23 0v24h-92z"), sea),
             ],
             "parachute" =>
             [
@@ -89,7 +89,7 @@ static class BattleIcons
                 new(Svg("M48 2q22 20 20 50l-6 30h-28l-6-30q-2-30 20-50z"), Snow),
                 new(Svg("M48 2q14 12 18 30h-36q4-18 18-30z"), Red, false),
             ],
-            "shell" => [new(Bar(26, 56, 44, 36, 4), Amber.Darker(.1f)), new(Svg("M26 60v-14q2-32 22-42q20 10 22 42v14z"), Steel)],
+            "shell" => [new(Bar(26, 56, 44, 36, 4), Amber.Darker(.1f)), new(Svg("M26 60v-14q2-32 22-42q20 10 22 42v14z"), steel)],
             "shock" => TreasureIcons.Find("energy"),
             "heal" => [new(Svg("M34 6h28v28h28v28h-28v28h-28v-28h-28v-28h28z"), Green)],
             _ => null,

@@ -70,7 +70,7 @@ public static partial class Portraits
             {
                 0 => new(Svg("M30 68q18 20 36 0l4 8q-22 18-44 0z"), Theme.Hex(0xC8483A), false),
                 1 => new(Svg("M30 68q18 20 36 0l4 8q-22 18-44 0z"), Theme.Hex(0x4E81AB), false),
-                _ => new(Svg("M36 66l12 14l12-14z"), Snow, false),
+                _ => new(Svg("M36 66l12 14l12-14z"), snow, false),
             },
             new(Bar(20, 32, 56, 44, 22), skin),
             .. Eyes(),
@@ -139,12 +139,12 @@ public static partial class Portraits
     static Part[] Hat(int kind, SKColor coat) =>
         kind switch
         {
-            0 => [.. Helmet(coat), new(Disc(48, 22, 5), Amber, false)],
-            1 => [.. Cap(coat.Darker(.1f)), new(Disc(48, 20, 6), Amber, false)],
+            0 => [.. Helmet(coat), new(Disc(48, 22, 5), amber, false)],
+            1 => [.. Cap(coat.Darker(.1f)), new(Disc(48, 20, 6), amber, false)],
             2 =>
             [
                 new(Svg("M14 34q2-24 40-28q30 0 30 16q-2 12-18 14z"), coat.Red > 0x70 ? Theme.Hex(0x9C4034) : Theme.Hex(0x47586B)),
-                new(Disc(30, 24, 5), Amber, false),
+                new(Disc(30, 24, 5), amber, false),
             ],
             3 => PilotCap(),
             4 =>

@@ -18,7 +18,7 @@ static class ArmySurfaces
 
     /// <summary>The colour of hazy hills in the distance.</summary>
     public static readonly SKColor FarHill = Theme.Hex(0x86B4A6);
-    static readonly SKColor NearHill = Theme.Hex(0x8DBB76);
+    static readonly SKColor nearHill = Theme.Hex(0x8DBB76);
 
     /// <summary>
     /// Has the backgrounds painted on other threads, so that the first army window opens as fast as the later ones.
@@ -64,8 +64,8 @@ static class ArmySurfaces
         Clouds(c, r with { Bottom = sea });
         Hill(c, r, sea, .1f, .5f, .17f, FarHill);
         Hill(c, r, sea, .9f, .6f, .2f, FarHill);
-        Hill(c, r, sea, .3f, .4f, .1f, NearHill);
-        Hill(c, r, sea, .72f, .36f, .09f, NearHill);
+        Hill(c, r, sea, .3f, .4f, .1f, nearHill);
+        Hill(c, r, sea, .72f, .36f, .09f, nearHill);
         Water(c, r with { Top = sea });
     }
 

@@ -15,7 +15,7 @@ public static partial class Icons
     public static readonly SKColor Green = Theme.Hex(0x7DBE3E);
     public static readonly SKColor Blue = Theme.Hex(0x5AA9D6);
     public static readonly SKColor Olive = Theme.Hex(0x7F8F55);
-    static readonly ConcurrentDictionary<string, Part[]?> Made = [];
+    static readonly ConcurrentDictionary<string, Part[]?> icons = [];
 
     /// <summary>The icon for unknown names.</summary>
     public static readonly Part[] Unknown =
@@ -25,7 +25,7 @@ public static partial class Icons
         new(Disc(47.5f, 72, 7), Snow, false),
     ];
 
-    public static Part[]? Find(string name) => Made.GetOrAdd(name, static name => Make(name));
+    public static Part[]? Find(string name) => icons.GetOrAdd(name, static name => Make(name));
 
     /// <summary>Some icons point in the reading direction and are mirrored with it; the others always look the same.</summary>
     internal static bool FollowsReadingDirection(string name) => name is "next" or "speed" or "send" or "sound";

@@ -4,7 +4,7 @@ namespace Foothold.Stage;
 public static partial class Recipes
 {
     // csharpier-ignore
-    static readonly SKColorFilter Pale = SKColorFilter.CreateColorMatrix([
+    static readonly SKColorFilter paleFilter = SKColorFilter.CreateColorMatrix([
         .3f, .35f, .1f, 0, .12f,
         .3f, .35f, .1f, 0, .13f,
         .3f, .35f, .1f, 0, .13f,
@@ -101,7 +101,7 @@ public static partial class Recipes
 
     public static void Greyed(SKCanvas c, bool grey, Action paint)
     {
-        using var pale = new SKPaint { ColorFilter = Pale };
+        using var pale = new SKPaint { ColorFilter = paleFilter };
         if (grey)
             c.SaveLayer(pale);
         paint();

@@ -9,7 +9,7 @@ public static partial class Theme
     /// One tile of grain per window scale, so that its pixels match the picture's; scaling it would take most of the time
     /// needed for a window.
     /// </summary>
-    static readonly ConcurrentDictionary<float, Lazy<SKShader>> Grains = [];
+    static readonly ConcurrentDictionary<float, Lazy<SKShader>> grains = [];
 
     public static SKRect Box(float x, float y, float w, float h) => SKRect.Create(x, y, w, h);
 
@@ -120,7 +120,7 @@ public static partial class Theme
     {
         using var paint = new SKPaint
         {
-            Shader = Grains.GetOrAdd(c.TotalMatrix.ScaleY, static scale => new(() => MakeGrain(scale))).Value,
+            Shader = grains.GetOrAdd(c.TotalMatrix.ScaleY, static scale => new(() => MakeGrain(scale))).Value,
             Color = SKColors.Black.Fade(strength),
             IsAntialias = true,
         };

@@ -11,7 +11,7 @@ static class Directions
     public static Direction Of(int letter) =>
         letter switch
         {
-            <= 0x7F => Ascii[letter],
+            <= 0x7F => ascii[letter],
             0x202A => Direction.LRE,
             0x202B => Direction.RLE,
             0x202C => Direction.PDF,
@@ -91,7 +91,7 @@ static class Directions
             _ => Direction.L,
         };
 
-    static readonly Direction[] Ascii =
+    static readonly Direction[] ascii =
     [
         .. Enumerable
             .Range(0, 128)
