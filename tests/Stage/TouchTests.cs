@@ -313,6 +313,22 @@ public sealed class TouchTests : IDisposable
                 "second first"
             },
             {
+                "Enter twice in a text field that opens a question",
+                t =>
+                {
+                    var entry = new SceneObject("entry", t.screen).Add<TextField>();
+                    entry.Ended += _ => t.Question("question");
+                    entry.Focus();
+                    t.Wait();
+                    t.Enter();
+                    t.Enter();
+                    t.notes.Add("later");
+                    t.Wait(0.3);
+                    t.Enter();
+                },
+                "later question"
+            },
+            {
                 "the window loses the mouse",
                 t =>
                 {

@@ -32,18 +32,28 @@ public sealed partial class Interface
         return null;
     }
 
-    /// <summary>Enter presses the main button of the front window. If there are two, neither is pressed.</summary>
+    /// <summary>
+    /// Enter presses the main button of the front window, or ends the editing of a text. A second Enter right after that doesn't
+    /// press a button that has only just appeared.
+    /// </summary>
     void HandleEnter()
     {
-        if (Focus is not null || !world.Input.Pressed(Key.Enter) || FrontWindow is not { } window)
+        if (!world.Input.Pressed(Key.Enter))
             return;
+        var button = FrontWindow is { } window ? MainButtonOf(window) : null;
+        if (!enterFilter.Ignores(button?.Object, world.Clock.RealTime) && Focus is null)
+            button?.TapFromKeyboard();
+    }
+
+    /// <summary>The button that Enter presses. If a window has two main buttons, it is neither.</summary>
+    static Control? MainButtonOf(Window window)
+    {
         var keys = window
             .Object.GetInChildren<ButtonFace>()
             .Where(face => face.Object.Require<Control>().Interactable)
             .ToLookup(face => face.Colours);
         // If something is only being collected, the main button is green
         var steps = keys.Contains(Theme.Amber) ? keys[Theme.Amber] : keys[Theme.Green];
-        if (steps.ToList() is [var step] && !enterFilter.Ignores(step.Object, world.Clock.RealTime))
-            step.Object.Require<Control>().TapFromKeyboard();
+        return steps.ToList() is [var step] ? step.Object.Require<Control>() : null;
     }
 }
