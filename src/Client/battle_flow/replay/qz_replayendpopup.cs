@@ -52,11 +52,14 @@ public sealed partial class qz_replayendpopup : Component
     {
         data = _data;
         attackerIsMe = _attackerIsPlayer;
+        // The window is shown later, and then has to be right from its first frame on
+        Show();
     }
 
-    protected override void OnStarted()
+    protected override void OnStarted() => Clock.Scale = 0;
+
+    void Show()
     {
-        Clock.Scale = 0;
         ReplayUnitItem.Fill(deadUnitGrid, data["deadUnit"].Text);
         noLosses.Active = deadUnitGrid.Children.Count == 0;
         TFUtil.SetUiText(attackername, Markup.Escape(data["attacker_name"].Text));
