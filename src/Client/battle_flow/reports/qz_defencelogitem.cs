@@ -33,7 +33,7 @@ public sealed class qz_defencelogitem : Component
         {
             var part = line.Row(3, name: Res.Icons[i]);
             part.Picture(Res.Icons[i], 36);
-            lost[i] = part.Text("", Theme.OnPaper(Theme.Body, Weight.Bold));
+            lost[i] = part.Text("", Theme.OnPaper(Theme.Strong, Weight.Heavy).In(Theme.Bad));
         }
         var won = line.Row(3, name: "Medals");
         won.Picture("medal", 36);
@@ -46,14 +46,20 @@ public sealed class qz_defencelogitem : Component
         var isLost = entry["atk_win"].Text.Contains('Y');
         TFUtil.SetUiText(nickname, Markup.Escape(entry.AttackerNick));
         TFUtil.SetUiText(result, Lang.Get(isLost ? "ui_pvp_defense_lose_title" : "ui_pvp_defense_win_title"));
-        result.Style = result.Style.In(isLost ? Theme.Bad : Theme.Good);
         time.ShowAge(entry["reg_time"].Double);
+        var isRobbed = false;
         for (var i = 0; i < lost.Length; i++)
         {
             var amount = entry[$"stolen_res_{i}"].Int;
             lost[i].Object.Parent!.Active = amount > 0;
             lost[i].Text = "−" + TFUtil.NumberFormat(amount);
+            isRobbed |= amount > 0;
         }
+        // Nobody who was robbed wants to be congratulated
+        if (isLost)
+            result.Style = result.Style.In(Theme.Bad);
+        else
+            result.Style = result.Style.In(isRobbed ? Theme.InkSoft : Theme.Good);
         var change = entry.DefenderMedals;
         medals.Object.Parent!.Active = change != 0;
         qz_medalinfo.Show(medals, change);

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Foothold.Client;
 
 /// <summary>
@@ -104,8 +106,15 @@ public sealed partial class qz_replaylistitem : Component
             var amount = data[$"stolen_res_{type}"].Int;
             var label = res[type].GetInChildren<Label>(alsoInactive: true).First();
             label.Text = amount < 1 ? "0" : (attackerIsMe ? "+" : "−") + TFUtil.NumberFormat(amount);
-            label.Style = label.Style.In(amount < 1 ? Theme.InkFaint : Theme.Ink);
+            label.Style = label.Style.In(LootColour(amount));
         }
+    }
+
+    SKColor LootColour(int amount)
+    {
+        if (amount < 1)
+            return Theme.InkFaint;
+        return attackerIsMe ? Theme.Ink : Theme.Bad;
     }
 
     void ShowLosses()
