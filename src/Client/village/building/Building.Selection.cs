@@ -69,7 +69,7 @@ public sealed partial class Building
     /// <summary>A long press picks up a building, and the same finger then drags it.</summary>
     public void OnPressingComplete(Vector2 inputPos)
     {
-        if (!isMyBld || !inputEnable || !isMovable || isInstallMode || isOnRemove || wifi.Exists())
+        if (!isMyBld || !inputEnable || !isMovable || isInstallMode || isOnRemove || isCreateBuilding || wifi.Exists())
             return;
         DeselectOther();
         if (!isSelected)
