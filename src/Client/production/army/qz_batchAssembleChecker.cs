@@ -28,7 +28,7 @@ public sealed class qz_batchAssembleChecker : Component
         tag.Picture("gold", 33);
         cost = tag.Text("", Theme.OnDark(Theme.Small, Weight.Heavy));
         skillButton = Add("star", Theme.Field, "ui_btn_skills", ShowSkillLevel);
-        completeButton = Add("shield", Theme.Green, "ui_btn_guards", ShowDefenceBatch);
+        completeButton = Add("guards", Theme.Green, "ui_btn_guards", ShowDefenceBatch);
 
         SceneObject Add(string icon, ButtonColours colours, string words, Action pressed)
         {
