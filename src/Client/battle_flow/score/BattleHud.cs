@@ -60,6 +60,7 @@ sealed class BattleHud
         HintIcon = hint.Picture("boat", 42);
         HintWords = hint.Text("", Theme.OnDark(Theme.Strong));
         Hint = hint.Object;
+        Hint.Add<Layer>(layer => layer.Touchable = false);
         Hint.Active = false;
     }
 
@@ -146,9 +147,10 @@ sealed class BattleHud
         Land = army.Row(6, name: "Land").Object;
         Air = army.Row(6, name: "Air").Object;
         army.Object.Add<SquadKeys>();
-        AllSquads = army.IconButton("everyone", Lang.Get("ui_battle_deploy_all"), Theme.Steel, UI_VillageMenu.ClickAllBtn, Theme.Tiny)
-            .Sized(SquadCard.Width, SquadCard.Height)
-            .Object;
+        var all = army.IconButton("everyone", Lang.Get("ui_battle_deploy_all"), Theme.Steel, UI_VillageMenu.ClickAllBtn, Theme.Tiny)
+            .Sized(SquadCard.Width, SquadCard.Height);
+        all.Hint(() => SquadKeys.Name(Lang.Get("ui_battle_deploy_all"), all), Side.Above);
+        AllSquads = all.Object;
     }
 
     void BuildFleet(Box battle)

@@ -29,6 +29,7 @@ public sealed class UI_ButtonUseSkill() : PulsingButton(1.05f)
             if (qz_tutorialmanager.Allows(button.Button.Object))
                 ActivateSkillButton();
         };
+        button.Button.Hint(() => Title, Side.Above);
         Show();
         if (FleetSkills.Of(row).Taught is { Length: > 0 } name)
             qz_tutorialmanager.instance.OrNull()?.AddObject(button.Button.Object, name);

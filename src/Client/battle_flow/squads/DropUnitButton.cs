@@ -27,6 +27,7 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
             var squad = root.Add<DropUnitButton>().Sized(SquadCard.Width, SquadCard.Height);
             squad.card = squad.SquadCard().Fill();
             squad.card.Button.Clicked += squad.Press;
+            squad.card.Button.Hint(() => SquadKeys.Name(squad.Title, squad.card.Button), Side.Above);
         }
     );
 
@@ -52,6 +53,8 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
     int landed;
 
     public bool IsComing => landed < unitCount;
+
+    public string Title => Lang.Get(SpecUnit.GetSpecWithId(holder.unitSpecId).name);
 
     /// <summary>Selects the squad. In the opening battle, that only works once the story points at the button.</summary>
     void Press()

@@ -16,8 +16,24 @@ sealed class SquadKeys : Component
 
     void Tap(int digit)
     {
-        var buttons = Object.GetInChildren<Button>().ToList();
+        var buttons = Buttons;
         if (digit < buttons.Count)
             buttons[digit == 0 ? ^1 : digit - 1].TapFromKeyboard();
+    }
+
+    List<Button> Buttons => [.. Object.GetInChildren<Button>()];
+
+    /// <summary>Adds the key that presses a button to its name, as in "Rifleman [1]".</summary>
+    public static string Name(string name, Button button)
+    {
+        var buttons = button.Object.GetInParents<SquadKeys>()?.Buttons ?? [];
+        var place = buttons.IndexOf(button) + 1;
+        return place switch
+        {
+            0 => name,
+            _ when place == buttons.Count => $"{name} [0]",
+            < 10 => $"{name} [{place}]",
+            _ => name,
+        };
     }
 }

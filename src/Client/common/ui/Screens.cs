@@ -30,6 +30,17 @@ static class Screens
             return new Vector2(ui.RightToLeft ? root.World.ScreenSize.X - at.X : at.X, at.Y) / ui.Scale;
         }
 
+        /// <summary>Moves an object sideways if it extends beyond the screen.</summary>
+        public void KeepOnScreen()
+        {
+            var ui = root.World.Interface;
+            ui.Arrange();
+            var area = ui.OnScreen(root);
+            var gap = Theme.Gap * ui.Scale;
+            var way = MathF.Max(0, gap - area.X) - MathF.Max(0, area.Right + gap - root.World.ScreenSize.X);
+            root.Require<Box>().Position += new Vector2((ui.IsMirrored(root) ? -way : way) / ui.Scale, 0);
+        }
+
         /// <summary>Keeps an object rotating, this many degrees in this many seconds, whatever the game's clock does.</summary>
         public Tween Spin(float degrees, double seconds) =>
             root.World.Tweens.Rotation(root).Stop().By(new(0, 0, degrees), seconds, Ease.Linear).Repeat(Loop.Incremental).InRealTime();
@@ -38,7 +49,10 @@ static class Screens
     extension(Button button)
     {
         /// <summary>Shows what a button without words is for while the pointer is over it.</summary>
-        public Button Hint(string text, Side side = Side.After)
+        public Button Hint(string text, Side side = Side.After) => button.Hint(() => Lang.Get(text), side);
+
+        /// <param name="words">Called whenever the hint appears.</param>
+        public Button Hint(Func<string> words, Side side = Side.After)
         {
             var plate = button.Surface(Recipes.Plate(9), "Hint").IgnoreLayout();
             if (side is not (Side.After or Side.Before))
@@ -52,9 +66,18 @@ static class Screens
                 box.AnchorMax = new(edge, .5f);
             }
             plate.AsRow(padding: new(15, 0));
-            plate.Text(Lang.Get(text), Theme.OnDark(Theme.Small));
+            var label = plate.Text("", Theme.OnDark(Theme.Small));
+            // What lies behind a hint can still be clicked
+            plate.Object.Add<Layer>(layer => layer.Touchable = false);
             plate.Object.Active = false;
-            button.Entered += () => plate.Object.Active = true;
+            var place = plate.Object.Require<Box>().Position;
+            button.Entered += () =>
+            {
+                label.Text = words();
+                plate.Object.Active = true;
+                plate.Object.Require<Box>().Position = place;
+                plate.Object.KeepOnScreen();
+            };
             button.Left += () => plate.Object.Active = false;
             return button;
         }
