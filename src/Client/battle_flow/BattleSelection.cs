@@ -32,12 +32,13 @@ public sealed class BattleSelection
     {
         var isAir = squad.btnType == DropUnitButton.BtnType.air;
         if (isAir)
-            Select(squad, "parachute", Lang.Get("ui_battle_hint_jump"));
+            Select(squad, "parachute", Lang.Get("ui_battle_hint_jump", squad.Title));
         else if (TFGrid.instance!.isOcean)
-            Select(squad, "boat", Lang.Get("ui_battle_hint_land"));
+            Select(squad, "boat", Lang.Get("ui_battle_hint_land", squad.Title));
         else
-            Select(squad, "flag", Lang.Get("ui_battle_hint_march"));
+            Select(squad, "flag", Lang.Get("ui_battle_hint_march", squad.Title));
         TFGrid.SetAreaVisible(air: isAir, beach: !isAir);
+        VillageCamera.instance!.ShowLandingZone();
     }
 
     public void Select(UI_ButtonUseSkill skill) => Select(skill, "target", Lang.Get("ui_battle_hint_skill", skill.Title));

@@ -39,6 +39,7 @@ sealed partial class VillageHud
         var toasts = AddLines(root, "Toasts");
         var notice = common.Surface(Recipes.Toast(Theme.Brass), "Notice").AnchorAt(.5f, .5f, 0, 72, 0, 150);
         notice.AsRow(padding: new(36, 6));
+        notice.Object.Add<Layer>(layer => layer.Touchable = false);
         var words = notice.Text("", Theme.OnDark(Theme.Strong));
         var goHome = common
             .IconButton("home", Lang.Get("ui_btn_home"), Theme.Amber, () => UI_Manager.inst!.GoBackHome(), Theme.Strong)

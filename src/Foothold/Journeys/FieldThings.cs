@@ -66,7 +66,13 @@ static class FieldThings
     {
         var camera = VillageCamera.instance!;
         var size = play.World.ScreenSize;
-        play.Until(new(_ => camera is { controllable: true, animateTimeStack: <= 0 }, _ => "The camera is still on its way."), Drags);
+        play.Until(
+            new(
+                _ => camera is { controllable: true, animateTimeStack: <= 0, forceCamMoving: false },
+                _ => "The camera is still on its way."
+            ),
+            Drags
+        );
         for (var drag = 0; drag < Drags; drag++)
         {
             var at = camera.villViewCamera.ToScreen(position) / size;

@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>Keeps the player's troops in view if the player watches a battle without touching the map.</summary>
+/// <summary>
+/// Keeps the player's troops in view if the player watches a battle without touching the map, and shows where squads can land.
+/// </summary>
 public sealed partial class VillageCamera
 {
     /// <summary>The fraction of the distance to the troops that the camera covers in a second.</summary>
@@ -27,13 +29,45 @@ public sealed partial class VillageCamera
 
     void Follow()
     {
-        if (!IsFree || Troops() is not { } troops)
-            return;
-        var at = villViewCamera.ToScreen(troops);
+        if (IsFree && Troops() is { } troops)
+            MovePivot(WayTo(troops) * MathF.Min(1, FollowRate * Clock.FrameTime));
+    }
+
+    /// <summary>Returns how far the camera has to move until a place is easy to see.</summary>
+    Vector3 WayTo(Vector3 place)
+    {
+        var at = villViewCamera.ToScreen(place);
         var size = World.ScreenSize;
         var goal = Vector2.Clamp(at, comfortableArea.Low * size, comfortableArea.High * size);
-        if (goal != at && ScreenHitGround(at) is { } there && ScreenHitGround(goal) is { } here)
-            MovePivot((there - here) with { Y = 0 } * MathF.Min(1, FollowRate * Clock.FrameTime));
+        return goal != at && ScreenHitGround(at) is { } there && ScreenHitGround(goal) is { } here
+            ? (there - here) with
+            {
+                Y = 0,
+            }
+            : Vector3.Zero;
+    }
+
+    /// <summary>
+    /// Moves the camera to the nearest place where the selected squad can land, unless the player already sees one. The tutorial
+    /// moves the camera by itself.
+    /// </summary>
+    public void ShowLandingZone()
+    {
+        if (qz_tutorialmanager.isTutorialRunning)
+            return;
+        var places = World
+            .All<BoxCollider>()
+            .Where(zone => zone.Object is { Layer: Layers.Landing, ActiveInTree: true })
+            .Select(zone => LandingZone.Ashore(zone.Object.Position + zone.Centre))
+            .ToArray();
+        if (places.Length > 0 && !Array.Exists(places, IsInView))
+            FocusOn(Bounded(cameraPivot.Position + places.Select(WayTo).MinBy(way => way.LengthSquared())));
+    }
+
+    bool IsInView(Vector3 place)
+    {
+        var at = villViewCamera.ToScreen(place);
+        return at == Vector2.Clamp(at, Vector2.Zero, World.ScreenSize) && !IsPointerOverUIObject(at);
     }
 
     /// <summary>The centre of the surviving attackers.</summary>

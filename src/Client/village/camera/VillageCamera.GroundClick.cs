@@ -24,21 +24,19 @@ public sealed partial class VillageCamera
         var selection = BattleState.Now.Selection;
         switch (pickMode)
         {
-            case BattlePickMode.NONE when qz_pvpbattle.IsPreview:
-                if (!ShowTappedRange(screenPos))
-                    qz_pvpbattle.MustWait();
-                break;
             case BattlePickMode.NONE when !qz_tutorialmanager.isTutorialRunning:
-                if (BattleState.Now.isCurrentBattleStarted || !ShowTappedRange(screenPos))
+                if (!BattleState.Now.isCurrentBattleStarted && InspectedBuilding(screenPos) is { } building)
+                    ShowRange(building);
+                else if (!qz_pvpbattle.MustWait())
                     DropUnitButton.SelectNext();
                 break;
             case BattlePickMode.DropActivated:
                 Drop(screenPos);
                 break;
-            case BattlePickMode.SkillActivated when ScreenHitGround(screenPos) is { } position:
-                UI_MenuSkill.instance!.UseSkill(screenPos, position, selection.Skill!.skillSpecId);
+            case BattlePickMode.SkillActivated:
+                Cast(screenPos, selection.Skill!.skillSpecId);
                 break;
-            case BattlePickMode.GroupMove when ScreenHitGround(screenPos) is { } goal:
+            case BattlePickMode.GroupMove when PlaceAt(screenPos) is { } goal:
                 SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Choose);
                 var foe = FoeNear(goal);
                 foreach (var squad in selection.Commanded)
@@ -58,11 +56,52 @@ public sealed partial class VillageCamera
         selected.UnsetSelectionState();
     }
 
+    void Cast(Vector2 screenPos, int skill)
+    {
+        // A doctor is called to people, and these may stand behind a tower
+        var isAttack = SpecSkill.GetSpecWithId(skill).skillType == SpecSkill.CastingType.Attack;
+        if ((isAttack ? PlaceAt(screenPos) : ScreenHitGround(screenPos)) is { } place)
+            UI_MenuSkill.instance!.UseSkill(screenPos, place, skill);
+    }
+
+    /// <summary>
+    /// Returns the place on the ground that a tap means. On the upper part of a building, it means the building, and not the
+    /// ground behind it.
+    /// </summary>
+    Vector3? PlaceAt(Vector2 screenPos)
+    {
+        var ground = ScreenHitGround(screenPos);
+        if (ground is not { } behind || SeenBuildingAt(screenPos) is not { } walls)
+            return ground;
+        return walls.Object.Get<Health>()?.IsOrderTargetOf(Health.Team.A) == true
+            ? Vector3.Clamp(behind, walls.Bounds.Min, walls.Bounds.Max) with
+            {
+                Y = 0,
+            }
+            : ground;
+    }
+
+    /// <summary>Returns the walls of the building that the player sees there. Hidden mines don't count.</summary>
+    Collider? SeenBuildingAt(Vector2 screenPos) =>
+        World
+            .Space.Ray(
+                villViewCamera.RayFrom(screenPos),
+                RayLength,
+                1u << Layers.Building,
+                passes: one => one.Get<Mine>() is { isView: false }
+            )
+            ?.Collider;
+
     void Drop(Vector2 screenPos)
     {
-        if (ShowTappedRange(screenPos))
+        var building = InspectedBuilding(screenPos);
+        // Once a raid has begun, it is too late to look at ranges
+        if (building is not null && !BattleState.Now.isCurrentBattleStarted)
+        {
+            ShowRange(building);
             return;
-        if (HitAt(screenPos, layerLanding) is { } landing)
+        }
+        if (building is null && HitAt(screenPos, layerLanding) is { } landing)
         {
             VillageUnitStats.DropUnit(landing.Position);
             return;
@@ -72,26 +111,24 @@ public sealed partial class VillageCamera
     }
 
     /// <summary>
-    /// Shows the range of the tapped building, until the first squad is on its way. False if no building was tapped.
+    /// Returns the building that the player wants to know about: until the first squad is on its way, that is any building they
+    /// tap.
     /// </summary>
-    bool ShowTappedRange(Vector2 screenPos)
+    Building? InspectedBuilding(Vector2 screenPos) =>
+        !qz_pvpbattle.isOnCommunitation
+        && !BattleState.Now.hasDispatchedUnit
+        && SeenBuildingAt(screenPos)?.Object.Get<Building>() is { } building
+        && building.specBldInfo!.ex_type != SpecBuilding.exType.RMO
+            ? building
+            : null;
+
+    void ShowRange(Building building)
     {
-        if (
-            qz_pvpbattle.isOnCommunitation
-            || BattleState.Now.hasDispatchedUnit
-            || HitAt(screenPos, 1u << Layers.Building)?.Object.Get<Building>() is not { } building
-            || building.specBldInfo!.ex_type == SpecBuilding.exType.RMO
-        )
-            return false;
-        // Once a raid has begun, it is too late to look at ranges
-        if (BattleState.Now.isCurrentBattleStarted)
-            return true;
         visitSelectedBuiding = building;
         if (building.specBldInfo!.attackable)
             Building.ShowAttackRangeOnly(building, true);
         else
             SelectBottom.HideRangeCircle();
-        return true;
     }
 
     /// <summary>Returns the target of a tap there: the nearest guard, or else a building or a visible mine.</summary>

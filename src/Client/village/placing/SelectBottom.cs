@@ -163,4 +163,11 @@ public static partial class SelectBottom
         if (rangeObj.Exists())
             rangeObj.Active = false;
     }
+
+    /// <summary>Hides the range if it is that of this building.</summary>
+    public static void HideRangeCircle(SceneObject parent)
+    {
+        if (rangeObj.OrNull()?.Parent == parent)
+            HideRangeCircle();
+    }
 }

@@ -136,6 +136,7 @@ public sealed partial class Building
         if (battle is not null)
             battle.Enabled = false;
         wounds.ShowRuin();
+        SelectBottom.HideRangeCircle(Object);
     }
 
     /// <summary>Counts the building's fall towards missions, stars and the percentage destroyed. Returns the stars.</summary>

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Foothold.Client;
+using Foothold.Stage;
+using Xunit;
+using static Foothold.Rules.BuildingId;
+using static Foothold.Rules.UnitId;
+
+namespace Foothold.Tests;
+
+/// <summary>What a click on the field means in a battle: what the player sees there, and nothing that is hidden.</summary>
+public sealed class FieldClickTests : IDisposable
+{
+    /// <summary>The height of the guards on a watchtower.</summary>
+    const float Platform = 3;
+
+    readonly FiringRange range = new($"{Watchtower} 5 20 20, {BlastMine} 5 30 30, {GoldMine} 5 40 20");
+
+    public void Dispose() => range.Dispose();
+
+    static void Click(Vector3 at) => VillageCamera.instance!.GroundClick(VillageCamera.instance.villViewCamera.ToScreen(at));
+
+    /// <summary>The building whose range is visible.</summary>
+    static SceneObject? WithRange => SelectBottom.rangeObj.OrNull() is { Active: true } ring ? ring.Parent : null;
+
+    static DropUnitButton Squad()
+    {
+        var squad = DropUnitButton.Template.Make<DropUnitButton>(UI_VillageMenu.instance!.UGUILandGrid);
+        squad.Init(
+            new()
+            {
+                unitSpecId = Rifleman,
+                count = 1,
+                originalCount = 1,
+            }
+        );
+        return squad;
+    }
+
+    [Fact]
+    public void A_range_is_that_of_a_building_that_can_be_seen_and_still_stands()
+    {
+        var tower = FiringRange.Find(Watchtower);
+        var mine = FiringRange.Find(BlastMine);
+        Click(mine.Object.Position);
+        Assert.Null(WithRange);
+        mine.Object.Require<Mine>().ViewMine(1);
+        range.Play(0.1);
+        Click(mine.Object.Position);
+        Assert.Equal(mine.Object, WithRange);
+
+        Click(tower.Object.Position with { Y = Platform });
+        Assert.Equal(tower.Object, WithRange);
+        tower.Destroyed(false);
+        Assert.Null(WithRange);
+    }
+
+    [Fact]
+    public void An_order_for_the_roof_of_a_tower_is_for_the_tower_and_one_for_the_grass_beside_it_is_not()
+    {
+        var tower = FiringRange.Find(Watchtower);
+        var squad = Squad();
+        squad.DestroyButton();
+        BattleState.Now.Selection.Select([squad]);
+        Click(tower.Object.Position with { Y = Platform });
+        Assert.Equal(tower.Object, squad.targetHit);
+        Click(tower.Object.Position + new Vector3(4, 0, -4));
+        Assert.Null(squad.targetHit);
+    }
+
+    [Fact]
+    public void The_beach_comes_into_view_for_a_squad_that_is_to_land()
+    {
+        var camera = VillageCamera.instance!;
+        camera.cameraPivot.Position = new(45, 0, 25);
+        BattleState.Now.Selection.Select(Squad());
+        range.Play(2);
+        var beach = range
+            .World.All<BoxCollider>()
+            .Where(zone => zone.Object is { Layer: Layers.Landing, ActiveInTree: true })
+            .Select(zone => camera.villViewCamera.ToScreen(zone.Object.Position + zone.Centre));
+        Assert.Contains(beach, at => at == Vector2.Clamp(at, Vector2.Zero, range.World.ScreenSize));
+    }
+}
