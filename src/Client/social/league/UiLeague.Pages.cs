@@ -40,12 +40,13 @@ public sealed partial class UiLeague
     {
         var stage = ranking.Group("Stage").At(15, 15, ArmySurfaces.PortraitWidth, 798);
         stage.Painting("port-morning", .35f).Fill();
-        r_seasonText = stage.Text("", Theme.OnField(Theme.Heading), Align.Center).AtTop(24, 48, 15, 15);
-        podium = stage.Row(6, along: Align.Center, name: "Podium").AtBottom(126, 540, 12, 12);
+        stage.Text(Lang.Get("ui_lg_last_season"), Theme.OnField(Theme.Body).In(Theme.Cream), Align.Center).AtTop(24, 36, 15, 15);
+        r_seasonText = stage.Text("", Theme.OnField(Theme.Heading), Align.Center).AtTop(60, 48, 15, 15);
+        podium = stage.Row(6, along: Align.Center, name: "Podium").AtBottom(72, 540, 12, 12);
         podium.Across = Align.End;
-        lastSeason = stage
-            .Button(Lang.Get("ui_lg_last_season"), Theme.Steel, TabClickPrevSeason, "clock", Theme.Body)
-            .AtBottom(21, 84, 90, 90);
+        var head = ranking.Row(18, name: "Head").At(645, 12, 1110, 72);
+        listedSeason = head.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy)).Growing();
+        lastSeason = head.Button(Lang.Get("ui_lg_last_season"), Theme.Steel, TabClickPrevSeason, "clock", Theme.Body).Sized(360, 72);
         emptyText = stage
             .Text(Lang.Get("ui_lg_no_last_season"), Theme.OnField(Theme.Strong), Align.Center, Wrap.Words)
             .Fill(60, 240, 60, 240);
@@ -57,8 +58,8 @@ public sealed partial class UiLeague
             spacing: 12,
             padding: new(6, 9, 30, 12)
         );
-        r_scrollView.View.Fill(633, 6, 21, 6);
-        ranking.ScrollBar(r_scrollView.View).AtEnd(15, 15, 18, 18);
+        r_scrollView.View.Fill(633, 87, 21, 6);
+        ranking.ScrollBar(r_scrollView.View).AtEnd(15, 15, 99, 18);
     }
 
     /// <summary>Shows what a league adds to all loot.</summary>

@@ -111,6 +111,7 @@ public sealed partial class UiLeague
     void ShowTop(bool isLast)
     {
         showsLast = isLast;
+        listedSeason.Text = Lang.Get(isLast ? "ui_lg_last_season" : "ui_lg_this_season");
         lastSeason.Object.GetInChildren<Label>().First().Text = Lang.Get(isLast ? "ui_lg_this_season" : "ui_lg_last_season");
         // The podium shows the best of last season, which was a month ago
         var year = seasonInfo!["season_year"].Int;

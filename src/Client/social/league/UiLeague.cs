@@ -48,6 +48,7 @@ public sealed partial class UiLeague : Component
     Row ladder = null!;
     Row podium = null!;
     Button lastSeason = null!;
+    Label listedSeason = null!;
 
     /// <summary>The server time at which this season ends or, between seasons, the next one begins.</summary>
     double seasonChangeTime;
