@@ -30,7 +30,7 @@ sealed class Siege : Home
     static readonly int[] army = [0, 1, 0, 1, 2, 7, 8, 10, 10, 9];
 
     /// <summary>The kinds of buildings, by their numbers in SpecBuilding. Every other one shoots.</summary>
-    static readonly int[] houses = [25, 16, 26, 17, 27, 12, 31, 18, 28, 24, 29, 19, 30, 20, 32, 4];
+    static readonly int[] buildingIds = [25, 16, 26, 17, 27, 12, 31, 18, 28, 24, 29, 19, 30, 20, 32, 4];
     readonly string enemy = Base().ToString();
 
     /// <summary>Loads the game in developer mode, where a squad can have any number of units.</summary>
@@ -45,14 +45,14 @@ sealed class Siege : Home
                 .Range(0, Buildings)
                 .Select(i =>
                 {
-                    var house = Json.NewObject();
-                    house.UniqueId = 1001 + i;
-                    house.BuildingType = houses[i % houses.Length];
-                    house.Level = 5;
-                    house.CellX = 3 + i % 9 * 28 / 5;
-                    house.CellZ = 3 + i / 9 * 28 / 5;
-                    house.GarrisonType = -1;
-                    return house;
+                    var building = Json.NewObject();
+                    building.UniqueId = 1001 + i;
+                    building.BuildingType = buildingIds[i % buildingIds.Length];
+                    building.Level = 5;
+                    building.CellX = 3 + i % 9 * 28 / 5;
+                    building.CellZ = 3 + i / 9 * 28 / 5;
+                    building.GarrisonType = -1;
+                    return building;
                 })
         );
         return village;

@@ -2,7 +2,7 @@ using Foothold.Client;
 using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
-using Book = Foothold.Client.qz_battleresource.BattleStageData;
+using StageData = Foothold.Client.qz_battleresource.BattleStageData;
 
 namespace Foothold.Tests;
 
@@ -10,7 +10,7 @@ namespace Foothold.Tests;
 public sealed class BattleRecordTests : IDisposable
 {
     readonly World world = new();
-    readonly Book stage = qz_battleresource.currentStageResource = new();
+    readonly StageData stage = qz_battleresource.currentStageResource = new();
 
     public void Dispose() => world.Dispose();
 

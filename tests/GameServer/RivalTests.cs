@@ -170,7 +170,7 @@ public sealed class RivalTests : IDisposable
         Assert.Contains(server.Host.Game.Store.AccountsNamedLike("Elias", 20), account => account != namesake.Account);
     }
 
-    /// <summary>Reading such a report would delay all other players for seconds.</summary>
+    /// <summary>Reading a report this long would delay all other players for seconds.</summary>
     [Fact]
     public void A_report_with_a_million_survivors_is_refused()
     {

@@ -43,8 +43,8 @@ public sealed class SpaceTests : IDisposable
         new()
         {
             { "in the order of their creation", (s, l) => s.InSphere(new(12, 0, 10), 3, Space.AllLayers, l), "hall scout" },
-            { "a hull that reaches in counts", (s, l) => s.InSphere(new(16.5f, 0, 10), 2, Space.AllLayers, l), "scout" },
-            { "an edge just out of reach doesn't", (s, l) => s.InSphere(new(14.49f, 0, 12.5f), 1.95f, Space.AllLayers, l), "" },
+            { "a collider that reaches into the sphere is found", (s, l) => s.InSphere(new(16.5f, 0, 10), 2, Space.AllLayers, l), "scout" },
+            { "one whose edge is just outside isn't", (s, l) => s.InSphere(new(14.49f, 0, 12.5f), 1.95f, Space.AllLayers, l), "" },
             { "height counts", (s, l) => s.InSphere(new(10, 5, 10), 2.6f, Space.AllLayers, l), "pilot" },
             { "one layer", (s, l) => s.InSphere(new(12, 0, 10), 30, Units, l), "scout pilot" },
             { "several layers", (s, l) => s.InSphere(new(12, 0, 10), 30, Buildings | Units, l), "hall scout pilot turned" },

@@ -67,10 +67,10 @@ public sealed class TableTests
     public void A_mistake_is_reported_with_its_place(string file, string what, string instead, string fault)
     {
         var path = files.Keys.Single(one => one.EndsWith($"/{file}.txt", StringComparison.Ordinal));
-        var slipped = new Dictionary<string, string>(files) { [path] = files[path].Replace(what, instead, StringComparison.Ordinal) };
-        Assert.NotEqual(files[path], slipped[path]);
+        var withMistake = new Dictionary<string, string>(files) { [path] = files[path].Replace(what, instead, StringComparison.Ordinal) };
+        Assert.NotEqual(files[path], withMistake[path]);
         Assert.Contains(
-            Faults(slipped),
+            Faults(withMistake),
             one => one.StartsWith(path + ":", StringComparison.Ordinal) && one.Contains(fault, StringComparison.Ordinal)
         );
     }

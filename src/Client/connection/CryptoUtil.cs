@@ -43,7 +43,7 @@ public abstract partial class CryptoUtil : Cipher
     public static new string Decrypt(string inputBase64, string? passphrase = null) =>
         hit ? Cipher.Decrypt(inputBase64, passphrase ?? secretKey) : Refuse("DC");
 
-    /// <summary>Logs that the network hasn't started yet. The result is a code in place of the text.</summary>
+    /// <summary>Logs that the network hasn't started yet, and returns a code in place of the text.</summary>
     static string Refuse(string sign)
     {
         Log.Error("NIT");

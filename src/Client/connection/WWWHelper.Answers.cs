@@ -32,7 +32,7 @@ public sealed partial class WWWHelper
             msg = envelope["msg"].Text,
             debugMsg = envelope["debugMsg"].Text,
             errorAction = (ErrorAction)envelope["error"]["action"].Int,
-            Asker = attempt.Asker,
+            Origin = attempt.Origin,
         };
         if (res.IsRefused)
             ShowReason(attempt, res);
@@ -54,13 +54,13 @@ public sealed partial class WWWHelper
     static void ShowReason(Attempt attempt, Res res)
     {
         Log.Warning($"result_code Error server message: {res.msg}");
-        var isAwaited = !attempt.Data.MayFail && attempt.Asker.IsOnField;
+        var isAwaited = !attempt.Data.MayFail && attempt.Origin.IsOnField;
         if (isAwaited)
             attempt.Button.OrNull()?.Deny();
         if (res.msg is "" or "OK")
             return;
         if (isAwaited)
-            instance.OrNull()?.Queue(Lang.Get(res.msg), null, attempt.Asker);
+            instance.OrNull()?.Queue(Lang.Get(res.msg), null, attempt.Origin);
         else
             UI_VillageMenu.ShowToast(Lang.Get(res.msg));
     }

@@ -32,10 +32,10 @@ public sealed partial class WWWHelper
         /// The field and window that sent the request. Null if the game can't continue without the player: then the message keeps
         /// coming back until it is confirmed.
         /// </summary>
-        public Asker? Asker;
+        public RequestOrigin? Origin;
 
         /// <summary>Whether something else has taken the message's place, or the player has left the field.</summary>
-        public bool IsPast => Asker is not null && (Box is { IsDestroyed: true } || !Asker.IsOnField);
+        public bool IsPast => Origin is not null && (Box is { IsDestroyed: true } || !Origin.IsOnField);
     }
 
     readonly List<Alert> alerts = [];
@@ -65,15 +65,15 @@ public sealed partial class WWWHelper
         instance!.ShowUntilConfirmed(Lang.Get("ui_popup_ios_restart_desc"), SendToLoginScene);
     }
 
-    void Queue(string text, Action? ok, Asker? asker)
+    void Queue(string text, Action? ok, RequestOrigin? origin)
     {
         alerts.RemoveAll(static alert => alert.IsPast);
         // A refusal is shown anyway; whatever has to wait until the player has read it is added to that message
         if (alerts.Find(alert => alert.Text == text) is not { } alert)
-            alerts.Add(alert = new(text) { Asker = asker });
+            alerts.Add(alert = new(text) { Origin = origin });
         alert.Confirmed += ok;
-        if (asker is null)
-            alert.Asker = null;
+        if (origin is null)
+            alert.Origin = null;
         ShowNext();
     }
 
@@ -91,7 +91,7 @@ public sealed partial class WWWHelper
                 alert.Confirmed?.Invoke();
             }
         );
-        if (alert.Asker is not null)
+        if (alert.Origin is not null)
             return;
         alert.Box.Require<MessageBox>().MustBeRead = true;
         alert.Box.Require<Canvas>().Order = Screens.Quitting;

@@ -24,12 +24,12 @@ public sealed partial class WWWHelper
         public string debugMsg = "";
         public Json data = Json.NewObject();
         public ErrorAction errorAction;
-        internal Asker Asker = new();
+        internal RequestOrigin Origin = new();
 
         /// <summary>
-        /// Whether the player is still where they asked for this. Otherwise, no window should open because of it.
+        /// Whether the player is still where the request was sent. Otherwise, the answer should open no window.
         /// </summary>
-        public bool IsAwaited => Asker.IsThere;
+        public bool IsAwaited => Origin.IsThere;
 
         /// <summary>
         /// Whether the server has refused the request, which then had no effect. The player has already been told why.
@@ -42,7 +42,7 @@ public sealed partial class WWWHelper
         public void Tell(string text, Action? then = null)
         {
             if (IsAwaited)
-                instance!.Queue(text, then, Asker);
+                instance!.Queue(text, then, Origin);
             else
                 UI_VillageMenu.ShowToast(text);
         }

@@ -39,7 +39,7 @@ public sealed partial class WWWHelper
         /// <summary>The button that the player pressed to send the request.</summary>
         public Button? Button { get; } = (Queued is null ? World.Current.Interface.TappedControl : Queued.PressedButton) as Button;
 
-        public required Asker Asker { get; init; }
+        public required RequestOrigin Origin { get; init; }
 
         public int RetryCount { get; init; }
 
@@ -78,7 +78,7 @@ public sealed partial class WWWHelper
     )
     {
         var blocks = linQ is null && !cantouch && !data.MayFail;
-        Send(new(url, data, answered, async, linQ) { Blocks = blocks, Asker = linQ?.Asker ?? new(caller) });
+        Send(new(url, data, answered, async, linQ) { Blocks = blocks, Origin = linQ?.Origin ?? new(caller) });
     }
 
     static void Send(Attempt attempt)
@@ -110,7 +110,7 @@ public sealed partial class WWWHelper
         }
     }
 
-    /// <summary>Adds who is asking. Fields set by the caller are kept.</summary>
+    /// <summary>Adds the player's identity. Fields set by the caller are kept.</summary>
     static void Identify(Form form, string time)
     {
         form.TryAdd("cl_version", $"{client_build_version}");

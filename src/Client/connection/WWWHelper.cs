@@ -46,7 +46,7 @@ public sealed partial class WWWHelper : Component
     /// <param name="url">The path: "/Clan/GetBoard".</param>
     /// <param name="granted">Runs when the server has agreed.</param>
     /// <param name="refused">Runs when the player has been told why not.</param>
-    /// <param name="caller">The component that asks. Once it is destroyed, neither callback runs.</param>
+    /// <param name="caller">The component that sends the request. Once it is destroyed, neither callback runs.</param>
     /// <param name="async">If false, the whole game freezes until the answer arrives.</param>
     public static void Post2GameServer(
         string url,
@@ -79,7 +79,7 @@ public sealed partial class WWWHelper : Component
     /// <param name="apiUrl">The path: "Clan/Create".</param>
     /// <param name="granted">Runs when the server has agreed.</param>
     /// <param name="refused">Runs when the player has been told why not: use it to undo what was done in advance.</param>
-    /// <param name="caller">The component that asks. Once it is destroyed, neither callback runs.</param>
+    /// <param name="caller">The component that sends the request. Once it is destroyed, neither callback runs.</param>
     /// <param name="building">The building that the order is for: the answer updates or creates its record.</param>
     public static void PostQueue(
         string apiUrl,

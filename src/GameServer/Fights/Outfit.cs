@@ -4,7 +4,7 @@ using static Foothold.Rules.EquipmentTable;
 namespace Foothold.GameServer;
 
 /// <summary>How equipment changes the values of a building or a kind of soldier, calculated as in the game.</summary>
-/// <param name="worn">How much it adds to a value.</param>
+/// <param name="worn">Returns how much the equipment adds to a value.</param>
 sealed class Outfit(ArmedRow row, Func<Status, float> worn)
 {
     public readonly WeaponStats Weapon = new WeaponStats(row).Wearing(worn);

@@ -33,7 +33,7 @@ public sealed partial class Player
         tree["_asked"].Add(other.Account);
     }
 
-    /// <summary>Makes the two players friends, no matter who asked.</summary>
+    /// <summary>Makes the two players friends, no matter who sent the request.</summary>
     public void Befriend(Player other)
     {
         AddFriend(other);

@@ -72,7 +72,7 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Sets aside all records whose rows are gone; they return when the rows do. Cancels any work that needs such a row.
+    /// Sets aside all records whose rows are gone; they return when the rows do. Cancels any work that needs one of them.
     /// </summary>
     void SetAsideUnknown()
     {

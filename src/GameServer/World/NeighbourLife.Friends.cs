@@ -43,7 +43,7 @@ public sealed partial class NeighbourLife
         Greet(neighbour, player);
     }
 
-    /// <summary>Greets a new friend, no matter who asked: the neighbour says a few words, and soon sends a present.</summary>
+    /// <summary>Greets a new friend, no matter who sent the request: the neighbour says a few words, and soon sends a present.</summary>
     internal void Greet(Player neighbour, Player player)
     {
         if (!neighbour.IsSimulated || player.IsSimulated)

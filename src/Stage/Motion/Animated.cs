@@ -8,7 +8,7 @@ public abstract class Animated
     /// <summary>Values that share the same storage have the same Whole.</summary>
     internal virtual Animated Whole => this;
 
-    /// <summary>Which float of the whole this is, or -1 for all of them.</summary>
+    /// <summary>The index of the float that this value animates, or -1 for all of them.</summary>
     internal virtual int Axis => -1;
 
     internal bool Shares(Animated other) => Whole == other.Whole && (Axis < 0 || other.Axis < 0 || Axis == other.Axis);

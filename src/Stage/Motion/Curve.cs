@@ -15,7 +15,7 @@ sealed class Curve
             lengths[i] = lengths[i - 1] + Vector3.Distance(PointAt(i - 1), PointAt(i));
     }
 
-    /// <summary>The fraction of the curve at which a point is.</summary>
+    /// <summary>How far along the curve a point lies, from 0 to 1.</summary>
     public float PartOf(int place) => lengths[^1] == 0 ? 0 : lengths[place * Samples] / lengths[^1];
 
     public (Vector3 Position, Vector3 Direction) At(float part)

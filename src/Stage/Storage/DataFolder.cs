@@ -6,7 +6,7 @@ public sealed class DataFolder
     const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
     /// <summary>
-    /// Creates it if necessary. Throws an IOException or an UnauthorizedAccessException if it can't be written to.
+    /// Opens the folder, and creates it if necessary. Throws an IOException or an UnauthorizedAccessException if it can't be written to.
     /// </summary>
     public DataFolder(string path)
     {

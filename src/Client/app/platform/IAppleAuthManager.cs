@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Signing in with an Apple account, where the platform has it. Answers come from Update.</summary>
+/// <summary>Signing in with an Apple account, where the platform has it. Callbacks run during Update.</summary>
 public interface IAppleAuthManager
 {
     public enum CredentialState

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Links the player's base to a platform account, or removes such a link.</summary>
+/// <summary>Links the player's base to a platform account, or removes the link.</summary>
 public sealed partial class UiOption
 {
     const string GameCenter = "GC";

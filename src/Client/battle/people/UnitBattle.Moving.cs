@@ -9,7 +9,7 @@ public sealed partial class UnitBattle
     /// <summary>How close to its destination a unit has arrived. In a crowd, only a few get that close.</summary>
     const float ArrivalDistance = 1;
 
-    // A unit that for this many seconds hasn't come closer to its target by this distance looks for another place beside it
+    // A unit that hasn't come this much closer to its target within this many seconds looks for another place beside it
     const double PatienceSeconds = 3;
     const float MinProgress = 0.3f;
 

@@ -31,7 +31,7 @@ public abstract partial class SpecBuilding : BuildingTable
         MIB,
     }
 
-    /// <summary>The row, plus what only the client reads.</summary>
+    /// <summary>A building's row, with the columns that only the client reads.</summary>
     public sealed class Info : BuildingRow
     {
         public btnType btn_type;

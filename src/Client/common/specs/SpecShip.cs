@@ -39,7 +39,7 @@ public abstract partial class SpecShip : ShipTable
     /// <summary>Returns the ship that a nation begins with: the first lessons are about it.</summary>
     public static int FirstOf(string? nation) => nation?.Contains('U') == true ? 0 : 8;
 
-    /// <summary>Both fleets, the player's own nation first. The order of the first call is kept for the whole run.</summary>
+    /// <summary>Both fleets, the player's own nation first. The order of the first call is kept until the game ends.</summary>
     public static Info[] GetAllSpecs() => all ??= [.. GetSpecNation(Nations.Own), .. GetSpecNation(Nations.Other)];
 
     /// <summary>The building level that a ship still requires; -1 if the given level is enough.</summary>

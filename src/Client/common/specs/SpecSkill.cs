@@ -10,7 +10,7 @@ public abstract partial class SpecSkill : SkillTable
         Buff,
     }
 
-    /// <summary>The row, plus what only the client reads.</summary>
+    /// <summary>A skill's row, with the columns that only the client reads.</summary>
     public sealed class Info : SkillRow
     {
         public CastingType skillType;

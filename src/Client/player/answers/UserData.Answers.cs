@@ -43,7 +43,7 @@ public sealed partial class UserData
         }
     }
 
-    /// <param name="caller">The building that asked: a new record is assigned to it.</param>
+    /// <param name="caller">The building whose order was answered: a new record is assigned to it.</param>
     public bool ResponseHandler(Json answer, Building? caller = null)
     {
         Log.Debug("ResponseHandler");

@@ -71,7 +71,7 @@ public sealed partial class UserData
         /// </summary>
         internal Control? PressedButton { get; } = World.Current.Interface.TappedControl;
 
-        internal Asker Asker { get; init; } = new();
+        internal RequestOrigin Origin { get; init; } = new();
 
         /// <summary>
         /// Whether the building has to wait for the answer before its next order. Moving and clearing don't block other orders.
@@ -107,12 +107,12 @@ public sealed partial class UserData
         WWWHelper.Form fields,
         Building? caller,
         dataComplete? onEnd,
-        Component? asker = null
+        Component? sender = null
     )
     {
         UICommon.instance.OrNull()?.Wait(InputBlock.Order, true);
         qz_tutorialmanager.tutorialWaitForNetwork = true;
-        var entry = new LazyNetworkEntity(type, WWWHelper.AddressOf(path), fields, caller, onEnd) { Asker = new(asker) };
+        var entry = new LazyNetworkEntity(type, WWWHelper.AddressOf(path), fields, caller, onEnd) { Origin = new(sender) };
         entry.PressedButton?.BeginBusy();
         lneQ.Enqueue(entry);
     }

@@ -3,10 +3,10 @@ namespace Foothold.Client;
 /// <summary>The player's friends, mail, clan and league, and data that their windows keep between openings.</summary>
 public sealed partial class UserData
 {
-    /// <summary>Last season's ranking, requested once per run.</summary>
+    /// <summary>Last season's ranking, requested once in each session.</summary>
     public Json? topLeagueInfoPrev { get; set; }
 
-    /// <summary>The full answer about last season, requested once per run.</summary>
+    /// <summary>The full answer about last season, requested once in each session.</summary>
     public Json? BeforeSeasonInfo { get; set; }
 
     /// <summary>The emblem being edited.</summary>

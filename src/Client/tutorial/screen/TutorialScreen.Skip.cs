@@ -11,8 +11,8 @@ public sealed partial class TutorialScreen
     SceneObject tutorialSkipper = null!;
     Button skipButton = null!;
     Label question = null!;
-    Label askerName = null!;
-    Image asker = null!;
+    Label speakerName = null!;
+    Image speaker = null!;
 
     /// <summary>Whether the current step offers to skip the tutorial.</summary>
     public bool CanSkip { get; set; }
@@ -30,10 +30,10 @@ public sealed partial class TutorialScreen
         );
         tutorialSkipper = this.Group("Skipper").Object;
         var window = tutorialSkipper.Window(new(900, 480), "", dim: .7f);
-        askerName = window.Title;
+        speakerName = window.Title;
         var scene = window.Page.Group("Scene").Fill(0, 0, 0, 123);
         scene.Object.Add<Layer>(layer => layer.Clips = true);
-        asker = scene.Picture("finch", 324).AnchorAt(0, 0, 324, 324, 12, -63);
+        speaker = scene.Picture("finch", 324).AnchorAt(0, 0, 324, 324, 12, -63);
         question = window.Page.Text("", Theme.OnPaper(Theme.Heading, Weight.Bold), wrap: Wrap.Words).Fill(351, 24, 36, 129).Named("Msg");
         var answers = window.Page.Row(18, along: Align.Center).AtBottom(24, 90, 24, 24);
         answers.Button(Lang.Get("ui_btn_skip"), Theme.Steel, () => qz_tutorialmanager.instance.OrNull()?.SkipTutorial()).Sized(399, 90);
@@ -46,8 +46,8 @@ public sealed partial class TutorialScreen
     public void AskToSkip(string text)
     {
         TFUtil.SetUiText(question, text);
-        TFUtil.SetUiText(askerName, Nations.AdjutantName);
-        asker.Picture = AdjutantPicture;
+        TFUtil.SetUiText(speakerName, Nations.AdjutantName);
+        speaker.Picture = AdjutantPicture;
         tutorialSkipper.Active = true;
     }
 

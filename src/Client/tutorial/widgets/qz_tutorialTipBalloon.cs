@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A sentence above the arrow, for players seeing such a button for the first time.</summary>
+/// <summary>A sentence above the arrow, for players who see that kind of button for the first time.</summary>
 public sealed class qz_tutorialTipBalloon : Component
 {
     const float Height = 66;

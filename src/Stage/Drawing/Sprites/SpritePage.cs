@@ -30,7 +30,7 @@ sealed partial class SpritePage : IDisposable
     /// <summary>The maximum number of pixels per unit on this page. Sharper pictures were reduced to it.</summary>
     public float Sharpness { get; }
 
-    /// <summary>Draws the page's sprites from it from now on, using the graphics card if there is one.</summary>
+    /// <summary>From now on, draws the sprites from this page, using the graphics card if there is one.</summary>
     public void Show(Screen? screen)
     {
         if (screen?.Sheet(Picture.Width, Picture.Height) is { } sheet)

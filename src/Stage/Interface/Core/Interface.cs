@@ -39,7 +39,7 @@ public sealed partial class Interface
     public Control? TappedControl { get; private set; }
 
     /// <summary>
-    /// Runs an action on behalf of a control, or of none. Whatever a question leads to is attributed to the button that asked
+    /// Runs an action on behalf of a control, or of none. Whatever a question leads to is attributed to the button that opened
     /// it.
     /// </summary>
     public void OnBehalfOf(Control? control, Action action)

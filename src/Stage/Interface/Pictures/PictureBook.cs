@@ -8,7 +8,7 @@ public sealed class PictureBook(World world)
 {
     readonly Dictionary<string, Picture> known = [];
 
-    /// <summary>Where the workshop's icons and paintings are.</summary>
+    /// <summary>The folders with the workshop's icons and paintings.</summary>
     public string[] Folders { get; set; } = [];
 
     /// <summary>Finds pictures that the game draws itself.</summary>

@@ -86,7 +86,7 @@ sealed class Surfaces(World world) : IDisposable
         Begin(recipe, place);
     }
 
-    /// <summary>Paints a surface on other threads that will only be shown once, at this window size.</summary>
+    /// <summary>Paints a surface for a single use, at this window size, on other threads.</summary>
     public void Begin(Recipe recipe, SKSize place)
     {
         if (Scale == 0 || pictures.ContainsKey((recipe, InPixels(place))))

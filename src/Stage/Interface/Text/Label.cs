@@ -7,8 +7,7 @@ namespace Foothold.Stage;
 public sealed class Label : Graphic, IContent
 {
     /// <summary>
-    /// A text is laid out without a limit, as wide as its box, and squeezed into the box, because layouts and the painter ask
-    /// for these in turn.
+    /// Layouts and the painter alternately need three versions: unlimited, as wide as the box, and shrunk to fit.
     /// </summary>
     const int MaxCachedLayouts = 3;
 

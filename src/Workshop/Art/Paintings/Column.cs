@@ -75,7 +75,7 @@ public static class Column
         };
     }
 
-    /// <summary>A place on the road and the way towards the viewer.</summary>
+    /// <summary>A place on the road, and the road's direction there, towards the viewer.</summary>
     static (Vector3 At, float Yaw) Along(float part)
     {
         var at = part * (road.Length - 1);

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The publisher's news: shown once after the first login of a run, and whenever the player asks for it.</summary>
+/// <summary>The publisher's news: shown after the first login, and whenever the player asks for it.</summary>
 public sealed partial class qz_noticeBoard : Component, ILeavable
 {
     sealed class SessionState
@@ -13,7 +13,7 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 
     public static readonly Template Template = new("UI_2/NoticeBoard", root => root.OnCanvas(Screens.Popups).Add<qz_noticeBoard>().Build());
 
-    /// <summary>Whether the news has already been requested in this run.</summary>
+    /// <summary>Whether the news has already been requested in this session.</summary>
     public static ref bool isOnToday => ref Session.Now.Of<SessionState>().isOnToday;
 
     /// <summary>Whether a notice board is open. Other greetings wait until it is closed.</summary>

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The difference between the screen and the usual 16:9, measured once in a run, and the art of the campaign map's stages.
+/// The difference between the screen and the usual 16:9, measured once, and the art of the campaign map's stages.
 /// </summary>
 public sealed class qz_uifixdata : Component
 {

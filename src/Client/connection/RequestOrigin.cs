@@ -4,8 +4,8 @@ namespace Foothold.Client;
 /// Where the player was when something was requested. Answers can take a while: before one opens a window or shows a message, this
 /// says whether the player is still there.
 /// </summary>
-/// <param name="caller">What asked. By default, the button being pressed.</param>
-sealed class Asker(Component? caller = null)
+/// <param name="caller">The component that sends the request. By default, the button being pressed.</param>
+sealed class RequestOrigin(Component? caller = null)
 {
     readonly Site site = Site.Now;
     readonly Canvas? window = (caller ?? World.Current.Interface.TappedControl)?.Object.GetInParents<Canvas>();
