@@ -68,7 +68,7 @@ public sealed class Neighbours(Game game)
     /// </summary>
     int Reach(Player player)
     {
-        var deck = player.Tree.Deck;
+        var deck = player.Tree.Army;
         var centre = Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel);
         int[] ranks =
         [
@@ -126,7 +126,7 @@ public sealed class Neighbours(Game game)
         player.Settle(time);
         var stakes = game.Raids.StakesOf(attacker, player);
         attacker.BeginBattle("_battle", stakes);
-        var deck = attacker.Tree.Deck.Copy();
+        var deck = attacker.Tree.Army.Copy();
         var squads = Json.NewArray();
         for (var slot = 1; slot <= attacker.Squads; slot++)
         {
@@ -143,7 +143,7 @@ public sealed class Neighbours(Game game)
         var fight = new Fight(game.Tables, attacker, player, squads, new(game.Dice.Next()));
         fight.Play();
         var report = player.Report(game.Raids.End(attacker, fight.Report(), time).Data["opponent_report_idx"].Int)!;
-        attacker.Tree.Deck = deck;
+        attacker.Tree.Army = deck;
         Record(fight, report, stakes["win"].Int, stakes["lose"].Int);
     }
 
