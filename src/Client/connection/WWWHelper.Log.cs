@@ -9,6 +9,10 @@ public sealed partial class WWWHelper
     const string LogPrefix = "log_web_request_";
     const int LogDays = 7;
 
+    // The Korean words for "request" and "answer" are part of the file's format
+    const string RequestHeading = "------------ ▲ 요청 ";
+    const string AnswerHeading = "------------ ▼ 응답 ";
+
     static ref string lastComplaint => ref World.Current.Of<GameState>().lastComplaint;
 
     [GeneratedRegex(
@@ -30,9 +34,9 @@ public sealed partial class WWWHelper
 
     static string LogName(DateTimeOffset day) => $"{LogPrefix}{day.ToString("yyyy_MM_dd", CultureInfo.InvariantCulture)}.log";
 
-    static void LogRequest(string url, Form form) => Append($"------------ ▲ 요청 {url}\n{Mask(form.Text)}\n{Now()}\n");
+    static void LogRequest(string url, Form form) => Append($"{RequestHeading}{url}\n{Mask(form.Text)}\n{Now()}\n");
 
-    static void LogAnswer(string url, string text) => Append($"------------ ▼ 응답 {url}\n{Mask(text)}\n{Now()}\n\n\n");
+    static void LogAnswer(string url, string text) => Append($"{AnswerHeading}{url}\n{Mask(text)}\n{Now()}\n\n\n");
 
     static string Now() => World.Current.Clock.LocalNow.DateTime.ToString(CultureInfo.CurrentCulture);
 
