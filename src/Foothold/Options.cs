@@ -18,16 +18,16 @@ public sealed record Options
             (options, file) => options with { Journey = file }
         ),
         new(
-            "--meanwhile",
-            "STEPS",
-            "with --journey: let this happen while windows are left open, such as \"skip 300 then neighbour asks\"",
-            (options, steps) => options with { Meanwhile = steps }
-        ),
-        new(
             "--wander",
             "SEED",
             "let a random player loose, without a window; fails as a journey does. Another number is another player",
-            (options, seed) => options with { Wander = ReadSeed(seed) }
+            (options, seed) => options with { Wander = ReadSeed("--wander", seed) }
+        ),
+        new(
+            "--newcomer",
+            "NUMBER",
+            "play the tutorial while a request goes wrong, without a window; fails as a journey does",
+            (options, number) => options with { Newcomer = ReadSeed("--newcomer", number) }
         ),
         new(
             "--show",
@@ -64,8 +64,8 @@ public sealed record Options
 
     public bool Headless { get; init; }
     public string? Journey { get; init; }
-    public string? Meanwhile { get; init; }
     public int? Wander { get; init; }
+    public int? Newcomer { get; init; }
     public string? Show { get; init; }
     public string? Shots { get; init; }
     public (int Width, int Height)? Size { get; init; }
@@ -126,10 +126,10 @@ public sealed record Options
             ? code
             : throw new StartupException($"--language is one of {string.Join(", ", Client.Lang.s_gameLanguageCodes)}, not {code}.");
 
-    static int ReadSeed(string text) =>
+    static int ReadSeed(string option, string text) =>
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var seed)
             ? seed
-            : throw new StartupException($"--wander takes a number, such as 7, not {text}.");
+            : throw new StartupException($"{option} takes a number, such as 7, not {text}.");
 
     static int? Number(string text) =>
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is >= MinSize and <= MaxSize

@@ -19,6 +19,8 @@ try
         return JourneyRun.Play(options, journey);
     if (options.Wander is { } seed)
         return JourneyRun.Wander(options, seed);
+    if (options.Newcomer is { } number)
+        return JourneyRun.Learn(options, number);
     var data = Folders.Data(options.Data);
     if (options is { Show: { } name, Shots: { } folder })
         Preview.Shoot(options, data, name, folder);

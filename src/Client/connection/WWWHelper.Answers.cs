@@ -47,8 +47,11 @@ public sealed partial class WWWHelper
         if (attempt.Queued is { } entry)
             Guard("The end of an action failed", () => entry.onEnd?.Invoke(res));
         attempt.Answered(res);
-        if (qz_tutorialmanager.instance.Exists())
-            qz_tutorialmanager.instance.fdtr?.Invoke();
+        if (qz_tutorialmanager.instance.OrNull() is not { } tutorial)
+            return;
+        if (res.IsRefused)
+            tutorial.HandleRefusal(attempt.Button);
+        tutorial.fdtr?.Invoke();
     }
 
     static void ShowReason(Attempt attempt, Res res)

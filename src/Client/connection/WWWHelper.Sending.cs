@@ -28,6 +28,9 @@ public sealed partial class WWWHelper
 
     public static bool IsWaiting => waiting.Count > 0;
 
+    /// <summary>Whether nothing can be touched until a request is answered.</summary>
+    public static bool BlocksTouches => waiting.Exists(attempt => attempt.Blocks);
+
     /// <summary>One attempt at a request. A retry starts with everything the first one sent.</summary>
     internal sealed record Attempt(string Url, Form Data, HttpRequestEnd Answered, bool Async, UserData.LazyNetworkEntity? Queued)
     {
@@ -152,6 +155,5 @@ public sealed partial class WWWHelper
     }
 
     /// <summary>Shows the waiting sign as long as any request is waiting for its answer.</summary>
-    static void ShowWaiting() =>
-        UICommon.instance.OrNull()?.SetLoadingProgress(waiting.Count > 0, waiting.Exists(attempt => attempt.Blocks));
+    static void ShowWaiting() => UICommon.instance.OrNull()?.SetLoadingProgress(IsWaiting, BlocksTouches);
 }

@@ -14,7 +14,7 @@ namespace Foothold.Client;
 /// <code>
 /// WWWHelper.PostQueue(
 ///     "Clan/Create",
-///     new() { ["name"] = name, PaymentType = paidWith },
+///     new() { ["name"] = name, ["is_cash"] = paidWith },
 ///     granted: _ => Close(),
 ///     refused: _ => input.Focus(),
 ///     caller: this

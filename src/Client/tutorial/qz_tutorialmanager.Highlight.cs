@@ -61,10 +61,11 @@ public sealed partial class qz_tutorialmanager
             if (step.type == TutorialType.ARROW_TIME_RESUME)
                 Clock.Scale = 1;
             var button = ButtonOf(buttonTarget!);
+            pressed = button;
             if (button is Toggle tab)
                 tab.IsOn = true;
             else
-                button.Click();
+                World.Interface.OnBehalfOf(button, button.Click);
             // The player can't retreat from a battle that is part of the tutorial
             if (GetObject("RETREAT_BUTTON") is { } retreat)
                 retreat.Active = false;

@@ -1,8 +1,9 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A step may be waiting for something that can no longer happen: its squad has fallen, or the button it points at is gone.
-/// Then the tutorial goes on without it.
+/// What happens if a step can't go on as planned. If the server has refused an order, the step begins again. It may also wait for
+/// something that can no longer happen: its squad has fallen, or the button it points at is gone. Then the tutorial finds another
+/// way.
 /// </summary>
 public sealed partial class qz_tutorialmanager
 {
@@ -10,7 +11,7 @@ public sealed partial class qz_tutorialmanager
     const double StuckSeconds = 8;
 
     /// <summary>How many seconds a step may wait for something in a battle that is still going on.</summary>
-    const double FightSeconds = 120;
+    const double FightSeconds = 25;
 
     /// <summary>The last step of the first campaign battle.</summary>
     const string LastFight = "b_32";
@@ -21,11 +22,17 @@ public sealed partial class qz_tutorialmanager
     double stuckSince;
     double fightingSince;
 
-    /// <summary>Whether the squads that the step is waiting for have fallen.</summary>
+    /// <summary>The button that the player has pressed in this step.</summary>
+    Button? pressed;
+
+    /// <summary>Whether the server has refused what that button ordered.</summary>
+    bool isRefused;
+
+    /// <summary>Whether the squads that the step is waiting for have fallen, or never landed.</summary>
     static bool HaveFallen =>
         playIntro
             ? DropUnitButton.dropedUnitList.TrueForAll(squad => squad.allDead)
-            : DropUnitButton.dropedUnitList is [.., { allDead: true }];
+            : DropUnitButton.dropedUnitList is not [.., { allDead: false }];
 
     /// <summary>
     /// Whether the step is waiting for something that may take a while: loading, a question, a result or the server.
@@ -42,8 +49,8 @@ public sealed partial class qz_tutorialmanager
     {
         var isBusy = IsBusy;
         var isHome = TFGrid.gridMyVill;
-        // A slowed-down battle takes longer, so it is timed by its own clock
-        var now = isHome ? Clock.RealTime : Clock.Time;
+        // Not game time, which almost stands still while the adjutant explains something
+        var now = Clock.RealTime;
         var isButtonGone = reservedFunc is not null && buttonTarget is not { IsDestroyed: false, ActiveInTree: true };
         var waits = isDone && !nextTutorialTriggered;
         if (!waits || isBusy)
@@ -66,6 +73,20 @@ public sealed partial class qz_tutorialmanager
             Building.GiveUp();
         else
             nextTutorialTriggered = true;
+    }
+
+    /// <summary>Called when the server has refused what the player ordered by pressing a button.</summary>
+    public void HandleRefusal(Control? button) => isRefused |= TFGrid.gridMyVill && button is not null && ReferenceEquals(button, pressed);
+
+    /// <summary>
+    /// Begins the step again after a refusal or, if its button is gone, the part that leads to it.
+    /// </summary>
+    void Repeat()
+    {
+        if (currentTutorial!.canSkip && GetObject(currentTutorial.buttonObject) is { ActiveInTree: true })
+            Play_b(currentKey);
+        else
+            RestartFromCheckpoint();
     }
 
     /// <summary>Restarts from the last checkpoint, and closes all windows.</summary>

@@ -54,7 +54,6 @@ sealed class Journey
             if (play.HasQuit)
                 return line;
         }
-        play.CheckFaults();
         return null;
     }
 

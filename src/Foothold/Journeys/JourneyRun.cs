@@ -19,15 +19,16 @@ static class JourneyRun
     {
         if (!File.Exists(file))
             throw new StartupException($"There is no journey {file}.");
-        var lines = File.ReadLines(file);
-        if (options.Meanwhile is { } events)
-            lines = lines.Select(line => line.StartsWith("meanwhile ", StringComparison.Ordinal) ? $"meanwhile {events}" : line);
-        return Play(options, Path.GetFileName(file), lines);
+        return Play(options, Path.GetFileName(file), File.ReadLines(file));
     }
 
     /// <summary>Plays the journey of a random player.</summary>
     public static int Wander(Options options, int seed) =>
         Play(options, string.Create(CultureInfo.InvariantCulture, $"wander-{seed}"), RandomJourney.Lines(seed));
+
+    /// <summary>Plays the journey of a new player for whom something goes wrong in the tutorial.</summary>
+    public static int Learn(Options options, int number) =>
+        Play(options, string.Create(CultureInfo.InvariantCulture, $"newcomer-{number}"), TutorialJourney.Lines(number));
 
     static int Play(Options options, string name, IEnumerable<string> lines)
     {

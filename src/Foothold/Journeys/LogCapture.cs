@@ -22,10 +22,11 @@ sealed class LogCapture : IDisposable
     /// <summary>The first unexpected error.</summary>
     public string? Error => Volatile.Read(ref error);
 
-    public bool Has(string text)
+    /// <summary>The number of lines that contain a text.</summary>
+    public int Count(string text)
     {
         lock (lines)
-            return lines.Exists(line => line.Contains(text, StringComparison.Ordinal));
+            return lines.Count(line => line.Contains(text, StringComparison.Ordinal));
     }
 
     void Write(LogLevel level, string line)

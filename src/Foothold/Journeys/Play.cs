@@ -1,4 +1,3 @@
-using System.Globalization;
 using Foothold.Stage;
 
 namespace Foothold.Journeys;
@@ -12,7 +11,6 @@ sealed partial class Play : IDisposable
     readonly HeadlessGame game;
     readonly string shots;
     readonly LogCapture log;
-    int faults;
 
     public Play(HeadlessGame game, string shots, LogCapture log)
     {
@@ -106,20 +104,6 @@ sealed partial class Play : IDisposable
             throw new JourneyException($"The game logged an error: {error.Split('\n')[0].TrimEnd()}");
     }
 
-    /// <summary>Reports a fault after which the journey can go on. In the end, it fails all the same.</summary>
-    public void Report(string fault)
-    {
-        Console.Error.WriteLine(fault);
-        faults++;
-    }
-
-    /// <summary>Fails if there were faults on the way.</summary>
-    public void CheckFaults()
-    {
-        if (faults > 0)
-            throw new JourneyException($"Faults on the way: {faults.ToString(CultureInfo.InvariantCulture)}. They are above.");
-    }
-
     public void Wait(double seconds)
     {
         for (var end = Clock.Passed + TimeSpan.FromSeconds(seconds); Clock.Passed < end; )
@@ -134,8 +118,8 @@ sealed partial class Play : IDisposable
                 throw new JourneyException(condition.Instead(this));
     }
 
-    /// <summary>Whether the game has written this into its log.</summary>
-    public bool Logged(string text) => log.Has(text);
+    /// <summary>How many times the game has written this into its log.</summary>
+    public int Logged(string text) => log.Count(text);
 
     /// <summary>Saves a picture of what a player sees now, and returns its path.</summary>
     public string Shoot(string name) => game.Save(Path.Combine(shots, $"{name}.png"));

@@ -104,7 +104,7 @@ public sealed partial class UIEquipItem : Component
         UpdateUI(
             info.ItemId,
             info.ItemType,
-            info.Grade,
+            info["grade"].Int,
             info.Level,
             info.WearerId,
             0,

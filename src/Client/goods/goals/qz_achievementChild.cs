@@ -115,7 +115,7 @@ public sealed class qz_achievementChild : Component
         button.BeginBusy();
         WWWHelper.Post2GameServer(
             "/Achieve/Reward",
-            new() { ["id"] = mainKey, Grade = grade },
+            new() { ["id"] = mainKey, ["grade"] = grade },
             _ =>
             {
                 CheckAndSubmitToGoogleplay(mainKey, grade);

@@ -154,7 +154,7 @@ public sealed class UI_PopupUnitConfirm : Component
                 UnitType = unitSpecId,
                 ["unit_lv"] = unitTechLevel,
                 ["train_cnt"] = count,
-                PaymentType = is_cash,
+                ["is_cash"] = is_cash,
             },
             _ =>
             {

@@ -11,7 +11,7 @@ public sealed partial class Building
     public void ActionCancel()
     {
         Log.Debug($"action cancel {infoJson}");
-        switch (infoJson!.ActionState)
+        switch (infoJson!.Action)
         {
             case ActState.Building when pickingType == PickingType.Ship:
                 ud!.ShipCancel(

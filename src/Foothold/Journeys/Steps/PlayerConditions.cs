@@ -33,7 +33,7 @@ static class PlayerConditions
         {
             var text = line.Text("The text");
             words.ExpectedErrors.Add(text);
-            return new(play => play.Logged(text), _ => "The log has no such line.");
+            return new(play => play.Logged(text) > 0, _ => "The log has no such line.");
         };
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Foothold.Client;
+using Foothold.Rules;
 using Foothold.Stage;
 
 namespace Foothold.Journeys;
@@ -11,12 +12,29 @@ static class TutorialSteps
     const double LoginSeconds = 30;
     const double StartSeconds = 40;
 
+    /// <summary>What the tutorial logs if it can't go on as planned.</summary>
+    const string Detour = "finds another way";
+
+    /// <summary>The longest time in which nothing new may happen.</summary>
+    const double MaxWait = 30;
+
+    /// <summary>How long the whole tutorial may take if something goes wrong: more than twice as long as usual.</summary>
+    const double TroubledSeconds = 800;
+
     public static void Add(Vocabulary words)
     {
         // Presses wherever the arrow points, and reads on, until this step begins
         words.Steps["tour to"] = line => Read(line, isLost: false);
         // The same, if something has gone wrong and the story has to find another way
         words.Steps["tour astray to"] = line => Read(line, isLost: true);
+        // Follows the tutorial to its end while a request is refused, lost or answered late: its number, or 0 for every second one.
+        // Whatever the server says is confirmed, and the story must go on
+        words.Steps["tour troubled"] = line =>
+        {
+            var kind = Enum.Parse<TutorialTrouble.Kind>(line.Text("What goes wrong"), ignoreCase: true);
+            var request = (int)line.Number("The number of the request");
+            return play => Endure(play, new(play.Backend.Server.Faults, kind, request));
+        };
         // Signs out in the middle, and comes back to this step
         words.Steps["tour left for"] = line =>
         {
@@ -45,6 +63,21 @@ static class TutorialSteps
             string Now(Play play) => play.World.Clock.Scale.ToString(CultureInfo.InvariantCulture);
             return new(play => wanted.Holds(Now(play)), play => $"It is {Now(play)}.");
         };
+    }
+
+    static void Endure(Play play, TutorialTrouble trouble)
+    {
+        trouble.Begin();
+        try
+        {
+            Follow(play, Begun(Tutorial.Finished), TroubledSeconds, isTroubled: true);
+        }
+        catch (JourneyException failure)
+        {
+            throw new JourneyException($"{failure.Message} {trouble}");
+        }
+        trouble.End();
+        Console.WriteLine(trouble);
     }
 
     static void Leave(Play play, string goal)
@@ -80,8 +113,9 @@ static class TutorialSteps
         var seconds = line.Number("The time");
         return play =>
         {
+            var before = play.Logged(Detour);
             Follow(play, Begun(goal), seconds);
-            if (play.Logged("finds another way") != isLost)
+            if (play.Logged(Detour) > before != isLost)
                 throw new JourneyException(
                     isLost
                         ? "Nothing went wrong, although the step expects it."
@@ -90,24 +124,32 @@ static class TutorialSteps
         };
     }
 
-    /// <summary>Follows the tutorial until the goal is reached. Each step is logged with its time.</summary>
-    static void Follow(Play play, Condition goal, double seconds)
+    /// <summary>
+    /// Follows the tutorial until the goal is reached. Each step is logged with its time. Nobody may have to wait for long.
+    /// </summary>
+    /// <param name="isTroubled">Whether to confirm messages, too: something is going wrong on purpose.</param>
+    static void Follow(Play play, Condition goal, double seconds, bool isTroubled = false)
     {
         var end = play.Clock.Passed + TimeSpan.FromSeconds(seconds);
-        var last = "";
+        var (last, since) = (Now(), play.Clock.Passed);
         while (!goal.Holds(play))
         {
-            if (play.Clock.Passed >= end)
-                throw new JourneyException($"The tutorial stays at {qz_tutorialmanager.instance?.currentKey}.");
+            if (play.Clock.Passed >= end || play.Clock.Passed - since > TimeSpan.FromSeconds(MaxWait))
+                throw new JourneyException($"The tutorial stays at {last.Step}.");
             play.Wait(PressInterval);
-            if (qz_tutorialmanager.instance is { } now && now.currentKey != last)
+            if (Now() is var now && now != last)
             {
-                last = now.currentKey;
-                Console.WriteLine($"{last} at {play.Clock.Passed.TotalSeconds:0.0} s");
+                if (now.Step != last.Step)
+                    Console.WriteLine($"{now.Step} at {play.Clock.Passed.TotalSeconds:0.0} s");
+                (last, since) = (now, play.Clock.Passed);
             }
             if (!goal.Holds(play))
-                Press(play);
+                Press(play, isTroubled);
         }
+
+        // A battle's result, and the way home, are something new as well
+        static (string Step, bool IsHome, bool HasResult) Now() =>
+            (qz_tutorialmanager.instance.OrNull()?.currentKey ?? "", TFGrid.gridMyVill, BattleState.Now.isShowPopUp);
     }
 
     /// <summary>The condition that a step has begun, and that the server knows about it.</summary>
@@ -123,10 +165,11 @@ static class TutorialSteps
         );
 
     /// <summary>Presses whatever is highlighted, or else continues the dialogue; goes home after a battle.</summary>
-    static void Press(Play play)
+    static void Press(Play play, bool confirmsMessages = false)
     {
-        var buttons = (SceneObject?[])
-            [play.World.All<UI_PopupResult>().FirstOrDefault()?.toBaseButtonText.Object, Button("Receiver"), Button("Speech")];
+        var message = confirmsMessages ? play.World.All<MessageBox>().FirstOrDefault()?.Confirm.Object : null;
+        var result = play.World.All<UI_PopupResult>().FirstOrDefault()?.toBaseButtonText.Object;
+        var buttons = (SceneObject?[])[message, result, Button("Receiver"), Button("Speech")];
         foreach (var button in buttons)
             if (button is { ActiveInTree: true } && ScreenSearch.On(play, button) is { } spot && ScreenSearch.Obstacle(play, spot) is null)
             {

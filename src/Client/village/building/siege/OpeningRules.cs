@@ -17,7 +17,7 @@ sealed class OpeningRules(Building building)
     const float GaldriasTowerTakes = 0.025f;
 
     /// <summary>How many times a hit counts when it strikes the command centre in the player's first battle.</summary>
-    const float CentreTakes = 3;
+    const float CentreTakes = 8;
 
     /// <summary>The fraction of its hit points that the tower in the player's first battle always keeps.</summary>
     const float TowerSurvivesWith = 0.1f;

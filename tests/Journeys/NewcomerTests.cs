@@ -1,0 +1,27 @@
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>
+/// New players who follow the tutorial although the server refuses every order once, or the connection is bad. README.md says how to
+/// try each request on its own.
+/// </summary>
+public class NewcomerTests
+{
+    const int Players = 4;
+
+    static readonly Lazy<Task<(int Code, string Said)>[]> runs = new(() => [.. Enumerable.Range(0, Players).Select(Play)]);
+
+    public static TheoryData<int> Numbers => [.. Enumerable.Range(0, Players)];
+
+    static Task<(int, string)> Play(int number) =>
+        GameProcess.Start("--newcomer", $"{number}", "--shots", Path.Combine(GameProcess.Root, "TestResults", $"newcomer-{number}"));
+
+    [Theory]
+    [MemberData(nameof(Numbers))]
+    public async Task Never_have_to_wait_for_long(int number)
+    {
+        var (code, said) = await runs.Value[number];
+        Assert.True(code == 0, said);
+    }
+}
