@@ -63,8 +63,8 @@ sealed class Siege : Home
         tree.User.CentreLevel = CentreLevel;
         for (var slot = 1; slot <= Squads; slot++)
         {
-            tree.Deck[$"id{slot}"] = army[slot - 1];
-            tree.Deck[$"n{slot}"] = Units / Squads;
+            tree.Army[$"id{slot}"] = army[slot - 1];
+            tree.Army[$"n{slot}"] = Units / Squads;
         }
     }
 

@@ -93,7 +93,7 @@ sealed class Village : Home
             item.ItemId = i + 1;
             item.ItemType = row;
             item.Level = 1 + i % 5;
-            item["grade"] = row % 4 + 1;
+            item.Grade = row % 4 + 1;
             item.WearerId = -1;
             items.Add(item);
         }

@@ -18,6 +18,12 @@ public sealed record Options
             (options, file) => options with { Journey = file }
         ),
         new(
+            "--meanwhile",
+            "STEPS",
+            "with --journey: let this happen while windows are left open, such as \"skip 300 then neighbour asks\"",
+            (options, steps) => options with { Meanwhile = steps }
+        ),
+        new(
             "--wander",
             "SEED",
             "let a random player loose, without a window; fails as a journey does. Another number is another player",
@@ -64,6 +70,7 @@ public sealed record Options
 
     public bool Headless { get; init; }
     public string? Journey { get; init; }
+    public string? Meanwhile { get; init; }
     public int? Wander { get; init; }
     public int? Newcomer { get; init; }
     public string? Show { get; init; }

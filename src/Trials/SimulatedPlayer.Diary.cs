@@ -50,7 +50,7 @@ public sealed partial class SimulatedPlayer
     public int SuppliesUsed { get; private set; }
 
     /// <summary>How many supplies and materials are left.</summary>
-    public int SuppliesLeft => Me.Tree["user_upgrade_parts"].Sum(one => one.Int) + Me.Tree["material"].Sum(one => one.Int);
+    public int SuppliesLeft => Me.Tree.UpgradeParts.Sum(one => one.Int) + Me.Tree.Materials.Sum(one => one.Int);
 
     /// <summary>The squads' last equipment at each level of the command centre, by unit.</summary>
     public Dictionary<int, Dictionary<int, Worn[]>> Kits { get; } = [];
@@ -119,7 +119,7 @@ public sealed partial class SimulatedPlayer
             yield return $"voyages {dock.Level}";
         foreach (var tech in Me.Tree.Units.Where(tech => tech.TechLevel > 0))
             yield return balance.Units[tech.UnitType].Row.Text("name");
-        foreach (var ship in Me.Tree["ship_v2"].Where(ship => ship.Level > 0))
+        foreach (var ship in Me.Tree.Ships.Where(ship => ship.Level > 0))
             yield return balance.Ships[ship.ShipType].Text("name");
         foreach (var skill in Tables.Skills.Where(skill => Held("ship_v2_skill", $"s{skill.id}") > 0))
             yield return $"skill {balance.Row("SpecSkill", skill.id).Text("name")}";

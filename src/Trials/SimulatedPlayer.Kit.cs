@@ -9,7 +9,7 @@ public sealed partial class SimulatedPlayer
 
     /// <summary>The kinds of units in the player's squads, each once.</summary>
     IEnumerable<UnitRow> Squads =>
-        Enumerable.Range(1, Me.Squads).Select(slot => Tables.Unit(Me.Tree.Deck[$"id{slot}"].Int)).OfType<UnitRow>().Distinct();
+        Enumerable.Range(1, Me.Squads).Select(slot => Tables.Unit(Me.Tree.Army[$"id{slot}"].Int)).OfType<UnitRow>().Distinct();
 
     /// <summary>
     /// Fills empty slots with the best piece that fits; units that stay at home get nothing. Skills are learned as soon as

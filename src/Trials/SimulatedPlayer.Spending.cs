@@ -40,7 +40,7 @@ public sealed partial class SimulatedPlayer
     {
         if (Centre > LastFreeCentre)
             return;
-        foreach (var work in Ids(Me.Buildings.Where(building => building.Action == ActState.Building)))
+        foreach (var work in Ids(Me.Buildings.Where(building => building.ActionState == ActState.Building)))
             Ask("/Building/Complete", ("bd_idx", work));
     }
 
@@ -66,7 +66,7 @@ public sealed partial class SimulatedPlayer
     /// </summary>
     bool IsSaving()
     {
-        if (Headquarters.Action != ActState.Idle || Centre == BalanceModel.MaxLevel)
+        if (Headquarters.ActionState != ActState.Idle || Centre == BalanceModel.MaxLevel)
             return false;
         var mine = Me.Buildings.Where(building => building.Level > 0 && Me.Row(building) is { levelLimit: > 1, ex_type: not exType.COM });
         var isRich = Me.Resources.Zip(Me.Caps()).Take(2).All(store => store.First > 0.6 * store.Second);
@@ -105,7 +105,7 @@ public sealed partial class SimulatedPlayer
                     IsUrgent: true
                 );
             }
-        foreach (var building in UpgradableBuildings().Where(building => building.Action == ActState.Idle))
+        foreach (var building in UpgradableBuildings().Where(building => building.ActionState == ActState.Idle))
         {
             var row = Me.Row(building);
             var price = row.Price(building.Level);
@@ -144,7 +144,7 @@ public sealed partial class SimulatedPlayer
             if (SchoolFor(unit) is { } school)
                 yield return new(level == 0 ? -3.9 : 0.11, $"lesson {unit.id}", price, () => Train(unit, level, school));
         }
-        foreach (var ship in Me.Tree["ship_v2"])
+        foreach (var ship in Me.Tree.Ships)
         {
             var level = ship.Level;
             if (Tables.Ship(ship.ShipType) is { } row && level < row.levelLimit)
@@ -160,7 +160,7 @@ public sealed partial class SimulatedPlayer
     /// <summary>The academy or laboratory that teaches a unit; null if it is busy.</summary>
     int? SchoolFor(UnitRow unit) =>
         Me.Of(unit.techType == UnitTable.TechType.Academy ? exType.ACA : exType.FAC)
-            .FirstOrDefault(school => school.Level > 0 && school.Action == ActState.Idle)
+            .FirstOrDefault(school => school.Level > 0 && school.ActionState == ActState.Idle)
             ?.UniqueId;
 
     /// <param name="school">The building that gives the lesson; 0 to pay with parts.</param>

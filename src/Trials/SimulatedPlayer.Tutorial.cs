@@ -92,7 +92,7 @@ public sealed partial class SimulatedPlayer
 
     UnitKind Troops(int squad) => balance.Units[Tutorial.Army(nation)[squad].Unit];
 
-    int FirstShip => Me.Tree["ship_v2"][0].ShipType;
+    int FirstShip => Me.Tree.Ships[0].ShipType;
 
     SpyRow FirstTarget => Tables.SpyUnits.First(row => balance.Units[row.id] is var unit && unit.Nation != nation && unit.Nation != "C");
 
@@ -147,7 +147,7 @@ public sealed partial class SimulatedPlayer
         var before = Me.Resources;
         if (ask() is null)
             Stuck.Add($"{what} can't be paid");
-        var wait = Me.Buildings.Where(building => building.Action == ActState.Building).Select(Me.SecondsLeft).DefaultIfEmpty(0).Max();
+        var wait = Me.Buildings.Where(building => building.ActionState == ActState.Building).Select(Me.SecondsLeft).DefaultIfEmpty(0).Max();
         if (wait > MaxWaitSeconds)
             Stuck.Add($"{what} takes longer than {MaxWaitSeconds} s");
         Clock.Skip(wait);

@@ -129,13 +129,13 @@ public sealed partial class SimulatedPlayer : IDisposable
     /// <summary>Completes finished lessons, and collects from the mines, the mail and the freighter.</summary>
     void Collect()
     {
-        foreach (var school in Ids(Me.Buildings.Where(school => school.Action == ActState.Research && school.ActionEnd <= Clock.Now)))
+        foreach (var school in Ids(Me.Buildings.Where(school => school.ActionState == ActState.Research && school.ActionEnd <= Clock.Now)))
             Ask("/Building/Complete", ("bd_idx", school));
         foreach (var mine in Ids(Me.Of(exType.RES).Where(mine => mine.Level > 0)))
             Ask("/Building/Harvest_v1", ("bd_idx", mine));
         foreach (var letter in Me.Letters.Where(letter => letter.Has("goods")).ToArray())
             Ask("/Gift/GiftAction", ("gift_idx", letter["id"].Text), ("action_type", "Y"));
-        foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock.Action == ActState.Voyage && dock.ActionEnd <= Clock.Now)))
+        foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock.ActionState == ActState.Voyage && dock.ActionEnd <= Clock.Now)))
         {
             Ask("/Explore/Complete", ("bd_idx", dock));
             Ask("/Explore/ObtainReward", ("bd_idx", dock));
@@ -146,7 +146,7 @@ public sealed partial class SimulatedPlayer : IDisposable
 
     void SendFreighters()
     {
-        foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock.Level > 0 && dock.Action == ActState.Idle)))
+        foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock.Level > 0 && dock.ActionState == ActState.Idle)))
             Ask("/Explore/Start", ("bd_idx", dock));
     }
 
@@ -172,7 +172,7 @@ public sealed partial class SimulatedPlayer : IDisposable
     Json? TrainGuards()
     {
         Json? answer = null;
-        foreach (var post in Me.Of(exType.DUB).Where(post => post.Level > 0 && post.Action == ActState.Idle).ToArray())
+        foreach (var post in Me.Of(exType.DUB).Where(post => post.Level > 0 && post.ActionState == ActState.Idle).ToArray())
         {
             var unit = Tables.Units.FirstOrDefault(unit =>
                 unit.trainbd_id?.Contains(post.BuildingType) == true && Me.TechLevel(unit.id) > 0

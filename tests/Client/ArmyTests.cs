@@ -23,8 +23,8 @@ public sealed class ArmyTests : IDisposable
 
     void SetSquad(int slot, int unit, int count)
     {
-        client.User.data!.Deck[$"id{slot}"] = unit;
-        client.User.data.Deck[$"n{slot}"] = count;
+        client.User.data!.Army[$"id{slot}"] = unit;
+        client.User.data.Army[$"n{slot}"] = count;
     }
 
     UiUnitBox Card(int unit)
@@ -90,7 +90,7 @@ public sealed class ArmyTests : IDisposable
     [Fact]
     public void Three_presses_fill_three_free_squads_and_dismiss_no_soldiers()
     {
-        var record = client.Player.Tree.Deck;
+        var record = client.Player.Tree.Army;
         for (var slot = 1; slot <= 3; slot++)
         {
             SetSquad(slot, -1, 0);
@@ -132,7 +132,7 @@ public sealed class ArmyTests : IDisposable
         var school = client.User.data!.Buildings.First(record =>
             SpecBuilding.GetSpec(record.BuildingType).ex_type == SpecBuilding.exType.ACA
         );
-        school.Action = isStudied ? Rules.ActState.Research : Rules.ActState.Idle;
+        school.ActionState = isStudied ? Rules.ActState.Research : Rules.ActState.Idle;
         school.ActionTarget = Rifleman;
         Screen.Init(0);
         Assert.Equal(isShown, Card(Rifleman).Object.GetInChildren<Foothold.Stage.Image>().Any(image => image.Picture == "up"));
@@ -143,7 +143,7 @@ public sealed class ArmyTests : IDisposable
     {
         foreach (var tree in (Rules.Json[])[client.Player.Tree, client.User.data!])
         {
-            tree[tree.Has("ship_v2") ? "ship_v2" : "ship"].First().Level = 1;
+            (tree.Has("ship_v2") ? tree.Ships : tree["ship"]).First().Level = 1;
             tree.Berths["slot0"] = -1;
         }
         Screen.Init(2);

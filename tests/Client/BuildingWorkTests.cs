@@ -89,7 +89,7 @@ public sealed class BuildingWorkTests : IDisposable
         client.Until(() => LabelsWith(news) > 0, "the news");
         Check(building);
         client.Play(3);
-        Assert.Equal((0, 1, 0), (Bars, CompletionRequests, building.infoJson!.Action));
+        Assert.Equal((0, 1, 0), (Bars, CompletionRequests, building.infoJson!.ActionState));
     }
 
     [Theory]
@@ -99,7 +99,7 @@ public sealed class BuildingWorkTests : IDisposable
     {
         var building = AtWork(row, state, 2 * Minute);
         Assert.Equal(0, Bars);
-        client.Until(() => building.infoJson!.Action == 0, "the end");
+        client.Until(() => building.infoJson!.ActionState == 0, "the end");
         client.Play(2);
         Assert.Equal(1, CompletionRequests);
     }
@@ -117,9 +117,9 @@ public sealed class BuildingWorkTests : IDisposable
         var building = AtWork(row, state, Minute - 5);
         host.Faults.Refuse(path, 407);
         client.Play(9);
-        Assert.Equal((1, 1, state), (host.Handler.Log.Of(path).Count, Bars, building.infoJson!.Action));
+        Assert.Equal((1, 1, state), (host.Handler.Log.Of(path).Count, Bars, building.infoJson!.ActionState));
         host.Faults.Refuse(path, 0);
-        client.Until(() => building.infoJson.Action == ActState.Idle, "the end", 5);
+        client.Until(() => building.infoJson.ActionState == ActState.Idle, "the end", 5);
         client.Play(2);
         Assert.Equal((2, 0), (host.Handler.Log.Of(path).Count, Bars));
     }
@@ -132,7 +132,7 @@ public sealed class BuildingWorkTests : IDisposable
         client.Server.Host.Faults.Refuse("/Unit/UpdateBarrack", 407);
         client.Play(7);
         WWWHelper.PostQueue("Report/Recent", new());
-        client.Until(() => post.infoJson!.Action == ActState.Idle && Bars == 0, "the end", 2);
+        client.Until(() => post.infoJson!.ActionState == ActState.Idle && Bars == 0, "the end", 2);
     }
 
     /// <summary>This happens after paying with gems, or when another answer from the server has settled the work.</summary>
@@ -141,7 +141,7 @@ public sealed class BuildingWorkTests : IDisposable
     {
         var building = AtWork(PartsFactory, ActState.Parts);
         client.Play(1);
-        building.infoJson!.Action = 0;
+        building.infoJson!.ActionState = 0;
         client.Until(() => LabelsWith("Fresh from the factory") == 1, "the news", 2);
         Assert.Equal((0, 0), (Bars, CompletionRequests));
     }
@@ -150,8 +150,8 @@ public sealed class BuildingWorkTests : IDisposable
     [Fact]
     public void A_part_ordered_at_the_last_moment_is_finished_too()
     {
-        foreach (var material in player.Tree["material"].Keys)
-            player.Tree["material"][material] = 9;
+        foreach (var material in player.Tree.Materials.Keys)
+            player.Tree.Materials[material] = 9;
         var factory = AtWork(PartsFactory, ActState.Parts, Minute - 2);
         client.Server.Host.Faults.Delay("/Parts/Make", TimeSpan.FromSeconds(4));
         WWWHelper.PostQueue(
@@ -161,13 +161,13 @@ public sealed class BuildingWorkTests : IDisposable
                 UniqueId = Index,
                 ["spec_parts_id"] = 0,
                 ["parts_cnt"] = 1,
-                ["is_cash"] = 0,
+                PaymentType = 0,
                 ["buy_material"] = 0,
             },
             _ => factory.Object.Require<qz_buildingPartsMake>().StartMakeParts()
         );
         client.Until(() => factory.infoJson!.ActionTarget == 0, "the next part", 10);
-        client.Until(() => factory.infoJson!.Action == 0, "its end", 2 * Minute);
+        client.Until(() => factory.infoJson!.ActionState == 0, "its end", 2 * Minute);
         Assert.Equal(1, CompletionRequests);
     }
 
@@ -177,7 +177,7 @@ public sealed class BuildingWorkTests : IDisposable
         var building = AtWork(Academy, ActState.Research);
         client.Play(1);
         building.ActionCancel();
-        client.Until(() => building.infoJson!.Action == 0, "the answer");
+        client.Until(() => building.infoJson!.ActionState == 0, "the answer");
         client.Play(Minute);
         Assert.Equal((0, 0, 0), (Bars, CompletionRequests, LabelsWith("is now level") + LabelsWith("joins your army")));
     }

@@ -28,7 +28,7 @@ public sealed class EquipmentTests
         item.ItemId = index;
         item.ItemType = row;
         item.Level = level;
-        item["grade"] = row % 4 + 1;
+        item.Grade = row % 4 + 1;
         item.WearerId = holder;
         Items.Add(item);
         return item;
@@ -142,12 +142,12 @@ public sealed class EquipmentTests
     {
         using var client = InVillage();
         var wearer = new UnitWearer(SpecUnit.GetSpecWithId(Rifleman));
-        var user = UserData.instance!.data!;
+        var data = UserData.instance!.data!;
         Own(1, SharpRounds);
-        user.User.Gold = 0;
-        user["user_upgrade_parts"]["id0"] = 0;
+        data.User.Gold = 0;
+        data.UpgradeParts["id0"] = 0;
         Assert.Equal("Not enough supplies.", EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkUpg: true).checkMsg);
-        user["user_upgrade_parts"].Remove("id0");
+        data.UpgradeParts.Remove("id0");
         Assert.EndsWith("-EQ-6", EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkUpg: true).checkMsg, StringComparison.Ordinal);
         Items[0].Level = 5;
         Own(2, SharpRounds, 5);
@@ -185,7 +185,7 @@ public sealed class EquipmentTests
         foreach (var (grade, row, level, holder) in new[] { (3, 12, 5, Free), (3, 12, 7, 101), (2, 40, 1, Free) })
         {
             var item = Json.NewObject();
-            item["grade"] = grade;
+            item.Grade = grade;
             item.ItemType = row;
             item.Level = level;
             item.WearerId = holder;

@@ -75,7 +75,7 @@ public sealed class FieldLoadTests : IDisposable
         record.UniqueId = 99999;
         record.BuildingType = RifleTrench;
         record.Level = 1;
-        record.Action = state;
+        record.ActionState = state;
         record.CellX = 4;
         record.CellZ = 4;
         client.User.pvpData.Buildings.Add(record);

@@ -54,7 +54,7 @@ sealed class FiringRange : IDisposable
             building.Level = n[1];
             building.CellX = n[2];
             building.CellZ = n[3];
-            building.Action = 0;
+            building.ActionState = 0;
             if (n.Length > 4)
             {
                 building.GarrisonType = n[4];

@@ -18,7 +18,7 @@ public sealed class FleetTests
             """[{"spec_ship_id": 0, "lv": 2, "slot_1": "FLR", "slot_2": "GFS"}, {"spec_ship_id": 1, "lv": 1, "slot_1": "GFS"}]"""
         );
         tree.Berths = Json.Parse("""{"slot0": 1, "slot1": -1, "slot2": 0, "slot3": -1}""");
-        tree["ship_v2_skill"] = Json.Parse("""{"s0": 3, "s13": 1}""");
+        tree.SkillLevels = Json.Parse("""{"s0": 3, "s13": 1}""");
         var skills = client.User.GetShipSkills().Values;
         Assert.Equal([("GFS", 3, 1), ("FLR", 1, 0)], skills.Select(skill => (skill.info.uniqueId, skill.lv, skill.shipId)));
         Assert.Equal(SpecShip.GetSpecWithId(0).Energy(2) + SpecShip.GetSpecWithId(1).Energy(1), client.User.GetTotalShipEnergy());

@@ -34,6 +34,24 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
+    public void Newer_news_about_the_same_thing_replaces_the_older()
+    {
+        UI_Manager.inst!.Open("UI_2/PopupAchievement_tr");
+        foreach (
+            var message in (string[])
+                ["The freighter is back.", "Rifleman is now level 3.", "Rifleman is now level 4.", "Rifleman is now level 5."]
+        )
+            UI_VillageMenu.ShowToast(message);
+        var seen = new HashSet<string>();
+        for (var second = 0; second < 12; second++)
+        {
+            client.Play(1);
+            seen.UnionWith(Lines);
+        }
+        Assert.Equal(["Rifleman is now level 5.", "The freighter is back."], seen.Order());
+    }
+
+    [Fact]
     public void Escape_closes_the_report_of_the_night_as_its_close_button_does()
     {
         client.User.data!["toast"] = Json.Parse("""{"Toast_TransportReturn":true}""");

@@ -111,9 +111,9 @@ public sealed class OpenWindowTests : IDisposable
         client.User.SetmaxCapacity();
         data.Builders = rich ? 3 : 2;
         data["ship"][0].Level = rich ? 2 : 1;
-        data.Deck["n1"] = rich ? 4 : 2;
-        foreach (var goal in data["achieve_his"].Keys.ToArray())
-            data["achieve_his"][goal] = rich ? 3 : 0;
+        data.Army["n1"] = rich ? 4 : 2;
+        foreach (var goal in data.GoalProgress.Keys.ToArray())
+            data.GoalProgress[goal] = rich ? 3 : 0;
         UserData.RaiseMerged(data.Keys);
         client.Play(0.5);
     }

@@ -47,6 +47,6 @@ public sealed class UnitOrderTests : IDisposable
             (refusal == 0, refusal == 0, refusal == 0),
             (order.IsDestroyed, garrison.underUnitMaking, client.User.MyResource()[0] < gold)
         );
-        Assert.Equal(refusal == 0 ? Rules.ActState.Training : Rules.ActState.Idle, record.Action);
+        Assert.Equal(refusal == 0 ? Rules.ActState.Training : Rules.ActState.Idle, record.ActionState);
     }
 }

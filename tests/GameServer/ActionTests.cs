@@ -41,12 +41,12 @@ public sealed class ActionTests : IDisposable
         Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
         Assert.Equal(gold - server.Host.Game.Tables.Buildings[CommandCentre].priceGold[2], player.User.Gold);
         var mine = player.Building(GoldMine).UniqueId;
-        Assert.Equal((2, 1), (player.Last.Buildings[0].Level, player.Last.Buildings[0].Action));
+        Assert.Equal((2, 1), (player.Last.Buildings[0].Level, player.Last.Buildings[0].ActionState));
         Assert.Equal(400, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
         server.Host.Game.Clock.Skip(100_000);
         Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine), ("gain_res_0", 999999)));
         Assert.Equal([mine, centre], player.Last.Buildings.Select(building => building.UniqueId));
-        Assert.Equal((3, 0, 3), (player.Last.Buildings[1].Level, player.Last.Buildings[1].Action, player.User.CentreLevel));
+        Assert.Equal((3, 0, 3), (player.Last.Buildings[1].Level, player.Last.Buildings[1].ActionState, player.User.CentreLevel));
     }
 
     [Fact]
@@ -146,7 +146,7 @@ public sealed class ActionTests : IDisposable
                 foreach (var tech in home.Tree.Units)
                     tech.TechLevel = soldiers;
                 for (var slot = 1; slot <= 10; slot++)
-                    home.Tree.Deck[$"id{slot}"] = slot == 1 ? 0 : -1;
+                    home.Tree.Army[$"id{slot}"] = slot == 1 ? 0 : -1;
             }
         );
         for (var search = 0; search < 12; search++)
@@ -164,15 +164,15 @@ public sealed class ActionTests : IDisposable
             player,
             home =>
             {
-                home.Tree.Deck["id1"] = 0;
-                home.Tree.Deck["n1"] = 5;
+                home.Tree.Army["id1"] = 0;
+                home.Tree.Army["n1"] = 5;
             }
         );
         Assert.Equal(0, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 1)));
         Assert.Equal(0, Send(3));
         Assert.NotEqual(0, Send(3));
         Assert.Equal(0, Send(2));
-        Assert.Equal("0", player.Last.Deck["n1"].Text);
+        Assert.Equal("0", player.Last.Army["n1"].Text);
 
         int Send(int count) => player.Do("/UnitDeck/Dispatch", ("slot", 1), ("spec_unit_id", 0), ("unit_cnt", count));
     }
@@ -186,20 +186,20 @@ public sealed class ActionTests : IDisposable
             player,
             home =>
             {
-                home.Tree.Deck["id1"] = 1;
-                home.Tree.Deck["n1"] = 2;
+                home.Tree.Army["id1"] = 1;
+                home.Tree.Army["n1"] = 2;
             }
         );
         Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_skip")));
         Assert.Equal([1, 0, 10], Squads("id"));
         Assert.Equal([5, 5, 1], Squads("n"));
-        Assert.Equal((0, 1), (player.Last.Berths["slot0"].Int, player.Last["ship_v2"].First().Level));
-        server.Change(player, home => home.Tree.Deck["n1"] = 0);
+        Assert.Equal((0, 1), (player.Last.Berths["slot0"].Int, player.Last.Ships.First().Level));
+        server.Change(player, home => home.Tree.Army["n1"] = 0);
         foreach (var step in (string[])["END_skip", "9", "END_skip"])
             Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", step)));
-        Assert.Equal(0, server.Saved(player).Deck["n1"].Int);
+        Assert.Equal(0, server.Saved(player).Army["n1"].Int);
 
-        IEnumerable<int> Squads(string field) => Enumerable.Range(1, 3).Select(squad => player.Last.Deck[$"{field}{squad}"].Int);
+        IEnumerable<int> Squads(string field) => Enumerable.Range(1, 3).Select(squad => player.Last.Army[$"{field}{squad}"].Int);
     }
 
     [Fact]

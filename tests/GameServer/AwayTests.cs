@@ -31,7 +31,7 @@ public sealed class AwayTests : IDisposable
             server.Host.Game.Clock.Skip(7 * 86400);
             player.Login("U", "Lena");
             player.Do("/Report/Recent");
-            var reports = player.Last["reports"].Take(player.Tree["log_recent_defence"].Count).ToArray();
+            var reports = player.Last.Reports.Take(player.Tree["log_recent_defence"].Count).ToArray();
             Assert.InRange(reports.Length, 1, 3);
             Assert.All(reports, report => Assert.True(report.Side == "D" && report.ReplayId > 0));
             // At most half of the gold is lost, and the reports account for it
@@ -51,8 +51,8 @@ public sealed class AwayTests : IDisposable
         server.Host.Game.Clock.Skip(60 * 86400);
         player.Login("U", "Emil");
         player.Do("/Report/Recent");
-        Assert.InRange(player.Last["reports"].Count, 1, 3);
-        Assert.Equal(player.Last["reports"].Count, player.Tree["log_recent_defence"].Count);
+        Assert.InRange(player.Last.Reports.Count, 1, 3);
+        Assert.Equal(player.Last.Reports.Count, player.Tree["log_recent_defence"].Count);
     }
 
     /// <summary>The game isn't there to ask for them, and a raid may come at any time.</summary>
@@ -63,10 +63,10 @@ public sealed class AwayTests : IDisposable
         var full = player.Building(GuardPost).GarrisonSize;
         server.Change(player, home => home.Buildings.First(one => one.BuildingType == GuardPost).GarrisonSize = 1);
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 0)));
-        Assert.Equal(ActState.Training, player.Last.Buildings.First(one => one.BuildingType == GuardPost).Action);
+        Assert.Equal(ActState.Training, player.Last.Buildings.First(one => one.BuildingType == GuardPost).ActionState);
         server.Host.Game.Clock.Skip(3600);
         player.Login("U", "Rosa");
-        Assert.Equal((full, 0), (player.Building(GuardPost).GarrisonSize, player.Building(GuardPost).Action));
+        Assert.Equal((full, 0), (player.Building(GuardPost).GarrisonSize, player.Building(GuardPost).ActionState));
         // Nothing was built, so no new level is announced
         Assert.False(player.Tree.Has("toast"));
     }
@@ -82,16 +82,16 @@ public sealed class AwayTests : IDisposable
         server.Change(player, home => home.AddMedals(700 - player.User.Medals));
         Login();
         Assert.Equal((700, 4), (player.User.Medals, player.Tree.Season.League));
-        Assert.NotEqual(4, player.Tree.Season["prev_league_grade"].Int);
+        Assert.NotEqual(4, player.Tree.Season.PreviousLeague);
         player.Do("/Pvp/LeagueSeasonInfo");
         // Skips to the season's last day, then to the next month. A shield keeps the neighbours away
         server.Change(player, home => home.Shield(90 * 86400, server.Host.Game.Clock.Now));
         server.Host.Game.Clock.Skip(player.Last["season_remain_time"].Double + 60);
         Login();
-        Assert.Equal((700, 4), (player.User.Medals, player.Tree.Season["prev_league_grade"].Int));
+        Assert.Equal((700, 4), (player.User.Medals, player.Tree.Season.PreviousLeague));
         server.Host.Game.Clock.Skip(86400);
         Login();
-        Assert.Equal((600, 4, 4), (player.User.Medals, player.Tree.Season.League, player.Tree.Season["prev_league_grade"].Int));
+        Assert.Equal((600, 4, 4), (player.User.Medals, player.Tree.Season.League, player.Tree.Season.PreviousLeague));
         Login();
         Assert.Equal(600, player.User.Medals);
     }

@@ -18,8 +18,8 @@ public sealed class CampaignTests : IDisposable
             player,
             home =>
             {
-                home.Tree.Deck["id1"] = 0;
-                home.Tree.Deck["n1"] = 1;
+                home.Tree.Army["id1"] = 0;
+                home.Tree.Army["n1"] = 1;
             }
         );
     }

@@ -132,10 +132,10 @@ public class ChaosTests
         // The gems that were rightly earned with goals
         int Collected(Json player) =>
             server.Host.Game.Tables.Goals.Sum(goal =>
-                goal.Value.grades.Where(grade => grade.grade <= player["achieve_rwd"][$"r{goal.Key}"].Int)
+                goal.Value.grades.Where(grade => grade.grade <= player.GoalRewards[$"r{goal.Key}"].Int)
                     .Sum(grade =>
                     {
-                        Assert.True(player["achieve_his"][$"a{goal.Key}"].Int >= grade.count);
+                        Assert.True(player.GoalProgress[$"a{goal.Key}"].Int >= grade.count);
                         return server.Host.Game.Tables.GoalRewards[grade.rwdGIgrd].Sum(goods => goods.Count);
                     })
             );

@@ -57,7 +57,7 @@ public sealed class CheatTests : IDisposable
         Fight();
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
         player.Do("/Report/Recent");
-        Assert.Equal((stars, stars > 0), (player.Last["reports"][0].Stars, player.Last["reports"][0]["stolen_res_0"].Int > 0));
+        Assert.Equal((stars, stars > 0), (player.Last.Reports[0].Stars, player.Last.Reports[0]["stolen_res_0"].Int > 0));
 
         // A stage may have missions that ships can complete on their own
         server.Change(
@@ -91,8 +91,8 @@ public sealed class CheatTests : IDisposable
             home =>
             {
                 full = home.SquadOf(server.Host.Game.Tables.Unit(Rifleman)!);
-                home.Tree.Deck["id1"] = Rifleman;
-                home.Tree.Deck["n1"] = full;
+                home.Tree.Army["id1"] = Rifleman;
+                home.Tree.Army["n1"] = full;
                 home.User.Gold = home.Caps()[0];
             }
         );
@@ -108,7 +108,7 @@ public sealed class CheatTests : IDisposable
         Assert.Equal(full, Held());
 
         int Send() => player.Do("/UnitDeck/Dispatch", ("slot", 1), ("spec_unit_id", Rifleman), ("unit_cnt", full));
-        int Held() => server.Saved(player).Deck["n1"].Int;
+        int Held() => server.Saved(player).Army["n1"].Int;
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public sealed class CheatTests : IDisposable
         player.Do("/Gift/GiftList_v2");
         Assert.Equal(
             [("U", 100), ("F", 1)],
-            player.Last["gift_list"].CountBy(letter => letter["gift_type"].Text).Select(kind => (kind.Key, kind.Value)).Reverse()
+            player.Last.Letters.CountBy(letter => letter["gift_type"].Text).Select(kind => (kind.Key, kind.Value)).Reverse()
         );
     }
 

@@ -65,7 +65,7 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(centre.costTime[8], Find(centre.id).ActionEnd - player.Tree["server_time"].Double);
         var away = Math.Max(Find(GuardPost).ActionEnd, Math.Max(Find(centre.id).ActionEnd, agent.MissionEnd));
         Return(DateTimeOffset.FromUnixTimeSeconds((long)away).AddDays(1));
-        Assert.Equal((9, 0), (Find(centre.id).Level, Find(GuardPost).Action));
+        Assert.Equal((9, 0), (Find(centre.id).Level, Find(GuardPost).ActionState));
         Assert.True(Find(GuardPost).GarrisonSize > 0);
         Assert.Equal(0, player.Do("/Spy/Reward", ("spec_unit_id", GaldrianGrenadier), ("spy_type", 1)));
         Assert.Equal("1", player.Tree["visit_reward"]["visit_gift_received"].Text);

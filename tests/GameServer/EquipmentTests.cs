@@ -50,12 +50,12 @@ public sealed class EquipmentTests : IDisposable
                     item.ItemId = i;
                     item.ItemType = row;
                     item.Level = level;
-                    item["grade"] = 1;
+                    item.Grade = 1;
                     item.WearerId = -1;
                     owned.Equipment.Add(item);
                 }
-                foreach (var key in owned["user_upgrade_parts"].Keys)
-                    owned["user_upgrade_parts"][key] = 10;
+                foreach (var key in owned.UpgradeParts.Keys)
+                    owned.UpgradeParts[key] = 10;
                 owned.User.Gold = gold;
             }
         );
@@ -93,7 +93,7 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal(0, player.Do("/Parts/EquipUpgrade", ("equip_parts_idx", 1)));
         Assert.Equal(
             (2, gold -= row.cost[1], 10 - row.parts_num[1]),
-            (player.Last.ChangedEquipment[0].Level, player.User.Gold, player.Last["user_upgrade_parts"][material].Int)
+            (player.Last.ChangedEquipment[0].Level, player.User.Gold, player.Last.UpgradeParts[material].Int)
         );
         Assert.NotEqual(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 1)));
         Assert.Equal(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "1,01,1")));
@@ -105,11 +105,11 @@ public sealed class EquipmentTests : IDisposable
         SetItems(row.id, 4, row.maxlv, gold: 20_000);
         Assert.Equal(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 2)));
         Assert.Equal(
-            (2, row.after_synth_id, "2", 1),
+            (2, row.after_synth_id, 2, 1),
             (
                 player.Last.ChangedEquipment[0].ItemId,
                 player.Last.ChangedEquipment[0].ItemType,
-                player.Last.ChangedEquipment[0]["grade"].Text,
+                player.Last.ChangedEquipment[0].Grade,
                 player.Last.ChangedEquipment[0].Level
             )
         );

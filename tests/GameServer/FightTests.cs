@@ -24,7 +24,7 @@ public sealed class FightTests : IDisposable
         server.Host.Game.Clock.Skip(7 * 86400);
         player.Login("U", "Lena");
         player.Do("/Report/Recent");
-        return [.. player.Last["reports"].Where(report => report["reg_date"].Double >= seen)];
+        return [.. player.Last.Reports.Where(report => report["reg_date"].Double >= seen)];
     }
 
     [Theory]
@@ -124,7 +124,7 @@ public sealed class FightTests : IDisposable
             }
         );
         var medals = player.User.Medals;
-        var shielded = player.Tree["user_shield_time"].Double / 1000;
+        var shielded = player.Tree.ShieldEnd / 1000;
         var raids = RaidsOfAWeek(player);
         Assert.Equal(3, raids.Length);
         foreach (var report in raids.Reverse())
@@ -139,7 +139,7 @@ public sealed class FightTests : IDisposable
             medals += report.DefenderMedals;
         }
         Assert.Equal(medals, player.User.Medals);
-        Assert.InRange(player.Tree["user_shield_time"].Double / 1000 - shielded, 0, 1);
+        Assert.InRange(player.Tree.ShieldEnd / 1000 - shielded, 0, 1);
     }
 
     /// <summary>The same raiders with the same luck, before and after the towers and guards are equipped.</summary>
@@ -186,7 +186,7 @@ public sealed class FightTests : IDisposable
                 item.ItemId = home.Tree.Equipment.Count + 1;
                 item.ItemType = row;
                 item.Level = 10;
-                item["grade"] = 4;
+                item.Grade = 4;
                 home.Tree.Equipment.Add(item);
                 return item.ItemId;
             }

@@ -30,7 +30,7 @@ public sealed class FriendTests : IDisposable
     static Json[] Letters(TestPlayer player)
     {
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
-        return [.. player.Last["gift_list"]];
+        return [.. player.Last.Letters];
     }
 
     static string[] Friends(TestPlayer player)

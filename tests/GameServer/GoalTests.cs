@@ -20,7 +20,7 @@ public sealed class GoalTests : IDisposable
         Assert.Empty(server.Failures);
     }
 
-    Json Done => server.Saved(player)["achieve_his"];
+    Json Done => server.Saved(player).GoalProgress;
 
     /// <summary>Fills the player's stores to this percentage.</summary>
     void Fill(int share) =>
@@ -67,7 +67,7 @@ public sealed class GoalTests : IDisposable
         Fill(0);
         server.Host.Game.Clock.Skip(7200);
         Do("/Building/Harvest_v1", ("bd_idx", House(exType.RES, resource)));
-        Assert.Equal(Done[$"a{10401 + resource}"].Text, player.Last["achieve_his"][$"a{10401 + resource}"].Text);
+        Assert.Equal(Done[$"a{10401 + resource}"].Text, player.Last.GoalProgress[$"a{10401 + resource}"].Text);
     }
 
     /// <summary>When you add a new deed for goals to count, do it here.</summary>
@@ -89,7 +89,7 @@ public sealed class GoalTests : IDisposable
             ["units_trained"],
             DeedsOf(() =>
             {
-                server.Change(player, known => known.Tree.Deck["n1"] = 0);
+                server.Change(player, known => known.Tree.Army["n1"] = 0);
                 Do("/UnitDeck/RestoreUnits", ("cash_type", 0));
             })
         );
@@ -164,7 +164,7 @@ public sealed class GoalTests : IDisposable
             player,
             known =>
             {
-                known.Tree["achieve_his"][$"a{Raider}"] = grades[1].count;
+                known.Tree.GoalProgress[$"a{Raider}"] = grades[1].count;
                 known.User.BoughtGems = 0;
                 known.User.FreeGems = 0;
             }
@@ -175,7 +175,7 @@ public sealed class GoalTests : IDisposable
         Assert.NotEqual(0, Collect(1));
         Assert.Equal(0, Collect(2));
         var paid = grades.Take(2).Sum(grade => server.Host.Game.Tables.GoalRewards[grade.rwdGIgrd].Sum(goods => goods.Count));
-        Assert.Equal((paid, "2"), (player.User.FreeGems, player.Last["achieve_rwd"][$"r{Raider}"].Text));
+        Assert.Equal((paid, "2"), (player.User.FreeGems, player.Last.GoalRewards[$"r{Raider}"].Text));
         Assert.Equal(448, Collect(3));
         Assert.Equal(paid, server.Saved(player).User.FreeGems);
 

@@ -26,7 +26,7 @@ public sealed class HarbourTests : IDisposable
         Assert.Equal((400, 0, 400, 408), (Ask("ObtainReward"), Ask("Start"), Ask("Refresh"), Ask("Complete")));
         server.Host.Game.Clock.Skip(14400);
         Assert.Equal((0, 0), (Ask("Complete"), Ask("Complete")));
-        Assert.Equal(("C", ActState.Idle), (sailor.Last.Cargo["state"].Text, sailor.Last.Buildings[0].Action));
+        Assert.Equal(("C", ActState.Idle), (sailor.Last.Cargo["state"].Text, sailor.Last.Buildings[0].ActionState));
         var before = server.Saved(sailor);
         Assert.Equal((0, 400), (Ask("ObtainReward"), Ask("ObtainReward")));
         var after = server.Saved(sailor);
@@ -120,8 +120,8 @@ public sealed class HarbourTests : IDisposable
         Assert.Equal(server.Saved(player).User.Experience, player.User.Experience);
         Assert.Equal(406, Study());
         Assert.Equal(0, player.Do("/ShipV2/UpgradeV2", ("spec_ship_id", 0), ("is_cash", 1)));
-        var own = player.Last["ship_v2"][0]["slot_1"].Text;
+        var own = player.Last.Ships[0]["slot_1"].Text;
         var skill = server.Host.Game.Tables.Skills.First(skill => skill.uniqueId == own);
-        Assert.Equal("1", player.Last["ship_v2_skill"][$"s{skill.id}"].Text);
+        Assert.Equal("1", player.Last.SkillLevels[$"s{skill.id}"].Text);
     }
 }

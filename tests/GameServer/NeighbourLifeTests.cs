@@ -109,7 +109,7 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.StartsWith("talk_private_", line["key"].Text);
         Live(600);
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
-        var request = player.Last["gift_list"].Single(letter => letter["gift_type"].Text == "F");
+        var request = player.Last.Letters.Single(letter => letter["gift_type"].Text == "F");
         Assert.Equal(village.User.Account, request["sender_idx"].Int);
         Assert.Equal(0, player.Do("/Gift/GiftAction", ("gift_idx", request["gift_idx"].Text), ("action_type", "Y")));
         Assert.True(Game.Players.Peek(request["sender_idx"].Int)!.IsFriend(player.Account));
@@ -132,7 +132,7 @@ public sealed class NeighbourLifeTests : IDisposable
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
         Assert.Equal(
             ("N", aloof.Account),
-            (player.Last["gift_list"].Single()["gift_type"].Text, player.Last["gift_list"].Single()["sender_idx"].Int)
+            (player.Last.Letters.Single()["gift_type"].Text, player.Last.Letters.Single()["sender_idx"].Int)
         );
 
         string[] Talk() => [.. Game.ChatRooms.Messages(Game.Players.Peek(player.Account)!, kind.Account).Select(line => line.Nick)];
@@ -148,7 +148,7 @@ public sealed class NeighbourLifeTests : IDisposable
 
         Live(500);
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
-        var parcel = player.Last["gift_list"].First();
+        var parcel = player.Last.Letters.First();
         Assert.Equal(("U", kind.Account, "8"), (parcel["gift_type"].Text, parcel["sender_idx"].Int, parcel["item_id"].Text));
         Assert.Equal(0, player.Do("/Gift/GiftAction", ("gift_idx", parcel["gift_idx"].Text), ("action_type", "Y")));
     }
@@ -244,7 +244,7 @@ public sealed class NeighbourLifeTests : IDisposable
         player.Login("U", "Harper");
         player.Login("U", "Harper");
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
-        var prize = player.Last["gift_list"].Single(letter => letter["title"].Text == "mail_season_reward");
+        var prize = player.Last.Letters.Single(letter => letter["title"].Text == "mail_season_reward");
         Assert.Equal(("R", "4", "500"), (prize["gift_type"].Text, prize["item_id"].Text, prize["item_cnt"].Text));
     }
 }

@@ -115,9 +115,9 @@ public sealed class OldAccountTests : IDisposable
         var pieces = shelf.Read("SpecEquipParts");
         Edit(player, "SpecShip", rows => rows.RemoveAt(rows.Count - 1));
         Edit(player, "SpecEquipParts", rows => rows.RemoveAt(rows.Count - 1));
-        Assert.DoesNotContain(player.Tree["ship_v2"], one => one.ShipType == ship);
+        Assert.DoesNotContain(player.Tree.Ships, one => one.ShipType == ship);
         Assert.Equal(-1, player.Tree.Berths["slot1"].Int);
-        Assert.Equal(0, player.Tree.Buildings.First(building => building.UniqueId == yard).Action);
+        Assert.Equal(0, player.Tree.Buildings.First(building => building.UniqueId == yard).ActionState);
         Assert.DoesNotContain(player.Tree.Equipment, one => one.ItemType == piece);
         Assert.Equal(0, player.Tree.Units[0]["equip_idx1"].Int);
         Assert.Equal(0, player.Do("/Explore/ObtainReward", ("bd_idx", player.Building(TransportDock).UniqueId)));
@@ -125,7 +125,7 @@ public sealed class OldAccountTests : IDisposable
 
         Edit(player, "SpecShip", rows => rows.Add(ships.Last()));
         Edit(player, "SpecEquipParts", rows => rows.Add(pieces.Last()));
-        Assert.Equal(3, player.Tree["ship_v2"].First(one => one.ShipType == ship).Level);
+        Assert.Equal(3, player.Tree.Ships.First(one => one.ShipType == ship).Level);
         Assert.Equal(-1, player.Tree.Equipment.First(one => one.ItemId == item).WearerId);
     }
 }

@@ -65,7 +65,7 @@ public sealed class PresentTests : IDisposable
         Spend(500);
         Assert.Equal((0, full - 410), (Take(), player.User.Iron));
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
-        Assert.Empty(player.Last["gift_list"]);
+        Assert.Empty(player.Last.Letters);
 
         void Spend(int iron) => server.Change(player, home => home.User.Iron -= iron);
         int Take() => player.Do("/Gift/GiftAction", ("gift_idx", Letter()["gift_idx"].Text), ("action_type", "Y"));
@@ -73,7 +73,7 @@ public sealed class PresentTests : IDisposable
         Json Letter()
         {
             Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
-            return Assert.Single(player.Last["gift_list"]);
+            return Assert.Single(player.Last.Letters);
         }
     }
 

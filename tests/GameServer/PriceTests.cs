@@ -67,7 +67,7 @@ public sealed class PriceTests : IDisposable
         );
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 1)));
         Assert.Equal(100 - GemPrices.OfResources([(int)gold, 0, 0, 0]), player.User.BoughtGems);
-        Assert.All(player.Last.Buildings, post => Assert.Equal(ActState.Training, post.Action));
+        Assert.All(player.Last.Buildings, post => Assert.Equal(ActState.Training, post.ActionState));
     }
 
     /// <summary>
@@ -102,7 +102,7 @@ public sealed class PriceTests : IDisposable
             0,
             player.Do(
                 "/Building/Complete",
-                ("bd_idx", server.Saved(player).Buildings.First(building => building.Action == ActState.Research).UniqueId)
+                ("bd_idx", server.Saved(player).Buildings.First(building => building.ActionState == ActState.Research).UniqueId)
             )
         );
         Assert.Equal(2, player.Last["upd_tech_unit"].TechLevel);

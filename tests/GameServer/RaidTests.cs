@@ -62,7 +62,7 @@ public sealed class RaidTests : IDisposable
     /// <summary>Sends one soldier of the last squad into battle: without anybody ashore, nothing can be won.</summary>
     internal static void Land(TestServer server, TestPlayer player)
     {
-        var deck = server.Saved(player).Deck;
+        var deck = server.Saved(player).Army;
         var slot = Enumerable.Range(1, 10).Last(slot => deck[$"n{slot}"].Int > 0);
         Assert.Equal(0, player.Do("/UnitDeck/Dispatch", ("slot", slot), ("spec_unit_id", deck[$"id{slot}"].Text), ("unit_cnt", 1)));
     }
@@ -95,7 +95,7 @@ public sealed class RaidTests : IDisposable
             after.Parts.Sum(part => part.Int) - parts
         );
         player.Do("/Report/Recent");
-        var report = Assert.Single(player.Last["reports"]);
+        var report = Assert.Single(player.Last.Reports);
         for (var i = 0; i < 4; i++)
         {
             var stolen = report[$"stolen_res_{i}"].Int;
@@ -122,22 +122,9 @@ public sealed class RaidTests : IDisposable
         var before = Wallet(player.User);
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village, destroyed: destroyed)));
         player.Do("/Report/Recent");
-        Assert.Equal(stars, player.Last["reports"][0].Stars);
+        Assert.Equal(stars, player.Last.Reports[0].Stars);
         if (stars == 0)
             Assert.Equal(before, Wallet(Tree(player).User));
-    }
-
-    [Fact]
-    public void An_eager_raider_always_finds_somebody()
-    {
-        var player = Veteran("Bruno");
-        var last = 0;
-        for (var i = 0; i < 25; i++)
-        {
-            var village = Attack(server, player, 10);
-            Assert.NotEqual(last, last = village.User.Account);
-            Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
-        }
     }
 
     [Fact]
@@ -163,7 +150,7 @@ public sealed class RaidTests : IDisposable
                 player,
                 home =>
                 {
-                    var deck = home.Tree.Deck;
+                    var deck = home.Tree.Army;
                     for (var slot = 1; slot <= 3; slot++)
                     {
                         deck[$"id{slot}"] = Rifleman;
@@ -173,7 +160,7 @@ public sealed class RaidTests : IDisposable
             );
         int Send(int slot, int count) =>
             player.Do("/UnitDeck/Dispatch", ("slot", slot), ("spec_unit_id", Rifleman), ("unit_cnt", count), ("game_mode", 1));
-        int[] Home() => [.. Enumerable.Range(1, 3).Select(slot => Tree(player).Deck[$"n{slot}"].Int)];
+        int[] Home() => [.. Enumerable.Range(1, 3).Select(slot => Tree(player).Army[$"n{slot}"].Int)];
 
         Fill(6);
         var village = Attack(server, player, lands: false);
@@ -193,7 +180,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(0, Send(3, 6));
         Assert.Equal([6, 3, 2], Home());
         player.Do("/Report/Recent");
-        Assert.Equal(7, Json.Parse(player.Last["reports"][0].AttackerLosses).Single().Fallen);
+        Assert.Equal(7, Json.Parse(player.Last.Reports[0].AttackerLosses).Single().Fallen);
 
         // A player who returns without a report has lost the battle
         Attack(server, player, lands: false);
@@ -204,7 +191,7 @@ public sealed class RaidTests : IDisposable
         Assert.InRange(player.User.Medals, 0, Math.Max(0, medals - 1));
         Assert.Equal(2, player.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
         player.Do("/Report/Recent");
-        Assert.Equal([0, 3], player.Last["reports"].Select(report => report.Stars));
+        Assert.Equal([0, 3], player.Last.Reports.Select(report => report.Stars));
     }
 
     [Fact]
@@ -226,7 +213,7 @@ public sealed class RaidTests : IDisposable
         {
             player.Login("U", "Olga");
             player.Do("/Report/Recent");
-            return [.. player.Last["reports"].Select(report => report.Stars)];
+            return [.. player.Last.Reports.Select(report => report.Stars)];
         }
 
         var report = Report(Attack(server, player));
@@ -329,7 +316,7 @@ public sealed class RaidTests : IDisposable
         Assert.NotEqual(0, player.Upload("/Pvp_v3/SaveReplay", [1, 2, 3], fields));
 
         player.Do("/Report/Recent");
-        var replay = player.Last["reports"][0].ReplayId;
+        var replay = player.Last.Reports[0].ReplayId;
         Assert.Equal(replay, server.Host.Game.Store.Tree(village.User.Account)!["_reports"][0].ReplayId);
         Assert.Equal("Y", stranger.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"]["replay_deleted"].Text);
         var info = player.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"];

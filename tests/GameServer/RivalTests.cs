@@ -67,8 +67,8 @@ public sealed class RivalTests : IDisposable
             }
         );
         player.Do("/Gift/GiftList_v2");
-        Assert.Equal(100, player.Last["gift_list"].Count);
-        Assert.Contains(player.Last["gift_list"], letter => letter["title"].Text == "mail_reward");
+        Assert.Equal(100, player.Last.Letters.Count);
+        Assert.Contains(player.Last.Letters, letter => letter["title"].Text == "mail_reward");
     }
 
     [Fact]

@@ -132,10 +132,10 @@ public sealed class ShopTests : IDisposable
         var oneDay = Item("shield24");
         Assert.Equal(0, Buy(eightHours.code));
         var end = Clock.Second + eightHours.shield_sec;
-        Assert.Equal(end, player.Last["user_shield_time"].Long / 1000);
+        Assert.Equal(end, (long)player.Last.ShieldEnd / 1000);
         Assert.Equal(SoldOut, Buy(eightHours.code));
         Assert.Equal(0, Buy(oneDay.code));
-        Assert.Equal(end + oneDay.shield_sec, player.Last["user_shield_time"].Long / 1000);
+        Assert.Equal(end + oneDay.shield_sec, (long)player.Last.ShieldEnd / 1000);
         Clock.Skip(eightHours.cooltime - 1);
         Assert.Equal(SoldOut, Buy(eightHours.code));
         Clock.Skip(1);
@@ -159,9 +159,9 @@ public sealed class ShopTests : IDisposable
                 (player.Tree["visit_reward"]["visit_gift_received"].Text, player.Tree["visit_reward"]["today_cycle"].Int)
             );
             var now =
-                gift.Store.Key.Length > 0
-                    ? Held(gift.Code) - before
-                    : player.User[gift.Number == Goods.Gems ? "cash_free" : $"res_{gift.Number}"].Int;
+                gift.Store.Key.Length > 0 ? Held(gift.Code) - before
+                : gift.Number == Goods.Gems ? player.User.FreeGems
+                : player.User[$"res_{gift.Number}"].Int;
             Assert.Equal(gift.Count, now);
             player.Login("U", "buyer");
             Assert.Equal("0", player.Tree["visit_reward"]["visit_gift_received"].Text);

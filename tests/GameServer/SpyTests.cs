@@ -61,13 +61,13 @@ public sealed class SpyTests : IDisposable
             if (grade == 0)
                 Assert.Equal(NotBack, Collect());
             server.Host.Game.Clock.Skip(File.By(grade).Seconds);
-            var supplies = server.Saved(player)["user_upgrade_parts"].Sum(part => part.Int);
+            var supplies = server.Saved(player).UpgradeParts.Sum(part => part.Int);
             var order = player.Body(("spec_unit_id", GaldrianRifleman), ("spy_type", 1));
             Assert.Equal(player.Send("/Spy/Reward", order), player.Send("/Spy/Reward", order));
             Assert.Equal(Busy, Collect());
             var file = Assert.Single(server.Saved(player).SpyFiles);
             Assert.Equal(Math.Min(File.spy_point, points + File.By(grade).Points), points = file.SpyPoints);
-            Assert.Equal(file["reward_slot_2_amount"].Int, server.Saved(player)["user_upgrade_parts"].Sum(part => part.Int) - supplies);
+            Assert.Equal(file["reward_slot_2_amount"].Int, server.Saved(player).UpgradeParts.Sum(part => part.Int) - supplies);
             Assert.Equal(points < File.spy_point ? "W" : "E", file.SpyState);
         }
         Assert.Contains(server.Saved(player).Units, tech => tech.UnitType == GaldrianRifleman && tech.TechLevel == 0);

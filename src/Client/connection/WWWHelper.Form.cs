@@ -18,7 +18,7 @@ public sealed partial class WWWHelper
         /// </summary>
         public bool MayFail { get; set; }
 
-        /// <summary>Takes numbers and parts of answers directly: <c>["is_cash"] = 1</c>.</summary>
+        /// <summary>Takes numbers and parts of answers directly: <c>["page"] = 1</c>.</summary>
         public new Json this[string key]
         {
             get => GetValueOrDefault(key) ?? "";

@@ -14,7 +14,7 @@ namespace Foothold.Client;
 /// <code>
 /// WWWHelper.PostQueue(
 ///     "Clan/Create",
-///     new() { ["name"] = name, ["is_cash"] = paidWith },
+///     new() { ["name"] = name, PaymentType = paidWith },
 ///     granted: _ => Close(),
 ///     refused: _ => input.Focus(),
 ///     caller: this

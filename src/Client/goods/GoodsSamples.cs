@@ -38,7 +38,7 @@ static class GoodsSamples
         tree["visit_reward"]["visit_gift_received"] = 1;
         tree["visit_reward"]["today_cycle"] = 9;
         tree["ship_v2_skill_parts"]["sp13"] = 11;
-        tree["ship_v2_skill"]["s13"] = 4;
+        tree.SkillLevels["s13"] = 4;
 
         Goal("10101", done: 126, collected: 2);
         Goal("10102", done: 8, collected: 2);
@@ -59,8 +59,8 @@ static class GoodsSamples
 
         void Goal(string id, int done, int collected)
         {
-            tree["achieve_his"][$"a{id}"] = done;
-            tree["achieve_rwd"][$"r{id}"] = collected;
+            tree.GoalProgress[$"a{id}"] = done;
+            tree.GoalRewards[$"r{id}"] = collected;
         }
     }
 

@@ -54,7 +54,7 @@ public sealed partial class UserData
     }
 
     /// <summary>How many buildings and ships are currently busy with this kind of work.</summary>
-    public int WorkMan(int _type) => data!.Buildings.Concat(data["ship"]).Count(record => record.Action == _type);
+    public int WorkMan(int _type) => data!.Buildings.Concat(data["ship"]).Count(record => record.ActionState == _type);
 
     /// <summary>How much gold, iron, gas, titanium and gems the player has.</summary>
     public int[] MyResource()
@@ -63,7 +63,7 @@ public sealed partial class UserData
         return [user.Gold, user.Iron, user.Gas, user.Titanium, user.BoughtGems + user.FreeGems];
     }
 
-    public Json MyMaterial() => data!["material"];
+    public Json MyMaterial() => data!.Materials;
 
     /// <summary>How many of these goods the player has. The count in the parameter is ignored.</summary>
     public int Held(Goods goods) => goods.Store is (var section, { Length: > 0 } key) ? data![section][key].Int : 0;

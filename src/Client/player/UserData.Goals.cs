@@ -3,9 +3,9 @@ namespace Foothold.Client;
 /// <summary>The player's progress towards the goals, and the rewards ready to collect.</summary>
 public sealed partial class UserData
 {
-    public Json GetAchievementRewardByKey(string _key) => data!["achieve_rwd"]["r" + _key];
+    public Json GetAchievementRewardByKey(string _key) => data!.GoalRewards["r" + _key];
 
-    public Json GetAchievementHistoryByKey(string _key) => data!["achieve_his"]["a" + _key];
+    public Json GetAchievementHistoryByKey(string _key) => data!.GoalProgress["a" + _key];
 
     /// <summary>How many achievements have a reward waiting.</summary>
     public int CheckAchievementReward()

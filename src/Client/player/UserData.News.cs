@@ -6,7 +6,7 @@ public sealed partial class UserData
     /// <summary>Remembers work that has ended, so that the village can announce it when the player returns.</summary>
     internal void RememberEndedWork(Json before, Json now)
     {
-        if (before.Action != ActState.Building || now.Action == ActState.Building)
+        if (before.ActionState != ActState.Building || now.ActionState == ActState.Building)
             return;
         var line = Json.NewObject();
         line["target_id"] = now.UniqueId;

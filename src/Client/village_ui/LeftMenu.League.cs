@@ -59,7 +59,7 @@ public sealed partial class LeftMenu
     void Show(string score, Json data)
     {
         rankText.Text = int.TryParse(score, CultureInfo.InvariantCulture, out var number) ? TFUtil.NumberFormat(number) : score;
-        leagueClass.Init(data.Season[leagueEnd ? "prev_league_grade" : "league_grade"].Int, 0);
+        leagueClass.Init(leagueEnd ? data.Season.PreviousLeague : data.Season.League, 0);
         leagueClass.Object.Active = leagueClass.league > 0;
         noLeague.Active = leagueClass.league == 0;
     }

@@ -54,6 +54,7 @@ sealed class Journey
             if (play.HasQuit)
                 return line;
         }
+        play.CheckFaults();
         return null;
     }
 

@@ -19,7 +19,10 @@ static class JourneyRun
     {
         if (!File.Exists(file))
             throw new StartupException($"There is no journey {file}.");
-        return Play(options, Path.GetFileName(file), File.ReadLines(file));
+        var lines = File.ReadLines(file);
+        if (options.Meanwhile is { } events)
+            lines = lines.Select(line => line.StartsWith("meanwhile ", StringComparison.Ordinal) ? $"meanwhile {events}" : line);
+        return Play(options, Path.GetFileName(file), lines);
     }
 
     /// <summary>Plays the journey of a random player.</summary>

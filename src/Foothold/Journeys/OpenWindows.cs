@@ -19,14 +19,39 @@ static class OpenWindows
     /// <summary>How many seconds the reopened window has to show the same.</summary>
     const double MaxSeconds = 4;
 
+    /// <summary>Checks a window, and reports a fault without ending the journey: there may be more of them.</summary>
     /// <param name="way">What to tap in the village to open the window.</param>
-    public static void Check(Play play, IReadOnlyCollection<Target> way, IEnumerable<Action<Play>> meanwhile)
+    /// <param name="exceptions">The names of the parts that may be different.</param>
+    public static void Check(
+        Play play,
+        IReadOnlyCollection<Target> way,
+        IReadOnlyCollection<string> exceptions,
+        IEnumerable<Action<Play>> meanwhile
+    )
+    {
+        try
+        {
+            Compare(play, way, exceptions, meanwhile);
+        }
+        catch (JourneyException fault)
+        {
+            play.Report($"{string.Join(" > ", way.Select(target => target.Name))}: {fault.Message}");
+            WayHome.CloseEverything(play);
+        }
+    }
+
+    static void Compare(
+        Play play,
+        IReadOnlyCollection<Target> way,
+        IReadOnlyCollection<string> exceptions,
+        IEnumerable<Action<Play>> meanwhile
+    )
     {
         Open(play, way);
         foreach (var act in meanwhile)
             act(play);
         play.Wait(ReactionTime);
-        var missing = Content(play);
+        var missing = Content(play, exceptions);
         if (missing.Count == 0)
             throw new JourneyException("No window is open.");
         var time = play.Clock.Passed;
@@ -34,13 +59,13 @@ static class OpenWindows
         Open(play, way);
         // Puts the clock back to just before the first look, so that countdowns pass the same times again
         play.Skip(time - play.Clock.Passed - TimeSpan.FromSeconds(1));
-        var added = Content(play);
+        var added = Content(play, exceptions);
         added.ExceptWith(missing);
         for (var end = play.Clock.Passed + TimeSpan.FromSeconds(MaxSeconds); missing.Count + added.Count > 0; play.Frame())
         {
             if (play.Clock.Passed >= end)
                 throw new JourneyException($"The window is out of date. It shows {List(missing)}\n  instead of {List(added)}");
-            var now = Content(play);
+            var now = Content(play, exceptions);
             missing.ExceptWith(now);
             added.IntersectWith(now);
         }
@@ -57,11 +82,12 @@ static class OpenWindows
     }
 
     /// <summary>Describes everything in front of the village, except for messages that disappear on their own.</summary>
-    static HashSet<string> Content(Play play) =>
+    static HashSet<string> Content(Play play, IReadOnlyCollection<string> exceptions) =>
         [
             .. play
                 .World.Interface.VisibleElements()
                 .Where(element => element.Object.GetInParents<Canvas>()?.Object != UI_Manager.inst!.Object && !IsMessage(element.Object))
+                .Where(element => !exceptions.Any(part => $"{element.Object.Path}/".Contains($"/{part}/", StringComparison.Ordinal)))
                 .Select(Describe),
         ];
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Foothold.Stage;
 
 namespace Foothold.Journeys;
@@ -11,6 +12,7 @@ sealed partial class Play : IDisposable
     readonly HeadlessGame game;
     readonly string shots;
     readonly LogCapture log;
+    int faults;
 
     public Play(HeadlessGame game, string shots, LogCapture log)
     {
@@ -102,6 +104,20 @@ sealed partial class Play : IDisposable
     {
         if (log.Error is { } error)
             throw new JourneyException($"The game logged an error: {error.Split('\n')[0].TrimEnd()}");
+    }
+
+    /// <summary>Reports a fault after which the journey can go on. In the end, it fails all the same.</summary>
+    public void Report(string fault)
+    {
+        Console.Error.WriteLine(fault);
+        faults++;
+    }
+
+    /// <summary>Fails if there were faults on the way.</summary>
+    public void CheckFaults()
+    {
+        if (faults > 0)
+            throw new JourneyException($"Faults on the way: {faults.ToString(CultureInfo.InvariantCulture)}. They are above.");
     }
 
     public void Wait(double seconds)

@@ -90,7 +90,7 @@ static class ServerComparison
                 LeftMenu.instance!.mailCounts.Text
             ),
             ("the level", TFUtil.NumberFormat(player.User.Level), qz_playerinfobinder.instance!.playerLevel!.Text),
-            ("the end of the shield", Text(player.Tree["user_shield_time"].Double / 1000), Text(user.shield_end_time)),
+            ("the end of the shield", Text(player.Tree.ShieldEnd / 1000), Text(user.shield_end_time)),
             ("the list of friends", Accounts(player.Section("friends")), Accounts(user.data!["friends"])),
         ];
         return signs.Where(sign => sign.Server != sign.Game).Select(sign => $"{sign.What} should be {sign.Server}, not {sign.Game}");

@@ -80,7 +80,7 @@ sealed partial class Fight
             var (x, z) = FixedPlaces.Of(exType.BAR)[0];
             position = new(x, 0, z);
         }
-        var isArmed = record.Action == ActState.Idle;
+        var isArmed = record.ActionState == ActState.Idle;
         var outfit = new Outfit(row, status => defender.EquipmentBonus(record, "eq", status));
         buildings.Add(new(row, level, record.UniqueId, position, number, isArmed, outfit));
         WriteBirth(row, level, position, number++);

@@ -16,7 +16,7 @@ public sealed partial class Player
 
     /// <summary>The row of the player's league and division.</summary>
     public int LeagueGrade => tree.Season.League;
-    public double ShieldEnd => tree["user_shield_time"].Double / 1000;
+    public double ShieldEnd => tree.ShieldEnd / 1000;
     public bool IsShielded => game.Clock.IsAhead(ShieldEnd, IsSimulated ? Raids.RestSeconds : double.MaxValue);
     public bool IsUnderAttack => game.Clock.IsAhead(tree["_attack"]["end"].Double, Raids.LockedSeconds);
 
@@ -31,7 +31,7 @@ public sealed partial class Player
     /// <summary>Protects the player from raids for a while, starting at the end of any current shield.</summary>
     public void Shield(double seconds, double from)
     {
-        tree["user_shield_time"] = (long)((Math.Max(from, IsShielded ? ShieldEnd : 0) + seconds) * 1000);
+        tree.ShieldEnd = (long)((Math.Max(from, IsShielded ? ShieldEnd : 0) + seconds) * 1000);
         tree["user_pvp_record"]["atk_cnt_for_shield"] = 0;
     }
 
@@ -42,7 +42,7 @@ public sealed partial class Player
         var league = game.Tables.Leagues[LeagueGrade];
         var attacks = record["atk_cnt_for_shield"].Int;
         if (IsShielded)
-            tree["user_shield_time"] = (long)((ShieldEnd - league.atdcnt.At(attacks)) * 1000);
+            tree.ShieldEnd = (long)((ShieldEnd - league.atdcnt.At(attacks)) * 1000);
         record["atk_cnt_for_shield"] = attacks + 1;
     }
 
@@ -65,12 +65,12 @@ public sealed partial class Player
     public bool HasFleet => tree.Berths.Any(ship => ship.Int >= 0);
 
     /// <summary>How many soldiers of a squad are in battle. Their places are kept for them.</summary>
-    public int CountFighting(int slot) => tree.Deck[$"_fighting{slot}"].Int;
+    public int CountFighting(int slot) => tree.Army[$"_fighting{slot}"].Int;
 
     /// <summary>Sends a squad, or part of it, into battle. It is missing at home until the battle ends.</summary>
     public ResultCode Send(int slot, int unit, int count)
     {
-        var deck = tree.Deck;
+        var deck = tree.Army;
         if (slot < 1 || slot > Squads)
             return ResultCode.ERR_MAX_OVER_LIMIT;
         if (count > 0 && deck[$"_late{slot}"].Int == count)
@@ -93,21 +93,21 @@ public sealed partial class Player
     /// </summary>
     (int Sent, int Late) CountAshore(int slot, Json report)
     {
-        var deck = tree.Deck;
+        var deck = tree.Army;
         var sent = CountFighting(slot);
         var claimed = Survivors(slot, report)?.Sent ?? 0;
         return (sent, Math.Clamp(Math.Max(0, claimed) - sent, 0, deck[$"n{slot}"].Int));
     }
 
     Json? Survivors(int slot, Json report) =>
-        report.FirstOrDefault(squad => squad["slot"].Int == slot && squad["id"].Int == tree.Deck[$"id{slot}"].Int);
+        report.FirstOrDefault(squad => squad["slot"].Int == slot && squad["id"].Int == tree.Army[$"id{slot}"].Int);
 
     /// <summary>Ends the battle, and returns the survivors to their squads.</summary>
     /// <param name="report">By slot: "ori" is how many were sent, "live" how many survived.</param>
     /// <returns>The losses, as units and numbers.</returns>
     public Dictionary<int, int> ComeHome(Json report)
     {
-        var deck = tree.Deck;
+        var deck = tree.Army;
         var lost = new Dictionary<int, int>();
         for (var slot = 1; slot <= MaxSquads; slot++)
         {
@@ -158,7 +158,7 @@ public sealed partial class Player
             return;
         AddMedals(0);
         if (known % 2 == 0)
-            record["prev_league_grade"] = record.League;
+            record.PreviousLeague = record.League;
         if (known / 2 == season.Number)
             return;
         tree["_lastMedals"] = User.Medals;

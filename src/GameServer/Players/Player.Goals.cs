@@ -17,11 +17,11 @@ public sealed partial class Player
             return;
         foreach (var (key, goal) in game.Tables.Goals)
         {
-            var done = tree["achieve_his"][$"a{key}"].Long;
+            var done = tree.GoalProgress[$"a{key}"].Long;
             var now = goal.Deed == deed ? count(done) : done;
             if (now == done)
                 continue;
-            tree["achieve_his"][$"a{key}"] = Math.Min(int.MaxValue, now);
+            tree.GoalProgress[$"a{key}"] = Math.Min(int.MaxValue, now);
             AddNews("achieve_his", 0);
         }
     }
@@ -34,7 +34,7 @@ public sealed partial class Player
         Reach(Deed.command_centre, User.CentreLevel);
         Reach(
             Deed.units_trained,
-            Enumerable.Range(1, Squads).Sum(squad => tree.Deck[$"n{squad}"].Int) + Buildings.Sum(building => building.GarrisonSize)
+            Enumerable.Range(1, Squads).Sum(squad => tree.Army[$"n{squad}"].Int) + Buildings.Sum(building => building.GarrisonSize)
         );
         for (var resource = 0; resource < 4; resource++)
             Reach(Deed.collected_gold + resource, User[$"res_{resource}"].Int);

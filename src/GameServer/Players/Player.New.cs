@@ -63,19 +63,19 @@ public sealed partial class Player
         foreach (var unit in units.Keys)
             tree.Units.Add(NewTech(int.Parse(unit, CultureInfo.InvariantCulture), units[unit].Int));
         tree.SpyFiles = Json.NewArray();
-        tree["ship_v2"] = Json.NewArray();
+        tree.Ships = Json.NewArray();
         var ships = start["ship"][Nation];
         foreach (var ship in ships.Keys)
-            tree["ship_v2"].Add(NewShip(int.Parse(ship, CultureInfo.InvariantCulture), ships[ship].Int));
+            tree.Ships.Add(NewShip(int.Parse(ship, CultureInfo.InvariantCulture), ships[ship].Int));
         for (var slot = 0; slot < ShipTable.dockCount; slot++)
             tree.Berths[$"slot{slot}"] = -1;
         CountAll();
         tree.Equipment = Json.NewArray();
         for (var slot = 1; slot <= MaxSquads; slot++)
         {
-            tree.Deck[$"id{slot}"] = -1;
-            tree.Deck[$"n{slot}"] = 0;
-            tree.Deck[$"np{slot}"] = 0;
+            tree.Army[$"id{slot}"] = -1;
+            tree.Army[$"n{slot}"] = 0;
+            tree.Army[$"np{slot}"] = 0;
         }
     }
 
@@ -88,7 +88,7 @@ public sealed partial class Player
             tree.Season[key] = 0;
         foreach (var key in (string[])["atk_cnt_for_shield", "league_grade"])
             tree["user_pvp_record"][key] = 0;
-        tree["user_shield_time"] = 0;
+        tree.ShieldEnd = 0;
         tree["pvp_record"]["best_score"] = 0;
         tree["friends"]["friend_list"] = Json.NewArray();
         tree["gift_count"] = 0;
@@ -137,8 +137,8 @@ public sealed partial class Player
         ship.UserId = User.UserId;
         for (var slot = 1; slot <= 6; slot++)
             ship[$"slot_{slot}"] = "-1";
-        ship["base_open_slot"] = 0;
-        ship["add_open_slot"] = 0;
+        ship.BuiltInSlots = 0;
+        ship.OpenSlots = 0;
         ship["clan_supply_s_dt"] = 0;
         ship["clan_supply_e_dt"] = 0;
         foreach (var field in (string[])["act_state", "act_start", "act_end", "act_lv"])
@@ -147,7 +147,7 @@ public sealed partial class Player
         return ship;
     }
 
-    public void UnlockSkill(int skill) => tree["ship_v2_skill"][$"s{skill}"] = Math.Max(1, tree["ship_v2_skill"][$"s{skill}"].Int);
+    public void UnlockSkill(int skill) => tree.SkillLevels[$"s{skill}"] = Math.Max(1, tree.SkillLevels[$"s{skill}"].Int);
 
     /// <summary>Adds the skills and free slots that a ship has at its level.</summary>
     public void OpenSlots(Json ship)
@@ -162,12 +162,12 @@ public sealed partial class Player
             if (row.skills[slot - 1] is not SkillTable.SkillType.NONE and var skill)
             {
                 ship[$"slot_{slot}"] = skill.ToString();
-                ship["base_open_slot"] = Math.Max(slot, ship["base_open_slot"].Int);
+                ship.BuiltInSlots = Math.Max(slot, ship.BuiltInSlots);
                 if (Array.Find(game.Tables.Skills, known => known.uniqueId == skill.ToString()) is { } own)
                     UnlockSkill(own.id);
             }
             else if (open == ShipTable.opensForFree)
-                ship["add_open_slot"] = Math.Max(slot, ship["add_open_slot"].Int);
+                ship.OpenSlots = Math.Max(slot, ship.OpenSlots);
         }
     }
 }

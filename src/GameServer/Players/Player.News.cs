@@ -45,7 +45,7 @@ public sealed partial class Player
             return;
         Add("building", "bd_idx", Buildings);
         Add("tech_unit", "spec_unit_id", tree.Units);
-        Add("ship_v2", "spec_ship_id", tree["ship_v2"]);
+        Add("ship_v2", "spec_ship_id", tree.Ships);
         foreach (var section in (string[])["user_reward_transport", "achieve_his", "friends", "gift_count"])
             if (news.Has(section))
                 answer.With(section, Section(section));

@@ -89,7 +89,7 @@ public sealed partial class Player
             }
         }
         foreach (var building in Buildings)
-            if (!KnowsWork(building.Action, building.ActionTarget))
+            if (!KnowsWork(building.ActionState, building.ActionTarget))
             {
                 game.Report($"{User.Nick} is waiting for something that isn't in any table: {building}");
                 EndAction(building);

@@ -12,13 +12,13 @@ public sealed partial class Player
     public void BeginAction(Json building, int state, int specId, int level, int count, double seconds, int unitSeconds = 0)
     {
         var now = game.Clock.Second;
-        building.Action = state;
+        building.ActionState = state;
         building.ActionStart = now;
         building.ActionEnd = now + (long)Math.Ceiling(seconds);
         building.ActionTarget = specId;
         building.ActionLevel = level;
         building.ActionCount = count;
-        building.UnitSeconds = unitSeconds;
+        building.SecondsPerUnit = unitSeconds;
     }
 
     public static void EndAction(Json building)
@@ -53,7 +53,7 @@ public sealed partial class Player
         {
             if (BeginsNow(building))
                 AddNews("building", building.UniqueId);
-            if (building.Action == ActState.Building && building.ActionEnd <= until)
+            if (building.ActionState == ActState.Building && building.ActionEnd <= until)
             {
                 FinishBuilding(building);
                 AddNews("building", building.UniqueId);
@@ -74,7 +74,7 @@ public sealed partial class Player
     bool BeginsNow(Json building)
     {
         // Guards who have already arrived are counted from the beginning of their training
-        if (building.Action == ActState.Training)
+        if (building.ActionState == ActState.Training)
             return BeginNow(building, "act_start", "act_end", "res_upd_time");
         var isLate = BeginNow(building, "act_start", "act_end");
         return BeginNow(building, "res_upd_time") || isLate;
@@ -151,7 +151,7 @@ public sealed partial class Player
     {
         if (Ship(ship) is not null)
             return;
-        tree["ship_v2"].Add(NewShip(ship, level));
+        tree.Ships.Add(NewShip(ship, level));
         AddNews("ship_v2", ship);
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class Player : INewPlayer
     /// </summary>
     public void CompleteArmy()
     {
-        var deck = Tree.Deck;
+        var deck = Tree.Army;
         var known = Tree.Units.Where(tech => tech.TechLevel > 0).Select(tech => game.Tables.Unit(tech.UnitType)!).ToArray();
         for (var squad = 1; squad <= Squads; squad++)
         {
@@ -25,11 +25,11 @@ public sealed partial class Player : INewPlayer
                 deck[$"id{squad}"] = (Array.Find(known, unit => !HasSquad(unit.id)) ?? known[0]).id;
             deck[$"n{squad}"] = SquadOf(game.Tables.Unit(deck[$"id{squad}"].Int)!) - CountFighting(squad);
         }
-        var ship = Tree["ship_v2"].First();
+        var ship = Tree.Ships.First();
         ship.Level = Math.Max(1, ship.Level);
         OpenSlots(ship);
         AssignBerth(ship.ShipType);
     }
 
-    public bool HasSquad(int unit) => Enumerable.Range(1, Squads).Any(squad => Tree.Deck[$"id{squad}"].Int == unit);
+    public bool HasSquad(int unit) => Enumerable.Range(1, Squads).Any(squad => Tree.Army[$"id{squad}"].Int == unit);
 }

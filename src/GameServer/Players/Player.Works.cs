@@ -51,9 +51,9 @@ public sealed partial class Player
     /// <returns>Whether the last one has arrived, which ends the order.</returns>
     public bool CountArrivals(Json building, double until)
     {
-        if (building.Action != ActState.Training)
+        if (building.ActionState != ActState.Training)
             return false;
-        var each = Math.Max(1, building.UnitSeconds);
+        var each = Math.Max(1, building.SecondsPerUnit);
         var end = building.ActionEnd;
         var ready =
             end <= until

@@ -50,15 +50,15 @@ public sealed partial class Player(Json tree, Game game)
     public int Level(exType kind) => Of(kind).Select(building => building.Level).DefaultIfEmpty(0).Max();
 
     /// <summary>Whether any building is working on this unit or ship.</summary>
-    public bool IsWorkingOn(int state, int id) => Buildings.Any(building => building.Action == state && building.ActionTarget == id);
+    public bool IsWorkingOn(int state, int id) => Buildings.Any(building => building.ActionState == state && building.ActionTarget == id);
 
-    public int FreeBuilders => tree.Builders - Buildings.Count(building => building.Action == ActState.Building);
+    public int FreeBuilders => tree.Builders - Buildings.Count(building => building.ActionState == ActState.Building);
 
     public Json? Tech(int unit) => tree.Units.FirstOrDefault(tech => tech.UnitType == unit);
 
     public int TechLevel(int unit) => Tech(unit)?.TechLevel ?? 0;
 
-    public Json? Ship(int ship) => tree["ship_v2"].FirstOrDefault(one => one.ShipType == ship);
+    public Json? Ship(int ship) => tree.Ships.FirstOrDefault(one => one.ShipType == ship);
 
     public Json? Item(int equip_parts_idx) => tree.Equipment.FirstOrDefault(item => item.ItemId == equip_parts_idx);
 

@@ -66,7 +66,7 @@ public sealed class BuildingRequests(Game game) : IRequests
 
     Answer Upgrade(Player player, Json building, Fields fields)
     {
-        if (building.Action != ActState.Idle)
+        if (building.ActionState != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
         if (fields.Int("transform_spec_id") is >= 0 and var target)
             return Transform(player, building, target, fields.Payment);
@@ -114,7 +114,7 @@ public sealed class BuildingRequests(Game game) : IRequests
     /// </summary>
     static Answer Complete(Player player, Json building, Fields fields)
     {
-        var state = building.Action;
+        var state = building.ActionState;
         if (state == ActState.Idle)
             return player.Done(building);
         if (state is not (ActState.Building or ActState.Research or ActState.Parts))
@@ -143,7 +143,7 @@ public sealed class BuildingRequests(Game game) : IRequests
     /// <summary>Cancels anything unfinished, and refunds half of its price.</summary>
     Answer Cancel(Player player, Json building, Fields fields)
     {
-        var state = building.Action;
+        var state = building.ActionState;
         switch (state)
         {
             case ActState.Building when building.Level == 0:

@@ -138,7 +138,7 @@ public sealed class EquipmentRequests(Game game) : IRequests
         if (player.PayGold(row.synth_gold, fields.Payment).Refuses(out var refusal))
             return refusal;
         item.ItemType = row.after_synth_id;
-        item["grade"] = game.Tables.EquipParts[row.after_synth_id].grade;
+        item.Grade = game.Tables.EquipParts[row.after_synth_id].grade;
         item.Level = 1;
         return player.Done().With("upd_user_equip_parts", List(item)).With("del_user_equip_parts", Remove(player, others));
 

@@ -15,16 +15,16 @@ public sealed class GoalRequests(Game game) : IRequests
         var key = fields.Text("id");
         if (game.Tables.Goals.GetValueOrDefault(key) is not { } goal)
             return ResultCode.ERR_SPEC_ID;
-        var paid = player.Tree["achieve_rwd"][$"r{key}"].Int;
-        var grade = fields.Int("grade");
+        var paid = player.Tree.GoalRewards[$"r{key}"].Int;
+        var grade = fields.Grade;
         if (paid >= AchievementUnit.HighestGrade)
             return ResultCode.ERR_MAX_OVER_LIMIT;
         if (grade != paid + 1)
             return ResultCode.ERR_PARAMS;
         var next = goal.GetSubUnitByRank(grade);
-        if (player.Tree["achieve_his"][$"a{key}"].Int < next.count)
+        if (player.Tree.GoalProgress[$"a{key}"].Int < next.count)
             return ResultCode.ERR_CONDITION;
-        player.Tree["achieve_rwd"][$"r{key}"] = grade;
+        player.Tree.GoalRewards[$"r{key}"] = grade;
         var answer = new Answer();
         foreach (var list in (string[])[next.rwdGIgrd, next.rwdexpgrd])
         foreach (var goods in game.Tables.GoalRewards[list])

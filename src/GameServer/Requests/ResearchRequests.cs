@@ -46,7 +46,7 @@ public sealed class ResearchRequests(Game game) : IRequests
             return ResultCode.ERR_NOT_FOUND;
         if (player.Row(building).ex_type != (unit.techType == UnitTable.TechType.Academy ? exType.ACA : exType.FAC))
             return ResultCode.ERR_EX_TYPE;
-        if (building.Action != ActState.Idle)
+        if (building.ActionState != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
         if (building.Level < unit.techBuildingLv.At(step))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
@@ -91,7 +91,7 @@ public sealed class ResearchRequests(Game game) : IRequests
         if (FinishPart(player, factory).Refuses(out var unfinished))
             return unfinished;
         var missing = part
-            .Needs.Select(need => (need.Material, Count: need.Count - player.Tree["material"][$"m{need.Material}"].Int))
+            .Needs.Select(need => (need.Material, Count: need.Count - player.Tree.Materials[$"m{need.Material}"].Int))
             .Where(need => need.Count > 0)
             .ToList();
         if (missing.Count > 0 && fields.Int("buy_material", 0) != 1)
@@ -110,9 +110,9 @@ public sealed class ResearchRequests(Game game) : IRequests
     /// <summary>Finishes the part in production, for gems, to make room for the next.</summary>
     static ResultCode FinishPart(Player player, Json factory)
     {
-        if (factory.Action == ActState.Idle)
+        if (factory.ActionState == ActState.Idle)
             return ResultCode.RESULT_CODE_OK;
-        if (factory.Action != ActState.Parts)
+        if (factory.ActionState != ActState.Parts)
             return ResultCode.ERR_ACT_STATE;
         if (player.PayGems(GemPrices.OfResearch(player.SecondsLeft(factory))).Refuses(out var refusal))
             return refusal;

@@ -22,7 +22,7 @@ public sealed class ShipRequests(Game game) : IRequests
     {
         if (player.Row(yard).ex_type != exType.SYD)
             return ResultCode.ERR_EX_TYPE;
-        if (yard.Action != ActState.Idle)
+        if (yard.ActionState != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
         if (game.Tables.Ship(fields.ShipType) is not { } row)
             return ResultCode.ERR_SPEC_ID;
@@ -44,7 +44,7 @@ public sealed class ShipRequests(Game game) : IRequests
             return player.Ship(fields.ShipType) is { } known ? AddShip(player.Done(), known) : ResultCode.ERR_NOT_FOUND;
         if (player.Building(fields.UniqueId) is not { } yard)
             return ResultCode.ERR_NOT_FOUND;
-        if (yard.Action == ActState.Ship)
+        if (yard.ActionState == ActState.Ship)
         {
             if (player.MayEnd(yard, fields.Payment, GemPrices.OfBuilding).Refuses(out var refusal))
                 return refusal;
@@ -66,7 +66,7 @@ public sealed class ShipRequests(Game game) : IRequests
 
     Answer Cancel(Player player, Json yard, Fields fields)
     {
-        if (yard.Action != ActState.Ship || game.Tables.Ship(yard.ActionTarget) is not { } row)
+        if (yard.ActionState != ActState.Ship || game.Tables.Ship(yard.ActionTarget) is not { } row)
             return ResultCode.ERR_ACT_STATE;
         player.Refund(row.Price);
         Player.EndAction(yard);
@@ -127,17 +127,17 @@ public sealed class ShipRequests(Game game) : IRequests
             return ResultCode.ERR_NOT_FOUND;
         var row = game.Tables.Ship(ship.ShipType)!;
         var slot = fields.Int("slot");
-        if (slot <= ship["base_open_slot"].Int || slot > ship["add_open_slot"].Int)
+        if (slot <= ship.BuiltInSlots || slot > ship.OpenSlots)
             return ResultCode.ERR_INDEX;
         var skill = Array.Find(game.Tables.Skills, skill => skill.uniqueId == fields.Text("skill"));
         if (skill is null || row.usableSkills?.Contains(skill.id) != true)
             return ResultCode.ERR_SPEC_ID;
-        if (player.Tree["ship_v2_skill"][$"s{skill.id}"].Int < 1)
+        if (player.Tree.SkillLevels[$"s{skill.id}"].Int < 1)
             return ResultCode.ERR_UNLOCK;
         for (var other = 1; other <= 6; other++)
             if (ship[$"slot_{other}"].Text == skill.uniqueId)
             {
-                if (other <= ship["base_open_slot"].Int)
+                if (other <= ship.BuiltInSlots)
                     return ResultCode.ERR_CONDITION;
                 ship[$"slot_{other}"] = "-1";
             }
@@ -150,12 +150,12 @@ public sealed class ShipRequests(Game game) : IRequests
         var skill = Array.Find(game.Tables.Skills, one => one.uniqueId == fields.Text("skill") || one.id == fields.Int("skill"));
         if (skill is null)
             return ResultCode.ERR_SPEC_ID;
-        var level = player.Tree["ship_v2_skill"][$"s{skill.id}"].Int;
+        var level = player.Tree.SkillLevels[$"s{skill.id}"].Int;
         if (level >= skill.maxLevel || level >= skill.numofparts.Length)
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (!player.Take("ship_v2_skill_parts", [($"sp{skill.id}", skill.numofparts[level])]))
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
-        player.Tree["ship_v2_skill"][$"s{skill.id}"] = level + 1;
+        player.Tree.SkillLevels[$"s{skill.id}"] = level + 1;
         return player.Done().With(player, "ship_v2_skill", "ship_v2_skill_parts");
     }
 
@@ -165,13 +165,13 @@ public sealed class ShipRequests(Game game) : IRequests
             return ResultCode.ERR_NOT_FOUND;
         var row = game.Tables.Ship(ship.ShipType)!;
         var slot = fields.Int("slot");
-        if (slot is < 1 or > ShipTable.maxSkillCount || slot != Math.Max(ship["base_open_slot"].Int, ship["add_open_slot"].Int) + 1)
+        if (slot is < 1 or > ShipTable.maxSkillCount || slot != Math.Max(ship.BuiltInSlots, ship.OpenSlots) + 1)
             return ResultCode.ERR_INDEX;
         if (row.skillLevels[slot - 1].At(ship.Level - 1) != ShipTable.opensForGems)
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (player.PayGems(row.SlotPrice(slot - 1)).Refuses(out var refusal))
             return refusal;
-        ship["add_open_slot"] = slot;
+        ship.OpenSlots = slot;
         return AddShip(player.Done(), ship);
     }
 }

@@ -21,7 +21,7 @@ public sealed class UnitRequests(Game game) : IRequests
     {
         if (player.Row(garrison).ex_type != exType.DUB || garrison.Level < 1)
             return ResultCode.ERR_EX_TYPE;
-        if (garrison.Action != ActState.Idle)
+        if (garrison.ActionState != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
         if (game.Tables.Unit(fields.UnitType) is not { } unit)
             return ResultCode.ERR_SPEC_ID;
@@ -68,7 +68,7 @@ public sealed class UnitRequests(Game game) : IRequests
         Json[] garrisons = [.. wanted.Select(player.Building).OfType<Json>()];
         if (garrisons.Length < wanted.Length)
             return ResultCode.ERR_NOT_FOUND;
-        var busy = garrisons.Where(garrison => garrison.Action == ActState.Training).ToArray();
+        var busy = garrisons.Where(garrison => garrison.ActionState == ActState.Training).ToArray();
         if (player.PayGems(busy.Sum(garrison => (long)GemPrices.OfBuilding(player.SecondsLeft(garrison)))).Refuses(out var refusal))
             return refusal;
         foreach (var garrison in busy)
@@ -83,7 +83,7 @@ public sealed class UnitRequests(Game game) : IRequests
         var orders = new List<(Json Garrison, UnitRow Unit, int Count)>();
         foreach (var garrison in garrisons)
             if (
-                garrison.Action == ActState.Idle
+                garrison.ActionState == ActState.Idle
                 && garrison.Level > 0
                 && game.Tables.Unit(garrison.GarrisonType) is { } unit
                 && player.CountThatFits(garrison, unit) is > 0 and var count
@@ -100,7 +100,7 @@ public sealed class UnitRequests(Game game) : IRequests
 
     Answer SetUnit(Player player, Fields fields)
     {
-        var deck = player.Tree.Deck;
+        var deck = player.Tree.Army;
         var slot = fields.Int("slot");
         if (slot < 1 || slot > player.Squads)
             return ResultCode.ERR_MAX_OVER_LIMIT;
@@ -125,7 +125,7 @@ public sealed class UnitRequests(Game game) : IRequests
     /// <summary>Fills all squads.</summary>
     Answer Restore(Player player, Fields fields)
     {
-        var deck = player.Tree.Deck;
+        var deck = player.Tree.Army;
         long gold = 0;
         for (var slot = 1; slot <= player.Squads; slot++)
             if (game.Tables.Unit(deck[$"id{slot}"].Int) is { } unit)

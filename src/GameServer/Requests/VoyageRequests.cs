@@ -39,7 +39,7 @@ public sealed class VoyageRequests(Game game) : IRequests
 
     static Answer Start(Player player, Json dock, Fields fields)
     {
-        if (Cargo(player)["state"].Text != Offered || dock.Action != ActState.Idle)
+        if (Cargo(player)["state"].Text != Offered || dock.ActionState != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
         player.BeginAction(dock, ActState.Voyage, 0, 0, 0, player.Row(dock).unitCapacity!.At(dock.Level - 1));
         Cargo(player)["state"] = Away;
@@ -49,7 +49,7 @@ public sealed class VoyageRequests(Game game) : IRequests
     /// <summary>Completes a voyage. If asked again after the ship has returned, it gives the same answer.</summary>
     static Answer Complete(Player player, Json dock, Fields fields)
     {
-        if (dock.Action == ActState.Voyage)
+        if (dock.ActionState == ActState.Voyage)
         {
             if (dock.ActionEnd > player.Deadline)
                 return ResultCode.ERR_NOT_ACT_END;

@@ -38,7 +38,7 @@ public sealed class Clan(Json tree, Game game)
     public IEnumerable<int> Accounts => Members.Select(member => member["account"].Int);
     public IEnumerable<Player> People => Accounts.Select(game.Players.Peek).OfType<Player>();
 
-    public int GradeOf(int account) => Members.FirstOrDefault(member => member["account"].Int == account)?["grade"].Int ?? 0;
+    public int GradeOf(int account) => Members.FirstOrDefault(member => member["account"].Int == account)?.Grade ?? 0;
 
     /// <summary>The clan's public details, together with one member's rank.</summary>
     /// <param name="member">The member; by default, the reader.</param>
@@ -72,7 +72,7 @@ public sealed class Clan(Json tree, Game game)
         Json.NewArray(
             Members
                 .Select(member => (Member: member, Player: game.Players.Peek(member["account"].Int)!))
-                .OrderBy(one => one.Player.Account == first ? 0 : one.Member["grade"].Int)
+                .OrderBy(one => one.Player.Account == first ? 0 : one.Member.Grade)
                 .ThenByDescending(one => one.Player.User.Medals)
                 .Select(one => Row(one.Member, one.Player))
         );
@@ -83,7 +83,7 @@ public sealed class Clan(Json tree, Game game)
         foreach (var key in (string[])["account_idx", "user_idx", "nick", "lv", "match_score"])
             row[key] = player.User[key].Text;
         row.Shard = player.Tree.Shard;
-        row.MemberRank = member["grade"].Int;
+        row.MemberRank = member.Grade;
         row["reg_date"] = Date(member["since"].Long);
         player.DescribePresence(row);
         return row;

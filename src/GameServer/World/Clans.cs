@@ -72,7 +72,7 @@ public sealed class Clans(Game game)
         player.Tree.Remove("_applied");
         var member = Json.NewObject();
         member["account"] = player.Account;
-        member["grade"] = grade;
+        member.Grade = grade;
         member["since"] = game.Clock.Second;
         clan.Members.Add(member);
         player.User.ClanId = clan.Number;
@@ -86,7 +86,7 @@ public sealed class Clans(Game game)
         player.Tree["_applied"].Add(clan.Number);
         // Repeated applications from the same person are only announced now and then
         var isAnnounced = game.ChatRooms.TryUseAllowance(player);
-        foreach (var member in clan.Members.Where(member => member["grade"].Int < Clan.Member))
+        foreach (var member in clan.Members.Where(member => member.Grade < Clan.Member))
         {
             var officer = game.Players.Find(member["account"].Int)!;
             officer.AddNews("clan", 0);
@@ -126,10 +126,10 @@ public sealed class Clans(Game game)
             gone.Add(clan);
             return;
         }
-        if (clan.Members.Any(member => member["grade"].Int == Clan.Leader))
+        if (clan.Members.Any(member => member.Grade == Clan.Leader))
             return;
-        var next = clan.Members.OrderBy(member => member["grade"].Int).ThenBy(member => member["since"].Long).First();
-        next["grade"] = Clan.Leader;
+        var next = clan.Members.OrderBy(member => member.Grade).ThenBy(member => member["since"].Long).First();
+        next.Grade = Clan.Leader;
         game.Players.Find(next["account"].Int)!.AddNews("clan", 0);
     }
 

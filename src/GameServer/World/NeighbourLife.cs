@@ -116,9 +116,10 @@ public sealed partial class NeighbourLife
     /// <summary>Neighbours about as strong as a player, different ones each time.</summary>
     IEnumerable<Player> Around(Player player) =>
         game
-            .Store.Near(Math.Max(1, player.User.CentreLevel), player.User.Medals, 30, areSimulated: true)
+            .Store.Near(Math.Max(1, player.User.CentreLevel), player.User.Medals, 30)
             .Select(game.Players.Peek)
             .OfType<Player>()
+            .Where(one => one.IsSimulated)
             .OrderBy(_ => dice.Next())
             .ToArray();
 

@@ -21,17 +21,15 @@ public sealed class Neighbours(Game game)
     const double ReportSeconds = 10 * 86400;
     readonly PlayerFactory factory = new(game);
 
-    /// <summary>The simulated neighbours of about the player's strength, the nearest first.</summary>
+    /// <summary>Players of about the same strength, the nearest first.</summary>
     public IEnumerable<Player> Around(Player player) =>
-        Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel), areSimulated: true);
+        Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel));
 
-    /// <summary>Players around this level of the command centre, those with about as many medals first.</summary>
-    /// <param name="areSimulated">Whether to leave out real players, of whom there may be hundreds.</param>
-    IEnumerable<Player> Near(Player player, int centre, bool areSimulated)
+    IEnumerable<Player> Near(Player player, int centre)
     {
         Populate(Math.Max(1, centre - 1), Math.Min(centre + 1, BuildingTable.HighestLevel));
         return game
-            .Store.Near(centre, player.User.Medals, 60, areSimulated)
+            .Store.Near(centre, player.User.Medals, 60)
             .Where(account => account != player.Account)
             .Select(game.Players.Peek)
             .OfType<Player>();
@@ -47,22 +45,12 @@ public sealed class Neighbours(Game game)
     {
         var last = player.Tree["_last"].Int;
         var reach = IsBeginner(player) ? 1 : Reach(player);
-        var free = Free(areSimulated: false);
-        if (free.Count == 0)
-            free = Free(areSimulated: true);
-        var rested = Prefer(free, other => !other.IsShielded);
-        return [.. Prefer(rested, other => other.User.CentreLevel <= reach).Take(6)];
-
-        List<Player> Free(bool areSimulated) =>
-            [
-                .. Near(player, reach, areSimulated)
-                    .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player)),
-            ];
+        var free = Near(player, reach)
+            .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player))
+            .ToList();
+        var weaker = free.FindAll(other => other.User.CentreLevel <= reach);
+        return [.. (weaker.Count > 0 ? weaker : free).Take(6)];
     }
-
-    /// <summary>Returns the players who fit, or all of them if nobody does.</summary>
-    static List<Player> Prefer(List<Player> players, Predicate<Player> fits) =>
-        players.FindAll(fits) is { Count: > 0 } fitting ? fitting : players;
 
     /// <summary>
     /// Whether this raider has attacked the base too recently. Only a defeat brings a shield; without this rule, the same
@@ -80,7 +68,7 @@ public sealed class Neighbours(Game game)
     /// </summary>
     int Reach(Player player)
     {
-        var deck = player.Tree.Deck;
+        var deck = player.Tree.Army;
         var centre = Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel);
         int[] ranks =
         [
@@ -123,7 +111,7 @@ public sealed class Neighbours(Game game)
             if (time < player.Seen || time < player.ShieldEnd || raids == MaxRaids)
                 continue;
             if (raids++ == 0)
-                raiders = [.. Around(player).Take(10)];
+                raiders = [.. Around(player).Where(neighbour => neighbour.IsSimulated).Take(10)];
             if (raiders.Length > 0)
                 Raid(game.Players.Find(raiders[game.Dice.Next(raiders.Length)].Account)!, player, time);
         }
@@ -138,7 +126,7 @@ public sealed class Neighbours(Game game)
         player.Settle(time);
         var stakes = game.Raids.StakesOf(attacker, player);
         attacker.BeginBattle("_battle", stakes);
-        var deck = attacker.Tree.Deck.Copy();
+        var deck = attacker.Tree.Army.Copy();
         var squads = Json.NewArray();
         for (var slot = 1; slot <= attacker.Squads; slot++)
         {
@@ -155,7 +143,7 @@ public sealed class Neighbours(Game game)
         var fight = new Fight(game.Tables, attacker, player, squads, new(game.Dice.Next()));
         fight.Play();
         var report = player.Report(game.Raids.End(attacker, fight.Report(), time).Data["opponent_report_idx"].Int)!;
-        attacker.Tree.Deck = deck;
+        attacker.Tree.Army = deck;
         Record(fight, report, stakes["win"].Int, stakes["lose"].Int);
     }
 

@@ -160,7 +160,7 @@ public sealed class PlayerFactory(Game game)
     void FillArmy(Player player, int centre)
     {
         player.User.ArmyRoom = game.Tables.HighestArmyRoom(centre);
-        var deck = player.Tree.Deck;
+        var deck = player.Tree.Army;
         var fleet = player.Tree.Berths;
         var slot = 0;
         var units = game
@@ -192,11 +192,11 @@ public sealed class PlayerFactory(Game game)
     /// <summary>Fills a ship's free slots, each with the first skill that fits and that no other ship has.</summary>
     void FillPlaces(Player player)
     {
-        var ships = player.Tree["ship_v2"];
+        var ships = player.Tree.Ships;
         foreach (var ship in ships)
         {
             var usable = game.Tables.Ship(ship.ShipType)!.usableSkills?.Select(id => game.Tables.Skills[id]) ?? [];
-            for (var place = ship["base_open_slot"].Int + 1; place <= ship["add_open_slot"].Int; place++)
+            for (var place = ship.BuiltInSlots + 1; place <= ship.OpenSlots; place++)
                 if (usable.FirstOrDefault(skill => !ships.Any(other => Has(other, skill))) is { } free)
                 {
                     ship[$"slot_{place}"] = free.uniqueId!;

@@ -40,7 +40,7 @@ public sealed class Rewards(Game game)
     /// <summary>The parts that the next upgrades of the player's units and ships need, and how many.</summary>
     internal List<(string Key, int Count)> WantedParts(Player player)
     {
-        var deck = player.Tree.Deck;
+        var deck = player.Tree.Army;
         var squads = Enumerable.Range(1, player.Squads).Select(slot => deck[$"id{slot}"].Int).ToHashSet();
         var needs = new List<(string Key, int Count)>();
         foreach (var tech in player.Tree.Units)
@@ -49,7 +49,7 @@ public sealed class Rewards(Game game)
             if (game.Tables.Unit(tech.UnitType) is { } unit && level < unit.maxLevel && (level == 0 || squads.Contains(unit.id)))
                 needs.AddRange(Player.PartsFor(unit.needPartsId, unit.partsNumbers, level));
         }
-        foreach (var ship in player.Tree["ship_v2"])
+        foreach (var ship in player.Tree.Ships)
             if (game.Tables.Ship(ship.ShipType) is { } row && ship.Level < row.levelLimit)
                 needs.AddRange(Player.PartsFor(row.needPartsId, row.partsNumbers, ship.Level));
         return needs;
@@ -78,7 +78,7 @@ public sealed class Rewards(Game game)
                 player.Tree.Equipment.Select(item => (game.Tables.EquipParts[item.ItemType], item.Level))
             ),
             // A skill shared by several of the player's ships is wanted by all of them
-            GoodsKind.SkillParts => [.. player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship.ShipType)?.usableSkills ?? [])],
+            GoodsKind.SkillParts => [.. player.Tree.Ships.SelectMany(ship => game.Tables.Ship(ship.ShipType)?.usableSkills ?? [])],
             GoodsKind.Equipment => UsefulGoods.Pieces(game.Tables.EquipParts),
             _ => throw new InvalidDataException($"Rewards.Useful has no case for {kind}"),
         };
@@ -130,7 +130,7 @@ public sealed class Rewards(Game game)
             item.ItemId = player.NewIndex();
             item.ItemType = row.id;
             item.Level = 1;
-            item["grade"] = row.grade;
+            item.Grade = row.grade;
             item.WearerId = -1;
             player.Tree.Equipment.Add(item);
             answer.Data.ChangedEquipment.Add(item.Copy());

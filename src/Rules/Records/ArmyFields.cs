@@ -29,6 +29,20 @@ public static class ArmyFields
             set => record["spec_ship_id"] = value;
         }
 
+        /// <summary>The last of a ship's skill slots that contain its own skills; 0 if there are none.</summary>
+        public int BuiltInSlots
+        {
+            get => record.Int("base_open_slot");
+            set => record["base_open_slot"] = value;
+        }
+
+        /// <summary>The last of a ship's skill slots that the player can fill; 0 if there are none.</summary>
+        public int OpenSlots
+        {
+            get => record.Int("add_open_slot");
+            set => record["add_open_slot"] = value;
+        }
+
         /// <summary>The number of a piece of equipment, which no other piece of the same player has.</summary>
         public int ItemId
         {

@@ -8,13 +8,6 @@ public static class BuildingFields
     // NotNull: like an indexer, a field can only be read if there is a record
     extension([NotNull] IRecord building)
     {
-        /// <summary>The level of a building, a ship, a player or a piece of equipment; 0 for what isn't finished yet.</summary>
-        public int Level
-        {
-            get => building.Int("lv");
-            set => building["lv"] = value;
-        }
-
         /// <summary>The number of a building, tree or rock, which no other in the same base has.</summary>
         public int UniqueId
         {
@@ -51,7 +44,7 @@ public static class BuildingFields
         }
 
         /// <summary>What the building is busy with: a value of <see cref="ActState"/>.</summary>
-        public int Action
+        public int ActionState
         {
             get => building.Int("act_state");
             set => building["act_state"] = value;
@@ -93,7 +86,7 @@ public static class BuildingFields
         }
 
         /// <summary>The training time of each ordered unit.</summary>
-        public int UnitSeconds
+        public int SecondsPerUnit
         {
             get => building.Int("cost_time_unit");
             set => building["cost_time_unit"] = value;

@@ -30,7 +30,7 @@ public static class PlayerSections
         }
 
         /// <summary>The squads of the army. For the third one, "id3" is the type of its units, and "n3" their number.</summary>
-        public Json Deck
+        public Json Army
         {
             get => data["unit_deck"];
             set => data["unit_deck"] = value;
@@ -41,6 +41,20 @@ public static class PlayerSections
         {
             get => data["tech_unit"];
             set => data["tech_unit"] = value;
+        }
+
+        /// <summary>The player's ships, as the server keeps and sends them. The game keeps its own in "ship".</summary>
+        public Json Ships
+        {
+            get => data["ship_v2"];
+            set => data["ship_v2"] = value;
+        }
+
+        /// <summary>The levels of the ships' skills, from "s0". Skills that the player doesn't know are missing.</summary>
+        public Json SkillLevels
+        {
+            get => data["ship_v2_skill"];
+            set => data["ship_v2_skill"] = value;
         }
 
         /// <summary>The type of the ship in each berth of the naval base, from "slot0" to "slot3"; -1 if it is free.</summary>
@@ -55,6 +69,20 @@ public static class PlayerSections
         {
             get => data["parts"];
             set => data["parts"] = value;
+        }
+
+        /// <summary>The materials from which parts are made, from "m0".</summary>
+        public Json Materials
+        {
+            get => data["material"];
+            set => data["material"] = value;
+        }
+
+        /// <summary>The parts that upgrade equipment, from "id0".</summary>
+        public Json UpgradeParts
+        {
+            get => data["user_upgrade_parts"];
+            set => data["user_upgrade_parts"] = value;
         }
 
         /// <summary>The number of the player's builders.</summary>
@@ -90,6 +118,41 @@ public static class PlayerSections
         {
             get => data["user_pve_progress"];
             set => data["user_pve_progress"] = value;
+        }
+
+        /// <summary>How often the player has done what each goal counts, such as "a10401".</summary>
+        public Json GoalProgress
+        {
+            get => data["achieve_his"];
+            set => data["achieve_his"] = value;
+        }
+
+        /// <summary>The highest grade of each goal for which the player has collected the reward, such as "r10401".</summary>
+        public Json GoalRewards
+        {
+            get => data["achieve_rwd"];
+            set => data["achieve_rwd"] = value;
+        }
+
+        /// <summary>The reports about recent raids.</summary>
+        public Json Reports
+        {
+            get => data["reports"];
+            set => data["reports"] = value;
+        }
+
+        /// <summary>The letters and presents in the player's mailbox.</summary>
+        public Json Letters
+        {
+            get => data["gift_list"];
+            set => data["gift_list"] = value;
+        }
+
+        /// <summary>The server time in milliseconds at which the player's shield ends.</summary>
+        public double ShieldEnd
+        {
+            get => data["user_shield_time"].Double;
+            set => data["user_shield_time"] = value;
         }
 
         /// <summary>The player's results in the current season.</summary>

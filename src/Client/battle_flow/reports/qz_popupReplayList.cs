@@ -108,7 +108,7 @@ public sealed partial class qz_popupReplayList : Component
     public void Init(Json data)
     {
         recentReplay = data;
-        listforSort = [.. data["reports"].OrderByDescending(report => report["reg_date"].Double)];
+        listforSort = [.. data.Reports.OrderByDescending(report => report["reg_date"].Double)];
         atkList = listforSort.FindAll(report => report.Side.Contains('A'));
         defList = listforSort.FindAll(report => !report.Side.Contains('A'));
         loadingImage.Active = false;

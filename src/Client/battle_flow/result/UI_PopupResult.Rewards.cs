@@ -88,7 +88,7 @@ public sealed partial class UI_PopupResult
         well.AsRow(12, new(24, 0));
         // If the season has just ended, the league in which the player fought still counts
         var season = UserData.instance!.GetData("user_pvp_record_season");
-        var grade = season[LeftMenu.instance is { leagueEnd: true } ? "prev_league_grade" : "league_grade"].Int;
+        var grade = LeftMenu.instance is { leagueEnd: true } ? season.PreviousLeague : season.League;
         LeagueClassLayer.Put(well, 66).Init(grade, 0);
         // Good battles bring many rewards, which need smaller letters and pictures
         var goods = Goods(answer["league_reward_list"]).ToList();

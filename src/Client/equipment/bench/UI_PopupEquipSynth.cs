@@ -124,7 +124,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         [
             .. UserData
                 .instance!.data!.Equipment.Where(item =>
-                    item.ItemType == row.id && item["grade"].Int == row.grade && item.Level == row.maxlv && item.WearerId == -1
+                    item.ItemType == row.id && item.Grade == row.grade && item.Level == row.maxlv && item.WearerId == -1
                 )
                 .Take(row.synth_need_count),
         ];
@@ -144,7 +144,7 @@ public sealed partial class UI_PopupEquipSynth : Component
     void EquipSynth(int param_equip_parts_idx, int is_cash) =>
         WWWHelper.Post2GameServer(
             "/Parts/EquipSynth",
-            new() { ItemId = param_equip_parts_idx, ["is_cash"] = is_cash },
+            new() { ItemId = param_equip_parts_idx, PaymentType = is_cash },
             answer =>
             {
                 if (!IsDestroyed)

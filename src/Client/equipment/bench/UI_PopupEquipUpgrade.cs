@@ -147,7 +147,7 @@ public sealed class UI_PopupEquipUpgrade : Component
     void EquipUpgrade(int param_equip_parts_idx, int is_cash) =>
         WWWHelper.Post2GameServer(
             "/Parts/EquipUpgrade",
-            new() { ItemId = param_equip_parts_idx, ["is_cash"] = is_cash },
+            new() { ItemId = param_equip_parts_idx, PaymentType = is_cash },
             answer =>
             {
                 serverCompleteResult?.Invoke(answer);

@@ -61,7 +61,7 @@ sealed class EquipCheck
             return;
         }
         var (supplies, count, gold) = EquipmentRules.UpgradePrice(row, level);
-        var held = UserData.instance!.data!["user_upgrade_parts"];
+        var held = UserData.instance!.data!.UpgradeParts;
         if (!held.Has($"id{supplies}"))
             checkMsg = Lang.Get("ERR_NOT_FOUND") + "-EQ-6";
         else if (held[$"id{supplies}"].Int < count)
@@ -79,7 +79,7 @@ sealed class EquipCheck
     void CheckMerge(Json item, SpecEquipParts.Info row)
     {
         var level = item.Level;
-        var grade = item["grade"].Int;
+        var grade = item.Grade;
         if (row.synthable != 1)
             checkMsg = Lang.Get("ui_equip_unable_synth");
         else if (!showEquipButton)
@@ -94,9 +94,8 @@ sealed class EquipCheck
         {
             showSynthButton = true;
             synthState =
-                UserData.instance!.data!.Equipment.Count(other =>
-                    other.ItemType == row.id && other.Level == level && other["grade"].Int == grade
-                ) >= row.synth_need_count;
+                UserData.instance!.data!.Equipment.Count(other => other.ItemType == row.id && other.Level == level && other.Grade == grade)
+                >= row.synth_need_count;
             if (!synthState)
                 checkMsg = Lang.Get("ui_toast_shortage_parts_alarm");
         }

@@ -17,7 +17,7 @@ static class SampleEquipment
             item.ItemId = first + i;
             item.ItemType = row;
             item.Level = level;
-            item["grade"] = SpecEquipParts.GetSpecWithId(row).grade;
+            item.Grade = SpecEquipParts.GetSpecWithId(row).grade;
             item.WearerId = -1;
             all.Add(item);
         }

@@ -104,7 +104,7 @@ public sealed partial class UIEquipItem : Component
         UpdateUI(
             info.ItemId,
             info.ItemType,
-            info["grade"].Int,
+            info.Grade,
             info.Level,
             info.WearerId,
             0,

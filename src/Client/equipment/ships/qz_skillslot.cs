@@ -63,7 +63,7 @@ public sealed class qz_skillslot : Component
         var level = record?.Level ?? 0;
         var steps = shipinfo.skillLevels[uiindex];
         skillinfo = UserData.SkillAt(uiindex, shipinfo, record);
-        isSlotUnlocked = (record?[isBaseSkill ? "base_open_slot" : "add_open_slot"].Int ?? 0) > uiindex;
+        isSlotUnlocked = (isBaseSkill ? record?.BuiltInSlots : record?.OpenSlots) > uiindex;
         diaunlocklevel = isBaseSkill ? 0 : Array.IndexOf(steps, SpecShip.opensForGems) + 1;
         freeunlocklevel = isBaseSkill ? Array.FindIndex(steps, step => step > 0) + 1 : Array.IndexOf(steps, SpecShip.opensForFree) + 1;
         isDiaslot = diaunlocklevel > 0 && (freeunlocklevel == 0 || diaunlocklevel < freeunlocklevel);

@@ -115,7 +115,7 @@ public sealed class qz_achievementChild : Component
         button.BeginBusy();
         WWWHelper.Post2GameServer(
             "/Achieve/Reward",
-            new() { ["id"] = mainKey, ["grade"] = grade },
+            new() { ["id"] = mainKey, Grade = grade },
             _ =>
             {
                 CheckAndSubmitToGoogleplay(mainKey, grade);

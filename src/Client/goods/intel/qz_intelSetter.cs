@@ -57,7 +57,7 @@ public sealed class qz_intelSetter : Component
                 SpyTarget = file.Id,
                 AgentGrade = SpyRow.Grades[grade],
                 SpyTargetKind = file.Type,
-                ["is_cash"] = isCash,
+                PaymentType = isCash,
             },
             _ =>
             {

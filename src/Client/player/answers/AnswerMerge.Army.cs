@@ -51,8 +51,8 @@ sealed partial class AnswerMerge
     /// Whether an answer still shows work as unfinished that the game has completed while the answer was on its way.
     /// </summary>
     static bool IsOutdated(Json entry, Json known) =>
-        entry.Action == ActState.Building
-        && known.Action == ActState.Idle
+        entry.ActionState == ActState.Building
+        && known.ActionState == ActState.Idle
         && known.Level >= entry.ActionLevel
         && entry.ActionEnd <= UserData.ServerTime();
 
@@ -98,7 +98,7 @@ sealed partial class AnswerMerge
     /// </summary>
     void MergeShips()
     {
-        if (!answer.Has("ship_v2") || answer["ship_v2"][0].ToString().Contains("null", StringComparison.Ordinal))
+        if (!answer.Has("ship_v2") || answer.Ships[0].ToString().Contains("null", StringComparison.Ordinal))
             return;
         changes.Add("ship");
         foreach (var entry in List("ship_v2").Where(entry => IsNews("ship_v2", entry, "spec_ship_id")))

@@ -38,7 +38,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
         if (answer.Has("user"))
             UserData.tutorial_progress = tree.User["tutorial"].Text;
         if (IsNews("user_shield_time"))
-            user.SetUserShieldEndTime(answer["user_shield_time"].Double);
+            user.SetUserShieldEndTime(answer.ShieldEnd);
         if (IsNews("gift_count"))
             user.uncheckedMailCounts = answer["gift_count"].Int;
         user.SetRefId();

@@ -44,7 +44,7 @@ public sealed partial class UserData
         if (kind == 2)
             answer["upd_tech_unit"] = record;
         else if (kind == 4)
-            answer["ship_v2"] = Json.NewArray([record]);
+            answer.Ships = Json.NewArray([record]);
         ResponseHandler(answer);
     }
 

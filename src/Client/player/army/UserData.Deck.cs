@@ -8,7 +8,7 @@ public sealed partial class UserData
     public Json GetUnitDeck()
     {
         SetUnitDeck();
-        return data!.Deck;
+        return data!.Army;
     }
 
     /// <summary>The room in one squad. Larger soldiers take up more of it.</summary>
@@ -19,7 +19,7 @@ public sealed partial class UserData
     {
         if (VillageMain.DEV_underDevMode)
             return;
-        var deck = data!.Deck;
+        var deck = data!.Army;
         for (var slot = 1; slot <= Squads; slot++)
         {
             var max = Training.CountThatFits(SpecUnit.GetSpecWithId(deck[$"id{slot}"].Int).unitSize, SquadRoom);
@@ -30,14 +30,14 @@ public sealed partial class UserData
         }
     }
 
-    public int GetHoldingUnits() => Enumerable.Range(1, Squads).Sum(slot => data!.Deck[$"n{slot}"].Int);
+    public int GetHoldingUnits() => Enumerable.Range(1, Squads).Sum(slot => data!.Army[$"n{slot}"].Int);
 
     /// <summary>Whether any unlocked squad has no soldiers.</summary>
     public bool HasEmptySquad
     {
         get
         {
-            if (data?.Deck is not { Exists: true } deck)
+            if (data?.Army is not { Exists: true } deck)
                 return false;
             var open = SpecVars.GetLvHq(data.User.CentreLevel).val3;
             return Enumerable.Range(1, open).Any(slot => deck[$"n{slot}"].Int == 0);
@@ -68,7 +68,7 @@ public sealed partial class UserData
         var missing = new List<(SpecUnit.Info, int, int)>();
         foreach (var post in GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB))
         {
-            if (post.infoJson?.Action != ActState.Idle || post.Get<BuildingUnitMake>() is not { } guards)
+            if (post.infoJson?.ActionState != ActState.Idle || post.Get<BuildingUnitMake>() is not { } guards)
                 continue;
             var unit = SpecUnit.GetSpecWithId(post.infoJson.GarrisonType);
             var count = guards.availableCount;

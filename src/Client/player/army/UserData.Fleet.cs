@@ -44,7 +44,7 @@ public sealed partial class UserData
         record.Level = ship.Level;
         if (!intro)
         {
-            record.Action = ship.Action;
+            record.ActionState = ship.ActionState;
             record.ActionStart = ship.ActionStart;
         }
         record.ActionEnd = ship.ActionEnd;
@@ -117,7 +117,7 @@ public sealed partial class UserData
                 yield return (id, ship);
     }
 
-    public Json GetSkills(bool isVisit) => (isVisit ? opponentData : data)!["ship_v2_skill"];
+    public Json GetSkills(bool isVisit) => (isVisit ? opponentData : data)!.SkillLevels;
 
     public int GetSkillsLv(int _id) => GetSkills(false)[$"s{_id}"].Int;
 

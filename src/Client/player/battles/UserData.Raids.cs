@@ -10,7 +10,7 @@ public sealed partial class UserData
             new()
             {
                 CentreLevel = commandLv,
-                ["is_cash"] = _isCash,
+                PaymentType = _isCash,
                 ["is_again"] = _isAgain,
             }
         );
@@ -18,7 +18,7 @@ public sealed partial class UserData
     /// <summary>Chooses an opponent by name, or by number if there is no name.</summary>
     public void TryTargetPVP(Action<WWWHelper.Res> _Callback, int _isCash, int _targetidx, string _targetnick)
     {
-        var form = new WWWHelper.Form { CentreLevel = commandLv, ["is_cash"] = _isCash };
+        var form = new WWWHelper.Form { CentreLevel = commandLv, PaymentType = _isCash };
         if (_targetnick.Length > 0)
             form["dev_force_target_nick"] = _targetnick;
         else

@@ -40,7 +40,7 @@ public sealed partial class UserData
             {
                 UniqueId = building.infoJson!.UniqueId,
                 ["transform_spec_id"] = transform_spec_id,
-                ["is_cash"] = is_cash,
+                PaymentType = is_cash,
             },
             completion
         );
@@ -113,7 +113,7 @@ public sealed partial class UserData
             building,
             new()
             {
-                ["is_cash"] = is_cash,
+                PaymentType = is_cash,
                 BuildingType = building.infoJson!.BuildingType,
                 CellX = building.gridPosX,
                 CellZ = building.gridPosZ,
@@ -132,7 +132,7 @@ public sealed partial class UserData
             new()
             {
                 UniqueId = bd_idx,
-                ["is_cash"] = cost_cash != 0 ? 2 : 0,
+                PaymentType = cost_cash != 0 ? 2 : 0,
                 Experience = exp,
             },
             completion
@@ -156,7 +156,7 @@ public sealed partial class UserData
                 Experience = 6,
                 CellX = obstacle.gridPosX,
                 CellZ = obstacle.gridPosZ,
-                ["is_cash"] = is_cash,
+                PaymentType = is_cash,
             },
             completion
         );

@@ -12,7 +12,7 @@ public sealed partial class UserData
     public void BuyShop(string store_item, string text, dataComplete? done, int is_cash = 0) =>
         WWWHelper.Post2GameServer(
             "/Shop/BuyShopItem_v2",
-            new() { ["store_item"] = store_item, ["is_cash"] = is_cash },
+            new() { ["store_item"] = store_item, PaymentType = is_cash },
             answer =>
             {
                 if (text.Length > 0)

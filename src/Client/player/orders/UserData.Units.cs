@@ -8,7 +8,7 @@ public sealed partial class UserData
 
     /// <param name="cost_cash">The price shown on the button. The server calculates the real price.</param>
     public void BuildingUnitSpeedUp(Building building, int cost_cash, dataComplete? completion) =>
-        Order(LazyNetworkType.UnitSpeedup, null, new() { ["bd_idx_list"] = building.infoJson!.UniqueId, ["is_cash"] = 2 }, completion);
+        Order(LazyNetworkType.UnitSpeedup, null, new() { ["bd_idx_list"] = building.infoJson!.UniqueId, PaymentType = 2 }, completion);
 
     /// <summary>Raises a unit to its next level.</summary>
     /// <param name="bd_idx">The building that trains it; 0 if parts raise the level at once.</param>
@@ -19,7 +19,7 @@ public sealed partial class UserData
             new()
             {
                 UniqueId = bd_idx,
-                ["is_cash"] = is_cash,
+                PaymentType = is_cash,
                 UnitType = spec_unit_id,
                 TechLevel = GetUnitTechLevel(spec_unit_id) + 1,
             },
@@ -34,7 +34,7 @@ public sealed partial class UserData
             {
                 UniqueId = dock.infoJson!.UniqueId,
                 ShipType = spec_ship_id,
-                ["is_cash"] = is_cash,
+                PaymentType = is_cash,
             },
             completion
         );
@@ -63,7 +63,7 @@ public sealed partial class UserData
             {
                 UniqueId = dock == -1 ? -1 : record.UniqueId,
                 ShipType = dock == -1 ? record.BuildingType : record.ActionTarget,
-                ["is_cash"] = is_cash,
+                PaymentType = is_cash,
             },
             completion
         );
@@ -73,7 +73,7 @@ public sealed partial class UserData
         Order(
             LazyNetworkType.ShipUpgrade,
             ship,
-            new() { ShipType = ship.Exists() ? ship.infoJson!.BuildingType : spec_ship_id, ["is_cash"] = is_cash },
+            new() { ShipType = ship.Exists() ? ship.infoJson!.BuildingType : spec_ship_id, PaymentType = is_cash },
             completion
         );
 

@@ -20,7 +20,7 @@ public sealed partial class UserData
     {
         opponentData = village;
         if (village.Has("ship_v2"))
-            village["ship"] = village["ship_v2"];
+            village["ship"] = village.Ships;
     }
 
     /// <summary>The data of the base being visited.</summary>

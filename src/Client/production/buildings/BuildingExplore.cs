@@ -66,7 +66,7 @@ public sealed class BuildingExplore : Component
             gradePrefabs.Init(ShipIsBack);
             World.Tweens.Scale(gradePrefabs.Object).From(new(.2f), .5, Ease.OutElastic);
         }
-        else if (Record.Action == ActState.Voyage)
+        else if (Record.ActionState == ActState.Voyage)
         {
             Work.Follow(ActState.Voyage, CompleteExplore, End, SailHome);
             if (tw is null && Record.ActionEnd > UserData.ServerTime())

@@ -11,7 +11,7 @@ public sealed partial class BuildingShipMake : Component
     /// <summary>Follows the order in the building's record, if there is one.</summary>
     public void CheckUnderShipMaking()
     {
-        if (Building.infoJson!.Action == ActState.Ship)
+        if (Building.infoJson!.ActionState == ActState.Ship)
             Work.Follow(ActState.Ship, AskForEnd, ForceCompleteShipMake);
     }
 

@@ -39,7 +39,7 @@ public sealed partial class BuildingUnitMake : Component
     public void CheckUnderUnitMaking()
     {
         SetYardUnits(true);
-        if (Record.Action == ActState.Training)
+        if (Record.ActionState == ActState.Training)
             Work.Follow(ActState.Training, AskForEnd, End, SegmentTimeCheck);
     }
 
@@ -62,13 +62,13 @@ public sealed partial class BuildingUnitMake : Component
         var (arrived, due) = Arrivals;
         if (arrived > 0)
         {
-            Record.LastUpdate += arrived * Record.UnitSeconds;
+            Record.LastUpdate += arrived * Record.SecondsPerUnit;
             AddUnit(arrived);
         }
         return Record.ActionEnd <= UserData.ServerTime() && arrived == due;
     }
 
-    (int Arrived, int Due) Arrivals => Training.Arrivals(UserData.ServerTime(), Record.LastUpdate, Record.UnitSeconds, Record.ActionEnd);
+    (int Arrived, int Due) Arrivals => Training.Arrivals(UserData.ServerTime(), Record.LastUpdate, Record.SecondsPerUnit, Record.ActionEnd);
 
     /// <summary>The number of ordered guards who haven't arrived yet.</summary>
     public int Expected => Arrivals.Due - Arrivals.Arrived;

@@ -87,7 +87,7 @@ public sealed partial class UI_Explore : Component
             paidWith =>
                 WWWHelper.PostQueue(
                     "Explore/Refresh",
-                    new() { UniqueId = Record.UniqueId, ["is_cash"] = Math.Max(isCash, paidWith) },
+                    new() { UniqueId = Record.UniqueId, PaymentType = Math.Max(isCash, paidWith) },
                     answer =>
                     {
                         UserData.instance!.SetRewardTransPort(answer.data);
@@ -103,7 +103,7 @@ public sealed partial class UI_Explore : Component
     {
         // The link from a list of missing parts works even while the dock is being upgraded. Nor can the ship leave while
         // its goods are being exchanged for others
-        if (Record.Action != ActState.Idle || UserData.IsOrdered(bld!))
+        if (Record.ActionState != ActState.Idle || UserData.IsOrdered(bld!))
         {
             needTime.Refuse(Lang.Get("ERR_ACT_STATE"));
             return;

@@ -47,7 +47,7 @@ public sealed partial class WorkBar : Component
 
         bool IsOver()
         {
-            if (Record.Action != state)
+            if (Record.ActionState != state)
             {
                 ended();
                 return true;
@@ -72,7 +72,7 @@ public sealed partial class WorkBar : Component
     /// </summary>
     public void Settle(int state, Action<int> announce)
     {
-        if (Record.Action == state)
+        if (Record.ActionState == state)
             Follow(state, AskForEnd, () => Settle(state, announce));
         else
             Finish(announce);
@@ -86,7 +86,7 @@ public sealed partial class WorkBar : Component
             new()
             {
                 UniqueId = Record.UniqueId,
-                ["is_cash"] = 0,
+                PaymentType = 0,
                 Experience = 0,
             },
             answered,
@@ -122,7 +122,7 @@ public sealed partial class WorkBar : Component
     internal static (string? Picture, string? Name) Subject(Json building)
     {
         var id = building.ActionTarget;
-        switch (building.Action)
+        switch (building.ActionState)
         {
             case ActState.Research or ActState.Training:
                 var unit = SpecUnit.GetSpecWithId(id);

@@ -131,7 +131,7 @@ public sealed class UI_PopupShipConstruct : Component
 
     public void MakeShipConfirm(int specId)
     {
-        if (bd.infoJson!.Action != ActState.Idle || UserData.IsOrdered(bd))
+        if (bd.infoJson!.ActionState != ActState.Idle || UserData.IsOrdered(bd))
         {
             orders.Order.Refuse();
             PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));

@@ -154,7 +154,7 @@ public sealed class UI_PopupUnitConfirm : Component
                 UnitType = unitSpecId,
                 ["unit_lv"] = unitTechLevel,
                 ["train_cnt"] = count,
-                ["is_cash"] = is_cash,
+                PaymentType = is_cash,
             },
             _ =>
             {

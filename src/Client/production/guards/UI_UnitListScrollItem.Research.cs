@@ -22,7 +22,7 @@ public sealed partial class UI_UnitListScrollItem
         parent = list;
         var state = UiFactoryLayer.StateOf(unit, list.techBuildingLevel, out var reason);
         var work = list.bs!.GetInfo();
-        var isRunning = work.Action == ActState.Research && work.ActionTarget == unit.id;
+        var isRunning = work.ActionState == ActState.Research && work.ActionTarget == unit.id;
         card.Show(
             new(
                 unit.icon!,

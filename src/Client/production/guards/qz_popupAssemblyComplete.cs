@@ -53,7 +53,7 @@ public sealed class qz_popupAssemblyComplete : Component
         Building.bldList.FindAll(one =>
             one.Exists()
             && one.specBldInfo?.ex_type is SpecBuilding.exType.BAR or SpecBuilding.exType.TRN or SpecBuilding.exType.DUB
-            && one.infoJson?.Action == ActState.Training
+            && one.infoJson?.ActionState == ActState.Training
         );
 
     static int Price => GetTargetBld().Sum(qz_actionbuttonmanager.FinishPrice);
@@ -71,7 +71,7 @@ public sealed class qz_popupAssemblyComplete : Component
             return;
         WWWHelper.Post2GameServer(
             "/Unit/SpeedUp_v1",
-            new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!.UniqueId)), ["is_cash"] = 2 },
+            new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!.UniqueId)), PaymentType = 2 },
             _ =>
             {
                 Building.selectedBuilding.OrNull()?.Get<Building>()?.UnsetSelectionState();

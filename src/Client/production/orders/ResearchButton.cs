@@ -9,7 +9,7 @@ static class ResearchButton
         var button = place.Button(Lang.Get("ui_btn_research"), Theme.Steel, clicked, "clock", Theme.Body).Fill();
         button.ShowsTime(() =>
         {
-            var research = UserData.instance!.data!.Buildings.Where(building => building.Action == ActState.Research);
+            var research = UserData.instance!.data!.Buildings.Where(building => building.ActionState == ActState.Research);
             button.Words = research.MinBy(building => building.ActionEnd) is { } next
                 ? WorkProgress.Of(next).TimeLeft
                 : Lang.Get("ui_btn_research");

@@ -55,7 +55,7 @@ sealed class RunningOrder : Component
 
     protected override void OnFrame()
     {
-        if (building.OrNull()?.infoJson is not { } record || record.Action is ActState.Idle or ActState.Building)
+        if (building.OrNull()?.infoJson is not { } record || record.ActionState is ActState.Idle or ActState.Building)
         {
             if (shownSeconds is null)
                 return;

@@ -121,7 +121,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
         UiFactoryLayer.StateOf(unit, techBuildingLevel, out var reason);
         var work = bs!.GetInfo();
         // A level that is already being researched isn't sold a second time
-        if (work.Action == ActState.Research && work.ActionTarget == unit.id)
+        if (work.ActionState == ActState.Research && work.ActionTarget == unit.id)
             reason = Lang.Get("ui_researching");
         infosetter.upgradeinfo!.Forbid(reason);
         infosetter.SetData(unit, UserData.instance!.GetUnitTechLevel(unit.id), true);
@@ -142,7 +142,7 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
     /// <summary>Opens a unit's upgrade in a separate window, with the same two buttons.</summary>
     public void UpGrade(int unitid)
     {
-        if (bs!.GetInfo().Action > 0)
+        if (bs!.GetInfo().ActionState > 0)
             PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
         else
             UI_Manager.inst!.Open<UpgradePopup>("UI New/Upgrade Popup")!.Init(SpecUnit.GetSpecWithId(unitid), bs, this);

@@ -10,7 +10,7 @@ readonly record struct WorkProgress(float Done, string TimeLeft)
     public static WorkProgress? Of(int state, int id)
     {
         foreach (var building in UserData.instance!.data!.Buildings)
-            if (building.Action == state && building.ActionTarget == id)
+            if (building.ActionState == state && building.ActionTarget == id)
                 return Of(building);
         return null;
     }

@@ -14,7 +14,7 @@ public sealed partial class qz_upgradeinfo
     public List<NotEnoughMat> needsMat = [];
 
     static Building Factory => UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.PRT)!;
-    static bool IsBusy => Factory.infoJson!.Action == ActState.Parts;
+    static bool IsBusy => Factory.infoJson!.ActionState == ActState.Parts;
 
     /// <summary>The gems that it costs to finish the part being made.</summary>
     static int FinishingPrice => TFUtil.GetRubyTimeResearch(WorkProgress.SecondsLeft(Factory.infoJson!));
@@ -104,7 +104,7 @@ public sealed partial class qz_upgradeinfo
                 UniqueId = Factory.infoJson!.UniqueId,
                 ["spec_parts_id"] = part.id,
                 ["parts_cnt"] = 1,
-                ["is_cash"] = speed ? 2 : resBought,
+                PaymentType = speed ? 2 : resBought,
                 ["buy_material"] = buysMaterial ? 1 : 0,
             },
             _ =>

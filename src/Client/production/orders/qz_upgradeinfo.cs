@@ -124,7 +124,7 @@ public sealed partial class qz_upgradeinfo : Component
         var level = UserData.instance!.GetUnitTechLevel(unit.id);
         if (level >= unit.maxLevel)
             PopUp.ShowAlert(Lang.Get("이미 최고레벨입니다."));
-        else if (building.GetInfo().Action != ActState.Idle || UserData.IsOrdered(building.Object.Require<Building>()))
+        else if (building.GetInfo().ActionState != ActState.Idle || UserData.IsOrdered(building.Object.Require<Building>()))
             PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
         else if (PartsOf(unit, level).Where(part => part.Held < part.Needed).ToList() is { Count: > 0 } missing)
             UI_Manager.inst!.Open<UiNotEnoughParts>("UI_2/NotEnoughParts")!.Init(missing);

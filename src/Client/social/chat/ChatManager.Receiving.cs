@@ -88,7 +88,7 @@ public sealed partial class ChatManager
         var line = received.data;
         lastMessageTime = Math.Max(lastMessageTime, line["date"].Double);
         var isMine = UserData.IsMe(line.Account);
-        var friend = line[isMine ? "to_account_idx" : "account_idx"].Int;
+        var friend = isMine ? line["to_account_idx"].Int : line.Account;
         if (!isMine)
         {
             if (actionChatFriend is null)

@@ -60,7 +60,7 @@ public sealed partial class UiLeague : Component
     Json Season => UserData.instance!.data!.Season;
 
     /// <summary>The player's grade. Between seasons, it is the one from the last season.</summary>
-    int Grade => Season[leagueEnd ? "prev_league_grade" : "league_grade"].Int;
+    int Grade => leagueEnd ? Season.PreviousLeague : Season.League;
 
     void Build()
     {

@@ -53,7 +53,7 @@ static class ArmyModels
     /// <summary>The pictures of all units on parade and on guard, and of the ships in the harbour.</summary>
     public static IEnumerable<string> Pictures(Json data, bool fights)
     {
-        var deck = data.Deck;
+        var deck = data.Army;
         for (var squad = 1; squad <= UserData.Squads; squad++)
             if (deck[$"n{squad}"].Int > 0)
                 foreach (var picture in PicturesOf(deck[$"id{squad}"].Int, fights))

@@ -9,7 +9,7 @@ public sealed partial class Building
     public static int factoryLevel => UserData.instance!.GetRefId(SpecBuilding.exType.FAC);
     public static int haborLevel => UserData.instance!.GetRefId(SpecBuilding.exType.HAR);
 
-    public bool underResearching => infoJson?.Action == ActState.Research;
+    public bool underResearching => infoJson?.ActionState == ActState.Research;
 
     public static void SetInputEnable(bool state) => inputEnable = state;
 

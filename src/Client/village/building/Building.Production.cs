@@ -99,7 +99,7 @@ public sealed partial class Building
             harvestable =
                 capacityRes > 0
                 && infoJson.StoredAmount >= MathF.Ceiling(capacityRes * MinCollectedFraction)
-                && infoJson.Action == ActState.Idle;
+                && infoJson.ActionState == ActState.Idle;
         }
         ShowHarvestUI(harvestable && !underConstruct);
     }

@@ -54,7 +54,7 @@ public sealed partial class Building
             SetBoundingGrids();
         if (info.Level > 0)
             CheckCreatingResource();
-        ResumeAction(info.Action);
+        ResumeAction(info.ActionState);
         AddWork();
         health?.SetAttribut();
     }
@@ -120,7 +120,7 @@ public sealed partial class Building
             bldList.Add(this);
         MakeDeadEffect();
         // Guns aren't manned while builders are at work on them
-        if (info.Action != ActState.Idle)
+        if (info.ActionState != ActState.Idle)
         {
             site.ConsturctionVisual();
             battle?.Destroy();

@@ -11,7 +11,7 @@ public sealed partial class Building
     public void ActionCancel()
     {
         Log.Debug($"action cancel {infoJson}");
-        switch (infoJson!.Action)
+        switch (infoJson!.ActionState)
         {
             case ActState.Building when pickingType == PickingType.Ship:
                 ud!.ShipCancel(

@@ -12,7 +12,7 @@ public sealed partial class Building
         if (TFGrid.instance!.isVisit || infoJson is null)
             return;
         if (specShipInfo is not null)
-            canUpgrade = infoJson.Action <= 0 && ud!.CheckShipUpgradable(specShipInfo, true);
+            canUpgrade = infoJson.ActionState <= 0 && ud!.CheckShipUpgradable(specShipInfo, true);
         else if (specBldInfo is not null)
         {
             if (specBldInfo.ex_type == SpecBuilding.exType.RES)
@@ -25,7 +25,7 @@ public sealed partial class Building
     bool CanBeImproved(SpecBuilding.Info row, Json record)
     {
         var lv = record.Level;
-        if (!SpecBuilding.IsUpgradable(row, lv) || record.Action > 0)
+        if (!SpecBuilding.IsUpgradable(row, lv) || record.ActionState > 0)
             return false;
         if (row.ex_type != SpecBuilding.exType.COM && ud!.GetRefId(row.LimitingBuilding) < row.refLv[lv])
             return false;

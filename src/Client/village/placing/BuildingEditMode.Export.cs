@@ -106,14 +106,14 @@ public sealed partial class BuildingEditMode
             one["holdingUnits"] = record.GarrisonSize;
             one["targetUnitID"] = record.GarrisonType;
         }
-        if (!works.TryGetValue(record.Action, out var work))
+        if (!works.TryGetValue(record.ActionState, out var work))
             return;
         one[work.Flag] = true;
         foreach (var (name, field) in work.Facts)
             one[name] = record[field];
         if (work.Flag == "underMaking")
             one["segmentTimes"] = TFUtil.ParseToJSONArray(
-                Enumerable.Range(1, record.ActionCount).Select(unit => record.ActionStart + unit * record.UnitSeconds).ToArray()
+                Enumerable.Range(1, record.ActionCount).Select(unit => record.ActionStart + unit * record.SecondsPerUnit).ToArray()
             );
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class qz_actionbuttonmanager
     {
         var record = selected.infoJson;
         var lv = record?.Level ?? 0;
-        var state = record?.Action ?? 0;
+        var state = record?.ActionState ?? 0;
         if (TFGrid.instance!.isVisit)
             return [infoButton];
         if (selected.specShipInfo is { } ship)

@@ -9,7 +9,7 @@ public sealed partial class qz_actionbuttonmanager
     internal static int FinishPrice(Building target)
     {
         var remaining = WorkProgress.SecondsLeft(target.infoJson!);
-        return target.infoJson!.Action switch
+        return target.infoJson!.ActionState switch
         {
             ActState.Research => TFUtil.GetRubyTimeResearch(remaining),
             ActState.Building when FinishesFree => 0,
@@ -21,7 +21,7 @@ public sealed partial class qz_actionbuttonmanager
 
     internal static void SpeedUp(Building target)
     {
-        var state = target.infoJson!.Action;
+        var state = target.infoJson!.ActionState;
         if (WorkName(target, state) is not { } work)
         {
             Log.Error("ERROR!!! 건설 중도 아니고 연구 중도 아님.");
@@ -32,7 +32,7 @@ public sealed partial class qz_actionbuttonmanager
         // The work may end while the player is thinking about it
         string? Question()
         {
-            if (target.IsDestroyed || target.infoJson!.Action != state)
+            if (target.IsDestroyed || target.infoJson!.ActionState != state)
                 return null;
             var price = FinishPrice(target);
             return state == ActState.Building && price <= 0
@@ -81,7 +81,7 @@ public sealed partial class qz_actionbuttonmanager
                     new()
                     {
                         UniqueId = record.UniqueId,
-                        ["is_cash"] = 2,
+                        PaymentType = 2,
                         Experience = 0,
                     },
                     Then(() => target.Get<BuildingResearch>()?.CheckUnderResearching())

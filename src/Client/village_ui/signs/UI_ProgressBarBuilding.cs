@@ -50,7 +50,7 @@ public sealed partial class UI_ProgressBarBuilding : Component
     void SetIcon()
     {
         var record = targetBuilding!.infoJson!;
-        if (record.Action == ActState.Voyage)
+        if (record.ActionState == ActState.Voyage)
             icon.Picture = cargoImg;
         else if (WorkBar.Subject(record).Picture is { } subject)
             icon.Picture = subject;

@@ -160,7 +160,7 @@ static class FieldSteps
             new()
             {
                 CentreLevel = 1,
-                ["is_cash"] = 0,
+                PaymentType = 0,
                 ["is_again"] = 1,
             },
             answer => found(answer.data.Opponent)

@@ -120,7 +120,7 @@ static class FightSteps
 
     static void SetArmy(GameServer.Player player, List<Squad> squads)
     {
-        var deck = player.Tree.Deck;
+        var deck = player.Tree.Army;
         for (var slot = 1; slot <= 10; slot++)
         {
             var (unit, level, count, kit) = slot <= squads.Count ? squads[slot - 1] : new(-1, 0, 0, []);
@@ -143,7 +143,7 @@ static class FightSteps
         item.ItemId = player.NewIndex();
         item.ItemType = row;
         item.Level = level;
-        item["grade"] = SpecEquipParts.GetSpecWithId(row).grade;
+        item.Grade = SpecEquipParts.GetSpecWithId(row).grade;
         item.WearerId = unit;
         player.Tree.Equipment.Add(item);
         return item.ItemId;
