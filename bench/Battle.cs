@@ -7,7 +7,7 @@ namespace Foothold.Bench;
 /// </summary>
 sealed class Battle : IDisposable
 {
-    static readonly string[] houses =
+    static readonly string[] buildings =
     [
         "u-barracks-yard",
         "u-academy",
@@ -40,7 +40,7 @@ sealed class Battle : IDisposable
             Build,
             _ =>
                 world.Sprites.Prepare([
-                    .. houses,
+                    .. buildings,
                     .. people.Select(p => $"g-{p}"),
                     .. cars.Select(c => $"u-{c}"),
                     .. people.Concat(cars).Select(p => $"{p}-shadow"),
@@ -75,7 +75,7 @@ sealed class Battle : IDisposable
         hud = new SceneObject("hud").Add<Canvas>().Object;
         new SceneObject("ground") { LocalPosition = new(26, 0, 26) }.Add<Ground>(ground => ground.Picture = new(Meadow()));
         for (var i = 0; i < 80; i++)
-            ShowHealth(Stand(houses[i % houses.Length], 2 + i % 9 * 5.6f, 2 + i / 9 * 5.6f), 2.5f);
+            ShowHealth(Stand(buildings[i % buildings.Length], 2 + i % 9 * 5.6f, 2 + i / 9 * 5.6f), 2.5f);
         for (var i = 0; i < 100; i++)
             Stand($"{(i % 2 == 0 ? "oak" : "fir")}-{i % 3}", dice.Between(-6f, 58f), dice.Between(-6f, 58f));
         for (var i = 0; i < 150; i++)

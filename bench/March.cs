@@ -3,7 +3,7 @@ using Foothold.Stage;
 
 namespace Foothold.Bench;
 
-/// <summary>150 people constantly walking between 40 of 81 houses; every two seconds a house falls.</summary>
+/// <summary>150 people constantly walking between 40 of 81 buildings; every two seconds a building falls.</summary>
 static class March
 {
     const int People = 150;
@@ -14,7 +14,7 @@ static class March
 
     /// <summary>
     /// Every run is identical, so the fastest time for each step is the true one; the rest is other processes, or compilation.
-    /// The worst steps are those in which a house falls and many paths have to be found again.
+    /// The worst steps are those in which a building falls and many paths have to be found again.
     /// </summary>
     public static void Report()
     {
@@ -30,13 +30,13 @@ static class March
     {
         using var world = new World { Walkers = new(-20, -14, 80) };
         var dice = new Dice(7);
-        var houses = Enumerable
+        var buildings = Enumerable
             .Range(0, Across * Across)
             .Select(i =>
                 Stand<Obstacle>(
                     2 + i % Across * 6,
                     2 + i / Across * 6,
-                    house => house.Size = new(dice.Between(2, 6), 1, dice.Between(2, 6))
+                    building => building.Size = new(dice.Between(2, 6), 1, dice.Between(2, 6))
                 )
             )
             .ToArray();
@@ -47,10 +47,10 @@ static class March
         for (var step = 0; step < Steps; step++)
         {
             if (step % 100 == 0)
-                houses[step / 100 * 7 % houses.Length].Enabled = false;
+                buildings[step / 100 * 7 % buildings.Length].Enabled = false;
             foreach (var walker in walkers)
                 if (walker.Destination is null || walker.Remaining < 0.5f)
-                    walker.Destination = houses[dice.Between(0, Goals) * 2].Object.Position;
+                    walker.Destination = buildings[dice.Between(0, Goals) * 2].Object.Position;
             var began = Stopwatch.GetTimestamp();
             world.Advance(Clock.Step);
             times[step] = Math.Min(times[step], Stopwatch.GetElapsedTime(began).TotalMicroseconds);

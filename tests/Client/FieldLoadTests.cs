@@ -24,7 +24,7 @@ public sealed class FieldLoadTests : IDisposable
         var before = Standing;
         client.User.SetVisitData(client.User.data!.Copy());
         VillageMain.instance!.LoadVillage("MyVillage", false, () => Assert.Fail("The visit was not cancelled"), false, true);
-        client.Until(() => !TFGrid.gridMyVill && Standing > 0, "the first houses of the other village");
+        client.Until(() => !TFGrid.gridMyVill && Standing > 0, "the first buildings of the other village");
         Assert.True(InputBlocks.StopsTouches);
         UI_Manager.inst!.GoBackHome();
         client.Until(() => VillageMain.isReadyToPlay && !VillageMain.instance.IsLoadingField, "the own village");

@@ -40,7 +40,7 @@ public sealed class GuardTests
     {
         using var range = new FiringRange($"{GoldMine} 5 20 20");
         var man = range.Send(Rifleman, 5, 14, 20);
-        range.Until(() => man.curState == UnitBattle.State.Attacking, "the first shot at the house");
+        range.Until(() => man.curState == UnitBattle.State.Attacking, "the first shot at the building");
         var guard = range.Send(Rifleman, 1, 14, 28, Health.Team.B);
         range.Until(() => man.targetHealth == guard.health || guard.isDead, "his reaction", 15);
         Assert.False(FiringRange.Find(GoldMine).hasDestroyed);

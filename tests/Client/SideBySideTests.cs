@@ -16,15 +16,15 @@ public sealed class SideBySideTests
     }
 
     /// <summary>Plays a battle and counts what is in it while the other game is in the middle of a battle, too.</summary>
-    static Task<(string Nation, int Houses, int Soldiers)> Play(string nation, int houses, Barrier meeting) =>
+    static Task<(string Nation, int Buildings, int Soldiers)> Play(string nation, int buildings, Barrier meeting) =>
         Task.Factory.StartNew(
             () =>
             {
                 using var range = new FiringRange(
-                    string.Join(',', Enumerable.Range(0, houses).Select(i => $"{GoldMine} 1 {20 + 5 * i} 20")),
+                    string.Join(',', Enumerable.Range(0, buildings).Select(i => $"{GoldMine} 1 {20 + 5 * i} 20")),
                     nation
                 );
-                for (var i = 0; i < houses; i++)
+                for (var i = 0; i < buildings; i++)
                     range.Send(Rifleman, 1, 5, 5 + i);
                 meeting.SignalAndWait();
                 range.Play(1);

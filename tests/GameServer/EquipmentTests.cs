@@ -20,7 +20,7 @@ public sealed class EquipmentTests : IDisposable
         var building = server.Host.Game.Tables.Buildings.First(one =>
             player.Tree.Buildings.Any(record => record.BuildingType == one.id) && row.SubbaseMatch(one.id)
         );
-        var house = player.Building(building.id).UniqueId;
+        var buildingId = player.Building(building.id).UniqueId;
         SetItems(row.id, 2, 1);
         Assert.Equal(0, Slot("Equip", 0, 1));
         Assert.Equal("1", player.Last.Buildings[0]["eq0"].Text);
@@ -33,7 +33,7 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal("-1", player.Last.Buildings[0]["eq0"].Text);
 
         int Slot(string what, int slot, int item) =>
-            player.Do($"/Building/Slot{what}", ("bd_idx", house), ("slot_index", slot), ("equip_parts_idx", item));
+            player.Do($"/Building/Slot{what}", ("bd_idx", buildingId), ("slot_index", slot), ("equip_parts_idx", item));
     }
 
     /// <summary>Replaces the player's equipment with identical new items, numbered from 1.</summary>

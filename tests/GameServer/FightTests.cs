@@ -161,10 +161,10 @@ public sealed class FightTests : IDisposable
                 """[{"slot":1,"id":13,"ori":3},{"slot":2,"id":4,"ori":7},{"slot":3,"id":0,"ori":12},{"slot":4,"id":16,"ori":3},{"slot":5,"id":6,"ori":7}]"""
             );
             var bare = Fallen();
-            foreach (var house in home.Buildings)
+            foreach (var building in home.Buildings)
             {
-                house["eq0"] = Wear(Coat);
-                house["eq1"] = Wear(Rounds);
+                building["eq0"] = Wear(Coat);
+                building["eq1"] = Wear(Rounds);
             }
             foreach (var soldiers in home.Tree.Units)
                 soldiers["equip_idx0"] = Wear(Vest);

@@ -53,7 +53,7 @@ public sealed class GoalTests : IDisposable
 
     void Do(string path, params (string, object)[] fields) => Assert.True(player.Do(path, fields) == 0, $"{path}: {player.Last}");
 
-    int House(exType kind, int resource = -1) =>
+    int IdOf(exType kind, int resource = -1) =>
         player
             .Tree.Buildings.First(one =>
                 server.Host.Game.Tables.Building(one.BuildingType) is var row
@@ -66,7 +66,7 @@ public sealed class GoalTests : IDisposable
     {
         Fill(0);
         server.Host.Game.Clock.Skip(7200);
-        Do("/Building/Harvest_v1", ("bd_idx", House(exType.RES, resource)));
+        Do("/Building/Harvest_v1", ("bd_idx", IdOf(exType.RES, resource)));
         Assert.Equal(Done[$"a{10401 + resource}"].Text, player.Last.GoalProgress[$"a{10401 + resource}"].Text);
     }
 
@@ -79,7 +79,7 @@ public sealed class GoalTests : IDisposable
             ["building_levels", "command_centre"],
             DeedsOf(() =>
                 {
-                    Do("/Building/Upgrade", ("bd_idx", House(exType.COM)), ("transform_spec_id", -1), ("is_cash", 0));
+                    Do("/Building/Upgrade", ("bd_idx", IdOf(exType.COM)), ("transform_spec_id", -1), ("is_cash", 0));
                     server.Host.Game.Clock.Skip(server.Host.Game.Tables.Buildings.First(row => row.ex_type == exType.COM).costTime[8]);
                     Do("/Shop/GetItemCooltimes");
                 })
@@ -145,7 +145,7 @@ public sealed class GoalTests : IDisposable
     public void Refunds_do_not_count_as_earnings()
     {
         Fill(100);
-        var centre = House(exType.COM);
+        var centre = IdOf(exType.COM);
         Assert.Empty(
             DeedsOf(() =>
             {

@@ -49,8 +49,8 @@ public sealed class SpaceTests : IDisposable
             { "one layer", (s, l) => s.InSphere(new(12, 0, 10), 30, Units, l), "scout pilot" },
             { "several layers", (s, l) => s.InSphere(new(12, 0, 10), 30, Buildings | Units, l), "hall scout pilot turned" },
             { "a box", (s, l) => s.InBox(new(13, 0, 10), new(0.6f), Space.AllLayers, l), "scout" },
-            { "a box beside a turned house", (s, l) => s.InBox(new(21.4f, 0, 11.4f), new(0.5f), Space.AllLayers, l), "" },
-            { "a box along a turned house", (s, l) => s.InBox(new(21.4f, 0, 8.6f), new(0.5f), Space.AllLayers, l), "turned" },
+            { "a box beside a turned building", (s, l) => s.InBox(new(21.4f, 0, 11.4f), new(0.5f), Space.AllLayers, l), "" },
+            { "a box along a turned building", (s, l) => s.InBox(new(21.4f, 0, 8.6f), new(0.5f), Space.AllLayers, l), "turned" },
             {
                 "a long turned box",
                 (s, l) => s.InBox(new(14.5f, 1, 14.5f), new(0.5f, 0.5f, 6), Angles.Turn(new(0, 45, 0)), Space.AllLayers, l),

@@ -6,23 +6,23 @@ namespace Foothold.Tests;
 public sealed class WalkerTests : IDisposable
 {
     World world = NewWorld();
-    readonly List<(float X, float Z, float Width, float Depth, Obstacle Obstacle)> houses = [];
+    readonly List<(float X, float Z, float Width, float Depth, Obstacle Obstacle)> buildings = [];
     readonly List<Walker> walkers = [];
 
     public void Dispose() => world.Dispose();
 
     static World NewWorld() => new(new Clock(new ManualClock(DateTimeOffset.UnixEpoch))) { Walkers = new(-20, -14, 80) };
 
-    Obstacle House(float x, float z, float width, float depth, bool isSoft = false)
+    Obstacle AddBuilding(float x, float z, float width, float depth, bool isSoft = false)
     {
-        var house = new SceneObject("house") { Position = new(x, 0, z) }.Add<Obstacle>(o =>
+        var building = new SceneObject("building") { Position = new(x, 0, z) }.Add<Obstacle>(o =>
         {
             o.Size = new(width, 1, depth);
             o.IsSoft = isSoft;
         });
         if (!isSoft)
-            houses.Add((x, z, width, depth, house));
-        return house;
+            buildings.Add((x, z, width, depth, building));
+        return building;
     }
 
     Walker Send(float x, float z, float toX, float toZ, float speed = 1.5f)
@@ -44,27 +44,27 @@ public sealed class WalkerTests : IDisposable
             {
                 var at = walker.Object.Position;
                 Assert.InRange(Vector3.Distance(at, from), 0, 0.25f);
-                foreach (var house in houses)
-                    if (house.Obstacle.Enabled && IsIn(house, at))
-                        Assert.True(IsIn(house, from), $"Somebody walked into the house at {house.X}, {house.Z}");
+                foreach (var building in buildings)
+                    if (building.Obstacle.Enabled && IsIn(building, at))
+                        Assert.True(IsIn(building, from), $"Somebody walked into the building at {building.X}, {building.Z}");
             }
         }
 
-        static bool IsIn((float X, float Z, float Width, float Depth, Obstacle) house, Vector3 at) =>
-            MathF.Abs(at.X - house.X) < house.Width / 2 - 0.01f && MathF.Abs(at.Z - house.Z) < house.Depth / 2 - 0.01f;
+        static bool IsIn((float X, float Z, float Width, float Depth, Obstacle) building, Vector3 at) =>
+            MathF.Abs(at.X - building.X) < building.Width / 2 - 0.01f && MathF.Abs(at.Z - building.Z) < building.Depth / 2 - 0.01f;
     }
 
     public static TheoryData<string, Action<WalkerTests>, Vector2, Vector2, double, Vector2> Ways =>
         new()
         {
             { "straight over open ground", t => { }, new(5, 5), new(17, 5), 8.5, new(17, 5) },
-            { "round a wall", t => t.House(10, 10, 1, 21), new(5, 10), new(15, 10), 16.5, new(15, 10) },
+            { "round a wall", t => t.AddBuilding(10, 10, 1, 21), new(5, 10), new(15, 10), 16.5, new(15, 10) },
             {
                 "through a gap as wide as a cell",
                 t =>
                 {
-                    t.House(10, 0, 1, 21);
-                    t.House(10, 22, 1, 21);
+                    t.AddBuilding(10, 0, 1, 21);
+                    t.AddBuilding(10, 22, 1, 21);
                 },
                 new(5, 5),
                 new(15, 5),
@@ -75,34 +75,34 @@ public sealed class WalkerTests : IDisposable
                 "not between two corners that touch",
                 t =>
                 {
-                    t.House(10, 0, 1, 21);
-                    t.House(11, 21, 1, 21);
+                    t.AddBuilding(10, 0, 1, 21);
+                    t.AddBuilding(11, 21, 1, 21);
                 },
                 new(5, 10),
                 new(15, 10),
                 30,
                 new(15, 10)
             },
-            { "up to the wall of a house", t => t.House(15, 5, 5, 5), new(5, 5), new(15, 5), 5.5, new(12.2f, 5) },
+            { "up to the wall of a building", t => t.AddBuilding(15, 5, 5, 5), new(5, 5), new(15, 5), 5.5, new(12.2f, 5) },
             {
                 "as near as possible to a walled place",
                 t =>
                 {
-                    t.House(15, 7, 5, 1);
-                    t.House(15, 3, 5, 1);
-                    t.House(13, 5, 1, 5);
-                    t.House(17, 5, 1, 5);
+                    t.AddBuilding(15, 7, 5, 1);
+                    t.AddBuilding(15, 3, 5, 1);
+                    t.AddBuilding(13, 5, 1, 5);
+                    t.AddBuilding(17, 5, 1, 5);
                 },
                 new(5, 5),
                 new(14.4f, 5),
                 5.5,
                 new(12.2f, 5)
             },
-            { "out of a house", t => t.House(5, 5, 5, 5), new(5.5f, 5), new(15, 5), 7.5, new(15, 5) },
-            { "from outside the field", t => t.House(10, 5, 3, 3), new(-25, 5), new(15, 5), 29, new(15, 5) },
+            { "out of a building", t => t.AddBuilding(5, 5, 5, 5), new(5.5f, 5), new(15, 5), 7.5, new(15, 5) },
+            { "from outside the field", t => t.AddBuilding(10, 5, 3, 3), new(-25, 5), new(15, 5), 29, new(15, 5) },
             {
                 "round somebody who stands and fires",
-                t => t.House(10, 5, 0.8f, 0.8f, isSoft: true),
+                t => t.AddBuilding(10, 5, 0.8f, 0.8f, isSoft: true),
                 new(5, 5),
                 new(15, 5),
                 7.5,
@@ -134,7 +134,7 @@ public sealed class WalkerTests : IDisposable
     [Fact]
     public void A_wall_that_falls_makes_the_way_shorter()
     {
-        var wall = House(10, 10, 1, 41);
+        var wall = AddBuilding(10, 10, 1, 41);
         var walker = Send(5, 10, 15, 10);
         Walk(0.5);
         Assert.InRange(walker.Remaining, 35, 50);
@@ -146,11 +146,11 @@ public sealed class WalkerTests : IDisposable
     [Fact]
     public void A_house_that_is_moved_blocks_its_new_place()
     {
-        var house = House(10, 30, 3, 3);
+        var building = AddBuilding(10, 30, 3, 3);
         var walker = Send(5, 10, 15, 10);
         Walk(0.5);
         Assert.Equal(15, walker.Object.Position.X + walker.Remaining, 0.1);
-        house.Object.Position = new(10, 0, 10);
+        building.Object.Position = new(10, 0, 10);
         Walk(0.5);
         Assert.InRange(walker.Object.Position.X + walker.Remaining, 15.3f, 18);
     }
@@ -191,17 +191,17 @@ public sealed class WalkerTests : IDisposable
     {
         var dice = new Dice(seed);
         for (var i = 0; i < 90; i++)
-            House(dice.Between(0, 52), dice.Between(0, 52), dice.Between(1, 7), dice.Between(1, 7));
+            AddBuilding(dice.Between(0, 52), dice.Between(0, 52), dice.Between(1, 7), dice.Between(1, 7));
         for (var i = 0; i < 60; i++)
             Send(dice.Between(-22f, 56), dice.Between(-4f, 56), dice.Between(-15f, 52), dice.Between(0f, 52), dice.Between(1f, 4f)).Radius =
                 i % 5 == 0 ? 0.9f : 0.3f;
         for (var i = 0; i < 30; i++)
         {
-            var house = houses[dice.Between(0, houses.Count)].Obstacle;
+            var building = buildings[dice.Between(0, buildings.Count)].Obstacle;
             if (i % 3 > 0)
-                house.Enabled = false;
+                building.Enabled = false;
             else
-                house.Object.Position = new(dice.Between(0, 52), 0, dice.Between(0, 52));
+                building.Object.Position = new(dice.Between(0, 52), 0, dice.Between(0, 52));
             for (var step = 0; step < 100; step++)
                 world.Advance(Clock.Step);
         }
@@ -235,7 +235,7 @@ public sealed class WalkerTests : IDisposable
         const float Room = 0.92f;
         const float Reach = 6;
         const float Foremost = 3.6f;
-        House(20, 20, 3, 3);
+        AddBuilding(20, 20, 3, 3);
         for (var i = 0; i < 150; i++)
             Send(-4 + i % 10, 13 + i / 10, 20, 20).Radius = Room / 2;
         for (var second = 0; second < 50; second++)
@@ -267,19 +267,19 @@ public sealed class WalkerTests : IDisposable
     /// <summary>150 soldiers run from the beach to the buildings of a village, which fall one after another.</summary>
     Vector3[] Storm()
     {
-        houses.Clear();
+        buildings.Clear();
         walkers.Clear();
         var dice = new Dice(11);
         for (var i = 0; i < 49; i++)
-            House(5 + i % 7 * 7, 5 + i / 7 * 7, dice.Between(1, 3) * 2 + 1, dice.Between(1, 3) * 2 + 1);
+            AddBuilding(5 + i % 7 * 7, 5 + i / 7 * 7, dice.Between(1, 3) * 2 + 1, dice.Between(1, 3) * 2 + 1);
         for (var i = 0; i < 150; i++)
         {
-            var goal = houses[dice.Between(0, 40)];
+            var goal = buildings[dice.Between(0, 40)];
             Send(-14 + i % 10, i / 10 * 3, goal.X + dice.Between(-1f, 1f), goal.Z + dice.Between(-1f, 1f), dice.Between(1.5f, 2.7f));
         }
         for (var fallen = 0; fallen < 9; fallen++)
         {
-            houses[40 + fallen].Obstacle.Enabled = false;
+            buildings[40 + fallen].Obstacle.Enabled = false;
             Walk(7);
         }
         return [.. walkers.Select(walker => walker.Object.Position)];

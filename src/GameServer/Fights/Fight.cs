@@ -139,7 +139,7 @@ sealed partial class Fight
         Write(new() { recordType = RecordType.RECORD_END });
     }
 
-    static double HealthOf(List<TargetBuilding> houses) => houses.Sum(building => Math.Max(0, building.Health));
+    static double HealthOf(List<TargetBuilding> buildings) => buildings.Sum(building => Math.Max(0, building.Health));
 
     /// <summary>The report, in the format of the client's own.</summary>
     public Fields Report()

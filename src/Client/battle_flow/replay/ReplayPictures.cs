@@ -9,7 +9,7 @@ static class ReplayPictures
     /// <summary>Loads the pictures of everything in the replay before that is shown.</summary>
     public static void Prepare(List<DemoRecord> records, Json battle, bool attackerIsPlayer)
     {
-        var houses = SpecBuilding.GetAllSpecs().Where(row => row.prefabId is { Length: > 0 }).ToLookup(row => row.prefabId!);
+        var rows = SpecBuilding.GetAllSpecs().Where(row => row.prefabId is { Length: > 0 }).ToLookup(row => row.prefabId!);
         var units = SpecUnit.GetAllSpecs().Where(row => row.prefabId is { Length: > 0 }).ToLookup(row => row.prefabId!);
         var buildings = new HashSet<(SpecBuilding.Info, int)>();
         var people = new HashSet<SpecUnit.Info>();
@@ -19,9 +19,9 @@ static class ReplayPictures
         foreach (var record in records)
             switch (record.recordType)
             {
-                case RecordType.GEN_BUILDING when houses[record.prefabId!].FirstOrDefault() is { } house:
-                    buildings.Add((house, int.TryParse(record.extraData, out var level) ? level : 1));
-                    defenderNation ??= KnownNation(house.nation);
+                case RecordType.GEN_BUILDING when rows[record.prefabId!].FirstOrDefault() is { } row:
+                    buildings.Add((row, int.TryParse(record.extraData, out var level) ? level : 1));
+                    defenderNation ??= KnownNation(row.nation);
                     break;
                 case RecordType.GEN_SHIP when ShipOf(record.prefabId!) is { } ship:
                     ships.Add(ship);

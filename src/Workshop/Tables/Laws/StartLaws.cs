@@ -32,13 +32,13 @@ static class StartLaws
                 var start = balance.Book.Finished["Server"]["new_account"];
                 var row = balance.Rows("Server")[0];
                 var things = start.Obstacles.Select(thing => (thing["id"].Int, thing["x"].Int, thing["z"].Int));
-                var houses =
-                    from house in start.Buildings
-                    where balance.Buildings[house.BuildingType].Kind is not ("BAR" or "SYD")
-                    select (house.BuildingType, house.CellX, house.CellZ);
+                var buildings =
+                    from building in start.Buildings
+                    where balance.Buildings[building.BuildingType].Kind is not ("BAR" or "SYD")
+                    select (building.BuildingType, building.CellX, building.CellZ);
                 return
                 [
-                    .. Clashes(balance, [.. houses, .. things, .. reserved]).Select(row.Fault),
+                    .. Clashes(balance, [.. buildings, .. things, .. reserved]).Select(row.Fault),
                     .. Law.Unless(start.Obstacles.Count is >= 25 and <= 40, row, "25 to 40 trees and rocks keep a new player busy"),
                 ];
             }
