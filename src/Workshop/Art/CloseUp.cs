@@ -9,7 +9,7 @@ namespace Foothold.Workshop.Art;
 /// <summary>A single model at any size, on meadow green, to look at while building it.</summary>
 public static class CloseUp
 {
-    /// <summary>Name is that of a sprite, such as "u-rifleman-fire-1@5". False if it doesn't exist.</summary>
+    /// <summary>Saves the picture of a sprite, such as "u-rifleman-fire-1@5". False if it doesn't exist.</summary>
     public static bool Save(string name, string file, float pixelsPerUnit)
     {
         var parts = name.Split('@');

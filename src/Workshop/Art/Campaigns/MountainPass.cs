@@ -5,7 +5,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Campaigns;
 
-/// <summary>One road, two towers, and snow on everything above them.</summary>
+/// <summary>The card of the mountain pass: one road, two towers, and snow on everything above them.</summary>
 static class MountainPass
 {
     static readonly Vector2[] road =

@@ -5,7 +5,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Campaigns;
 
-/// <summary>Wells and tanks along a beach at sunset; a ship waits for its load.</summary>
+/// <summary>The card of the oil coast: wells and tanks along a beach at sunset, and a ship that waits for its load.</summary>
 static class OilCoast
 {
     static readonly Land land = new(at =>

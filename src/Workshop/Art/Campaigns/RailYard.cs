@@ -5,7 +5,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Campaigns;
 
-/// <summary>A train leaves in the early morning.</summary>
+/// <summary>The card of the rail yard: a train leaves in the early morning.</summary>
 static class RailYard
 {
     static readonly Land land = new(at =>

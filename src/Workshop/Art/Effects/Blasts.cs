@@ -83,7 +83,7 @@ public static class Blasts
         }
     }
 
-    /// <summary>Bursts high up and leaves a black cloud that drifts away.</summary>
+    /// <summary>A flak shell bursting high up. Its black cloud drifts away.</summary>
     static void Flak(EffectFrame p, float t)
     {
         var dice = new Dice(19);
@@ -106,7 +106,10 @@ public static class Blasts
         p.Glow(Vector3.Zero, 1.1f, "ff7a28", 0.7f * (1 - Noise.Ramp(0.05f, 0.4f, t)));
     }
 
-    /// <summary>Three cells wide; the game shows the rubble from the sixth frame on and scales the dust to the building.</summary>
+    /// <summary>
+    /// The dust of a collapsing building, three cells wide. The game scales it to the building, and shows the rubble from the
+    /// sixth frame on.
+    /// </summary>
     static void Collapse(EffectFrame p, float t)
     {
         var dice = new Dice(77);
@@ -142,7 +145,7 @@ public static class Blasts
         }
     }
 
-    /// <summary>What a heavy bomb leaves: a pit with thrown-up earth around it, in a wide black star.</summary>
+    /// <summary>The crater of a heavy bomb: a pit with thrown-up earth around it, in a wide black star.</summary>
     static void Crater(EffectFrame p, float _) =>
         p.Ground(
             (x, y) =>
@@ -162,7 +165,7 @@ public static class Blasts
             }
         );
 
-    /// <summary>Stays on the ground: embers at first, then only soot.</summary>
+    /// <summary>The scorch mark of a shell: embers at first, then only soot.</summary>
     static void Scorch(EffectFrame p, float t)
     {
         p.Ground(

@@ -14,7 +14,7 @@ public static class Clouds
         yield return new("smoke-screen", 16, 2.4f, new(2.1f, 2.6f, 2.1f, 1.5f), (p, t) => Bank(p, t, Stuff.Screen, 0.95f, 1.2f), true, 32);
     }
 
-    /// <summary>Behind wheels and tracks, and where boots land.</summary>
+    /// <summary>The dust behind wheels and tracks, and where boots land.</summary>
     static void Dust(EffectFrame p, float t)
     {
         var dice = new Dice(2);
@@ -33,7 +33,7 @@ public static class Clouds
         }
     }
 
-    /// <summary>One puff of the trail behind a rocket or a burning plane.</summary>
+    /// <summary>A puff in the trail of a rocket or a burning plane.</summary>
     static void Trail(EffectFrame p, float t, Stuff stuff)
     {
         for (var i = 0; i < 3; i++)
@@ -47,7 +47,7 @@ public static class Clouds
             );
     }
 
-    /// <summary>A cloud that lies on the ground and breathes; the game fades it in and out.</summary>
+    /// <summary>A cloud on the ground that swells and shrinks. The game fades it in and out.</summary>
     static void Bank(EffectFrame p, float t, Stuff stuff, float cover, float height)
     {
         var dice = new Dice(31);

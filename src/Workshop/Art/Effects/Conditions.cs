@@ -3,8 +3,7 @@ using Foothold.Workshop.Art.Paint;
 namespace Foothold.Workshop.Art.Effects;
 
 /// <summary>
-/// Effects for temporary conditions of a unit. They are sized for a soldier and drawn at his position; vehicles need them one
-/// and a half times as large.
+/// Effects for temporary conditions of a unit. They are drawn for soldiers; vehicles need them one and a half times as large.
 /// </summary>
 public static class Conditions
 {
@@ -17,7 +16,7 @@ public static class Conditions
         yield return new("burning", 12, 0.7f, new(0.6f, 1.5f, 0.6f, 0.3f), Burning, true, 64);
     }
 
-    /// <summary>Stars circle over the head.</summary>
+    /// <summary>Stunned units: stars circle over the head.</summary>
     static void Stunned(EffectFrame p, float t)
     {
         const int stars = 4;
@@ -33,7 +32,7 @@ public static class Conditions
         }
     }
 
-    /// <summary>Two arrows circle the soldier's feet, and waves come from his radio.</summary>
+    /// <summary>Units that fight for the other side: two arrows circle the feet, and waves come from the radio.</summary>
     static void Turned(EffectFrame p, float t)
     {
         p.OnGround(canvas =>
@@ -75,7 +74,7 @@ public static class Conditions
         }
     }
 
-    /// <summary>Chevrons rise over his head, steam hisses at his heels.</summary>
+    /// <summary>Hurried units: chevrons rise over the head, and steam hisses at the heels.</summary>
     static void Hurried(EffectFrame p, float t)
     {
         for (var i = 0; i < 10; i++)
@@ -114,7 +113,7 @@ public static class Conditions
         );
     }
 
-    /// <summary>Flames through which the victim can still be recognised.</summary>
+    /// <summary>Burning units: the victim can still be recognised through the flames.</summary>
     static void Burning(EffectFrame p, float t)
     {
         foreach (var (x, size, shift) in ((float, float, float)[])[(-0.2f, 0.72f, 0), (0.2f, 0.62f, 0.37f), (0.02f, 0.5f, 0.7f)])

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Foothold.Workshop.Art.Effects;
 
 /// <summary>
-/// What happens to a piece of equipment in its window. The piece is in the centre. Windows don't support glow, so everything
+/// Effects around a piece of equipment in its window, with the piece in the centre. Windows don't support glow, so everything
 /// here is solid.
 /// </summary>
 public static class EquipmentEffects

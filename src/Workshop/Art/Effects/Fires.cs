@@ -34,7 +34,7 @@ public static class Fires
         p.Glow(new(0, 0, 0.4f), 0.72f, "ff5a10", 0.4f + 0.05f * MathF.Sin(t * MathF.Tau));
     }
 
-    /// <summary>Smoke over a building, black when it burns; the wind takes it to the right.</summary>
+    /// <summary>The smoke over a building, which is black while the building burns. The wind blows it to the right.</summary>
     static void Column(EffectFrame p, float t, Stuff stuff, float size)
     {
         var dice = new Dice(14);
@@ -77,7 +77,7 @@ public static class Fires
         }
     }
 
-    /// <summary>Points to the right; the game turns it to where the muzzle looks on the screen.</summary>
+    /// <summary>The flame of a flame-thrower. It points to the right, and the game turns it in the direction of the muzzle.</summary>
     static void Cone(EffectFrame p, float t)
     {
         var dice = new Dice(6);

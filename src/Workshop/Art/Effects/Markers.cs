@@ -45,7 +45,7 @@ public static class Markers
         p.Glow(Vector3.Zero, 1.1f, "50d060", 0.22f);
     }
 
-    /// <summary>Spreads over everyone in a circle of two units, with sparks along its edge.</summary>
+    /// <summary>A wave that spreads over everyone within two units, with sparks along its edge.</summary>
     static void Wave(EffectFrame p, float t, string colour, string light)
     {
         var radius = 0.25f + 1.6f * MathF.Sqrt(t);
@@ -73,7 +73,7 @@ public static class Markers
         p.Glow(Vector3.Zero, 1.4f, colour, 0.5f * (1 - Noise.Ramp(0, 0.6f, t)));
     }
 
-    /// <summary>A whistle blows, and everybody in the circle is off.</summary>
+    /// <summary>The signal that hurries everybody in the circle.</summary>
     static void SteamUp(EffectFrame p, float t)
     {
         var radius = 0.3f + 1.5f * MathF.Sqrt(t);
@@ -118,7 +118,7 @@ public static class Markers
             );
     }
 
-    /// <summary>A ring that closes in on a cross.</summary>
+    /// <summary>The target of a shell: a ring closes in on a cross.</summary>
     static void Target(EffectFrame p, float t, string colour)
     {
         var close = 1 - Noise.Ramp(0, 0.4f, t);
@@ -141,9 +141,7 @@ public static class Markers
         p.Glow(Vector3.Zero, 0.8f, colour, 0.25f * fade);
     }
 
-    /// <summary>
-    /// Arrows run along the line that a fighter rakes. All of them come from the same side: the line follows the ground's z.
-    /// </summary>
+    /// <summary>The line along which a fighter strafes, with arrows that run along it. The line follows the ground's z axis.</summary>
     static void Strafe(EffectFrame p, float t) =>
         p.OnGround(canvas =>
         {
@@ -161,7 +159,7 @@ public static class Markers
             }
         });
 
-    /// <summary>The range of a weapon: two and a half units in radius, until the game scales it.</summary>
+    /// <summary>The range of a weapon. Its radius is two and a half units, until the game scales it.</summary>
     static void Range(EffectFrame p, float t, string colour, int dashes) =>
         p.OnGround(canvas =>
         {

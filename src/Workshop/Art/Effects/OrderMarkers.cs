@@ -21,7 +21,7 @@ public static class OrderMarkers
         yield return new("target-area", 12, 1.2f, new(2.9f, 2.2f, 2.9f, 2.2f), TargetArea, true, 40);
     }
 
-    /// <summary>A small triangle that hops above him, pointing down; its tip is the position.</summary>
+    /// <summary>The triangle that hops above a selected soldier. Its tip is the position.</summary>
     static void ChosenMark(EffectFrame p, float t) =>
         p.Standing(
             default,
@@ -45,7 +45,7 @@ public static class OrderMarkers
             canvas.DrawLined(ring, Brass, 0.09f, edge: 0.07f);
         });
 
-    /// <summary>Four arrows close in on the place, and a ring spreads from it.</summary>
+    /// <summary>The destination of an order: four arrows close in on it, and a ring spreads from it.</summary>
     static void MoveMarker(EffectFrame p, float t) =>
         p.OnGround(canvas =>
         {
@@ -86,7 +86,7 @@ public static class OrderMarkers
             }
         });
 
-    /// <summary>Hops over the roof of a target; its tip is the position.</summary>
+    /// <summary>The arrow that hops over the roof of a target. Its tip is the position.</summary>
     static void TargetArrow(EffectFrame p, float t) =>
         p.Standing(
             default,

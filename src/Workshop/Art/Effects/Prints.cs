@@ -48,7 +48,7 @@ static class Prints
         return product;
     }
 
-    /// <summary>Two steps of one soldier.</summary>
+    /// <summary>The prints of a soldier's two boots.</summary>
     static void Boots(SKCanvas canvas)
     {
         using var print = Pens.Pen("3a2a1c", 0.5f);

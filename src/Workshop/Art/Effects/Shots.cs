@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Effects;
 
-/// <summary>Everything that leaves a muzzle, and what it does where it lands. Directed things point to the right.</summary>
+/// <summary>Shots, and their effects where they land. Everything with a direction points to the right.</summary>
 public static class Shots
 {
     public static IEnumerable<Recipe> All()
@@ -46,7 +46,7 @@ public static class Shots
         p.Glow(new(size * 0.4f, 0, 0), size * 1.0f, "ff7020", 0.6f * flash);
     }
 
-    /// <summary>The bright trace of a bullet. Its core is solid: pure light disappears over sand and sunny grass.</summary>
+    /// <summary>The bright streak of a bullet. Its core is solid, because pure light can't be seen over sand and sunny grass.</summary>
     static void Tracer(EffectFrame p, float t)
     {
         var length = MathF.Min(1.6f, 0.7f + 3 * t);

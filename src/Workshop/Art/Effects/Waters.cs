@@ -59,7 +59,7 @@ public static class Waters
             }
         );
 
-    /// <summary>Churned water: a moving ship leaves one of these at each side several times a second.</summary>
+    /// <summary>Churned water. A moving ship leaves a patch on each side, several times a second.</summary>
     static void Wake(EffectFrame p, float t) =>
         p.Ground(
             (x, y) =>
@@ -76,8 +76,8 @@ public static class Waters
         );
 
     /// <summary>
-    /// What a ship of eight units stirs up, its bow to the right: a white seam along the hull that widens to the stern, and two
-    /// streams behind it.
+    /// The white water around a ship of eight units with its bow to the right: a line along the hull that widens towards the
+    /// stern, and two streams behind it.
     /// </summary>
     static void Around(EffectFrame p, float t) =>
         p.Ground(

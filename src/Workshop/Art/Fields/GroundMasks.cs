@@ -66,7 +66,7 @@ public sealed class GroundMasks
 
     public bool IsBasin(int pixel) => basin[pixel] > 127;
 
-    /// <summary>Whether people walk or work there.</summary>
+    /// <summary>Whether people walk or work at a place.</summary>
     public bool InUse(Vector2 at)
     {
         var i = Pixel(at);

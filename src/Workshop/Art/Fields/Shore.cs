@@ -10,7 +10,9 @@ public sealed class Shore
     readonly int rows;
     readonly float[] inland;
 
-    /// <summary>Each outline is that of a sea, a lake or a river; the water's edge runs smoothly through its points.</summary>
+    /// <summary>
+    /// Creates the shore from the outlines of seas, lakes and rivers. The water's edge runs smoothly through their points.
+    /// </summary>
     public Shore(IEnumerable<Vector2[]> outlines, Vector2 from, Vector2 to)
     {
         corner = from;

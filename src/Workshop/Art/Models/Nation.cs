@@ -52,7 +52,9 @@ public sealed record Nation(
         new(-0.45f, -0.45f),
     ];
 
-    /// <summary>Painted onto whatever lies at z: a star, or two chevrons, one behind the other, on a light diamond.</summary>
+    /// <summary>
+    /// Paints the nation's emblem onto the surface at z: a star, or two chevrons, one behind the other, on a light diamond.
+    /// </summary>
     public void Emblem(Modeler m, float x, float y, float z, float radius, float yaw = 0)
     {
         var at = m.At(x, y, z, yaw, scale: radius);

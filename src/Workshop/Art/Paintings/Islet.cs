@@ -4,7 +4,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Paintings;
 
-/// <summary>One headquarters, two mines, one boat, and a great deal of sky.</summary>
+/// <summary>The player's small island: one headquarters, two mines, one boat, and a great deal of sky.</summary>
 public static class Islet
 {
     static readonly Land land = new(at =>

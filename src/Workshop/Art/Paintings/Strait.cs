@@ -164,7 +164,7 @@ public static class Strait
                 Nature.FirTree(shore.Stand(m, x, y, i * 40, dice.Between(1.2f, 1.9f)), i);
     }
 
-    /// <summary>Somebody on a jetty who still expects the post.</summary>
+    /// <summary>Somebody who is waiting on a jetty.</summary>
     static void Waiting(Modeler m)
     {
         Harbour.Jetty(m.At(-4.6f, 11.6f, 0.2f, 72, scale: 1.1f));

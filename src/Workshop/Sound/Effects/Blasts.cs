@@ -27,7 +27,7 @@ public sealed class Blasts(int seed) : Studio(seed)
             new("gas", Kind.Work, it => it.Gas())
         );
 
-    /// <summary>A crack, a falling boom, burning air that gets duller, and what comes down afterwards.</summary>
+    /// <summary>An explosion: a crack, a falling boom, burning air that gets duller, and falling debris.</summary>
     Stereo Explosion(double size)
     {
         var length = 1.2 + 0.8 * size;
@@ -47,7 +47,7 @@ public sealed class Blasts(int seed) : Studio(seed)
         return new Stereo(Burst() + rubble, Burst() + rubble.At(0.011)).Reverb(1.1 + 0.5 * size, 0.16, 0.55);
     }
 
-    /// <summary>Over the hills only the deep part arrives, softly, and rolls on.</summary>
+    /// <summary>A distant explosion. Only its deep part is heard, softly and for longer.</summary>
     Stereo Far() => Explosion(Large).Each(wave => wave.LowPass(420).LowPass(900) * Line((0, 0), (0.05, 1))).Reverb(2.2, 0.7, 0.7, 1.3);
 
     Stereo Collapse()
@@ -63,7 +63,7 @@ public sealed class Blasts(int seed) : Studio(seed)
         return (stones + beams + dust + fall).Drive(1.4).Reverb(1, 0.18, 0.5);
     }
 
-    /// <summary>A vehicle bursts; its plates come down around it.</summary>
+    /// <summary>A bursting vehicle, whose plates come down around it.</summary>
     Stereo Wreck()
     {
         var plates = Scatter(11, 1.1, late => Struck(Plate, About(430, 0.5), About(0.3, 0.3)) * Between(0.2, 0.7) * (1 - 0.6 * late));

@@ -32,11 +32,11 @@ public sealed class Engines(int seed) : Studio(seed)
             new("plane-pass", Kind.Shot, it => it.PassBy(), 2)
         );
 
-    /// <summary>Strokes of an engine with this many cylinders, one of which always beats harder.</summary>
+    /// <summary>A running engine. The strokes of its first cylinder are louder than the others.</summary>
     Wave Run(int strokes, int cylinders, double thump, double clatter, double rattle) =>
         Cycle(strokes, 2, i => Motor(thump, About(clatter, 0.1), rattle) * (i % cylinders == 0 ? 1.1 : 0.8), 0.1);
 
-    /// <summary>The starter turns it over, it catches and settles.</summary>
+    /// <summary>An engine being started: the starter turns it over, it catches, and it settles.</summary>
     Stereo Start()
     {
         var cranks = Repeat(4, 0.075, _ => Motor(110, About(900), 0.8) * 0.4 + Noise(0.07).BandPass(1900, 2) * Hit(0.02, 0.06) * 0.9);
@@ -77,7 +77,7 @@ public sealed class Engines(int seed) : Studio(seed)
         return (Saw(length, _ => low) + Saw(length, _ => high) * 0.6).Running(wave => wave.LowPass(2400).Bell(1100, 5)) * 0.45;
     }
 
-    /// <summary>An engine that burns in beats, many a second: a buzz that everybody on the ground knows.</summary>
+    /// <summary>A pulse jet, which fires many times a second: a loud buzz.</summary>
     Stereo PulseJet()
     {
         Wave Beat() =>

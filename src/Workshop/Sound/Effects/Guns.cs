@@ -5,7 +5,7 @@ using static Foothold.Workshop.Sound.Synth.Tones;
 
 namespace Foothold.Workshop.Sound.Effects;
 
-/// <summary>Every shot has a crack, a body and a tail.</summary>
+/// <summary>The sounds of guns. Every shot has a crack, a body and a tail.</summary>
 public sealed class Guns(int seed) : Studio(seed)
 {
     public static IEnumerable<Effect> All =>
@@ -26,7 +26,7 @@ public sealed class Guns(int seed) : Studio(seed)
             new("gun-turn", Kind.Touch, it => it.Turn())
         );
 
-    /// <summary>The magazine is empty: a new one goes in.</summary>
+    /// <summary>The last shot of a magazine, and the new magazine going in.</summary>
     Stereo LastShot() => (Shot(1) + Bolt().At(0.38) * 0.22).Reverb(0.7, 0.16);
 
     Stereo Cannon(double size)
@@ -54,7 +54,7 @@ public sealed class Guns(int seed) : Studio(seed)
         return Repeat(3, 0.16, _ => Round(), 0.05).Reverb(0.9, 0.2);
     }
 
-    /// <summary>The hollow cough of a tube.</summary>
+    /// <summary>A mortar being fired: the hollow cough of its tube.</summary>
     Stereo MortarLaunch()
     {
         var tube = Noise(0.4).BandPass(About(340), 5) * Hit(0.002, 0.3) * 3 + Noise(0.4).BandPass(About(1020), 6) * Hit(0.002, 0.2) * 1.5;
@@ -85,7 +85,7 @@ public sealed class Guns(int seed) : Studio(seed)
         return new Stereo(Fire(), Fire());
     }
 
-    /// <summary>A crew turns its gun: teeth of a wheel, then the lock.</summary>
+    /// <summary>A gun being turned: the teeth of its wheel, then the lock.</summary>
     Stereo Turn()
     {
         var teeth = Repeat(

@@ -42,7 +42,7 @@ public sealed class Harbour(int seed) : Studio(seed)
         ).Drive(0.8);
     }
 
-    /// <summary>Two quick strokes, as the hours are told on deck. The clapper is heard before the metal sings.</summary>
+    /// <summary>A ship's bell: two quick strokes. The clapper is heard before the metal rings.</summary>
     Stereo Bell() =>
         Repeat(
                 2,
@@ -51,7 +51,7 @@ public sealed class Harbour(int seed) : Studio(seed)
             )
             .Reverb(1, 0.2);
 
-    /// <summary>A freighter says goodbye, and its engine takes up the work.</summary>
+    /// <summary>A departing freighter: its horn, then its engine.</summary>
     Stereo Sail()
     {
         var strokes = Repeat(17, 0.27, _ => Motor(About(64, 0.03), About(260), 1) * 1.6, 0.04) * Line((0, 0), (1.2, 1), (3, 0.8), (4.8, 0));
@@ -64,7 +64,7 @@ public sealed class Harbour(int seed) : Studio(seed)
             .Running(wave => wave.Drive(1.7).Bell(180, 4).LowPass(1900))
         + (Noise(2.6).LowPass(1500).HighPass(240) * Waver(6, 0.5)).Blend(2) * 0.12;
 
-    /// <summary>The chain runs out, the ramp drops into the shallow water.</summary>
+    /// <summary>The ramp of a landing craft: the chain runs out, and the ramp drops into shallow water.</summary>
     Stereo Ramp()
     {
         var chain = Repeat(15, 0.05, _ => Struck(Plate, About(1150, 0.15), 0.07) * Between(0.15, 0.35), 0.4);

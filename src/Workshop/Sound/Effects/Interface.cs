@@ -58,7 +58,7 @@ public sealed class Interface(int seed) : Studio(seed)
         Wave.Mix(new[] { E6, G6, C7, C7 * 1.26, C7 * 1.5 }.Select((hz, i) => (i * 0.055, Struck(Chime, hz, 0.9) * (0.9 - i * 0.1))))
             .Reverb(1.2, 0.3, 0.2);
 
-    /// <summary>Numbers counting up, for as long as they do.</summary>
+    /// <summary>Numbers counting up. The sound loops until they stop.</summary>
     Stereo Counter() => Cycle(8, 0.5, i => Click(i % 2 == 0 ? 1500 : 1680) * About(0.8, 0.2), 0.02);
 
     Stereo Notice() => (Struck(Chime, E6, 0.8) + Struck(Chime, C6, 1.1).At(0.14)).Reverb(0.9, 0.2);
@@ -67,7 +67,7 @@ public sealed class Interface(int seed) : Studio(seed)
 
     Stereo CountdownEnd() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C6, 0.7)).Reverb(0.5, 0.12);
 
-    /// <summary>A field radio answers: troops are sent by air or by sea.</summary>
+    /// <summary>The field radio's answer when troops are sent by air.</summary>
     Stereo DropAir() => Radio(Swish(700, 3200) + Struck(Bar, E6, 0.25).At(0.08));
 
     Stereo DropLand() => Radio(Swish(1400, 350) * 1.3 + Struck(Skin, 110, 0.3) * 0.8);

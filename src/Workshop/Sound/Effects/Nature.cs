@@ -21,7 +21,7 @@ public sealed class Nature(int seed) : Studio(seed)
             new("remove-tree", Kind.Work, it => it.RemoveTree(), 2)
         );
 
-    /// <summary>Each wave comes nearer with an open hiss and draws back over the sand.</summary>
+    /// <summary>Waves on a beach: each arrives with a bright hiss, and draws back over the sand.</summary>
     Stereo Waves()
     {
         Wave Swell(int i)
@@ -49,7 +49,7 @@ public sealed class Nature(int seed) : Studio(seed)
 
     Stereo Gulls() => Repeat(4, 0.34, i => Cry(About(1180 - i * 60, 0.04), i == 0 ? 0.42 : 0.26), 0.2).Reverb(1.6, 0.35);
 
-    /// <summary>Far out over the water. Mostly nobody has anything to say.</summary>
+    /// <summary>Gulls far out over the water, with long pauses.</summary>
     Stereo Flock()
     {
         Wave Call() =>
@@ -59,7 +59,7 @@ public sealed class Nature(int seed) : Studio(seed)
             .Each(wave => wave.LowPass(1900).Fold(27));
     }
 
-    /// <summary>A hand goes through the branches.</summary>
+    /// <summary>Leaves, as if a hand went through the branches.</summary>
     Stereo Leaves()
     {
         var twigs = Scatter(5, 0.3, _ => Struck(Wood, About(1300, 0.4), 0.03) * Between(0.05, 0.2));
@@ -85,7 +85,7 @@ public sealed class Nature(int seed) : Studio(seed)
 
     Wave Rustle(double seconds) => Noise(seconds).HighPass(2200).LowPass(7000) * Waver(30, 0.7);
 
-    /// <summary>A few short whistles, each a little arc.</summary>
+    /// <summary>Birdsong: a few short whistles, each rising and falling.</summary>
     Wave Song()
     {
         var hz = Between(2900, 4300);

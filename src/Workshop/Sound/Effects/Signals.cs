@@ -20,7 +20,7 @@ public sealed class Signals(int seed) : Studio(seed)
             new("jamming", Kind.Work, it => it.Jamming())
         );
 
-    /// <summary>A pea rattles in the officer's whistle.</summary>
+    /// <summary>An officer's whistle, with a rattling pea.</summary>
     Stereo Whistle()
     {
         Wave Blow(double seconds)
@@ -32,7 +32,7 @@ public sealed class Signals(int seed) : Studio(seed)
         return (Blow(0.16) + Blow(0.75).At(0.24)).Reverb(1.1, 0.22);
     }
 
-    /// <summary>Short, short, long: a key and a thin loudspeaker.</summary>
+    /// <summary>A Morse signal from a small loudspeaker: short, short, long.</summary>
     Stereo Morse()
     {
         var air = Noise(0.42).BandPass(2600) * Line((0, 0), (0.02, 0.05), (0.36, 0.05), (0.42, 0));
@@ -71,7 +71,7 @@ public sealed class Signals(int seed) : Studio(seed)
         return (rise + (Pop() * 1.2 + fire + sparks).At(0.5)).Reverb(1.2, 0.2);
     }
 
-    /// <summary>A strange voice on every wavelength.</summary>
+    /// <summary>The signal that jams all radios: a strange voice on every wavelength.</summary>
     Stereo Jamming()
     {
         var hunt = Waver(5, 0.5);

@@ -24,7 +24,7 @@ public sealed class Troops(int seed) : Studio(seed)
         return new Stereo(Feet(), Feet());
     }
 
-    /// <summary>Of a falling soldier only the gear is heard: the rifle, the pack, the helmet that rolls.</summary>
+    /// <summary>A falling soldier. Only the gear is heard: the rifle, the pack, and the rolling helmet.</summary>
     Stereo Fall()
     {
         var pack = Thud(0.8) * 0.8 + Noise(0.2).BandPass(900, 0.7) * Hit(0.01, 0.18) * 0.4;
@@ -39,7 +39,7 @@ public sealed class Troops(int seed) : Studio(seed)
         return (silk + (Sine(0.22, Glide(170, 75, 0.05)) * Hit(0.004, 0.2)).At(0.05)).Reverb(0.5, 0.12);
     }
 
-    /// <summary>A heel, and the gravel under the sole that gives way after it.</summary>
+    /// <summary>A step: the heel, and then the gravel that gives way under the sole.</summary>
     Wave Step()
     {
         var heel =

@@ -63,7 +63,7 @@ public sealed class Village(int seed) : Studio(seed)
 
     Stereo Move() => Struck(Wood, About(390), 0.07) * 0.7 + Noise(0.05).LowPass(1400) * Decay(0.05);
 
-    /// <summary>Somebody turns the crank of a field telephone: a clapper between two small bells.</summary>
+    /// <summary>A ringing field telephone: a clapper between two small bells.</summary>
     Stereo Telephone()
     {
         Wave Ring() => Repeat(9, 0.034, i => Struck(Chime, i % 2 == 0 ? 1480 : 1760, 0.3) * (i == 0 ? 0.6 : 0.4), 0.1);
@@ -83,7 +83,7 @@ public sealed class Village(int seed) : Studio(seed)
         return Repeat(3, 0.17, i => Blow() * (i == 1 ? 0.4 : 1), 0.08).Reverb(0.5, 0.12);
     }
 
-    /// <summary>Steam blows off, the wheel is closed again.</summary>
+    /// <summary>A valve: steam blows off, and the wheel is closed again.</summary>
     Stereo Valve()
     {
         var steam =
@@ -106,7 +106,7 @@ public sealed class Village(int seed) : Studio(seed)
         return (Page() + Page().At(0.21) * 0.7).Reverb(0.2, 0.05);
     }
 
-    /// <summary>When touched, it squeaks and flees.</summary>
+    /// <summary>The balloon, which squeaks and flees when it is touched.</summary>
     Stereo Balloon()
     {
         var squeak =

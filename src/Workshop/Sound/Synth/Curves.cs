@@ -3,10 +3,10 @@ namespace Foothold.Workshop.Sound.Synth;
 /// <summary>The usual shapes of levels and pitches over time.</summary>
 public static class Curves
 {
-    /// <summary>Dies away, inaudible after the given time.</summary>
+    /// <summary>A level that dies away, and is inaudible after the given time.</summary>
     public static Curve Decay(double seconds) => t => Math.Exp(-6.9 * t / seconds);
 
-    /// <summary>Rises evenly, then dies away.</summary>
+    /// <summary>A level that rises evenly, and then dies away.</summary>
     public static Curve Hit(double rise, double seconds) => t => t < rise ? t / rise : Math.Exp(-6.9 * (t - rise) / seconds);
 
     /// <summary>
@@ -14,10 +14,10 @@ public static class Curves
     /// </summary>
     public static Curve Glide(double from, double to, double seconds) => t => to * Math.Pow(from / to, Math.Exp(-2.3 * t / seconds));
 
-    /// <summary>Rises and falls around a moment, like something passing by.</summary>
+    /// <summary>A level that rises and falls around a moment, like something passing by.</summary>
     public static Curve Pass(double moment, double width) => t => 1 / (1 + Math.Pow((t - moment) / width, 2));
 
-    /// <summary>Swings around a value by a share of it, this many times a second.</summary>
+    /// <summary>Oscillates around a value by a fraction of it, this many times a second.</summary>
     public static Curve Swing(double value, double share, double perSecond) =>
         t => value * (1 + share * Math.Sin(2 * Math.PI * perSecond * t));
 

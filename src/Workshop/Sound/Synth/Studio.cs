@@ -10,7 +10,7 @@ public abstract class Studio(int seed)
 
     protected double Between(double low, double high) => low + (high - low) * dice.NextDouble();
 
-    /// <summary>The value, give or take a few percent.</summary>
+    /// <summary>Returns a random value within a few percent of the given one.</summary>
     protected double About(double value, double share = 0.06) => value * Between(1 - share, 1 + share);
 
     protected Wave Noise(double seconds) => Wave.Of(seconds, () => dice.NextSingle() * 2 - 1);

@@ -49,7 +49,7 @@ public sealed class Column
     /// <summary>Whether the column holds a whole tree that the game expects as one text.</summary>
     public bool IsPacked { get; }
 
-    /// <summary>What decides the column's number of entries; null for a single value.</summary>
+    /// <summary>The name or the number that says how many entries the column has; null for a single value.</summary>
     public string? Levels { get; }
 
     /// <summary>The key of the text shown to players.</summary>

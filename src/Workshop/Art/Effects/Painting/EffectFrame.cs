@@ -46,7 +46,7 @@ public sealed class EffectFrame : IDisposable
             puffs.Add(new(at, radius, stuff, MathF.Min(1, cover), heat, seed));
     }
 
-    /// <summary>Paints all puffs so far; later ones go on top.</summary>
+    /// <summary>Paints all puffs added so far. Later ones are painted on top.</summary>
     public void Settle()
     {
         if (puffs.Count == 0)
@@ -178,7 +178,7 @@ public sealed class EffectFrame : IDisposable
     }
 
     /// <summary>
-    /// Draws flat on the ground, in units; y points away from the viewer. Set shining for markers that have to glow.
+    /// Draws something flat on the ground, in units; y points away from the viewer. Set shining for markers that have to glow.
     /// </summary>
     public void OnGround(Action<SKCanvas> draw, bool shining = false)
     {

@@ -2,7 +2,7 @@ using Foothold.Workshop.Art.Paint;
 
 namespace Foothold.Workshop.Art.Effects;
 
-/// <summary>What a cloud is made of: its sunny side, its shaded side and how soft its rim is.</summary>
+/// <summary>The material of a cloud: the colours of its sunny and its shaded side, and the softness of its edge.</summary>
 public sealed record Stuff(Vector3 Light, Vector3 Dark, float Soft = 0.3f, float Rough = 0.5f)
 {
     public static readonly Stuff Smoke = Of("b9aea4", "5a5054");

@@ -108,7 +108,7 @@ public static class Harbour
             m.Cylinder(x, -0.32f, deck + 0.08f, 0.07f, 0.16f, Paints.DarkSteel, 0.02f, 1.25f, 10);
     }
 
-    /// <summary>A red and white light on its rock, off the coast.</summary>
+    /// <summary>A red and white lighthouse on its rock, off the coast.</summary>
     public static void Lighthouse(Modeler m)
     {
         m.Boulder(0, 0, -0.1f, 1.5f, 1.3f, 0.6f, Paints.Rock, 3, 14);
@@ -117,7 +117,7 @@ public static class Harbour
         NavalBase.Light(m.At(0, 0, 0.35f, scale: 1.25f), 3.4f, 3);
     }
 
-    /// <summary>Unloads whole ships; it faces out over the quay, towards the game's -z.</summary>
+    /// <summary>The large crane that unloads ships. It reaches out over the quay, towards the game's -z.</summary>
     public static void PortalCrane(Modeler m)
     {
         foreach (var (x, y) in ((int, int)[])[(-1, -1), (1, -1), (1, 1), (-1, 1)])

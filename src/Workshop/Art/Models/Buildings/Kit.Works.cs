@@ -153,7 +153,7 @@ public static partial class Kit
         m.Ball(-0.7f, -0.7f, height * 0.5f, 0.05f, 0.05f, 0.07f, Paints.DarkSteel, sides: 8);
     }
 
-    /// <summary>Lies flat with its middle at the origin.</summary>
+    /// <summary>A gear, lying flat with its middle at the origin.</summary>
     public static void Gear(Modeler m, float radius, Material paint)
     {
         m.Lathe(

@@ -241,7 +241,7 @@ public static partial class Kit
         m.Ball(x, y, z + height + 0.05f, 0.085f, 0.085f, 0.085f, Paints.Lamp, sides: 10);
     }
 
-    /// <summary>A tent whose entrance faces -y.</summary>
+    /// <summary>A tent. Its entrance faces -y.</summary>
     public static void Tent(Modeler m, float width, float length, Material? cloth = null)
     {
         cloth ??= Paints.Canvas;

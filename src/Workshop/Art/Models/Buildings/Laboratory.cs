@@ -47,7 +47,7 @@ public static class Laboratory
             Kit.Gantry(m, 0.72f, -1.2f, 0.07f, 1.75f, 1.55f, look == 5 ? Paints.Gold : Paints.Hazard);
     }
 
-    /// <summary>What is being tried: a field gun, then turrets that get heavier.</summary>
+    /// <summary>The weapon being tested: a field gun, then heavier and heavier turrets.</summary>
     static void TestStand(Modeler m, Nation nation, int look)
     {
         m.Box(0, 0, 0, 1.35f, 0.95f, 0.12f, look < 3 ? Paints.Timber : Paints.SmoothConcrete, 0.03f);

@@ -102,7 +102,7 @@ public static class NavalBase
         m.Cone(0, 0, height + 0.58f, 0.32f, 0.3f, look > 3 ? Paints.Gold : roof, 18);
     }
 
-    /// <summary>Leans on its arms, its ring up.</summary>
+    /// <summary>An anchor that leans on its arms, with its ring up.</summary>
     public static void Anchor(Modeler m, Material paint)
     {
         m.Cylinder(0, 0, 0, 0.5f, 0.12f, Paints.SmoothConcrete, 0.03f, sides: 20);

@@ -14,7 +14,7 @@ public static class Ruins
     static readonly Material burnt = Material.Of("3c332c", 0.05f);
     static readonly Material ash = Material.Of("7d7060", 0.02f, 0, 0).With(Patterns.Speckled(0.5f, 0.4f));
 
-    /// <summary>Blackened in the middle, and clean where nothing burnt.</summary>
+    /// <summary>The base plate after a fire: black in the middle, and clean where nothing burnt.</summary>
     static Material Scorched(Material plate) =>
         plate.With(Patterns.Stained("4a4038", 0.95f, 0.9f)).With(Patterns.Stained("5a4e43", 0.8f, 0.35f));
 
@@ -56,7 +56,7 @@ public static class Ruins
         }
     }
 
-    /// <summary>Two walls still meet, with holes where windows were, and a piece of the roof leans on them.</summary>
+    /// <summary>The corner of a house: two walls with empty windows, and a piece of the roof that leans on them.</summary>
     static void Corner(Modeler m, Nation nation, int cells, Dice dice)
     {
         var half = cells / 2f - 0.3f;
@@ -69,7 +69,7 @@ public static class Ruins
         Beams(m, half, cells, dice);
     }
 
-    /// <summary>The walls gave way, and the roof came down in two pieces.</summary>
+    /// <summary>A collapsed house, with its roof in two pieces on top.</summary>
     static void Roofed(Modeler m, Nation nation, int cells, Dice dice)
     {
         var half = cells / 2f - 0.3f;
@@ -84,7 +84,7 @@ public static class Ruins
         Beams(m, half, cells - 1, dice);
     }
 
-    /// <summary>Everything made of wood has burnt: posts, a floor with a hole, and crooked tin.</summary>
+    /// <summary>A burnt wooden building: posts, a floor with a hole, and crooked tin.</summary>
     static void Frame(Modeler m, Nation nation, int cells, Dice dice)
     {
         var half = cells / 2f - 0.3f;
@@ -108,7 +108,7 @@ public static class Ruins
         Beams(m, half, cells, dice);
     }
 
-    /// <summary>A row of stumps; each is as high as chance left it.</summary>
+    /// <summary>The rest of a wall: a row of stumps of random heights.</summary>
     static void Wall(Modeler m, Vector2 from, Vector2 to, float height, Material paint, Dice dice)
     {
         var length = Vector2.Distance(from, to);
@@ -160,7 +160,7 @@ public static class Ruins
         }
     }
 
-    /// <summary>A broken piece of the roof, as its nation had it.</summary>
+    /// <summary>A broken piece of the roof, in the nation's style.</summary>
     static void Roof(Modeler m, Nation nation, float x, float y, float z, float size, Dice dice)
     {
         var outline = new Vector2[9];

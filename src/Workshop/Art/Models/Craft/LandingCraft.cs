@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>Brings a squad to the beach. It lies in the water like a ship.</summary>
+/// <summary>The boat that brings a squad to the beach. It lies in the water like a ship.</summary>
 public static class LandingCraft
 {
     /// <summary>The ramp opens from 0 to 1; the crew stands in three rows of two.</summary>

@@ -93,7 +93,7 @@ public static class Planes
         });
     }
 
-    /// <summary>Two engines and a long body: brings parachutes, or bombs.</summary>
+    /// <summary>A transport plane with two engines and a long body, for paratroopers or bombs.</summary>
     public static void Transport(Modeler m, Nation nation, float propellerAngle = 35)
     {
         var skin = nation.Armour with { Gloss = 0.4f };
@@ -146,7 +146,7 @@ public static class Planes
         m.Box(1.2f, 0, 0.25f, 0.03f, 0.36f, 0.13f, skin, 0.01f, 1, 0.5f);
     }
 
-    /// <summary>Bent wings, fixed wheels in their boots, one heavy bomb below.</summary>
+    /// <summary>A dive bomber: bent wings, fixed wheels, and one heavy bomb below.</summary>
     public static void DiveBomber(Modeler m, Nation nation, float propellerAngle = 20)
     {
         var skin = nation.Armour with { Gloss = 0.4f };
@@ -186,7 +186,7 @@ public static class Planes
         Propeller(m.At(1.2f, 0, 0, roll: propellerAngle));
     }
 
-    /// <summary>Two engines, two fins and a glass nose; its belly is full.</summary>
+    /// <summary>A bomber with two engines, two fins and a glass nose.</summary>
     public static void Bomber(Modeler m, Nation nation, float propellerAngle = 35)
     {
         var skin = nation.Armour with { Gloss = 0.4f };

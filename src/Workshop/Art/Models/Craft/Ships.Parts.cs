@@ -6,7 +6,7 @@ namespace Foothold.Workshop.Art.Models;
 /// <summary>The parts common to all ships.</summary>
 public static partial class Ships
 {
-    /// <summary>Turns about its origin; recoil runs from 0 to 1.</summary>
+    /// <summary>A gun turret, which turns about its origin. Recoil runs from 0 to 1.</summary>
     public static void GunHouse(Modeler gun, float recoil)
     {
         gun.Cylinder(0, 0, 0, 0.3f, 0.08f, Paints.DarkSteel, 0.02f);
@@ -54,7 +54,7 @@ public static partial class Ships
             new(-0.4875f * length, 0.64f * beam * grow),
         ];
 
-    /// <summary>Beam is half the width. The deck is slightly above the given height; the bow rises.</summary>
+    /// <summary>A hull. Beam is half its width; the deck is slightly above the given height, and rises towards the bow.</summary>
     static void Hull(Modeler m, float length, float beam, float height, Material? side = null)
     {
         side ??= grey;

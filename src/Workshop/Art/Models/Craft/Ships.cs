@@ -24,7 +24,7 @@ public static partial class Ships
         Stern(m, nation, -2.6f, 0.55f);
     }
 
-    /// <summary>Black balls on rails roll over its stern.</summary>
+    /// <summary>A minelayer: black mines roll over its stern on rails.</summary>
     public static void Minelayer(Modeler m, Nation nation, bool armed)
     {
         Hull(m, 6.4f, 0.62f, 0.55f);
@@ -57,7 +57,9 @@ public static partial class Ships
         Stern(m, nation, -3.75f, 0.62f);
     }
 
-    /// <summary>White with a green band and green crosses; nobody shoots at it. What it sends leaves from the socket "muzzle-0".</summary>
+    /// <summary>
+    /// The hospital ship: white, with a green band and green crosses. Its healing shells leave from the socket "muzzle-0".
+    /// </summary>
     public static void Hospital(Modeler m, Nation nation)
     {
         Hull(m, 7.6f, 0.74f, 0.72f, white);
@@ -82,7 +84,7 @@ public static partial class Ships
         Stern(m, nation, -3.6f, 0.75f);
     }
 
-    /// <summary>Carries a plane on its open stern and lifts it with a crane.</summary>
+    /// <summary>A seaplane tender: it carries a plane on its open stern, and a crane to lift it.</summary>
     public static void Tender(Modeler m, Nation nation, bool armed)
     {
         Hull(m, 8.2f, 0.78f, 0.62f);
@@ -111,7 +113,7 @@ public static partial class Ships
         Stern(m, nation, -4.5f, 0.72f);
     }
 
-    /// <summary>A runway at sea with its bridge on one side, and guns before and behind it.</summary>
+    /// <summary>An aircraft carrier, with its bridge on one side of the runway, and guns before and behind the bridge.</summary>
     public static void Carrier(Modeler m, Nation nation, bool armed)
     {
         Hull(m, 9.6f, 0.85f, 0.7f);
@@ -163,7 +165,7 @@ public static partial class Ships
         Stern(m, nation, -5.1f, 0.8f);
     }
 
-    /// <summary>Brings home what a voyage has earned.</summary>
+    /// <summary>The freighter that brings home the goods of a voyage.</summary>
     public static void Freighter(Modeler m)
     {
         Hull(m, 9, 0.95f, 0.85f, Material.Of("3f5a52", 0.25f).With(Patterns.Stained("8a5a3a", 0.4f, 0.7f)));
@@ -205,7 +207,7 @@ public static partial class Ships
         GunHouse(m.At(0.68f, 0, 0.27f, scale: 0.42f), 0);
     }
 
-    /// <summary>Under construction in the shipyard, from 1 to 4: keel and ribs, hull, bridge, and ready to launch.</summary>
+    /// <summary>A ship under construction in the shipyard, from 1 to 4: keel and ribs, hull, bridge, and ready to launch.</summary>
     public static void Unfinished(Modeler m, Nation nation, int stage)
     {
         if (stage > 1)

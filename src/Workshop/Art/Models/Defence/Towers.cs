@@ -21,7 +21,7 @@ public static class Towers
         m.Socket("turret", 0.05f, -0.15f, floor + 0.1f);
     }
 
-    /// <summary>Slimmer and higher, and hidden under a net.</summary>
+    /// <summary>The sharpshooters' tower: slimmer and higher, and hidden under a net.</summary>
     public static void Sharpshooter(Modeler m, Nation nation, int look)
     {
         var floor = 1.9f + 0.3f * look;

@@ -3,7 +3,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>One cell each, nearly flat: the colour tells what happens to anyone who steps on it.</summary>
+/// <summary>The mines: one cell each, and nearly flat. Their colours tell what happens to anyone who steps on them.</summary>
 public static class Traps
 {
     public static void Blast(Modeler m)

@@ -8,7 +8,7 @@ namespace Foothold.Workshop.Art.Models;
 /// </summary>
 public static class Weapons
 {
-    /// <summary>A man behind a parapet; his legs can't be seen.</summary>
+    /// <summary>A soldier behind a parapet, which hides his legs.</summary>
     public static void Marksman(Modeler m, Nation nation, Role role, float recoil)
     {
         var frame = recoil switch
@@ -20,7 +20,7 @@ public static class Weapons
         Soldier.Build(m, nation, role, new(Act.Fire, frame), legs: false);
     }
 
-    /// <summary>Two men who share a ditch.</summary>
+    /// <summary>Two soldiers in a trench.</summary>
     public static void Squad(Modeler m, Nation nation, Role role, float recoil)
     {
         Marksman(m.At(0.12f, -0.3f, 0.02f), nation, role, recoil);
@@ -58,7 +58,7 @@ public static class Weapons
         m.Socket("muzzle", 1.02f, 0, 0.21f);
     }
 
-    /// <summary>A long thin barrel behind a slanting shield.</summary>
+    /// <summary>An anti-tank gun: a long thin barrel behind a slanting shield.</summary>
     public static void AntiTankGun(Modeler m, Nation nation, float recoil)
     {
         m.Cylinder(0, 0, 0, 0.34f, 0.08f, Paints.DarkSteel, 0.02f, 1, 22);
@@ -72,7 +72,7 @@ public static class Weapons
         m.Box(-0.35f, 0, 0.2f, 0.22f, 0.2f, 0.2f, Paints.DarkSteel, 0.04f);
     }
 
-    /// <summary>Two quick barrels in a small turret.</summary>
+    /// <summary>The quick-firing gun: two barrels in a small turret.</summary>
     public static void QuickFiring(Modeler m, Nation nation, float recoil)
     {
         m.Cylinder(0, 0, 0, 0.4f, 0.1f, Paints.DarkSteel, 0.02f, 1, 24);
@@ -114,14 +114,14 @@ public static class Weapons
         m.Socket("muzzle", 0.32f, 0, 0.98f);
     }
 
-    /// <summary>Ten tubes on a turntable.</summary>
+    /// <summary>The rocket battery: ten tubes on a turntable.</summary>
     public static void Rockets(Modeler m, Nation nation, float fired)
     {
         m.Cylinder(0, 0, 0, 0.4f, 0.08f, Paints.DarkSteel, 0.02f, 1, 22);
         GunTrucks.RocketRack(m.At(0, 0, 0.06f), nation, fired);
     }
 
-    /// <summary>A naval gun on land: a high house and barrels that reach the horizon.</summary>
+    /// <summary>A coast gun: a naval gun on land, with a high turret and long barrels.</summary>
     public static void Coast(Modeler m, Nation nation, float recoil, int barrels)
     {
         m.Cylinder(0, 0, 0, 0.52f, 0.1f, Paints.DarkSteel, 0.02f, 1, 26);
@@ -143,7 +143,7 @@ public static class Weapons
         m.Socket("muzzle", barrels == 1 ? 1.95f : 1.4f, 0, barrels == 1 ? 0.6f : 0.54f);
     }
 
-    /// <summary>One huge gun in a turret of thick plates.</summary>
+    /// <summary>The fortress gun: one huge gun in a turret of thick plates.</summary>
     public static void Fortress(Modeler m, Nation nation, float recoil)
     {
         m.At(0, 0, 0, 22.5f).Lathe([new(0, 0), new(0.84f, 0), new(0.72f, 0.5f), new(0, 0.55f)], nation.Armour, 0.06f, 8);
@@ -163,7 +163,7 @@ public static class Weapons
         m.Socket("muzzle", 0.95f, 0, 0.95f);
     }
 
-    /// <summary>A flat casemate with a long gun.</summary>
+    /// <summary>The gun of a dug-in tank hunter, in a flat casemate.</summary>
     public static void Hunter(Modeler m, Nation nation, float recoil)
     {
         m.Prism([new(-0.6f, 0), new(0.5f, 0), new(0.22f, 0.36f), new(-0.5f, 0.36f)], 0.95f, nation.Armour, 0.05f);

@@ -2,7 +2,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>Three cells in a row; rows join at their ends.</summary>
+/// <summary>Barbed wire on three cells in a row. Rows join at their ends.</summary>
 public static class Wire
 {
     public static void Row(Modeler m) => m.At(-1, 0).Repeat(3, Vector3.UnitX, (cell, _) => Cell(cell));

@@ -51,7 +51,7 @@ public static class DrillGround
         }
     }
 
-    /// <summary>Straw sacks that have been through a lot.</summary>
+    /// <summary>Straw dummies for bayonet practice.</summary>
     static void Dummies(Modeler m) =>
         m.Repeat(
             3,
@@ -66,7 +66,7 @@ public static class DrillGround
             }
         );
 
-    /// <summary>The rest for shooting lying down.</summary>
+    /// <summary>A rest for rifles, for shooting lying down.</summary>
     static void Rest(Modeler m)
     {
         m.SandbagWall(new(-0.6f, 0), new(0.6f, 0), 2, Paints.Sandbag);

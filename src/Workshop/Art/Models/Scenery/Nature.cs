@@ -5,7 +5,7 @@ namespace Foothold.Workshop.Art.Models;
 
 public static class Nature
 {
-    /// <summary>Green at the bottom, white above; the size of the mountain decides where.</summary>
+    /// <summary>The paint of a mountain: green at the bottom, white above. Its size decides where the snow begins.</summary>
     static Material Cliffs(float size) =>
         Material
             .Of("9c948a", 0.05f, 0, 0.2f)
@@ -20,21 +20,21 @@ public static class Nature
                 }
             );
 
-    static readonly Material Oak = Paints.Leaves("3a6f35", "7fa843");
-    static readonly Material Lime = Paints.Leaves("63843a", "a9b552");
-    static readonly Material Fir = Paints.Leaves("28583f", "558a4e");
-    static readonly Material Hedge = Paints.Leaves("3d7038", "7da548");
-    static readonly Material Frond = Material.Of("6f9c40", 0.1f);
+    static readonly Material oak = Paints.Leaves("3a6f35", "7fa843");
+    static readonly Material lime = Paints.Leaves("63843a", "a9b552");
+    static readonly Material fir = Paints.Leaves("28583f", "558a4e");
+    static readonly Material hedge = Paints.Leaves("3d7038", "7da548");
+    static readonly Material palmGreen = Material.Of("6f9c40", 0.1f);
 
     public static void OakTree(Modeler m, int seed = 1)
     {
         m.Lathe([new(0, 0), new(0.26f, 0), new(0.14f, 0.22f), new(0.12f, 0.9f), new(0, 0.92f)], Paints.Bark, 0.02f, 10);
         m.Rod(new(0, 0, 0.6f), new(0.35f, -0.2f, 1.1f), 0.06f, Paints.Bark);
-        m.Crown(0, 0, 1.3f, 0.7f, 0.7f, 0.55f, Oak, 620, 0.068f, seed);
-        m.Crown(0.46f, 0.22f, 1.08f, 0.42f, 0.42f, 0.36f, Oak, 340, 0.062f, seed + 1);
-        m.Crown(-0.34f, -0.46f, 1.1f, 0.42f, 0.42f, 0.36f, Oak, 340, 0.062f, seed + 2);
-        m.Crown(0.36f, -0.38f, 0.95f, 0.36f, 0.36f, 0.3f, Oak, 300, 0.06f, seed + 4);
-        m.Crown(-0.06f, 0.06f, 1.78f, 0.48f, 0.48f, 0.38f, Oak, 340, 0.062f, seed + 3);
+        m.Crown(0, 0, 1.3f, 0.7f, 0.7f, 0.55f, oak, 620, 0.068f, seed);
+        m.Crown(0.46f, 0.22f, 1.08f, 0.42f, 0.42f, 0.36f, oak, 340, 0.062f, seed + 1);
+        m.Crown(-0.34f, -0.46f, 1.1f, 0.42f, 0.42f, 0.36f, oak, 340, 0.062f, seed + 2);
+        m.Crown(0.36f, -0.38f, 0.95f, 0.36f, 0.36f, 0.3f, oak, 300, 0.06f, seed + 4);
+        m.Crown(-0.06f, 0.06f, 1.78f, 0.48f, 0.48f, 0.38f, oak, 340, 0.062f, seed + 3);
     }
 
     public static void FirTree(Modeler m, int seed = 2)
@@ -45,7 +45,7 @@ public static class Nature
         {
             float z = 0.42f + tier * 0.42f;
             float radius = 0.74f - tier * 0.135f;
-            m.Cone(0, 0, z, radius * 0.82f, 0.75f, Fir, 14);
+            m.Cone(0, 0, z, radius * 0.82f, 0.75f, fir, 14);
             var twigs = 26 - tier * 3;
             for (var i = 0; i < twigs; i++)
             {
@@ -53,7 +53,7 @@ public static class Nature
                 var length = radius * dice.Between(0.9f, 1.1f);
                 var twig = m.At(0, 0, z, Trig.Atan2(sin, cos) * 180 / MathF.PI);
                 var tone = dice.Next();
-                twig.Needles(length, 0.62f, 0.16f, tone, Fir);
+                twig.Needles(length, 0.62f, 0.16f, tone, fir);
             }
         }
     }
@@ -61,8 +61,8 @@ public static class Nature
     public static void Poplar(Modeler m, int seed = 3)
     {
         m.Cylinder(0, 0, 0, 0.11f, 0.7f, Material.Of("d9d2c0", 0.05f).With(Patterns.Speckled(0.5f, 0.12f)), 0.02f, 0.8f, 10);
-        m.Crown(0, 0, 1.25f, 0.44f, 0.44f, 0.75f, Lime, 640, 0.06f, seed);
-        m.Crown(0.05f, 0, 1.95f, 0.32f, 0.32f, 0.62f, Lime, 420, 0.055f, seed + 1);
+        m.Crown(0, 0, 1.25f, 0.44f, 0.44f, 0.75f, lime, 640, 0.06f, seed);
+        m.Crown(0.05f, 0, 1.95f, 0.32f, 0.32f, 0.62f, lime, 420, 0.055f, seed + 1);
     }
 
     public static void Palm(Modeler m, int seed = 4)
@@ -91,7 +91,7 @@ public static class Nature
                         rise * Trig.Sin(u * 2.6f) - u * u * 0.55f - MathF.Abs(side) * width * 0.55f
                     );
                 },
-                Frond,
+                palmGreen,
                 1,
                 0.8f
             );
@@ -103,8 +103,8 @@ public static class Nature
 
     public static void Bush(Modeler m, int seed)
     {
-        m.Crown(0, 0, 0.2f, 0.3f, 0.3f, 0.26f, Hedge, 220, 0.05f, seed);
-        m.Crown(0.2f, 0.12f, 0.15f, 0.2f, 0.2f, 0.18f, Hedge, 130, 0.045f, seed + 5);
+        m.Crown(0, 0, 0.2f, 0.3f, 0.3f, 0.26f, hedge, 220, 0.05f, seed);
+        m.Crown(0.2f, 0.12f, 0.15f, 0.2f, 0.2f, 0.18f, hedge, 130, 0.045f, seed + 5);
     }
 
     /// <summary>A mountain: three peaks with sharp ridges, and snow on whatever is high. It stands at height 0.</summary>

@@ -32,7 +32,7 @@ public static class Railway
         Tank(m.At(-3.3f, 0, Top));
     }
 
-    /// <summary>A few wagons that wait for the next train.</summary>
+    /// <summary>A few wagons without an engine.</summary>
     public static void Wagons(Modeler m)
     {
         Tank(m.At(2.4f, 0, Top));

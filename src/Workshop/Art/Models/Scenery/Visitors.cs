@@ -29,7 +29,7 @@ public static class Visitors
             new("patrol-boat", new Pose("shadow", PatrolBoat, Views.Shadow)),
         ];
 
-    /// <summary>Larger than life; otherwise nobody would see it.</summary>
+    /// <summary>A gull. It is larger than life, or nobody would see it.</summary>
     static void Gull(Modeler m, float lift)
     {
         m.Ball(0, 0, 0, 0.24f, 0.08f, 0.075f, feathers, sides: 12);
@@ -47,7 +47,7 @@ public static class Visitors
         });
     }
 
-    /// <summary>A lookout over land and sea. Its basket, the lowest part, is above its nominal position.</summary>
+    /// <summary>A balloon with a lookout. Its basket, the lowest part, is above its nominal position.</summary>
     static void Balloon(Modeler m, Nation nation)
     {
         const int gores = 12;
@@ -80,7 +80,7 @@ public static class Visitors
         m.Ball(0, 0, 6.02f, 0.14f, 0.14f, 0.14f, Paints.Gold, sides: 12);
     }
 
-    /// <summary>A flat cloth, seen from its broad side: the game puts it on a waving mesh.</summary>
+    /// <summary>The nation's colours on a flat cloth, seen from its broad side. The game puts the picture on a waving mesh.</summary>
     static void Colours(Modeler m, Nation nation)
     {
         var cloth = m.At(0, 0, 0, 45);

@@ -12,7 +12,7 @@ public static class Army
     /// <summary>There are many machines, and their shapes are large, so fewer pixels are enough.</summary>
     public static Pose Machine(string name, Action<Modeler, Nation> make) => new(name, make, Views.Turning) { PixelsPerUnit = 48 };
 
-    /// <summary>Marks the place a squad was sent to, for a while.</summary>
+    /// <summary>The flag that marks a squad's destination for a while.</summary>
     static void Flag(Modeler m, Nation nation)
     {
         m.Ball(0, 0, 0, 0.2f, 0.2f, 0.09f, Paints.Earth, 0, 14);

@@ -84,7 +84,7 @@ public static class GunTrucks
         m.Socket("turret", -0.6f, 0, 0.6f);
     }
 
-    /// <summary>Ten tubes in two rows; the first shot empties the lower row, the second the upper one.</summary>
+    /// <summary>A rocket launcher with ten tubes in two rows. The first shot empties the lower row, the second the upper one.</summary>
     public static void RocketRack(Modeler m, Nation nation, float fired)
     {
         m.Box(0, 0, 0, 0.36f, 0.4f, 0.12f, nation.ArmourDark, 0.03f);
@@ -127,7 +127,7 @@ public static class GunTrucks
         m.Socket("turret", -0.5f, 0, 0.56f);
     }
 
-    /// <summary>Four barrels up; they fire in pairs.</summary>
+    /// <summary>An anti-aircraft gun with four barrels, which fire in pairs.</summary>
     public static void Quad(Modeler m, Nation nation, float recoil)
     {
         m.Cylinder(0, 0, 0, 0.3f, 0.1f, nation.ArmourDark, 0.02f, 1, 20);

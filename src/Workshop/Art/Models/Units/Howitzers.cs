@@ -41,7 +41,7 @@ public static class Howitzers
         cradle.Socket("muzzle", 1.24f, 0, 0.05f);
     }
 
-    /// <summary>Four wheels and a barrel as thick as a tree.</summary>
+    /// <summary>The heavy howitzer: four wheels and a barrel as thick as a tree.</summary>
     public static void HeavyCarriage(Modeler m, Nation nation, int step)
     {
         FieldCarriage(m.At(0, 0, 0, scale: 1.22f), nation, step);

@@ -135,7 +135,7 @@ static class Outfits
         body.Box(0.16f, 0, 0.52f, 0.03f, 0.3f, 0.05f, Paints.White, 0.005f);
     }
 
-    /// <summary>Round, with goggles pushed up and a strap under the chin.</summary>
+    /// <summary>The paratroopers' round helmet, with goggles pushed up and a strap under the chin.</summary>
     public static void JumpHelmet(Modeler head, Nation nation)
     {
         head.Ball(0, 0, -0.02f, 0.205f, 0.2f, 0.215f, nation.Armour, 0, 18);
@@ -147,7 +147,7 @@ static class Outfits
         }
     }
 
-    /// <summary>Little flags for the mines he finds.</summary>
+    /// <summary>The sappers' little flags, which mark mines.</summary>
     public static void Flags(Modeler body, Nation nation)
     {
         body.Box(-0.21f, 0, 0.38f, 0.17f, 0.32f, 0.3f, nation.UniformDark, 0.05f);
@@ -166,7 +166,7 @@ static class Outfits
             head.At(0.02f, side * 0.2f, -0.05f, roll: -90 * side).Cylinder(0, 0, -0.03f, 0.08f, 0.07f, Paints.Hazard, 0.02f, sides: 14);
     }
 
-    /// <summary>Shells with fins, ready on the back.</summary>
+    /// <summary>Mortar shells on the back.</summary>
     public static void Shells(Modeler body, Nation nation)
     {
         body.Box(-0.22f, 0, 0.36f, 0.18f, 0.36f, 0.24f, nation.ArmourDark, 0.03f);
@@ -181,7 +181,7 @@ static class Outfits
         body.Beam(new(0.16f, -0.16f, 0.72f), new(0.15f, 0.16f, 0.4f), 0.05f, Soldier.Leather);
     }
 
-    /// <summary>Pulled to one side, with a bright badge.</summary>
+    /// <summary>A beret, pulled to one side, with a bright badge.</summary>
     public static void Beret(Modeler head, Nation nation)
     {
         head.Cylinder(0, 0, -0.01f, 0.205f, 0.06f, nation.Signal, 0.02f, sides: 18);

@@ -19,7 +19,7 @@ public sealed record Role(
     /// <summary>The three frames of an attack with a tool that isn't fired.</summary>
     public Hold[]? AttackHolds { get; init; }
 
-    /// <summary>What the left hand holds.</summary>
+    /// <summary>The tool in the left hand.</summary>
     public Action<Modeler, Nation>? LeftHandTool { get; init; }
 
     static readonly Hold atEase = new(new(0.24f, -0.13f, 0.555f), 28, 18);
@@ -125,7 +125,7 @@ public sealed record Role(
         Outfits.LeafHood
     );
 
-    /// <summary>Builds the village; he is never sent to war.</summary>
+    /// <summary>The engineer, who builds the village and never fights.</summary>
     public static readonly Role Engineer = new(
         "engineer",
         Tools.Wrench,

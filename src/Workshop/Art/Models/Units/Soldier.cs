@@ -7,7 +7,7 @@ namespace Foothold.Workshop.Art.Models;
 public static class Soldier
 {
     public static readonly Material Skin = Material.Of("eab387", 0.1f, wear: 0);
-    static readonly Material Boots = Material.Of("55402f", 0.3f);
+    static readonly Material boots = Material.Of("55402f", 0.3f);
     public static readonly Material Leather = Material.Of("8f6238", 0.2f);
 
     public static void Build(Modeler m, Nation nation, Role role, Stance stance = default, bool legs = true)
@@ -51,7 +51,7 @@ public static class Soldier
             role.LeftHandTool?.Invoke(body.At(left.X, left.Y, left.Z), nation);
     }
 
-    /// <summary>Falls backwards, arms outstretched, the tool beside him.</summary>
+    /// <summary>A soldier who falls backwards, with outstretched arms and the tool beside him.</summary>
     static void Fall(Modeler m, Nation nation, Role role, int frame)
     {
         float[] tilts = [16, 46, 76, 87];
@@ -71,7 +71,7 @@ public static class Soldier
         {
             var leg = m.At(0, side * 0.1f, 0.4f + bob * 0.5f + 0.09f * MathF.Max(0, side * lift), pitch: side * stride);
             leg.Box(0, 0, -0.3f, 0.17f, 0.17f, 0.33f, nation.UniformDark, 0.05f);
-            leg.Box(0.03f, 0, -0.4f, 0.25f, 0.18f, 0.17f, Boots, 0.05f);
+            leg.Box(0.03f, 0, -0.4f, 0.25f, 0.18f, 0.17f, boots, 0.05f);
         }
     }
 
@@ -85,7 +85,7 @@ public static class Soldier
         body.Ball(0.03f, 0, 0.92f, 0.18f, 0.175f, 0.18f, Skin, sides: 14);
         body.Ball(0.21f, 0, 0.9f, 0.035f, 0.03f, 0.03f, Skin, sides: 8);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            body.Ball(0.19f, side * 0.068f, 0.94f, 0.024f, 0.026f, 0.036f, Boots, sides: 8);
+            body.Ball(0.19f, side * 0.068f, 0.94f, 0.024f, 0.026f, 0.036f, boots, sides: 8);
         role.Hat(body.At(-0.015f, 0, 0.98f, pitch: 12), nation);
         role.Gear(body, nation);
     }

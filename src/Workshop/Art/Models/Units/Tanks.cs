@@ -90,7 +90,7 @@ public static class Tanks
         nation.Emblem(m, -0.3f, -0.16f, 0.42f, 0.17f);
     }
 
-    /// <summary>Between the two in size, with a round cast turret.</summary>
+    /// <summary>The hull of the medium tank.</summary>
     public static void MediumHull(Modeler m, Nation nation, int step)
     {
         var hull = m.At(0, 0, 0, scale: 1.14f);
@@ -152,7 +152,7 @@ public static class Tanks
         nation.Emblem(m, -0.25f, -0.2f, 0.56f, 0.22f);
     }
 
-    /// <summary>The big hull, longer in its nose: two small turrets stand on it.</summary>
+    /// <summary>The heavy hull with a longer front, which has room for two small turrets.</summary>
     public static void TwinHull(Modeler m, Nation nation, int step)
     {
         HeavyHull(m.At(0, 0, 0, scale: 1.1f), nation, step);
@@ -170,7 +170,7 @@ public static class Tanks
         m.Cylinder(-0.06f, 0, 0.23f, 0.13f, 0.05f, nation.Signal, 0.02f, 1, 16);
     }
 
-    /// <summary>Low, with its gun in the hull: it aims by turning.</summary>
+    /// <summary>The tank hunter: low, with its gun in the hull. It aims by turning.</summary>
     public static void HunterHull(Modeler m, Nation nation, int step)
     {
         LightHull(m.At(0, 0, 0, scale: 1.12f), nation, step);
@@ -188,7 +188,7 @@ public static class Tanks
         Gun(m.At(-0.26f * recoil, 0), 0.2f, 1.75f, 0.17f, 0.062f);
     }
 
-    /// <summary>Red tanks ride on its back.</summary>
+    /// <summary>The flame tank, with red fuel tanks on its back.</summary>
     public static void FlameHull(Modeler m, Nation nation, int step)
     {
         LightHull(m.At(0, 0, 0, scale: 1.1f), nation, step);
@@ -210,7 +210,7 @@ public static class Tanks
         m.Socket("muzzle", 1.08f, 0, 0.185f);
     }
 
-    /// <summary>Pushes a studded drum that sets off mines.</summary>
+    /// <summary>The mine roller: it pushes a studded drum that sets off mines.</summary>
     public static void RollerHull(Modeler m, Nation nation, int step)
     {
         MediumHull(m.At(-0.25f, 0), nation, step);
@@ -233,7 +233,7 @@ public static class Tanks
             m.Box((i - 2) * length * 0.18f, 0, 0.03f, length * 0.08f, width * 0.86f, 0.03f, nation.Armour, 0.01f);
     }
 
-    /// <summary>A barrel with its sleeve and brake.</summary>
+    /// <summary>A tank's barrel, with its sleeve and muzzle brake.</summary>
     internal static void Gun(Modeler m, float from, float to, float z, float radius)
     {
         m.Rod(new(from, 0, z), new(to, 0, z), radius, Paints.DarkSteel, 0.85f, 14);

@@ -2,7 +2,7 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What people hold. Tools lie along +x with the right hand at their origin.</summary>
+/// <summary>The tools and weapons that people hold. They lie along +x, with the right hand at their origin.</summary>
 static class Tools
 {
     public static void Rifle(Modeler m, Nation nation)
@@ -63,7 +63,7 @@ static class Tools
         m.Socket("muzzle", 0.55f, 0, 0);
     }
 
-    /// <summary>White with a green cross, as everything that a medic carries.</summary>
+    /// <summary>A medic's chest: white with a green cross, like everything that medics carry.</summary>
     public static void AidChest(Modeler m, Nation nation)
     {
         m.Box(0.04f, -0.03f, -0.23f, 0.3f, 0.13f, 0.22f, Paints.White, 0.03f);
@@ -86,7 +86,7 @@ static class Tools
         m.Socket("muzzle", 0.3f, 0, 0);
     }
 
-    /// <summary>Short, with its magazine below.</summary>
+    /// <summary>A short rifle with its magazine below.</summary>
     public static void Carbine(Modeler m, Nation nation)
     {
         m.Rod(new(-0.2f, 0, -0.05f), new(-0.02f, 0, 0), 0.04f, Paints.DarkBeam, sides: 8);
@@ -96,7 +96,7 @@ static class Tools
         m.Socket("muzzle", 0.53f, 0, 0.02f);
     }
 
-    /// <summary>A long pole with a ring that feels for metal.</summary>
+    /// <summary>A mine detector: a long pole with a ring.</summary>
     public static void Detector(Modeler m, Nation nation)
     {
         m.Rod(new(-0.25f, 0, 0), new(0.72f, 0, 0), 0.028f, Paints.PlainSteel, sides: 8);
@@ -111,7 +111,7 @@ static class Tools
         m.Socket("muzzle", 0.85f, 0, 0);
     }
 
-    /// <summary>Carried on the shoulder, fired from the ground.</summary>
+    /// <summary>A mortar, which is carried on the shoulder and fired from the ground.</summary>
     public static void MortarTube(Modeler m, Nation nation)
     {
         m.Rod(new(-0.1f, 0, 0), new(0.78f, 0, 0), 0.085f, nation.Armour, 0.95f, 14);

@@ -15,7 +15,7 @@ public static class Trucks
         m.Box(-1.2f, 0, 0.45f, 0.04f, 0.7f, 0.14f, nation.Signal, 0.01f);
     }
 
-    /// <summary>Frame, wheels and cab; the bed is free for a load.</summary>
+    /// <summary>A truck's frame, wheels and cab, with an empty bed.</summary>
     public static void Chassis(Modeler m, Nation nation, int step)
     {
         m.Box(-0.05f, 0, 0.3f, 2.1f, 0.62f, 0.12f, nation.ArmourDark, 0.03f);
@@ -35,7 +35,7 @@ public static class Trucks
         nation.Emblem(m, 0.76f, 0, 0.72f, 0.17f);
     }
 
-    /// <summary>A workshop on wheels: a green cross on its roof and a small crane.</summary>
+    /// <summary>The repair truck: a workshop with a green cross on its roof and a small crane.</summary>
     public static void Repair(Modeler m, Nation nation, int step)
     {
         Chassis(m, nation, step);
@@ -67,7 +67,7 @@ public static class Trucks
         }
     }
 
-    /// <summary>A dish that hums at towers.</summary>
+    /// <summary>The jammer truck, with the dish that stuns towers.</summary>
     public static void Jammer(Modeler m, Nation nation, float hum)
     {
         m.Cylinder(0, 0, 0, 0.17f, 0.14f, Paints.DarkSteel, 0.03f, sides: 16);
@@ -84,7 +84,7 @@ public static class Trucks
         m.Socket("muzzle", 0.45f, 0, 0.5f);
     }
 
-    /// <summary>Small, open and light enough for a parachute, which lies folded on its back.</summary>
+    /// <summary>The airborne car: small, open and light enough for a parachute, which lies folded on its back.</summary>
     public static void AirborneCar(Modeler m, Nation nation, int step)
     {
         m.BothSides(side =>

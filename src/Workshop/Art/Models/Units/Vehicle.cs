@@ -11,7 +11,7 @@ public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Act
 {
     public const int Steps = 4;
 
-    /// <summary>What the barrel does in the frames of an attack.</summary>
+    /// <summary>How far the barrel is back in each frame of an attack.</summary>
     public static readonly float[] Recoil = [0, 1, 0.4f];
 
     /// <summary>A small turret that finds its own targets. There is one on each of the sockets "turret-1" and "turret-2".</summary>
@@ -69,7 +69,7 @@ public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Act
 
     string[] SideTurretSockets => SideTurret is null ? [] : ["turret-1", "turret-2"];
 
-    /// <summary>Burnt out: the hull sags to one side and the weapon hangs off its ring. Both nations share it.</summary>
+    /// <summary>The wreck of the vehicle: the hull sags to one side, and the weapon hangs off its ring. Both nations share it.</summary>
     public void Wreck(Modeler m)
     {
         var burnt = m.Repainted(Patterns.Burnt);

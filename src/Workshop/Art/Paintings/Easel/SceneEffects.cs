@@ -40,7 +40,7 @@ public static class SceneEffects
             }
         );
 
-    /// <summary>A long thin bank that lies on the water.</summary>
+    /// <summary>A long thin bank of mist on the water.</summary>
     public static Recipe Mist(int seed, float cover = 0.32f) =>
         new(
             "mist",
@@ -65,7 +65,7 @@ public static class SceneEffects
             }
         );
 
-    /// <summary>Whirled up by many wheels; it drifts away to the right.</summary>
+    /// <summary>Dust from many wheels, which drifts away to the right.</summary>
     public static Recipe Dust(int seed) =>
         new(
             "dust",
