@@ -130,16 +130,25 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Many_recordings_of_one_player_only_replace_their_own()
+    public void Whoever_has_most_recordings_makes_room_for_everybody()
     {
-        var shelf = new ReplayShelf(folder.FullName, static (_, _) => { });
-        var others = shelf.Add(1, [1]);
-        var first = shelf.Add(2, new byte[4_000_000]);
-        for (var i = 0; i < 15; i++)
-            shelf.Add(2, new byte[4_000_000]);
-        Assert.NotNull(shelf.Find(others));
-        Assert.NotNull(shelf.Find(others + 16));
-        Assert.Null(shelf.Find(first));
+        // Twenty accounts of one program, and a player who came first
+        for (var i = 0; i <= 220; i++)
+            Fill(i, i == 0 ? 7 : 100 + i % 20);
+        new ReplayShelf(folder.FullName, static (_, _) => { }).Add(8, [1]);
+        var left = folder.EnumerateFiles().Select(file => file.Name).ToHashSet();
+        Assert.Subset(left, new HashSet<string> { "0-7", "220-100", "221-8" });
+        Assert.DoesNotContain("1-101", left);
+        Assert.InRange(left.Count, 190, 205);
+
+        // These files take no room on the disk
+        void Fill(int replay, int attacker)
+        {
+            var path = Path.Combine(folder.FullName, $"{replay}-{attacker}");
+            using (var file = File.Create(path))
+                file.SetLength(5_000_000);
+            File.SetLastWriteTimeUtc(path, DateTime.UtcNow.AddMinutes(replay - 1000));
+        }
     }
 
     /// <summary>With a full disk, for example, nothing can be saved, so a failed errand can't even be deleted.</summary>

@@ -18,11 +18,6 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     /// </summary>
     const long MaxBytes = 1_000_000_000;
 
-    /// <summary>
-    /// The maximum size of one attacker's recordings. Without this limit, they could push out everybody else's.
-    /// </summary>
-    const long MaxBytesEach = MaxBytes / 20;
-
     const string Unfinished = ".new";
 
     readonly ConcurrentDictionary<int, Task> packing = [];
@@ -85,28 +80,41 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     /// </summary>
     (int Replay, string Path) Reserve(int attacker)
     {
-        var last = 0;
-        var bytes = 0L;
-        var bytesOf = new Dictionary<string, long>();
-        foreach (var file in Directory.CreateDirectory(folder).EnumerateFiles().OrderByDescending(file => file.LastWriteTimeUtc))
-        {
+        var files = Directory
+            .CreateDirectory(folder)
+            .EnumerateFiles()
             // One that has just been finished exists under another name
-            if (!file.Exists)
-                continue;
-            last = Math.Max(last, NumberOf(file));
-            bytes += file.Length;
-            var by = file.Name.Split('-').ElementAtOrDefault(1) ?? "";
-            bytesOf[by] = bytesOf.GetValueOrDefault(by) + file.Length;
-            var isTooMuch = bytes > MaxBytes || by.Length > 0 && bytesOf[by] > MaxBytesEach;
-            if (isTooMuch || DateTime.UtcNow - file.LastWriteTimeUtc > kept)
-                file.Delete();
-        }
+            .Where(file => file.Exists)
+            .OrderBy(file => file.LastWriteTimeUtc)
+            .ToArray();
+        var last = files.Select(NumberOf).DefaultIfEmpty(0).Max();
+        foreach (var file in Surplus(files))
+            file.Delete();
         var path = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{last + 1}-{attacker}"));
         File.Create(path).Dispose();
         return (last + 1, path);
     }
 
-    /// <summary>Recordings from older versions have no attacker in their names.</summary>
+    /// <summary>
+    /// Returns the recordings to delete: old ones, and if there are too many, the oldest of whoever has most. Nobody can push out
+    /// everybody else's.
+    /// </summary>
+    /// <param name="files">The oldest first.</param>
+    static IEnumerable<FileInfo> Surplus(FileInfo[] files)
+    {
+        var old = files.TakeWhile(file => DateTime.UtcNow - file.LastWriteTimeUtc > kept).ToArray();
+        foreach (var file in old)
+            yield return file;
+        var attackers = files[old.Length..].GroupBy(AttackerOf).Select(files => new Queue<FileInfo>(files)).ToArray();
+        while (attackers.Sum(SizeOf) > MaxBytes)
+            yield return attackers.MaxBy(SizeOf)!.Dequeue();
+
+        static long SizeOf(Queue<FileInfo> files) => files.Sum(file => file.Length);
+    }
+
+    /// <summary>The attacker's account. Recordings from older versions don't have it in their names.</summary>
+    static string AttackerOf(FileInfo file) => file.Name.Split('-') is [_, var account, ..] ? account : "";
+
     static int NumberOf(FileInfo file) =>
         int.TryParse(file.Name.Split('-')[0], NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
