@@ -116,10 +116,20 @@ public sealed class StrangerTests : IDisposable
         server.Host.Game.Clock.Skip(900);
         Assert.True(IsLetIn());
         Assert.False(IsLetIn());
-
-        bool IsLetIn()
+        // The program tries again every five seconds, and a person every five minutes
+        for (var tries = 0; !IsLetIn("Harper"); tries++)
         {
-            var name = $"p{Guid.NewGuid():N}"[..10];
+            Assert.InRange(tries, 0, 6);
+            for (var i = 0; i < 60; i++)
+            {
+                server.Host.Game.Clock.Skip(5);
+                IsLetIn();
+            }
+        }
+
+        bool IsLetIn(string? name = null)
+        {
+            name ??= $"p{Guid.NewGuid():N}"[..10];
             var answer = new TestPlayer(server.Host.Address, name).Ask(
                 "/User/Login",
                 ("platform_type", "AN"),
