@@ -128,6 +128,19 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void An_eager_raider_always_finds_somebody()
+    {
+        var player = Veteran("Bruno");
+        var last = 0;
+        for (var i = 0; i < 25; i++)
+        {
+            var village = Attack(server, player, 10);
+            Assert.NotEqual(last, last = village.User.Account);
+            Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
+        }
+    }
+
+    [Fact]
     public void Neighbours_empty_their_mines_as_players_do()
     {
         var player = Veteran("Rosa");

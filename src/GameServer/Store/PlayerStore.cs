@@ -72,9 +72,11 @@ public sealed partial class PlayerStore : IDisposable
     public int NextAccount() => Number("SELECT coalesce(max(account), 0) + 1 FROM player");
 
     /// <summary>Accounts whose command centre and medals are close to these, the closest first.</summary>
-    public List<int> Near(int hq, int medals, int count) =>
+    /// <param name="areSimulated">Whether to leave out real players.</param>
+    public List<int> Near(int hq, int medals, int count, bool areSimulated) =>
         Numbers(
-            "SELECT account FROM player WHERE hq BETWEEN $hq - 1 AND $hq + 1 ORDER BY abs(medals - $medals) + 60 * abs(hq - $hq) LIMIT $count",
+            "SELECT account FROM player WHERE hq BETWEEN $hq - 1 AND $hq + 1 AND simulated >= $simulated ORDER BY abs(medals - $medals) + 60 * abs(hq - $hq) LIMIT $count",
+            ("$simulated", areSimulated ? 1 : 0),
             ("$hq", hq),
             ("$medals", medals),
             ("$count", count)

@@ -116,10 +116,9 @@ public sealed partial class NeighbourLife
     /// <summary>Neighbours about as strong as a player, different ones each time.</summary>
     IEnumerable<Player> Around(Player player) =>
         game
-            .Store.Near(Math.Max(1, player.User.CentreLevel), player.User.Medals, 30)
+            .Store.Near(Math.Max(1, player.User.CentreLevel), player.User.Medals, 30, areSimulated: true)
             .Select(game.Players.Peek)
             .OfType<Player>()
-            .Where(one => one.IsSimulated)
             .OrderBy(_ => dice.Next())
             .ToArray();
 

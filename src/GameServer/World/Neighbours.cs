@@ -21,15 +21,17 @@ public sealed class Neighbours(Game game)
     const double ReportSeconds = 10 * 86400;
     readonly PlayerFactory factory = new(game);
 
-    /// <summary>Players of about the same strength, the nearest first.</summary>
+    /// <summary>The simulated neighbours of about the player's strength, the nearest first.</summary>
     public IEnumerable<Player> Around(Player player) =>
-        Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel));
+        Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User.CentreLevel, 1, BuildingTable.HighestLevel), areSimulated: true);
 
-    IEnumerable<Player> Near(Player player, int centre)
+    /// <summary>Players around this level of the command centre, those with about as many medals first.</summary>
+    /// <param name="areSimulated">Whether to leave out real players, of whom there may be hundreds.</param>
+    IEnumerable<Player> Near(Player player, int centre, bool areSimulated)
     {
         Populate(Math.Max(1, centre - 1), Math.Min(centre + 1, BuildingTable.HighestLevel));
         return game
-            .Store.Near(centre, player.User.Medals, 60)
+            .Store.Near(centre, player.User.Medals, 60, areSimulated)
             .Where(account => account != player.Account)
             .Select(game.Players.Peek)
             .OfType<Player>();
@@ -45,12 +47,22 @@ public sealed class Neighbours(Game game)
     {
         var last = player.Tree["_last"].Int;
         var reach = IsBeginner(player) ? 1 : Reach(player);
-        var free = Near(player, reach)
-            .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player))
-            .ToList();
-        var weaker = free.FindAll(other => other.User.CentreLevel <= reach);
-        return [.. (weaker.Count > 0 ? weaker : free).Take(6)];
+        var free = Free(areSimulated: false);
+        if (free.Count == 0)
+            free = Free(areSimulated: true);
+        var rested = Prefer(free, other => !other.IsShielded);
+        return [.. Prefer(rested, other => other.User.CentreLevel <= reach).Take(6)];
+
+        List<Player> Free(bool areSimulated) =>
+            [
+                .. Near(player, reach, areSimulated)
+                    .Where(other => other.Account != last && Raids.ReasonAgainst(other) is null && !IsProtectedFrom(other, player)),
+            ];
     }
+
+    /// <summary>Returns the players who fit, or all of them if nobody does.</summary>
+    static List<Player> Prefer(List<Player> players, Predicate<Player> fits) =>
+        players.FindAll(fits) is { Count: > 0 } fitting ? fitting : players;
 
     /// <summary>
     /// Whether this raider has attacked the base too recently. Only a defeat brings a shield; without this rule, the same
@@ -111,7 +123,7 @@ public sealed class Neighbours(Game game)
             if (time < player.Seen || time < player.ShieldEnd || raids == MaxRaids)
                 continue;
             if (raids++ == 0)
-                raiders = [.. Around(player).Where(neighbour => neighbour.IsSimulated).Take(10)];
+                raiders = [.. Around(player).Take(10)];
             if (raiders.Length > 0)
                 Raid(game.Players.Find(raiders[game.Dice.Next(raiders.Length)].Account)!, player, time);
         }

@@ -18,7 +18,8 @@ public sealed class Raids(Game game)
     internal const int ShieldSeconds = 8 * 3600;
 
     /// <summary>
-    /// How long a simulated neighbour can't be raided after a defeat. It isn't long, or an eager player would soon find nobody.
+    /// How long simulated neighbours are left in peace after a defeat, unless a player would find nobody else. Then they have
+    /// everything back.
     /// </summary>
     internal const int RestSeconds = 900;
 
@@ -32,7 +33,7 @@ public sealed class Raids(Game game)
     public static Answer? ReasonAgainst(Player target) =>
         target.IsUnderAttack ? new() { Result = 2, Text = "raid_under_attack" }
         : target.IsHere ? new() { Result = 3, Text = "raid_at_home" }
-        : target.IsShielded ? new() { Result = 4, Text = nameof(ResultCode.USER_SHIELD) }
+        : target is { IsShielded: true, IsSimulated: false } ? new() { Result = 4, Text = nameof(ResultCode.USER_SHIELD) }
         : null;
 
     /// <summary>Shows a base to a player who may attack it next, with the possible winnings.</summary>

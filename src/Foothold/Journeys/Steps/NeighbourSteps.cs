@@ -82,7 +82,7 @@ static class NeighbourSteps
             {
                 var game = play.Backend.Server.Game;
                 var player = ServerSteps.Owner(play, players);
-                var all = game.Neighbours.Around(player).Where(one => one.IsSimulated).ToArray();
+                var all = game.Neighbours.Around(player).ToArray();
                 var neighbour =
                     all.FirstOrDefault(one =>
                         !player.IsFriend(one.Account) && player.RequestOf(one.Account) is null && one.User.ClanId == 0
