@@ -43,14 +43,29 @@ public static class Lookalike
     static string InLatin(string name)
     {
         var look = new StringBuilder();
-        foreach (var word in name.Normalize(NormalizationForm.FormKC).Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        // A second dot on these letters falls on the first
+        var seen = name.Normalize(NormalizationForm.FormKC).Replace("i\u0307", "i").Replace("j\u0307", "j");
+        foreach (var word in seen.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             foreach (var letter in word)
                 look.Append(
-                    latin.TryGetValue(letter, out var same) || latin.TryGetValue(char.ToUpperInvariant(letter), out same) ? same : letter
+                    latin.TryGetValue(letter, out var same) || latin.TryGetValue(char.ToUpperInvariant(letter), out same)
+                        ? same
+                        : Plain(letter)
                 );
             look.Append(' ');
         }
         return look.ToString();
     }
+
+    /// <summary>Returns the most common of the hyphens, apostrophes, dots or commas that look like this one.</summary>
+    static char Plain(char sign) =>
+        sign switch
+        {
+            (>= '\u2010' and <= '\u2015') or '\u2043' or '\u2212' or '\u02D7' => '-',
+            '`' or '\u2018' or '\u201B' or '\u2032' or (>= '\u02B9' and <= '\u02BD') or '\u02C8' or '\u055A' or '\uA78C' => '\u2019',
+            '\u2022' or '\u2027' or '\u2219' or '\u22C5' or '\u30FB' or '\u1427' => '\u00B7',
+            '\u201A' => ',',
+            _ => sign,
+        };
 }

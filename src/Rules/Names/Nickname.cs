@@ -52,6 +52,8 @@ public static class Nickname
                 ),
             var letter when char.IsLowSurrogate(letter) => at > 0 && char.IsHighSurrogate(name[at - 1]),
             var letter when char.IsHighSurrogate(letter) && (at + 1 == name.Length || !char.IsLowSurrogate(name[at + 1])) => false,
+            // These only choose between two shapes of the character before them
+            (>= '\uFE00' and <= '\uFE0F') or (>= '\u180B' and <= '\u180F') or '\uDB40' => false,
             var letter => !Invisible.Contains(letter)
                 && CharUnicodeInfo.GetUnicodeCategory(name, at)
                     is not (
