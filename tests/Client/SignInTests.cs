@@ -15,6 +15,23 @@ public sealed class SignInTests : IDisposable
         client.Dispose();
     }
 
+    [Theory]
+    [InlineData("Platform_id")]
+    [InlineData(Stage.Settings.DeviceFile)]
+    public void One_changed_digit_does_not_make_the_player_a_newcomer(string place)
+    {
+        client.Login();
+        var device = client.World.Settings.DeviceId;
+        var changed = (device[0] == '0' ? '1' : '0') + device[1..];
+        // If it is the device's own number that has changed, the settings still have the right one
+        if (place != "Platform_id")
+            client.Server.Host.Handler.BetweenRequests(players => players.Find(UserData.account_idx)!.Identity = $"AN:{changed}");
+        LoginMng.Remember(client.World, "AN", changed);
+        ServerConfigure.ServerInfo = ServerConfigure.ServerInfo with { m_serverStateUrl = ServerConfigure.GAME_SERVER_HOST };
+        client.World.Scenes.Load("Login");
+        client.Until(() => LoginMng.inst?.touchText.Object.Active == true, "the way into the village");
+    }
+
     string[] Asked => [.. client.Server.Host.Handler.Log.Of("/User/Account").Select(fields => fields.Text("platform_type"))];
 
     [Theory]

@@ -81,11 +81,19 @@ public sealed partial class LoginMng
         HideLoadingCircle();
         if (res.IsRefused)
             PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), CheckLogin);
+        else if (res.data.ResultCode == 0 && IsDamagedGuest)
+            SignIn("AN", World.Settings.DeviceId);
         else if (res.data.ResultCode == 0)
             BeginNewPlayer();
         else if (!CheckEditor())
             TouchStart();
     }
+
+    /// <summary>
+    /// Whether the stored identity is a device, but not this one. If the server doesn't know it, the settings are damaged, and the
+    /// player isn't new.
+    /// </summary>
+    bool IsDamagedGuest => World.Settings.GetText("Platform") == "AN" && World.Settings.GetText("Platform_id") != World.Settings.DeviceId;
 
     /// <summary>Lets the player choose if there already is an account for the new identity.</summary>
     public void CheckAccountExist(string platform, string id, onCompleteDele _delNewUser, onCompleteDele _delOldUser) =>
