@@ -30,7 +30,26 @@ static class Folders
         {
             throw new StartupException(slip.Message);
         }
+        if (Lists(folder).FirstOrDefault(IsCutOff) is { } damaged)
+            throw new StartupException($"{damaged} is damaged. This repairs it: dotnet run -c Release --project src/Workshop make");
         return folder;
+    }
+
+    /// <summary>The lists of pictures, sounds and places. Without an entry, the game could stop at any moment.</summary>
+    static IEnumerable<string> Lists(string folder) =>
+        Directory
+            .EnumerateDirectories(folder)
+            .Where(part => Path.GetFileName(part) != "texts")
+            .SelectMany(part => Directory.EnumerateFiles(part, "*.tsv"));
+
+    /// <summary>Whether the end of a list is missing, perhaps since the machine crashed. Each of its lines ends with a line break.</summary>
+    static bool IsCutOff(string list)
+    {
+        using var file = File.OpenRead(list);
+        if (file.Length == 0)
+            return true;
+        file.Position = file.Length - 1;
+        return file.ReadByte() != '\n';
     }
 
     static string Find(string named)

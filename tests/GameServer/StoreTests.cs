@@ -170,6 +170,17 @@ public sealed class StoreTests : IDisposable
         Assert.Contains(again.Game.Store.Due(1, double.MaxValue), errand => errand.What == "nobody knows how");
     }
 
+    [Theory]
+    [InlineData("a;b")]
+    [InlineData("Mode=Memory;'x\" y")]
+    public void A_folder_can_have_any_name(string name)
+    {
+        var path = Path.Combine(folder.CreateSubdirectory(name).FullName, "server.db");
+        using (var store = new PlayerStore(path))
+            store.BackUp();
+        Assert.True(File.Exists(path) && File.Exists($"{path}.copy"));
+    }
+
     [Fact]
     public void Two_servers_cannot_use_the_same_database()
     {

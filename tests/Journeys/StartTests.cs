@@ -51,6 +51,30 @@ public class StartTests
     }
 
     [Fact]
+    public async Task A_list_that_was_cut_off_is_named()
+    {
+        var folder = Directory.CreateTempSubdirectory("foothold-test-");
+        try
+        {
+            foreach (var file in (string[])["settings/link.json", "texts/first.tsv", "words/unwelcome.txt", "sounds/index.tsv"])
+            {
+                folder.CreateSubdirectory(Path.GetDirectoryName(file)!);
+                File.Copy(Path.Combine(GameProcess.Root, "out", "content", file), Path.Combine(folder.FullName, file));
+            }
+            using (var sounds = File.OpenWrite(Path.Combine(folder.FullName, "sounds", "index.tsv")))
+                sounds.SetLength(3000);
+            var (code, said) = await GameProcess.Start("--headless", "--content", folder.FullName);
+            Assert.Equal(2, code);
+            Assert.Contains("index.tsv is damaged. This repairs it: ", said, StringComparison.Ordinal);
+            Assert.DoesNotContain('\n', said);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    [Fact]
     public async Task A_second_game_notifies_the_first_and_leaves_its_data_alone()
     {
         var folder = Directory.CreateTempSubdirectory("foothold-test-");

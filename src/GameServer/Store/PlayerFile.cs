@@ -97,7 +97,7 @@ sealed class PlayerFile(string path)
         Protect(fresh);
         try
         {
-            using (var to = new SqliteConnection($"Data Source={fresh};Pooling=False"))
+            using (var to = new SqliteConnection(AddressOf(fresh)))
             {
                 to.Open();
                 file.BackupDatabase(to);
@@ -111,11 +111,20 @@ sealed class PlayerFile(string path)
         }
     }
 
+    /// <summary>The path may contain any character, also those that have a meaning in such an address.</summary>
+    static string AddressOf(string path) =>
+        new SqliteConnectionStringBuilder
+        {
+            DataSource = path,
+            Pooling = false,
+            DefaultTimeout = PatienceSeconds,
+        }.ToString();
+
     static SqliteConnection Connect(string path)
     {
         if (path != InMemory)
             Protect(path);
-        var file = new SqliteConnection($"Data Source={path};Pooling=False;Default Timeout={PatienceSeconds}");
+        var file = new SqliteConnection(AddressOf(path));
         try
         {
             file.Open();
