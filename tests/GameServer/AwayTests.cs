@@ -84,8 +84,8 @@ public sealed class AwayTests : IDisposable
         Assert.Equal((700, 4), (player.User.Medals, player.Tree.Season.League));
         Assert.NotEqual(4, player.Tree.Season.PreviousLeague);
         player.Do("/Pvp/LeagueSeasonInfo");
-        // Skips to the season's last day, then to the next month. A shield keeps the neighbours away
-        server.Change(player, home => home.Shield(90 * 86400, server.Host.Game.Clock.Now));
+        // Skips to the season's last day, then to the next month. Neighbours leave beginners in peace
+        server.Change(player, home => home.User.CentreLevel = 3);
         server.Host.Game.Clock.Skip(player.Last["season_remain_time"].Double + 60);
         Login();
         Assert.Equal((700, 4), (player.User.Medals, player.Tree.Season.PreviousLeague));

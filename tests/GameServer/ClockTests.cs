@@ -72,6 +72,39 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
+    public void An_evening_with_the_clock_a_year_ahead_costs_nothing_and_protects_nobody_for_a_year()
+    {
+        var today = time.Now;
+        server.Change(
+            player,
+            home =>
+            {
+                home.AddMedals(50_000);
+                // Neighbours leave beginners in peace
+                home.User.CentreLevel = 3;
+            }
+        );
+        var medals = server.Saved(player).User.Medals;
+        Return(today.AddYears(1));
+        Assert.True(player.User.Medals < medals);
+        server.Change(
+            player,
+            home =>
+            {
+                home.Shield(8 * 3600, home.ShieldEnd);
+                home.Shield(8 * 3600, server.Host.Game.Clock.Now);
+                home.Post(GameServer.Player.News, "mail_reward");
+            }
+        );
+        Return(today.AddHours(3));
+        Assert.Equal((medals, 0), (player.User.Medals, player.Tree.ShieldEnd));
+        Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+        Assert.All(player.Last.Letters, letter => Assert.InRange(letter["expire_remain_sec"].Int, 0, 7 * 86400));
+        Return(today.AddMonths(1));
+        Assert.Single(server.Saved(player)["_mail"], letter => letter["title"].Text == "mail_season_reward");
+    }
+
+    [Fact]
     public void A_season_ends_once_however_often_the_clock_goes_back()
     {
         var today = time.Now;

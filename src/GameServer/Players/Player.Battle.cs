@@ -17,7 +17,7 @@ public sealed partial class Player
     /// <summary>The row of the player's league and division.</summary>
     public int LeagueGrade => tree.Season.League;
     public double ShieldEnd => tree.ShieldEnd / 1000;
-    public bool IsShielded => game.Clock.IsAhead(ShieldEnd, IsSimulated ? Raids.RestSeconds : double.MaxValue);
+    public bool IsShielded => game.Clock.IsAhead(ShieldEnd, IsSimulated ? Raids.RestSeconds : Raids.LongestShieldSeconds);
     public bool IsUnderAttack => game.Clock.IsAhead(tree["_attack"]["end"].Double, Raids.LockedSeconds);
 
     /// <summary>Marks the player as online, because they have sent a request.</summary>
@@ -31,7 +31,8 @@ public sealed partial class Player
     /// <summary>Protects the player from raids for a while, starting at the end of any current shield.</summary>
     public void Shield(double seconds, double from)
     {
-        tree.ShieldEnd = (long)((Math.Max(from, IsShielded ? ShieldEnd : 0) + seconds) * 1000);
+        var end = Math.Max(from, IsShielded ? ShieldEnd : 0) + seconds;
+        tree.ShieldEnd = (long)(Math.Min(end, game.Clock.Now + Raids.LongestShieldSeconds) * 1000);
         tree["user_pvp_record"]["atk_cnt_for_shield"] = 0;
     }
 
@@ -146,11 +147,13 @@ public sealed partial class Player
     public void TurnSeason()
     {
         var season = Season.At(game.Clock);
+        if (tree["_turn"] is { Exists: true } turn && season.Number < turn["to"].Int && season.Number >= turn["from"].Int / 2)
+            UndoTurn(turn);
         var record = tree.Season;
         var known = tree["_season"].Int;
         // Two steps a month, because the last day counts separately
         var step = season.Number * 2 + (season.IsOver ? 1 : 0);
-        // Seasons only go forward, even if the machine's clock doesn't: each of them ends once
+        // A clock that is behind doesn't bring back old seasons
         if (known >= step)
             return;
         tree["_season"] = step;
@@ -161,12 +164,31 @@ public sealed partial class Player
             record.PreviousLeague = record.League;
         if (known / 2 == season.Number)
             return;
-        tree["_lastMedals"] = User.Medals;
+        var medals = User.Medals;
+        var before = tree["_lastMedals"].Int;
+        tree["_lastMedals"] = medals;
         // Only for players who took part in it: after a longer break there was another season in between
-        if (known / 2 == season.Number - 1 && !IsSimulated && LastMedals > 0)
+        if (known / 2 == season.Number - 1 && known / 2 > tree["_honoured"].Int && !IsSimulated && LastMedals > 0)
+        {
+            tree["_honoured"] = known / 2;
             game.NeighbourLife.Honour(this);
-        User.Medals = Math.Min(User.Medals, game.Tables.Leagues[record.League].ent_md);
+        }
+        User.Medals = Math.Min(medals, game.Tables.Leagues[record.League].ent_md);
         record["best_score"] = User.Medals;
+        turn = tree["_turn"] = Json.NewObject();
+        turn["from"] = known;
+        turn["to"] = season.Number;
+        turn["medals"] = medals - User.Medals;
+        turn["before"] = before;
+    }
+
+    /// <summary>Continues the season that seemed to have ended while the machine's clock was ahead.</summary>
+    void UndoTurn(Json turn)
+    {
+        tree["_season"] = turn["from"].Int;
+        tree["_lastMedals"] = turn["before"].Int;
+        AddMedals(turn["medals"].Int);
+        tree.Remove("_turn");
     }
 
     /// <summary>The result of the last season. Simulated neighbours never change their strength.</summary>

@@ -40,6 +40,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     Answer SignIn(int account, Fields fields)
     {
         var player = game.Players.Find(account)!;
+        player.CorrectTimes();
         FinishBattle(player, fields.Text("unsent_battle"));
         game.Neighbours.FightMissedRaids(player);
         player.ResumeTutorial();

@@ -114,7 +114,8 @@ public sealed class Neighbours(Game game)
         var time = player.Tree["_raid"].Double;
         var raids = 0;
         var raiders = Array.Empty<Player>();
-        if (time == 0)
+        // There is none yet, or it was planned while the machine's clock was ahead
+        if (time == 0 || time > game.Clock.Now + Raids.LongestShieldSeconds + LongestPause)
             time = player.Seen + Pause();
         // After a long absence, no raids are added that are too old for the reports
         time = Math.Max(time, game.Clock.Now - ReportSeconds);

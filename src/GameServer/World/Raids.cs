@@ -18,6 +18,12 @@ public sealed class Raids(Game game)
     internal const int ShieldSeconds = 8 * 3600;
 
     /// <summary>
+    /// The longest protection that anybody can have, with all the shop's shields. One that ends later was given while the
+    /// machine's clock was ahead.
+    /// </summary>
+    internal const int LongestShieldSeconds = 14 * 86400;
+
+    /// <summary>
     /// How long simulated neighbours are left in peace after a defeat, unless a player would find nobody else. Then they have
     /// everything back.
     /// </summary>
