@@ -68,6 +68,7 @@ public sealed class InvalidAnswerTests : IDisposable
     }
 
     [Theory]
+    [InlineData("building", "")]
     [InlineData("building", "{\"a\": 1}")]
     [InlineData("building", "[{\"bd_idx\": 1001}]")]
     [InlineData("pos_x", "\"left\"")]
@@ -75,6 +76,7 @@ public sealed class InvalidAnswerTests : IDisposable
     [InlineData("res_0", "")]
     [InlineData("data", "")]
     [InlineData("data", "[1]")]
+    [InlineData("data", "{}")]
     public void A_nonsensical_answer_leaves_the_players_data_intact(string key, string nonsense)
     {
         client.Login();

@@ -66,6 +66,28 @@ static class AnswerCheck
             "parts",
         ],
         ["/Game/GetPveInfo"] = ["prefab", "village_json"],
+        // What an order costs and changes. Without it, the player would have paid for nothing until the next login
+        ["/Building/Construct"] = ["user", "building"],
+        ["/Building/Upgrade"] = ["user", "building"],
+        ["/Building/Complete"] = ["user", "building"],
+        ["/Building/Harvest_v1"] = ["user", "building"],
+        ["/Building/Move"] = ["building"],
+        ["/Building/Modify"] = ["building"],
+        ["/VillObj/Collect"] = ["user"],
+        ["/Unit/Train"] = ["user", "building"],
+        ["/Unit/SpeedUp_v1"] = ["user", "building"],
+        ["/Unit/UpdateBarrack"] = ["building"],
+        ["/Building/GarrisonSupply"] = ["user"],
+        ["/UnitDeck/SetUnit_v2"] = ["user", "unit_deck"],
+        ["/UnitDeck/RestoreUnits"] = ["user", "unit_deck"],
+        ["/UnitDeck/UpgradeCapacity"] = ["user"],
+        ["/Tech/Research"] = ["user"],
+        ["/Parts/Make"] = ["user", "building"],
+        ["/Ship/Make_v1"] = ["user", "building"],
+        ["/Ship/Complete_v1"] = ["user", "ship_v2"],
+        ["/ShipV2/UpgradeV2"] = ["user", "ship_v2"],
+        ["/Shop/BuyShopItem_v2"] = ["user"],
+        ["/Gift/GiftAction"] = ["user"],
     }.ToFrozenDictionary();
 
     /// <summary>The valid range of numbers, by field name without trailing digits.</summary>
