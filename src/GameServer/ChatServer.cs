@@ -57,6 +57,15 @@ public sealed class ChatServer(Func<int, string, string, Json, IReadOnlyList<str
     public bool IsInSync(string guest, int said, int heard) =>
         guests.TryGetValue(guest, out var known) && (Volatile.Read(ref known.Received), Volatile.Read(ref known.Sent)) == (said, heard);
 
+    /// <summary>Whether the player's game is connected, even if nobody says anything.</summary>
+    public bool IsConnected(int account)
+    {
+        foreach (var (_, guest) in guests)
+            if (guest.Account == account)
+                return true;
+        return false;
+    }
+
     public async Task Serve(HttpContext context)
     {
         if (IsFromOtherPage(context.Request) || !context.WebSockets.IsWebSocketRequest)

@@ -107,6 +107,28 @@ public sealed class StrangerTests : IDisposable
     }
 
     [Fact]
+    public async Task Players_who_only_look_at_their_village_are_at_home_for_some_hours()
+    {
+        var player = server.NewPlayer();
+        using (var game = await Join(player))
+        {
+            await Say(game, "CHAT_CHANNEL", new { chat_msg = "hello" });
+            Assert.NotNull(await Hear(game));
+            Assert.True(IsHereAfter(3600));
+            Assert.False(IsHereAfter(4 * 3600));
+        }
+        player.Login("U", "");
+        Assert.True(IsHereAfter(60));
+        Assert.False(IsHereAfter(3600));
+
+        bool IsHereAfter(double seconds)
+        {
+            server.Host.Game.Clock.Skip(seconds);
+            return server.Host.Game.Players.Peek(player.Account)!.IsHere;
+        }
+    }
+
+    [Fact]
     public void A_program_that_creates_accounts_keeps_newcomers_out_for_minutes_at_most()
     {
         var created = 0;

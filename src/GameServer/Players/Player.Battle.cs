@@ -12,7 +12,13 @@ public sealed partial class Player
     /// <summary>When the player was last online. Chat messages count as well, although they don't save the player.</summary>
     public long Seen => Math.Max(tree["_seen"].Long, game.ChatRooms.LastSeen(Account));
 
-    public bool IsHere => !IsSimulated && game.Clock.IsRecent(Seen, SessionSeconds);
+    /// <summary>Whether the player is online. That includes those who are only looking at their village.</summary>
+    public bool IsHere =>
+        !IsSimulated
+        && (
+            game.Clock.IsRecent(Seen, SessionSeconds)
+            || game.Clock.IsRecent(Seen, LoginRequests.LongestRest) && game.ChatRooms.IsConnected(Account)
+        );
 
     /// <summary>The row of the player's league and division.</summary>
     public int LeagueGrade => tree.Season.League;

@@ -7,7 +7,7 @@ namespace Foothold.GameServer;
 public sealed class LoginRequests(Game game, RequestBook all) : IRequests
 {
     /// <summary>How many seconds a player can leave the game idle, or minimised, before having to sign in again.</summary>
-    const int LongestRest = 4 * 3600;
+    internal const int LongestRest = 4 * 3600;
 
     /// <summary>The requests that report the end of a battle.</summary>
     static readonly string[] endings = ["/Pvp_v3/FinishBattle_v3", "/Game/UpdatePveProgress"];

@@ -41,6 +41,9 @@ public sealed partial class ChatRooms(Game game)
 
     public event Action<Delivery>? Delivering;
 
+    /// <summary>Whether the game of the player with this account is connected to the chat.</summary>
+    public Func<int, bool> IsConnected { get; set; } = _ => false;
+
     internal static string Private(int one, int other) =>
         string.Create(CultureInfo.InvariantCulture, $"{Math.Min(one, other)}-{Math.Max(one, other)}");
 
