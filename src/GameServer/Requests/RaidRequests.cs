@@ -23,8 +23,10 @@ public sealed class RaidRequests(Game game) : IRequests
         var others = game.Neighbours.Opponents(player);
         if (others.Count == 0)
             return VisitRequests.NotFound();
-        if (fields.Int("is_again", 0) != 1 && player.PayGold(RaidRules.SearchPrices[centre], fields.Payment).Refuses(out var refusal))
+        var isFree = fields.Int("is_again", 0) == 1 && player.Tree["_again"].Bool;
+        if (!isFree && player.PayGold(RaidRules.SearchPrices[centre], fields.Payment).Refuses(out var refusal))
             return refusal;
+        player.Tree.Remove("_again");
         game.Raids.Abandon(player);
         return game.Raids.Show(player, game.Players.Find(others[game.Dice.Next(others.Count)].Account)!, 0);
     }
@@ -63,6 +65,8 @@ public sealed class RaidRequests(Game game) : IRequests
         var battle = player.Tree["_battle"];
         if (!battle.Exists || battle["account"].Int != fields.Int("tar_account_idx"))
             return new Answer { Result = OtherOpponent };
+        // The window with the result offers the next search for free
+        player.Tree["_again"] = true;
         // The owner may have come online since then: nothing can be stolen now
         var isLate = game.Players.Peek(battle["account"].Int) is { IsSimulated: false, IsUnderAttack: false };
         // Ships alone never bring down a command centre, and only soldiers can carry loot
