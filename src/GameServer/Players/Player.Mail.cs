@@ -34,7 +34,13 @@ public sealed partial class Player
 
     public Json? Letter(string gift_idx) => Letters.FirstOrDefault(letter => letter["id"].Text == gift_idx);
 
-    Json? Oldest(string type) => Mail.FirstOrDefault(letter => letter["type"].Text == type);
+    /// <summary>
+    /// The letter of a kind that is deleted first: the oldest, and of requests the one from the player with the fewest medals. A crowd
+    /// of newcomers can't push out anybody's friend.
+    /// </summary>
+    Json Least(string type) =>
+        Mail.Where(letter => letter["type"].Text == type)
+            .MinBy(letter => type == Request ? game.Players.Peek(letter["from"].Int)?.User.Medals ?? 0 : 0)!;
 
     public Json? RequestOf(int account) =>
         Letters.FirstOrDefault(letter => letter["type"].Text == Request && letter["from"].Int == account);
@@ -46,9 +52,6 @@ public sealed partial class Player
     {
         foreach (var old in Mail.Where(letter => letter["end"].Long <= game.Clock.Second).ToArray())
             Mail.Remove(old);
-        var lesser = type == Reward ? lessImportant : lessImportant[..(Array.IndexOf(lessImportant, type) + 1)];
-        if (Mail.Count >= MaxLetters && lesser.Select(Oldest).FirstOrDefault(old => old is not null) is { } last)
-            Mail.Remove(last);
         var letter = Json.NewObject();
         letter["id"] = NewIndex();
         letter["type"] = type;
@@ -62,7 +65,11 @@ public sealed partial class Player
             letter["goods"] = goods.Code;
             letter["count"] = goods.Count;
         }
+        var lesser = type == Reward ? lessImportant : lessImportant[..(Array.IndexOf(lessImportant, type) + 1)];
+        var least = Array.Find(lesser, kind => Mail.Any(other => other["type"].Text == kind));
         Mail.Add(letter);
+        if (Mail.Count > MaxLetters && least is not null)
+            Mail.Remove(Least(least));
         AddNews("gift_count", 0);
     }
 

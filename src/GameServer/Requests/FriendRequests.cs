@@ -67,6 +67,8 @@ public sealed class FriendRequests(Game game) : IRequests
             return new Answer().With("added_friend", other.Person());
         }
         player.AskForFriendship(other);
+        if (other.RequestOf(player.Account) is null)
+            return ResultCode.ERR_NOT_YET;
         game.ChatRooms.Allow(player, other, FriendRules.HasAsked);
         game.NeighbourLife.OnFriendRequest(player, other);
         return new();
