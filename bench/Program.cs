@@ -2,9 +2,9 @@ using Foothold.Bench;
 using Foothold.Stage;
 using Foothold.Tests;
 
-// bench [CONTENT] [siege|windows|chat]: prints one line per measurement, with its limit. Without a folder it uses what the
-// workshop made last. "siege" runs only the siege, "windows" only opens the army's windows, and "chat" only the chat.
-string[] parts = ["siege", "windows", "chat"];
+// bench [CONTENT] [siege|windows|chat|server]: prints one line per measurement, with its limit. Without a folder it uses what the
+// workshop made last. "siege" runs only the siege, "windows" only opens the army's windows, "chat" only the chat, and "server" only asks the game server.
+string[] parts = ["siege", "windows", "chat", "server"];
 var content = args.FirstOrDefault(word => !parts.Contains(word)) ?? TestServer.Content;
 if (args.LastOrDefault(parts.Contains) is { } part)
 {
@@ -24,6 +24,11 @@ Service.Report();
 
 void Measure(string part)
 {
+    if (part == "server")
+    {
+        Service.Report();
+        return;
+    }
     const string where = "memory";
     using var screen = new MemoryScreen(1280, 720);
     if (part == "siege")

@@ -25,6 +25,9 @@ static class Service
         for (var i = 0; i < Players; i++)
             players[i] = server.NewVeteran($"p{i}", centre: 1);
         var times = new double[Connections * Actions];
+        using var me = Process.GetCurrentProcess();
+        var memory = GC.GetTotalAllocatedBytes(precise: true);
+        var work = me.TotalProcessorTime;
         var began = Stopwatch.GetTimestamp();
         Parallel.For(
             0,
@@ -43,9 +46,12 @@ static class Service
             }
         );
         var seconds = Stopwatch.GetElapsedTime(began).TotalSeconds;
+        memory = GC.GetTotalAllocatedBytes(precise: true) - memory;
+        me.Refresh();
+        work = me.TotalProcessorTime - work;
         Array.Sort(times);
         Console.WriteLine(
-            $"game server with {Players} players: {times.Length / seconds:0} answers a second, 99 of 100 within {times[times.Length * 99 / 100]:0.0} ms (limit 20)"
+            $"game server with {Players} players: {times.Length / seconds:0} answers a second, 99 of 100 within {times[times.Length * 99 / 100]:0.0} ms (limit 20), {memory / times.Length} bytes and {work.TotalMilliseconds / times.Length:0.00} ms of work for each, with the player's side"
         );
     }
 }

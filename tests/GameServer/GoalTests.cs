@@ -99,7 +99,8 @@ public sealed class GoalTests : IDisposable
             "raids_won",
             DeedsOf(() =>
             {
-                Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
+                server.Change(player, home => home.User.Gold = 1000);
+                Do("/Pvp/FindOpposite");
                 var target = player.Last.Opponent;
                 Do("/Pvp/StartBattle", ("tar_account_idx", target.User.Account));
                 RaidTests.Land(server, player);
