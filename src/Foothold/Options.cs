@@ -89,8 +89,8 @@ public sealed record Options
             '\n',
             known
                 .Where(option => option.Help.Length > 0)
-                .Select(option => $"  {option.Name + " " + option.Value, -16}{option.Help}")
-                .Prepend("foothold [options]      opens the game in a window")
+                .Select(option => $"  {option.Name + " " + option.Value, -20}{option.Help}")
+                .Prepend("foothold [options]    opens the game in a window")
         );
 
     public static Options Read(IReadOnlyList<string> words)
