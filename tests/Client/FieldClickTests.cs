@@ -72,7 +72,8 @@ public sealed class FieldClickTests : IDisposable
     {
         var camera = VillageCamera.instance!;
         camera.cameraPivot.Position = new(45, 0, 25);
-        BattleState.Now.Selection.Select(Squad());
+        Squad();
+        DropUnitButton.SelectNext();
         range.Play(2);
         var beach = range
             .World.All<BoxCollider>()

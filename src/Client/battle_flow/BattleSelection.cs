@@ -38,7 +38,6 @@ public sealed class BattleSelection
         else
             Select(squad, "flag", Lang.Get("ui_battle_hint_march", squad.Title));
         TFGrid.SetAreaVisible(air: isAir, beach: !isAir);
-        VillageCamera.instance!.ShowLandingZone();
     }
 
     public void Select(UI_ButtonUseSkill skill) => Select(skill, "target", Lang.Get("ui_battle_hint_skill", skill.Title));

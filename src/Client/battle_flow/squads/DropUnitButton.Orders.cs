@@ -66,6 +66,9 @@ public sealed partial class DropUnitButton
         var waiting = allUnitList.FindAll(squad => !squad.droped);
         var next = waiting.Find(squad => squad.btnType == BtnType.land) ?? waiting.FirstOrDefault();
         next?.ActivateDropButton();
+        // A player who is watching a fight doesn't want to look at the shore
+        if (dropedUnitList.TrueForAll(squad => squad.allDead))
+            VillageCamera.instance!.ShowLandingZone();
     }
 
     /// <summary>Orders the squad to attack this target or, without one, to go to this place.</summary>

@@ -59,8 +59,11 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
     /// <summary>Selects the squad. In the opening battle, that only works once the story points at the button.</summary>
     void Press()
     {
-        if (droped || qz_tutorialmanager.Allows(Object))
-            ActivateDropButton();
+        if (!droped && !qz_tutorialmanager.Allows(Object))
+            return;
+        ActivateDropButton();
+        if (BattleState.Now.Selection.Squad == this)
+            VillageCamera.instance!.ShowLandingZone();
     }
 
     public void Init(VillageUnitStats.UnitHolder squad)

@@ -8,6 +8,9 @@ public sealed partial class VillageCamera
     /// <summary>The fraction of the distance to the troops that the camera covers in a second.</summary>
     const float FollowRate = 0.7f;
 
+    /// <summary>How many places of the landing zone must be visible for a player to notice it. They are two cells apart.</summary>
+    const int EnoughPlaces = 4;
+
     /// <summary>The area of the screen where troops are easy to see, as fractions of its width and height.</summary>
     static readonly (Vector2 Low, Vector2 High) comfortableArea = (new(0.3f, 0.45f), new(0.55f, 0.65f));
 
@@ -48,7 +51,7 @@ public sealed partial class VillageCamera
     }
 
     /// <summary>
-    /// Moves the camera to the nearest place where the selected squad can land, unless the player already sees one. The tutorial
+    /// Moves the camera to the nearest places where the selected squad can land, unless the player already sees some. The tutorial
     /// moves the camera by itself.
     /// </summary>
     public void ShowLandingZone()
@@ -60,7 +63,7 @@ public sealed partial class VillageCamera
             .Where(zone => zone.Object is { Layer: Layers.Landing, ActiveInTree: true })
             .Select(zone => LandingZone.Ashore(zone.Object.Position + zone.Centre))
             .ToArray();
-        if (places.Length > 0 && !Array.Exists(places, IsInView))
+        if (places.Length > 0 && places.Count(IsInView) < EnoughPlaces)
             FocusOn(Bounded(cameraPivot.Position + places.Select(WayTo).MinBy(way => way.LengthSquared())));
     }
 

@@ -107,7 +107,8 @@ public sealed partial class VillageCamera
             return;
         }
         SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Warn);
-        UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_deploy_wrong_area"), 2);
+        if (building is null)
+            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_deploy_wrong_area"), 2);
     }
 
     /// <summary>
