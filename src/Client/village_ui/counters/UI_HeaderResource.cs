@@ -54,6 +54,7 @@ public sealed partial class UI_HeaderResource : Component
     {
         var plate = counter.Surface(Recipes.Plate(9), "Max").AnchorAt(.5f, 0, 0, 36, 0, -42).IgnoreLayout();
         plate.AsRow(padding: new(15, 0));
+        plate.Object.Add<Layer>(layer => layer.Touchable = false);
         var cap = plate.Text("", Theme.OnDark(Theme.Tiny));
         plate.Object.Active = false;
         var button = counter.Object.GetOrAdd<Button>();

@@ -24,6 +24,7 @@ public sealed class UiResourceMaxCrt : Component
         note.Object.Require<Box>().Pivot = new(.5f, 1);
         note.Object.Require<Box>().Position = new(0, NoteOffset);
         note.AsColumn(6, new(18, 15));
+        note.Object.Add<Layer>(layer => layer.Touchable = false);
         note.Text(Lang.Get(resource), Theme.OnDark(Theme.Body, Weight.Heavy).In(Theme.Brass));
         Line("ui_resource_hourly", Theme.GoodOnDark);
         Line("ui_resource_room", Theme.White);
