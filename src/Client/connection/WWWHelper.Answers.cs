@@ -23,8 +23,6 @@ public sealed partial class WWWHelper
             return;
         if (attempt.Data.MustArrive)
             ForgetUnsent();
-        attempt.Button.OrNull()?.ChangePurpose();
-
         var res = new Res
         {
             code = 1,
@@ -35,18 +33,30 @@ public sealed partial class WWWHelper
             Origin = attempt.Origin,
         };
         if (res.IsRefused)
+        {
             ShowReason(attempt, res);
+            if (attempt.Queued is { } refused)
+                UserData.Refuse(refused);
+        }
         qz_tutorialmanager.tutorialWaitForNetwork = false;
         if (res.data.Has("server_time"))
             UserData.AdjustServerTime(res.data["server_time"].Double, World.Current.Clock.RealTime - attempt.FirstSent);
 
+        float[] purse = [.. Client.Res.resource];
         // Before the login there is no tree yet: the login code takes over that answer itself. An error in a screen must not
         // end this method, or the queue would stay blocked
         if (UserData.instance.OrNull() is { data: not null } user)
             Guard("An answer could not be merged", () => user.ResponseHandler(res.data, attempt.Queued?.caller.OrNull()));
+        attempt.Button.OrNull()?.ChangePurpose();
+        if (purse.Zip(Client.Res.resource).Any(amount => amount.Second < amount.First))
+            Purchase.Complete(attempt.Button, attempt.ClickedAt);
+        var open = res.IsAwaited ? [] : PlaceInWindow.AllOpen();
         if (attempt.Queued is { } entry)
             Guard("The end of an action failed", () => entry.onEnd?.Invoke(res));
         attempt.Answered(res);
+        foreach (var place in open)
+            if (!place.IsOpen)
+                Log.Error($"The late answer to {attempt.Url} has closed {place.Window.Object.Path} or turned its page");
         if (qz_tutorialmanager.instance.OrNull() is not { } tutorial)
             return;
         if (res.IsRefused)

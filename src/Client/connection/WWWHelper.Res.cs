@@ -24,12 +24,21 @@ public sealed partial class WWWHelper
         public string debugMsg = "";
         public Json data = Json.NewObject();
         public ErrorAction errorAction;
-        internal RequestOrigin Origin = new();
+        internal RequestOrigin Origin
+        {
+            get;
+            init
+            {
+                field = value;
+                IsAwaited = value.IsThere;
+            }
+        } = new();
 
         /// <summary>
-        /// Whether the player is still where the request was sent. Otherwise, the answer should open no window.
+        /// Whether the player was still where they had asked for this when the answer arrived: in the same window, on the same page.
+        /// Otherwise, no window may open or close because of it, and no page may turn.
         /// </summary>
-        public bool IsAwaited => Origin.IsThere;
+        public bool IsAwaited { get; private init; } = true;
 
         /// <summary>
         /// Whether the server has refused the request, which then had no effect. The player has already been told why.

@@ -21,7 +21,7 @@ public sealed partial class UserData : Component
         public readonly HashSet<int> unknownRows = [];
         public readonly Queue<LazyNetworkEntity> lneQ = [];
         public LazyNetworkEntity? underWay;
-        public Action? afterOrders;
+        public Departure? departure;
     }
 
     public delegate void dataComplete(WWWHelper.Res res);

@@ -15,7 +15,8 @@ static class ArmyCheck
                 else
                     Warn(warning);
             },
-            caller
+            caller,
+            withArmy: true
         );
 
     /// <summary>Shows a message, and then offers to refill all squads.</summary>

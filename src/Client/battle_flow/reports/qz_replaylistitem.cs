@@ -127,7 +127,7 @@ public sealed partial class qz_replaylistitem : Component
         deadUnitGrid.Require<Row>().Spacing = Math.Clamp((room - kinds * ReplayUnitItem.Width) / Math.Max(1, kinds - 1), MinSpacing, 0);
     }
 
-    public void Revenge() => UserData.AfterOrders(TakeRevenge, this);
+    public void Revenge() => UserData.AfterOrders(TakeRevenge, this, withArmy: true);
 
     void TakeRevenge()
     {

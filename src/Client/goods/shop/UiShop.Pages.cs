@@ -100,10 +100,10 @@ public sealed partial class UiShop
                 UserData.instance.BuyShop(
                     next.code,
                     Lang.Get("en_purchased_alarm"),
-                    _ =>
+                    answer =>
                     {
                         BuildingEditMode.RefreshWorkerUI();
-                        if (!IsDestroyed)
+                        if (answer.IsAwaited)
                             Run(Welcome(hired));
                     },
                     paidWith
@@ -112,14 +112,17 @@ public sealed partial class UiShop
         );
     }
 
-    /// <summary>Shows the new builder stepping out of the shadow, then closes the shop.</summary>
+    /// <summary>Shows the new builder stepping out of the shadow. Then the shop closes, if the player is still on this page.</summary>
     IEnumerator<Wait> Welcome(int place)
     {
+        var page = PlaceInWindow.Of(this);
         Refresh();
+
         SoundMng.Play("whistle");
         World.Tweens.Scale(scvList[place].Object).From(new(.8f), .6, Ease.OutElastic).InRealTime();
-        yield return Wait.RealSeconds(1.2);
-        if (!IsDestroyed)
+        // Until then, the next builder can't be bought
+        yield return Wait.RealSeconds(Purchase.PauseSeconds);
+        if (page is { IsOpen: true })
             Close();
     }
 

@@ -12,6 +12,8 @@ public sealed class NationTabs : Component
         get;
         set
         {
+            if (field != value)
+                Object.GetInParents<Canvas>()?.TurnPage();
             field = value;
             for (var i = 0; i < tabs.Count; i++)
             {

@@ -71,6 +71,9 @@ public sealed partial class UserData
         /// </summary>
         internal Control? PressedButton { get; } = World.Current.Interface.TappedControl;
 
+        /// <summary>Where the player pressed it.</summary>
+        internal Vector2 ClickedAt { get; } = World.Current.Interface.LastClick;
+
         internal RequestOrigin Origin { get; init; } = new();
 
         /// <summary>
@@ -80,7 +83,7 @@ public sealed partial class UserData
     }
 
     public static Queue<LazyNetworkEntity> lneQ => Session.Now.Of<SessionState>().lneQ;
-    static ref Action? afterOrders => ref Session.Now.Of<SessionState>().afterOrders;
+    static ref Departure? departure => ref Session.Now.Of<SessionState>().departure;
     static ref LazyNetworkEntity? underWay => ref Session.Now.Of<SessionState>().underWay;
 
     /// <summary>Whether the next order can be sent, because none is waiting for its answer.</summary>
@@ -94,7 +97,7 @@ public sealed partial class UserData
     {
         while (lneQ.TryDequeue(out var entry))
             entry.PressedButton?.EndBusy();
-        afterOrders = null;
+        departure = null;
         WWWHelper.BeginGeneration();
         if (instance.Exists())
             instance.Reopen();
@@ -140,21 +143,45 @@ public sealed partial class UserData
     /// then, nothing can be touched.
     /// </summary>
     /// <param name="caller">The component that wants to continue. Once it is destroyed, nothing happens any more.</param>
-    public static void AfterOrders(Action next, Component? caller = null)
+    /// <param name="withArmy">
+    /// Whether the player relies on the army. If the server refuses soldiers or ships, they may want to change their plans, and
+    /// nothing happens either. After any other refusal the player continues, once they have read it.
+    /// </param>
+    public static void AfterOrders(Action next, Component? caller = null, bool withArmy = false)
     {
         if (!HasOrders)
         {
             next();
             return;
         }
-        var tapped = World.Current.Interface.TappedControl;
-        afterOrders = () =>
-        {
-            // Players who are told that an order was refused may want to change their plans
-            if (caller is not { IsDestroyed: true } && !PopUp.IsShown)
-                World.Current.Interface.OnBehalfOf(tapped, next);
-        };
+        departure = new(next, caller, withArmy);
         UICommon.instance.OrNull()?.Wait(InputBlock.Departure, true);
+    }
+
+    /// <summary>What the player is about to do once all orders are answered.</summary>
+    sealed record Departure(Action Next, Component? Caller, bool WithArmy)
+    {
+        static readonly string[] armyPaths = ["/UnitDeck/", "/Ship/", "/ShipV2/", "/Tech/"];
+
+        readonly Control? tapped = World.Current.Interface.TappedControl;
+
+        public bool DependsOn(LazyNetworkEntity order) =>
+            WithArmy && Array.Exists(armyPaths, path => order.apiUrl.Contains(path, StringComparison.Ordinal));
+
+        public void Begin()
+        {
+            if (Caller is not { IsDestroyed: true })
+                World.Current.Interface.OnBehalfOf(tapped, Next);
+        }
+    }
+
+    /// <summary>Called when the server has refused an order.</summary>
+    internal static void Refuse(LazyNetworkEntity order)
+    {
+        if (departure?.DependsOn(order) != true)
+            return;
+        departure = null;
+        UICommon.instance.OrNull()?.Wait(InputBlock.Departure, false);
     }
 
     /// <summary>Keeps the window open until every order is answered. Closing it a second time ends the game at once.</summary>
@@ -168,11 +195,14 @@ public sealed partial class UserData
 
     static void Depart()
     {
-        if (afterOrders is not { } next)
+        if (departure is not { } next)
             return;
-        afterOrders = null;
         UICommon.instance.OrNull()?.Wait(InputBlock.Departure, false);
-        next();
+        // Players first read why an order was refused
+        if (PopUp.IsShown)
+            return;
+        departure = null;
+        next.Begin();
     }
 
     /// <summary>

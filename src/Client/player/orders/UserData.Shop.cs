@@ -9,7 +9,9 @@ public sealed partial class UserData
     /// <param name="text">The message after the purchase; "" if the window shows it itself.</param>
     /// <param name="done">Called only after a purchase. If the server refuses, the player is told why.</param>
     /// <param name="is_cash">1 if gems pay for missing gold.</param>
-    public void BuyShop(string store_item, string text, dataComplete? done, int is_cash = 0) =>
+    public void BuyShop(string store_item, string text, dataComplete? done, int is_cash = 0)
+    {
+        Purchase.Agree();
         WWWHelper.Post2GameServer(
             "/Shop/BuyShopItem_v2",
             new() { ["store_item"] = store_item, PaymentType = is_cash },
@@ -20,4 +22,5 @@ public sealed partial class UserData
                 done?.Invoke(answer);
             }
         );
+    }
 }

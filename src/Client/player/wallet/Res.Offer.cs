@@ -46,8 +46,9 @@ public sealed partial class Res
         {
             var now = UserData.instance!.MyResource();
             int[] stillMissing = [.. allCosts.Select((cost, i) => Math.Max(0, cost - (int)now[i]))];
+            // The player hasn't said no: the button that asked can be pressed again
             if (stillMissing.Sum() == 0)
-                offer.Cancel();
+                offer.Close();
             else
                 offer.Setup([.. allCosts.Zip(stillMissing, (cost, lack) => cost - lack)], stillMissing);
         }
@@ -64,13 +65,15 @@ public sealed partial class Res
         UI_BuyResource.CancelCB? preOpenShop = null
     )
     {
-        if (CheckResourceAndPopupAdd([.. costs], OrderWithGems, cancelCallback, closeTop, preOpenShop))
-            order(0);
+        if (CheckResourceAndPopupAdd([.. costs], bought => Order(bought, 1), cancelCallback, closeTop, preOpenShop))
+            Order(true, 0);
 
-        void OrderWithGems(bool bought)
+        void Order(bool canPay, int isByGems)
         {
-            if (bought)
-                order(1);
+            if (!canPay)
+                return;
+            Purchase.Agree();
+            order(isByGems);
         }
     }
 
@@ -79,7 +82,10 @@ public sealed partial class Res
     public static void PayGems(int gems, Action buy, Action? leave = null)
     {
         if (CheckDia(gems))
+        {
+            Purchase.Agree();
             buy();
+        }
         else
             PopUp.ShowDiaPopup("", () => leave?.Invoke());
     }

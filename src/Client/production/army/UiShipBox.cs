@@ -131,9 +131,10 @@ public sealed class UiShipBox : Component
 
     public void ClickShipIn()
     {
+        // The next berth is only selected once the ship before has arrived
         if (UserData.IsOrdered("/SetArrangeV2"))
-            return;
-        if (uiTotalDeployMent.GetShipDeck(spec_id))
+            UserData.AfterOrders(ClickShipIn, this, withArmy: true);
+        else if (uiTotalDeployMent.GetShipDeck(spec_id))
             card!.Button.Refuse(Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
         else if (uiTotalDeployMent.selectShipLayer < 0)
             card!.Button.Refuse(Lang.Get("ui_fleet_choose_berth"));

@@ -171,8 +171,6 @@ public sealed partial class UiTotalDeployMent
                 // The tutorial has a fanfare for it
                 if (!qz_tutorialmanager.isTutorialRunning)
                     UI_VillageMenu.ShowToast(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
-                if (Object.ActiveInTree)
-                    Init(type);
             }
         );
     }

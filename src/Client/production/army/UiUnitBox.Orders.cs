@@ -7,13 +7,10 @@ public sealed partial class UiUnitBox
 
     public void UnitInsert()
     {
-        // A second press must not replace the squad that the first one fills
-        if (UserData.IsOrdered("/UnitDeck/SetUnit"))
-            return;
-        // Any other order that hasn't been answered yet may still change the squads
+        // The squads may still change: this unit mustn't replace the one that an earlier press has ordered
         if (UserData.IsOrdered("/UnitDeck/"))
         {
-            UserData.AfterOrders(UnitInsert, this);
+            UserData.AfterOrders(UnitInsert, this, withArmy: true);
             return;
         }
         var screen = uiTotalDeployMent;

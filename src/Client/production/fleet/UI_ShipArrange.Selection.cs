@@ -29,16 +29,16 @@ public sealed partial class UI_ShipArrange
         selectWindow.Page.ScrollBar(wholeList.View).AtEnd(9, 15, 15, 15);
     }
 
-    public void ShowInfo()
-    {
-        mainWindow.Object.Active = false;
-        selectWindow.Object.Active = true;
-    }
+    public void ShowInfo() => ShowShips(true);
 
-    public void BackToMain()
+    public void BackToMain() => ShowShips(false);
+
+    void ShowShips(bool areShown)
     {
-        mainWindow.Object.Active = true;
-        selectWindow.Object.Active = false;
+        if (selectWindow.Object.Active != areShown)
+            Object.Require<Canvas>().TurnPage();
+        mainWindow.Object.Active = !areShown;
+        selectWindow.Object.Active = areShown;
     }
 
     /// <summary>Lists the ships of the player's own nation, until the player selects the other one.</summary>

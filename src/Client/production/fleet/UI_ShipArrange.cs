@@ -104,7 +104,9 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     }
 
     /// <param name="ship">The ship for the berth; -1 empties it.</param>
-    internal void Put(int ship, int slot) =>
+    internal void Put(int ship, int slot)
+    {
+        var page = PlaceInWindow.Of(this);
         UserData.instance!.SetShipArrange(
             slot,
             ship,
@@ -114,13 +116,15 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
                     return;
                 UserData.instance.SetShipArrange(answer.data["upd_ship_arrange"]);
                 Army?.ShowListShipDeck();
-                if (IsDestroyed)
+                // By now, the player may be choosing a ship for another berth
+                if (page is not { IsOpen: true })
                     return;
                 Refresh();
                 if (ship >= 0)
                     arrangeSlot[slot].Welcome();
             }
         );
+    }
 
     /// <summary>Returns to the berths and updates them, because a ship may have been upgraded in the meantime.</summary>
     public void Refresh()

@@ -156,11 +156,14 @@ public sealed class UI_PopupUnitConfirm : Component
                 ["train_cnt"] = count,
                 PaymentType = is_cash,
             },
-            _ =>
+            answer =>
             {
                 Close();
                 if (!target.IsDestroyed)
                     DoMake(target, count);
+                // The list of units was for this building. By now, another one's may be open
+                if (answer.IsAwaited)
+                    TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.OLD_BAR);
             }
         );
 
@@ -176,7 +179,6 @@ public sealed class UI_PopupUnitConfirm : Component
         if (target.isSelected)
             making.ShowMenu();
         VillageMain.instance!.CheckShowDefenceBatch();
-        TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.OLD_BAR);
     }
 
     public void Close()

@@ -74,9 +74,12 @@ public sealed class qz_popupAssemblyComplete : Component
             new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!.UniqueId)), PaymentType = 2 },
             _ =>
             {
-                Building.selectedBuilding.OrNull()?.Get<Building>()?.UnsetSelectionState();
-                foreach (var post in posts)
-                    post.OrNull()?.Get<BuildingUnitMake>()?.CashCompleteMaking();
+                foreach (var post in posts.Where(post => post.Exists()))
+                {
+                    post.Get<BuildingUnitMake>()?.CashCompleteMaking();
+                    if (post.isSelected)
+                        post.UnsetSelectionState();
+                }
                 VillageMain.instance!.CheckShowDefenceBatch();
             }
         );

@@ -107,7 +107,7 @@ public sealed partial class qz_upgradeinfo
                 PaymentType = speed ? 2 : resBought,
                 ["buy_material"] = buysMaterial ? 1 : 0,
             },
-            _ =>
+            answer =>
             {
                 if (factory.Exists())
                 {
@@ -115,8 +115,7 @@ public sealed partial class qz_upgradeinfo
                         factory.Announce(part.id);
                     else
                         factory.StartMakeParts();
-                    if (factory.Object.Require<Building>() is { isSelected: true } home)
-                        home.UnsetSelectionState();
+                    factory.Object.Require<Building>().LeaveAfterOrder(answer);
                 }
                 qz_popuparmory._instance.OrNull()?.RefreshLists();
             }

@@ -121,14 +121,14 @@ public sealed partial class UiClan
     /// <param name="from">The panel to go back to; empty if there is none.</param>
     public void ViewClan(int clan_idx, string from = "Search")
     {
-        var tab = tabType;
+        var page = PlaceInWindow.Of(this);
         var clan = Json.NewObject();
         clan.ClanId = clan_idx;
         AskForMembers(clan, OtherMembers, Show);
 
         void Show(Json answer)
         {
-            if (tabType != tab || !answer["req_clan"].Exists)
+            if (page is { IsOpen: false } || !answer["req_clan"].Exists)
                 return;
             viewedFrom = from;
             ShowDetails(answer);

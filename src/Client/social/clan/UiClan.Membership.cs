@@ -41,7 +41,7 @@ public sealed partial class UiClan
         if (IsDestroyed)
             return;
         if (tabButtons.Exists())
-            ShowNewClan(MyInfo);
+            ShowNewClan(MyInfo, answer);
         // Without tabs, the clan was opened from a profile: its own page shows what has changed
         else
             Refresh(() => ViewClan(viewClanInfo.ClanId, viewedFrom));
@@ -60,7 +60,7 @@ public sealed partial class UiClan
                         UserData.instance.OrNull()?.ClanClear();
                         answer.Tell(Lang.Get("ui_clan_left"));
                         if (!IsDestroyed)
-                            ShowNewClan(MyInfo);
+                            ShowNewClan(MyInfo, answer);
                     }
                 )
         );

@@ -135,6 +135,20 @@ public sealed partial class Building
         selectedBuilding = null;
     }
 
+    /// <summary>
+    /// Deselects the building after an order from one of its windows. If the player has closed that window and selected the building
+    /// again, it stays selected, and only its buttons change.
+    /// </summary>
+    internal void LeaveAfterOrder(WWWHelper.Res answer)
+    {
+        if (!isSelected)
+            return;
+        if (answer.IsAwaited)
+            UnsetSelectionState();
+        else
+            ShowMenu();
+    }
+
     public static void ShowAttackRangeOnly(Building bld, bool doToggle) => bld.ShowRange(doToggle);
 
     void ShowRange(bool doToggle)

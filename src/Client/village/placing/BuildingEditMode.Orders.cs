@@ -46,10 +46,11 @@ public sealed partial class BuildingEditMode
             return;
         }
         DoBuild(building, row);
-        // Wire and mines are placed in rows, so the next piece is offered at once
+        // Wire and mines are placed in rows, so the next piece is offered at once, unless the player is already doing something else
         var comesInRows = row.btn_type == SpecBuilding.btnType.DFO || row.ex_type == SpecBuilding.exType.MIN;
         var isEnough = isByCash == 1 && VillageMain.DEV_underDevMode;
-        if (comesInRows && !isEnough && !villCamera.grabObject.Exists() && TFUtil.CheckCanBuild(row, GuardTab))
+        var isBusy = villCamera.grabObject.Exists() || Building.selectedBuilding.Exists() || World.Interface.FrontWindow is not null;
+        if (comesInRows && !isEnough && !isBusy && TFUtil.CheckCanBuild(row, GuardTab))
             StartBuild(row.type, row.id, true);
     }
 

@@ -141,8 +141,10 @@ public sealed partial class UI_PopupBuildingChange : Component
                     answer =>
                     {
                         Close();
-                        if (!answer.IsRefused && !target.IsDestroyed)
-                            DoTransform(target, change);
+                        if (answer.IsRefused || target.IsDestroyed)
+                            return;
+                        DoTransform(target, change);
+                        target.LeaveAfterOrder(answer);
                     }
                 ),
             closeTop: false
@@ -154,8 +156,6 @@ public sealed partial class UI_PopupBuildingChange : Component
         target.underConstruct = true;
         target.constructTargetLevel = target.infoJson!.Level;
         target.SetUpgrade(target.infoJson.Level, change.requiretime, 1, change.changeId);
-        if (target.isSelected)
-            target.UnsetSelectionState();
     }
 
     public void Close() => Object.Destroy();

@@ -57,8 +57,7 @@ public sealed partial class UI_PopupUpgrade
             speedUp = is_cash == AtOnce;
             Upgrade(target);
         }
-        if (target.isSelected)
-            target.UnsetSelectionState();
+        target.LeaveAfterOrder(answer);
     }
 
     public void Upgrade(Building target)

@@ -42,6 +42,31 @@ public class Control : Component
         UpdateState();
     }
 
+    /// <summary>Whether the control is only disabled for a moment.</summary>
+    public bool IsResting { get; private set; }
+
+    /// <summary>Disables the control for a moment, so that the player sees what it does now before pressing it again.</summary>
+    public void Rest(double seconds)
+    {
+        if (IsLive)
+            Run(RestFor(seconds));
+    }
+
+    IEnumerator<Wait> RestFor(double seconds)
+    {
+        IsResting = true;
+        BeginBusy();
+        try
+        {
+            yield return Wait.RealSeconds(seconds);
+        }
+        finally
+        {
+            IsResting = false;
+            EndBusy();
+        }
+    }
+
     /// <summary>Changes whenever a tap on this control would do something else.</summary>
     internal int Purpose { get; private set; }
 

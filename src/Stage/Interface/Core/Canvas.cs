@@ -17,8 +17,18 @@ public sealed class Canvas : Component
 
     public Vector2 Size => World.ScreenSize / Scale;
 
+    /// <summary>
+    /// Changes whenever the window is opened, and when the player goes to another of its pages. Whatever takes a while can tell by it
+    /// whether the player is still there.
+    /// </summary>
+    public int Page { get; private set; }
+
+    /// <summary>Notes that the player has gone to another page.</summary>
+    public void TurnPage() => Page++;
+
     protected override void OnEnabled()
     {
+        TurnPage();
         Object.GetOrAdd<Box>().Canvas = this;
         World.Interface.Add(this);
     }

@@ -12,8 +12,17 @@ sealed class DoubleClickFilter
     int finger;
     SceneObject? target;
     int purpose;
-    Vector2 place;
     double end = double.NegativeInfinity;
+    Vector2 blocked;
+    double blockEnd;
+
+    /// <summary>The place of the first click.</summary>
+    public Vector2 Place { get; private set; }
+
+    /// <summary>Ignores all clicks at a place until then.</summary>
+    public void Block(Vector2 place, double until) => (blocked, blockEnd) = (place, until);
+
+    public bool IsBlocked(Vector2 at, double now) => now < blockEnd && Vector2.Distance(at, blocked) < MaxDistance;
 
     /// <summary>Whether a click on this object has to be ignored. If not, it is remembered as the first one.</summary>
     /// <param name="one">Null for the field.</param>
@@ -24,7 +33,9 @@ sealed class DoubleClickFilter
         var isSecond = now - end < Interface.DoubleClick && IsNear(at);
         if (isSecond && (one != target || wanted != purpose))
             return true;
-        (finger, target, purpose, place, end) = (by, one, wanted, at, now);
+        if (IsBlocked(at, now))
+            return true;
+        (finger, target, purpose, Place, end) = (by, one, wanted, at, now);
         return false;
     }
 
@@ -40,5 +51,5 @@ sealed class DoubleClickFilter
             finger = 0;
     }
 
-    bool IsNear(Vector2 at) => Vector2.Distance(at, place) < MaxDistance;
+    bool IsNear(Vector2 at) => Vector2.Distance(at, Place) < MaxDistance;
 }

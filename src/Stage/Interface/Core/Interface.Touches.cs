@@ -14,6 +14,15 @@ public sealed partial class Interface
     /// <summary>Raised for any control, just before it reacts to a tap.</summary>
     public event Action<Control>? Tapped;
 
+    /// <summary>The place of the last click, in units.</summary>
+    public Vector2 LastClick => clickFilter.Place;
+
+    /// <summary>Ignores clicks at this place for a while, whatever is there by now.</summary>
+    public void IgnoreClicks(Vector2 place, double seconds) => clickFilter.Block(place, world.Clock.RealTime + seconds);
+
+    /// <summary>Whether clicks at this pixel are ignored for now.</summary>
+    public bool IgnoresClicks(Vector2 pixel) => clickFilter.IsBlocked(pixel / Scale, world.Clock.RealTime);
+
     internal void ReportTap(Control tapped) => Tapped?.Invoke(tapped);
 
     /// <summary>What a touch at this pixel hits: the front graphic that doesn't let it through.</summary>

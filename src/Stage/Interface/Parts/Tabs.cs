@@ -34,8 +34,10 @@ public sealed class Tabs : Component
         tab.Object.Add<TabFace>();
         tab.Changed += on =>
         {
-            if (on)
-                SelectionChanged?.Invoke(index);
+            if (!on)
+                return;
+            Object.GetInParents<Canvas>()?.TurnPage();
+            SelectionChanged?.Invoke(index);
         };
         if (index == 0)
             tab.IsOn = true;
