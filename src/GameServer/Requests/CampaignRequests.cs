@@ -41,10 +41,15 @@ public sealed class CampaignRequests(Game game) : IRequests
         player.Tree.Remove("_stage");
         var hasFought = player.HadTimeToFight && (player.HasFleet || player.HasLanded(fields.Survivors));
         player.ComeHome(fields.Survivors);
-        if (!hasFought)
-            fields = fields.OnlySurvivors();
-        var progress = player.EnterStage(row["id"].Int);
         var answer = new Answer();
+        if (!hasFought)
+        {
+            // Players who have seen a star are told that it doesn't count
+            if (CampaignRules.MissionFields.Any(mission => fields.Text(mission) == Yes))
+                answer.With("uncounted", 1);
+            fields = fields.OnlySurvivors();
+        }
+        var progress = player.EnterStage(row["id"].Int);
         var goods = new Dictionary<string, int>();
         for (var star = 0; star < CampaignRules.MissionFields.Length; star++)
         {

@@ -71,6 +71,10 @@ public sealed class RaidRequests(Game game) : IRequests
         var isLate = game.Players.Peek(battle["account"].Int) is { IsSimulated: false, IsUnderAttack: false };
         // Ships alone never bring down a command centre, and only soldiers can carry loot
         var hasFought = player.HadTimeToFight && player.HasLanded(fields.Survivors);
-        return game.Raids.End(player, hasFought && !isLate ? fields : fields.OnlySurvivors());
+        if (hasFought && !isLate)
+            return game.Raids.End(player, fields);
+        var answer = game.Raids.End(player, fields.OnlySurvivors());
+        // Raiders who have seen a ruin are told that it doesn't count
+        return fields.Int("atk_des_per", 0) > 0 ? answer.With("uncounted", 1) : answer;
     }
 }

@@ -100,6 +100,8 @@ public sealed partial class UI_VillageMenu
         stage.received = [.. Stores.Zip(before, (now, then) => now - then)];
         stage.fetchedPartsRewardData = answer.data["star_reward_list"];
         UI_Manager.inst!.Open("UI_2/PopupResult_prr");
+        if (answer.data["uncounted"].Int == 1)
+            WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("ui_result_uncounted"));
     }
 
     /// <summary>Asks for a review once, after the third stage: by then players know whether they like the game.</summary>
