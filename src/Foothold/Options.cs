@@ -36,6 +36,12 @@ public sealed record Options
             (options, number) => options with { Newcomer = ReadSeed("--newcomer", number) }
         ),
         new(
+            "--haste",
+            "SEED",
+            "let a hasty player play on a quick and on a slow connection, without a window; fails if that makes a difference",
+            (options, seed) => options with { Haste = ReadSeed("--haste", seed) }
+        ),
+        new(
             "--show",
             "NAME",
             "show a single template, model or picture, or all \"sounds\"",
@@ -73,6 +79,7 @@ public sealed record Options
     public string? Meanwhile { get; init; }
     public int? Wander { get; init; }
     public int? Newcomer { get; init; }
+    public int? Haste { get; init; }
     public string? Show { get; init; }
     public string? Shots { get; init; }
     public (int Width, int Height)? Size { get; init; }

@@ -21,6 +21,8 @@ try
         return JourneyRun.Wander(options, seed);
     if (options.Newcomer is { } number)
         return JourneyRun.Learn(options, number);
+    if (options.Haste is { } player)
+        return HasteRun.Play(options, player);
     var data = Folders.Data(options.Data);
     if (options is { Show: { } name, Shots: { } folder })
         Preview.Shoot(options, data, name, folder);

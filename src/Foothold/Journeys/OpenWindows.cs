@@ -72,7 +72,7 @@ static class OpenWindows
         WayHome.CloseEverything(play);
     }
 
-    static void Open(Play play, IEnumerable<Target> way)
+    public static void Open(Play play, IEnumerable<Target> way)
     {
         foreach (var target in way)
         {

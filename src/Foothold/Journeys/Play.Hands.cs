@@ -35,20 +35,54 @@ sealed partial class Play
         }
         while (Vector2.Distance(place, lastTap.Position) < SamePlace && Clock.Passed - lastTap.Time < TimeSpan.FromSeconds(ReactionTime))
             Frame();
+        // Nor does anything react where the player has just paid
+        while (World.Interface.IgnoresClicks(place) || target.Find(this)?.Object?.GetInParents<Control>() is { IsResting: true })
+        {
+            Frame();
+            place = Reach(target);
+        }
         World.Input.Touch(Input.Mouse, TouchPhase.Began, place);
         Wait(seconds);
         LetGo(place);
         lastTap = (place, Clock.Passed);
     }
 
-    /// <summary>Taps the target as soon as it can be used and the player can have seen it.</summary>
+    /// <summary>Taps the target as soon as it can be used and the player can have seen it. Messages in front are confirmed.</summary>
     public void PressSoon(Target target)
     {
+        var isReady = new Condition(_ => !TryConfirm(isQuestion: false) && CanUse(target.Find(this)), _ => target.Missing(this));
         target.Approach?.Invoke(this);
-        Until(new(_ => CanUse(target.Find(this)), _ => target.Missing(this)), MaxPatience);
+        Until(isReady, MaxPatience);
         Wait(ReactionTime);
-        Until(new(_ => CanUse(target.Find(this)), _ => target.Missing(this)), MaxPatience);
+        Until(isReady, MaxPatience);
         Hold(target);
+    }
+
+    /// <summary>Taps the first target that can be used until the goal is reached, and confirms any message that gets in the way.</summary>
+    public void Insist(Condition goal, IReadOnlyCollection<Target> targets)
+    {
+        for (var end = Clock.Passed + TimeSpan.FromSeconds(MaxPatience); !goal.Holds(this); Wait(ReactionTime))
+            if (Clock.Passed >= end)
+                throw new JourneyException(goal.Instead(this));
+            else if (!TryConfirm() && targets.FirstOrDefault(CanReach) is { } target)
+                Hold(target);
+
+        bool CanReach(Target target)
+        {
+            target.Approach?.Invoke(this);
+            return CanUse(target.Find(this));
+        }
+    }
+
+    /// <summary>Confirms a message, if one is in front.</summary>
+    /// <param name="isQuestion">Whether to agree to questions, too.</param>
+    bool TryConfirm(bool isQuestion = true)
+    {
+        if (World.All<Client.MessageBox>().FirstOrDefault() is not { } message || !isQuestion && message.Cancel.Object.Active)
+            return false;
+        if (ScreenSearch.On(this, message.Confirm.Object) is { } button && CanUse(button))
+            Tap(button.Position);
+        return true;
     }
 
     /// <summary>Closes whatever is in front of the target.</summary>

@@ -62,7 +62,11 @@ sealed partial class Play : IDisposable
             throw new JourneyException(hang.Message);
         }
         CheckLog();
+        FramePassed?.Invoke();
     }
+
+    /// <summary>Raised after each frame of the game.</summary>
+    public event Action? FramePassed;
 
     bool neighboursLive;
     TimeSpan lived;
@@ -151,7 +155,21 @@ sealed partial class Play : IDisposable
     {
         World.Close();
         while (!World.IsOver)
+        {
+            TryConfirm();
             Frame();
+        }
+        HasQuit = true;
+    }
+
+    /// <summary>Closes the window like a player who can't wait.</summary>
+    public void CloseTwice()
+    {
+        World.Close();
+        Frame();
+        World.Close();
+        if (!World.IsOver)
+            throw new JourneyException("The game doesn't end.");
         HasQuit = true;
     }
 

@@ -6,7 +6,7 @@ namespace Foothold.GameServer;
 public sealed class Faults
 {
     readonly Lock turn = new();
-    readonly Dictionary<string, (int Code, string Text)> refusals = [];
+    readonly Dictionary<string, (int Code, string Text, int Times)> refusals = [];
     readonly Dictionary<string, TimeSpan> delays = [];
     readonly Dictionary<string, int> drops = [];
     readonly Dictionary<string, int> lost = [];
@@ -39,14 +39,14 @@ public sealed class Faults
         return envelope.ToString();
     }
 
-    /// <summary>Refuses every request to this path, until the code is set to 0.</summary>
-    public void Refuse(string path, int code, string text = "")
+    /// <summary>Refuses the next requests to this path, until the code is set to 0.</summary>
+    public void Refuse(string path, int code, string text = "", int times = int.MaxValue)
     {
         lock (turn)
             if (code == 0)
                 refusals.Remove(path);
             else
-                refusals[path] = (code, text);
+                refusals[path] = (code, text, times);
     }
 
     /// <summary>Handles requests at once but answers them later, by the server's clock.</summary>
@@ -63,6 +63,14 @@ public sealed class Faults
     {
         Set(corruptions, path, corruption);
         Set(corrupted, path, times);
+    }
+
+    /// <summary>Answers new requests without delay.</summary>
+    public void AnswerAtOnce()
+    {
+        Arriving = null;
+        lock (turn)
+            delays.Clear();
     }
 
     /// <summary>Turns off all faults.</summary>
@@ -101,13 +109,12 @@ public sealed class Faults
     public Answer? RefusalOf(string path)
     {
         lock (turn)
-            return refusals.TryGetValue(path, out var refusal)
-                ? new Answer
-                {
-                    Result = refusal.Code,
-                    Text = refusal.Text.Length > 0 ? refusal.Text : ((ResultCode)refusal.Code).ToString(),
-                }
-                : null;
+        {
+            if (!refusals.TryGetValue(path, out var refusal) || refusal.Times == 0)
+                return null;
+            refusals[path] = refusal with { Times = refusal.Times - 1 };
+            return new() { Result = refusal.Code, Text = refusal.Text.Length > 0 ? refusal.Text : ((ResultCode)refusal.Code).ToString() };
+        }
     }
 
     void Set<T>(Dictionary<string, T> faults, string path, T value)

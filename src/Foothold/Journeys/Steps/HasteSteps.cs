@@ -28,13 +28,32 @@ static class HasteSteps
         };
         // Closes the window like a player. The next step finds the game restarted
         words.Steps["close"] = _ => play => play.Close();
+        // Closes it a second time if the game is still busy, which must end it at once
+        words.Steps["close twice"] = _ => play => play.CloseTwice();
         // From now on, every answer is seconds late; a different seed gives different delays
         words.Steps["server late"] = line =>
         {
             var seed = (int)line.Number("The random seed");
             return play => new SlowConnection(play.Backend.Server.Faults, seed).Begin();
         };
-        words.Steps["server prompt"] = _ => play => play.Backend.Server.Faults.Clear();
+        words.Steps["server prompt"] = _ => play => play.Backend.Server.Faults.AnswerAtOnce();
+        words.Steps["server refuse once"] = line =>
+        {
+            var path = ServerSteps.ReadPath(line);
+            var code = (int)line.Number("The result code");
+            return play => play.Backend.Server.Faults.Refuse(path, code, times: 1);
+        };
+        // Taps something until this has happened, and confirms any message that gets in the way. The last of several targets is the
+        // one that the others may lead to
+        words.Steps["insist on"] = line =>
+        {
+            var goal = words.ReadCondition(line);
+            line.Need("by");
+            var targets = new List<Target>();
+            do targets.Insert(0, words.ReadTarget(line));
+            while (line.Take("or"));
+            return play => play.Insist(goal, targets);
+        };
         words.Steps["report army"] = _ => _ => ReportArmy();
         words.Steps["report player"] = _ => ReportPlayer;
     }

@@ -125,7 +125,7 @@ static class ServerSteps
     static List<GameServer.Fields> Sent(Play play, string path) => play.Backend.Server.Handler.Log.Of(Known(play, path));
 
     /// <summary>Reads the path of a request, with or without its leading slash.</summary>
-    static string ReadPath(Words line) => "/" + line.Text("The path").TrimStart('/');
+    public static string ReadPath(Words line) => "/" + line.Text("The path").TrimStart('/');
 
     /// <summary>Rejects unknown paths: a misspelt one would do nothing, and nobody would notice.</summary>
     static string Known(Play play, string path) =>

@@ -2,7 +2,7 @@ using Foothold.Client;
 
 namespace Foothold.Journeys;
 
-/// <summary>Steps for windows that stay open while something happens.</summary>
+/// <summary>Steps for windows that stay open while something happens, and for players who click too often.</summary>
 static class WindowSteps
 {
     public static void Add(Vocabulary words)
@@ -20,14 +20,18 @@ static class WindowSteps
         // the same as when it is opened again, except for the parts with these names
         words.Steps["leave open"] = line =>
         {
-            var way = new List<Target>();
-            do way.Add(words.ReadTarget(line));
-            while (!line.AtEnd && !line.IsNext("except"));
+            var way = ReadWay(line);
             var exceptions = new List<string>();
             if (line.Take("except"))
                 do exceptions.Add(line.Text("The part of the window"));
                 while (!line.AtEnd);
             return play => OpenWindows.Check(play, way, exceptions, events);
+        };
+        // Opens a window in the same way, and clicks each of its buttons too often: nothing may be paid twice
+        words.Steps["click too often"] = line =>
+        {
+            var way = ReadWay(line);
+            return play => new Impatience(play, way).Check();
         };
         // Hides all windows for this long, as visits and profiles do
         words.Steps["windows away"] = line =>
@@ -45,5 +49,13 @@ static class WindowSteps
                     window.Active = true;
             };
         };
+
+        List<Target> ReadWay(Words line)
+        {
+            var way = new List<Target>();
+            do way.Add(words.ReadTarget(line));
+            while (!line.AtEnd && !line.IsNext("except"));
+            return way;
+        }
     }
 }

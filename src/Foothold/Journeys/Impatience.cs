@@ -1,0 +1,154 @@
+using System.Numerics;
+using Foothold.Client;
+using Foothold.Rules;
+using Foothold.Stage;
+
+namespace Foothold.Journeys;
+
+/// <summary>
+/// Checks that clicking too often never costs anything: whoever clicks a button three times pays once, and so does whoever does the
+/// same with the questions that follow.
+/// </summary>
+sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
+{
+    const int Clicks = 3;
+
+    /// <summary>The pauses between two clicks: those of a double click, and of somebody who wonders why nothing happens.</summary>
+    static readonly double[] pauses = [0.12, 0.45];
+
+    /// <summary>How long the longest work takes that the player can begin.</summary>
+    static readonly TimeSpan workTime = TimeSpan.FromHours(12);
+
+    /// <summary>How much the player has of everything before each attempt.</summary>
+    const int Plenty = 90_000;
+
+    /// <summary>How many seconds a building shows off its new level, and can't be selected.</summary>
+    const double CelebrationTime = 4;
+
+    /// <summary>How many seconds a question needs to open.</summary>
+    const double OpeningTime = 0.5;
+
+    /// <summary>How many seconds the player has to wait at most for an answer.</summary>
+    const double MaxSeconds = 20;
+
+    readonly List<string> faults = [];
+    float[] purse = [];
+    int payments;
+
+    /// <summary>Whether the window has been opened before.</summary>
+    bool isOpened;
+
+    /// <summary>Tries every button of the window that may cost something.</summary>
+    public void Check()
+    {
+        play.FramePassed += CountPayments;
+        foreach (var pause in pauses)
+            for (var i = 0; TryButton(i, pause); i++) { }
+        play.FramePassed -= CountPayments;
+        if (faults.Count > 0)
+            throw new JourneyException(string.Join("\n  ", faults.Distinct()));
+    }
+
+    /// <returns>Whether the window has that many buttons.</returns>
+    bool TryButton(int index, double pause)
+    {
+        ServerSteps.Change(play, player => Enrich(player.User));
+        Enrich(UserData.instance!.data!.User);
+        UserData.instance.SetmaxCapacity();
+        if (!TryOpen() || Costly(play).ElementAtOrDefault(index) is not { Object: { } button } element)
+        {
+            WayHome.CloseEverything(play);
+            return false;
+        }
+        var name = $"{button.Name} {ScreenSearch.Words(play, button)}".Trim();
+        purse = [.. Res.resource];
+        payments = 0;
+        var known = play.World.All<Window>(alsoInactive: true).ToHashSet();
+        Click(element.Place.Middle, pause);
+        while (Agreement(known) is { } place)
+            Click(place, pause);
+        play.Until(new(_ => !UserData.HasOrders && !WWWHelper.IsWaiting, _ => "An order is never answered."), MaxSeconds);
+        play.Wait(1);
+        Log.Debug($"Clicking \"{name}\" {Clicks} times has been paid {payments} times");
+        if (payments > 1)
+            faults.Add($"Clicking \"{name}\" {Clicks} times has been paid {payments} times.");
+        WayHome.CloseEverything(play);
+        // Until the next attempt, everything that was begun is finished
+        play.Skip(workTime);
+        play.Wait(CelebrationTime);
+        return true;
+    }
+
+    /// <returns>False if an earlier attempt has changed the way to the window, as a report from an agent does.</returns>
+    bool TryOpen()
+    {
+        try
+        {
+            OpenWindows.Open(play, way);
+            isOpened = true;
+            return true;
+        }
+        catch (JourneyException) when (isOpened)
+        {
+            return false;
+        }
+    }
+
+    static void Enrich(Json player)
+    {
+        for (var kind = 0; kind < Goods.Gems; kind++)
+            player[$"res_{kind}"] = Plenty;
+        player["cash_free"] = Plenty;
+    }
+
+    /// <summary>All buttons with the sign of a resource or the colour of an order, from top to bottom.</summary>
+    static List<VisibleElement> Costly(Play play)
+    {
+        var front = play.World.Interface.FrontWindow?.Object.GetInParents<Canvas>();
+        return
+        [
+            .. play
+                .World.Interface.VisibleElements()
+                .Where(element =>
+                    element is { Enabled: true, Touchable: true }
+                    && element.Object.Get<Button>() is not null
+                    && element.Object.GetInParents<Canvas>() == front
+                    && IsCostly(element.Object)
+                )
+                .OrderBy(element => element.Object.Path, StringComparer.Ordinal)
+                .ThenBy(element => element.Place.Middle.X)
+                .ThenByDescending(element => element.Place.Middle.Y),
+        ];
+    }
+
+    static bool IsCostly(SceneObject button) =>
+        button.Get<ButtonFace>() is { } face && IsOrder(face)
+        || button.GetInChildren<Image>().Any(image => Res.AllIcons.Contains(image.Picture));
+
+    static bool IsOrder(ButtonFace face) => face.Colours == Theme.Amber || face.Colours == Theme.Teal || face.Colours == Theme.Green;
+
+    /// <summary>The button that agrees to a new question, if there is one.</summary>
+    Vector2? Agreement(HashSet<Window> known)
+    {
+        play.Wait(OpeningTime);
+        return play.World.Interface.FrontWindow is { } front && known.Add(front)
+            ? Costly(play).Select(element => (Vector2?)element.Place.Middle).FirstOrDefault()
+            : null;
+    }
+
+    void Click(Vector2 place, double pause)
+    {
+        for (var click = 0; click < Clicks; click++)
+        {
+            play.Tap(place);
+            play.Wait(pause);
+        }
+    }
+
+    void CountPayments()
+    {
+        if (Res.resource.Zip(purse).Any(amount => amount.First < amount.Second))
+            payments++;
+        purse = [.. Res.resource];
+    }
+}
