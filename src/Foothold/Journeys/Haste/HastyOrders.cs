@@ -162,7 +162,7 @@ static class HastyOrders
         new(
             "Building/GarrisonSupply",
             """
-            press "shield"
+            press "guards"
             press "Call up"
             """
         ),
