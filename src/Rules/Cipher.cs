@@ -9,6 +9,9 @@ public abstract partial class Cipher
     const int KeyLength = 32;
     const int IVLength = 16;
 
+    /// <summary>The number of characters that are processed at a time.</summary>
+    const int Piece = 4096;
+
     public static string Encrypt(string text, string passphrase)
     {
         var (key, iv) = DeriveKeyAndIV(RawBytesFromString(passphrase));
@@ -41,7 +44,28 @@ public abstract partial class Cipher
         return Encoding.UTF8.GetString(aes.DecryptCbc(text, iv)).TrimStart('\uFEFF');
     }
 
-    public static string Sha1(string text) => Sha1(Encoding.UTF8.GetBytes(text));
+    public static string Sha1(string text) => Sha1([text]);
+
+    /// <summary>
+    /// Returns the hash of several texts, one after the other. They are processed in pieces, because a copy of a player's whole data
+    /// for every request would keep the garbage collector busy.
+    /// </summary>
+    public static string Sha1(params ReadOnlySpan<string> texts)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
+        var encoder = Encoding.UTF8.GetEncoder();
+        Span<byte> bytes = stackalloc byte[Piece];
+        for (var i = 0; i < texts.Length; i++)
+        for (var rest = texts[i].AsSpan(); rest.Length > 0; )
+        {
+            encoder.Convert(rest, bytes, flush: false, out var read, out var count, out _);
+            hash.AppendData(bytes[..count]);
+            rest = rest[read..];
+        }
+        // Half a character may be left
+        hash.AppendData(bytes[..encoder.GetBytes([], bytes, flush: true)]);
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
 
     public static string Sha1(byte[] bytes) => Convert.ToHexStringLower(SHA1.HashData(bytes));
 
@@ -51,7 +75,6 @@ public abstract partial class Cipher
     /// </summary>
     public static string Sign(ReadOnlySpan<byte> text, string secret)
     {
-        const int Piece = 4096;
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
         var decoder = Encoding.UTF8.GetDecoder();
         Span<char> letters = stackalloc char[Piece];

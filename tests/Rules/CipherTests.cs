@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 using Foothold.Rules;
 using Xunit;
@@ -32,7 +33,10 @@ public class CipherTests
     {
         var dice = new Random(1);
         byte[] recording = [.. Enumerable.Range(0, 20_000).SelectMany(_ => "a\u00e9\u4e00\U0001F680"u8[..dice.Next(11)].ToArray()), 0xc3];
-        Assert.Equal(Cipher.Sha1(Encoding.UTF8.GetString(recording) + "word"), Cipher.Sign(recording, "word"));
+        var text = Encoding.UTF8.GetString(recording) + "\uD83D";
+        var whole = Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(text)));
+        Assert.Equal((whole, whole), (Cipher.Sha1(text), Cipher.Sha1(text[..7777], text[7777..])));
+        Assert.Equal(Cipher.Sha1(Encoding.UTF8.GetString(recording), "word"), Cipher.Sign(recording, "word"));
         Assert.Equal(
             "26a9a3330e486bdc3471edb89d353875ebd4c228",
             Cipher.Sign("cl_version=200517001&_t=638000000000000000"u8, "ReqSuffix_013")

@@ -176,9 +176,7 @@ sealed class PlayerFile(string path)
     }
 
     /// <summary>The checksum of a player, which changes if a single letter does.</summary>
-    public static string ChecksumOf(object identity, string nick, string tree) =>
-        // Interpolating long texts leaves a buffer of their length on every thread that ever served a request
-        Cipher.Sha1(string.Join('\n', identity.ToString(), nick, tree));
+    public static string ChecksumOf(object identity, string nick, string tree) => Cipher.Sha1(identity.ToString()!, "\n", nick, "\n", tree);
 
     /// <summary>
     /// A checksum of the tables' definitions. The database itself wouldn't notice a changed column name until somebody queries

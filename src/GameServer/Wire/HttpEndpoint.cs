@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text;
 using Foothold.Rules;
 
@@ -19,6 +20,9 @@ sealed class HttpEndpoint(Game game, RequestHandler handler, Faults faults)
     /// their signature.
     /// </summary>
     const int MaxShortBytes = 50_000;
+
+    /// <summary>How much of a request is read at a time.</summary>
+    const int PartBytes = 16384;
 
     /// <summary>How many long requests are read at the same time. More would fill the memory.</summary>
     const int MaxLongRequests = 8;
@@ -89,15 +93,22 @@ sealed class HttpEndpoint(Game game, RequestHandler handler, Faults faults)
     {
         // The buffer grows with the data received, because the announced length may be wrong
         using var all = new MemoryStream();
-        var part = new byte[16384];
-        int read;
-        while ((read = await request.Body.ReadAsync(part, late)) > 0)
+        var part = ArrayPool<byte>.Shared.Rent(PartBytes);
+        try
         {
-            all.Write(part, 0, read);
-            if (all.Length > MaxBytes)
-                return null;
+            int read;
+            while ((read = await request.Body.ReadAsync(part, late)) > 0)
+            {
+                all.Write(part, 0, read);
+                if (all.Length > MaxBytes)
+                    return null;
+            }
+            return all.ToArray();
         }
-        return all.ToArray();
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(part);
+        }
     }
 
     async Task<string> Answer(HttpRequest request, string path, byte[] body)

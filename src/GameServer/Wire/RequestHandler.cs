@@ -37,7 +37,7 @@ public sealed class RequestHandler(Game game, RequestBook book, Faults faults)
             Log.Add(path, body);
             // Before the login an account number proves nothing: somebody else's would push out the answers stored for them
             var account = book.FindOpen(path) is not null ? 0 : Math.Max(0, fields.Account);
-            var key = Cipher.Sha1($"{path}\n{body}");
+            var key = Cipher.Sha1(path, "\n", body);
             try
             {
                 return game.Store.AnswerTo(account, key) ?? Handle(path, fields, account, key);

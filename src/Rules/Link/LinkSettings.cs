@@ -50,5 +50,5 @@ public sealed class LinkSettings(Json file, Json? written = null)
     /// <summary>The signature of a request: a hash of its body and a word that only both sides know.</summary>
     public string SignRequest(ReadOnlySpan<byte> body) => Cipher.Sign(body, RequestSuffix);
 
-    public string SignAnswer(string text) => Cipher.Sha1(text + AnswerSuffix);
+    public string SignAnswer(string text) => Cipher.Sha1(text, AnswerSuffix);
 }

@@ -57,12 +57,8 @@ public sealed partial class Json
     /// The text format that both sides send: every value is in quotes, members are separated by a comma and a space, elements
     /// by a comma alone. It is valid JSON.
     /// </summary>
-    public override string ToString()
-    {
-        var to = new StringBuilder();
-        Write(to);
-        return to.ToString();
-    }
+    /// <remarks>Measured first and written once: the server does this with a whole village for every request.</remarks>
+    public override string ToString() => string.Create(Measure(), this, static (to, tree) => tree.Write(ref to));
 
     static Json Read(ref Utf8JsonReader reader)
     {
@@ -89,58 +85,79 @@ public sealed partial class Json
         }
     }
 
-    void Write(StringBuilder to)
+    /// <summary>Returns the length of the text.</summary>
+    int Measure()
+    {
+        if (kind is not (Kind.Object or Kind.Array))
+            return MeasureQuoted(text);
+        var length = 2 + Math.Max(0, Count - 1) * (kind == Kind.Object ? ", " : ",").Length;
+        for (var i = 0; i < Count; i++)
+            length += values![i].Measure() + (kind == Kind.Object ? MeasureQuoted(keys![i]) + 1 : 0);
+        return length;
+    }
+
+    void Write(ref Span<char> to)
     {
         switch (kind)
         {
             case Kind.Object:
-                to.Append('{');
+                Put(ref to, "{");
                 for (var i = 0; i < Count; i++)
                 {
                     if (i > 0)
-                        to.Append(", ");
-                    Quote(to, keys![i]);
-                    to.Append(':');
-                    values![i].Write(to);
+                        Put(ref to, ", ");
+                    Quote(ref to, keys![i]);
+                    Put(ref to, ":");
+                    values![i].Write(ref to);
                 }
-                to.Append('}');
+                Put(ref to, "}");
                 break;
             case Kind.Array:
-                to.Append('[');
+                Put(ref to, "[");
                 for (var i = 0; i < Count; i++)
                 {
                     if (i > 0)
-                        to.Append(',');
-                    values![i].Write(to);
+                        Put(ref to, ",");
+                    values![i].Write(ref to);
                 }
-                to.Append(']');
+                Put(ref to, "]");
                 break;
             default:
-                Quote(to, text);
+                Quote(ref to, text);
                 break;
         }
     }
 
-    static void Quote(StringBuilder to, string text)
+    static void Put(ref Span<char> to, string text)
     {
-        if (!text.AsSpan().ContainsAny(escaped))
-        {
-            to.Append('"').Append(text).Append('"');
-            return;
-        }
-        to.Append('"');
-        foreach (var letter in text)
-            _ = letter switch
-            {
-                '\\' or '"' => to.Append('\\').Append(letter),
-                '\b' => to.Append("\\b"),
-                '\t' => to.Append("\\t"),
-                '\n' => to.Append("\\n"),
-                '\f' => to.Append("\\f"),
-                '\r' => to.Append("\\r"),
-                < ' ' => to.Append($"\\u{(int)letter:x4}"),
-                _ => to.Append(letter),
-            };
-        to.Append('"');
+        text.CopyTo(to);
+        to = to[text.Length..];
     }
+
+    static int MeasureQuoted(string text) =>
+        2 + text.Length + (text.AsSpan().ContainsAny(escaped) ? text.Sum(letter => Escape(letter).Length - 1) : 0);
+
+    static void Quote(ref Span<char> to, string text)
+    {
+        Put(ref to, "\"");
+        if (text.AsSpan().ContainsAny(escaped))
+            foreach (var letter in text)
+                Put(ref to, Escape(letter));
+        else
+            Put(ref to, text);
+        Put(ref to, "\"");
+    }
+
+    static string Escape(char letter) =>
+        letter switch
+        {
+            '\\' or '"' => $"\\{letter}",
+            '\b' => "\\b",
+            '\t' => "\\t",
+            '\n' => "\\n",
+            '\f' => "\\f",
+            '\r' => "\\r",
+            < ' ' => $"\\u{(int)letter:x4}",
+            _ => letter.ToString(),
+        };
 }
