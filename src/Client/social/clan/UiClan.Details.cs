@@ -38,6 +38,7 @@ public sealed partial class UiClan
         var stage = OwnStage(page);
         var list = MemberRows(page);
         PutApplicants(page, list);
+        var shown = clan!.ToString();
         showNews = ShowNews;
         AskForNews();
 
@@ -46,9 +47,11 @@ public sealed partial class UiClan
             if (list.IsDestroyed)
                 return;
             ShowMembers(list, answer);
-            if (!answer["req_clan"].Exists)
+            // The page must not change under the player's hand for nothing
+            if (!answer["req_clan"].Exists || answer["req_clan"].ToString() == shown)
                 return;
             clan = answer["req_clan"];
+            shown = clan.ToString();
             UserData.instance!.data!.Clan = clan;
             stage.Object.Destroy();
             stage = OwnStage(page);
