@@ -28,6 +28,8 @@ static class Breaks
         }
         if (text.AsSpan().ContainsAnyInRange(Thai.First, Thai.Last))
             Thai.Mark(text, breaks);
+        if (text.AsSpan().ContainsAnyInRange(Japanese.FirstHiragana, Japanese.LastHiragana))
+            Japanese.Mark(text, breaks);
         return breaks;
     }
 
@@ -63,7 +65,7 @@ static class Breaks
     static bool Binds(char letter) => letter is '\u00A0' or '\u202F' or '\u2060' or '\uFEFF' or '\u2011';
 
     /// <summary>Katakana spell foreign words, which aren't broken. The dot between two names belongs to neither.</summary>
-    static bool IsKatakana(char letter) => letter is >= 'ァ' and <= 'ヺ' or 'ー';
+    public static bool IsKatakana(char letter) => letter is >= 'ァ' and <= 'ヺ' or 'ー';
 
     static bool IsKorean(char letter) => letter is >= '가' and <= '힣';
 
