@@ -90,7 +90,8 @@ public sealed partial class TextLayout : IDisposable
     List<LineRange>? InLines(int max, LineBreaker breaker, float smallest)
     {
         for (
-            var scale = Math.Min(Math.Max(0.86f, smallest), fit.Height / (style.Size * NameSpacing * max));
+            // The box may be a pixel lower than planned, which is more than one unit in a small window
+            var scale = Math.Min(Math.Max(0.86f, smallest), (fit.Height + 1.5f) / (style.Size * NameSpacing * max));
             scale >= smallest;
             scale -= 0.04f
         )
