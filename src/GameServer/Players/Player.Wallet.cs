@@ -73,16 +73,19 @@ public sealed partial class Player
     public void Refund(int[] price)
     {
         for (var i = 0; i < 4 && i < price.Length; i++)
-            User[$"res_{i}"] = User[$"res_{i}"].Int + price[i] / 2;
+            User[$"res_{i}"] = Add(User[$"res_{i}"].Int, price[i] / 2);
     }
 
-    public void EarnGems(int gems) => User.FreeGems += gems;
+    /// <summary>Adds gems, as long as free and bought ones together are still a number that the game can read.</summary>
+    public void EarnGems(int gems) => User.FreeGems = Add(User.FreeGems, gems, int.MaxValue - User.BoughtGems);
+
+    static int Add(int held, int more, int limit = int.MaxValue) => (int)Math.Min((long)held + more, limit);
 
     public void GainExperience(int experience)
     {
         if (experience <= 0)
             return;
-        User.Experience += experience;
+        User.Experience = Add(User.Experience, experience);
         User.Level = Math.Max(User.Level, game.Tables.Levels.LevelOf(User.Experience));
     }
 
@@ -97,7 +100,7 @@ public sealed partial class Player
         return true;
     }
 
-    public void Give(string section, string key, int count) => tree[section][key] = tree[section][key].Int + count;
+    public void Give(string section, string key, int count) => tree[section][key] = Add(tree[section][key].Int, count);
 
     /// <summary>The parts needed to upgrade a unit or a ship.</summary>
     public static IEnumerable<(string Key, int Count)> PartsFor(int[] ids, Dictionary<int, int[]> counts, int step) =>
