@@ -50,6 +50,32 @@ public sealed class ActionTests : IDisposable
     }
 
     [Fact]
+    public void Stopping_work_that_has_just_ended_is_refused_because_it_is_finished()
+    {
+        var player = server.NewPlayer();
+        var centre = player.Building(CommandCentre).UniqueId;
+        for (var level = 1; level <= 2; level++)
+            Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0)));
+        server.Host.Game.Clock.Skip(100_000);
+        Assert.Equal("ERR_TIME_ZERO", player.Ask("/Building/ActionCancel", ("bd_idx", centre))["msg"].Text);
+    }
+
+    [Fact]
+    public void Gems_never_exceed_the_largest_number()
+    {
+        var player = server.NewPlayer();
+        server.Change(
+            player,
+            known =>
+            {
+                (known.User.BoughtGems, known.User.FreeGems) = (100, int.MaxValue - 110);
+                known.EarnGems(50);
+                Assert.Equal(int.MaxValue, known.Gems);
+            }
+        );
+    }
+
+    [Fact]
     public void A_harvest_brings_what_was_produced_until_the_stores_are_full()
     {
         var player = server.NewPlayer();

@@ -38,12 +38,12 @@ public sealed partial class qz_playerinfobinder : Component
         var panel = plate.Object.Add<qz_playerinfobinder>(one => one.isMainInstance = true);
         plate.Object.Require<Button>().Clicked += panel.PopupProfile;
         panel.face = plate.Person(size: 96).At(12, 12, 96, 96);
-        panel.playerName = plate.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy)).At(126, 9, 234, 39);
-        panel.rankSprite = plate.Picture("icon_grade_1", 42).At(372, 9, 42, 42);
+        panel.playerName = plate.Text("", Theme.OnDark(Theme.Strong, Weight.Heavy)).At(126, 9, 288, 39);
+        panel.rankSprite = plate.Picture("icon_grade_1", 42).At(372, 78, 36, 36);
         panel.exp = plate.Progress(0, Theme.FillXp, " ", size: Theme.Tiny).At(174, 51, 234, 24);
         panel.expText = panel.exp.Object.GetInChildren<Label>().First();
         panel.playerLevel = plate.Badge("1", Theme.Level).AnchorAt(0, 1, 0, 36, 128, -45);
-        var clan = plate.Row(6, name: "Clan").At(126, 81, 282, 30);
+        var clan = plate.Row(6, name: "Clan").At(126, 81, 237, 30);
         panel.clanMark = clan.ClanMark(size: 30);
         panel.applicants = plate.Badge();
         panel.playerClan = clan.Text("", Theme.OnDark(Theme.Tiny).In(Theme.Cream.Fade(.8f))).Growing();

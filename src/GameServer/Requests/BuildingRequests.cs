@@ -160,6 +160,9 @@ public sealed class BuildingRequests(Game game) : IRequests
                 var unit = game.Tables.Unit(building.ActionTarget)!;
                 player.Refund([Training.Price(unit, building.ActionLevel) * building.ActionCount, 0, 0, 0]);
                 break;
+            // The work ended while the order was on its way
+            case ActState.Idle:
+                return Answer.Refuse(ResultCode.ERR_ACT_STATE, nameof(ResultCode.ERR_TIME_ZERO));
             default:
                 return ResultCode.ERR_ACT_STATE;
         }

@@ -49,7 +49,7 @@ public sealed class ClanFounding(Game game) : IRequests
     Answer Modify(Player player, Fields fields)
     {
         if (game.Clans.FindOwn(player, fields.Int("target_clan_idx"), Clan.Deputy) is not { } clan)
-            return ResultCode.ERR_USER_NOT_MATCH;
+            return Answer.Refuse(ResultCode.ERR_USER_NOT_MATCH, "clan_no_say");
         if (!IsValid(fields))
             return ResultCode.ERR_PARAMS;
         Clans.Write(clan, fields.ClanEmblem, ChatRooms.OneLine(fields.Introduction), fields.JoinType, fields.MedalsNeeded);

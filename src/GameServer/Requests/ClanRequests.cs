@@ -108,7 +108,7 @@ public sealed class ClanRequests(Game game) : IRequests
     Answer Applicants(Player player, Fields fields)
     {
         if (game.Clans.FindOwn(player, fields.Int("target_clan_idx"), Clan.Officer) is not { } clan)
-            return ResultCode.ERR_USER_NOT_MATCH;
+            return Answer.Refuse(ResultCode.ERR_USER_NOT_MATCH, "clan_no_say");
         var applicants = clan.Applications.Select(one => Application(game.Players.Peek(one.Int)!));
         return new Answer().With("clan_application", Json.NewArray(applicants));
     }
@@ -129,7 +129,7 @@ public sealed class ClanRequests(Game game) : IRequests
     Answer Decide(Player player, Fields fields)
     {
         if (game.Clans.FindOwn(player, fields.Int("target_clan_idx"), Clan.Officer) is not { } clan)
-            return ResultCode.ERR_USER_NOT_MATCH;
+            return Answer.Refuse(ResultCode.ERR_USER_NOT_MATCH, "clan_no_say");
         if (!clan.HasApplied(fields.Int("apply_idx")))
             return ResultCode.ERR_NOT_FOUND;
         var isAccepted = fields.Int("apply_type") == Accept;
@@ -142,7 +142,7 @@ public sealed class ClanRequests(Game game) : IRequests
     Answer Leave(Player player, Fields fields)
     {
         if (game.Clans.FindOwn(player, fields.Int("target_clan_idx"), Clan.Member) is not { } clan)
-            return ResultCode.ERR_USER_NOT_MATCH;
+            return Answer.Refuse(ResultCode.ERR_USER_NOT_MATCH, "clan_no_say");
         game.Clans.Leave(clan, player);
         // A clan without members has no board
         if (clan.Members.Count > 0)
@@ -153,7 +153,7 @@ public sealed class ClanRequests(Game game) : IRequests
     Answer Board(Player player, Fields fields)
     {
         if (fields.ClanId != player.User.ClanId || game.Clans.Of(player) is not { } clan)
-            return ResultCode.ERR_USER_NOT_MATCH;
+            return Answer.Refuse(ResultCode.ERR_USER_NOT_MATCH, "clan_no_say");
         return new Answer().With(
             "board_list",
             game.ChatRooms.Board(player, clan, Math.Max(0, fields.Int("start_index", 0)), Math.Clamp(fields.Int("page_count", 20), 1, 100))

@@ -63,6 +63,8 @@ public sealed class qz_termsandconditions : Component
         var well = panes.Well(Theme.PaperHigh).Growing();
         var scroll = well.Scroll().Fill(24, 12, 45, 12);
         scroll.Content.AsColumn();
+        // There is no version that reads from right to left
+        scroll.Content.Object.GetOrAdd<Layer>().IsUpright = true;
         well.ScrollBar(scroll).AtEnd(12, 15, 12, 12);
         return (well.Object, scroll);
     }

@@ -32,19 +32,24 @@ public static partial class TFUtil
         return CountBuilt(row) < row.MaxCountAt(level);
     }
 
-    /// <summary>Returns how many of these buildings the player has. Those converted to another kind still count.</summary>
+    /// <summary>
+    /// Returns how many of these buildings the player has or has ordered. Those converted to another kind still count.
+    /// </summary>
     public static int CountBuilt(SpecBuilding.Info row)
     {
         var user = UserData.instance!;
-        return user.GetUidBuildingCount(row.id) + row.transformTo.Where(id => id > 0).Sum(user.GetUidBuildingCount);
+        return UserData.CountOrdered(row.id)
+            + user.GetUidBuildingCount(row.id)
+            + row.transformTo.Where(id => id > 0).Sum(user.GetUidBuildingCount);
     }
 
-    public static int GetCanBuildCount(int tab) =>
-        GetShotList(tab).Values.SelectMany(ids => ids).Count(id => CheckCanBuild(SpecBuilding.GetSpec(id), tab));
+    /// <summary>Returns how many kinds of building in a tab are allowed and can be paid for.</summary>
+    internal static int CountAffordable(int tab) =>
+        GetShotList(tab)
+            .Values.SelectMany(ids => ids)
+            .Select(SpecBuilding.GetSpec)
+            .Count(row => CheckCanBuild(row, tab) && Res.Holds(row.Price(0)));
 
-    /// <summary>
-    /// Returns how many buildings the command centre still allows. Those of the harbour and the airfield, tabs 0 and 4, depend on
-    /// other buildings.
-    /// </summary>
-    public static int GetCanBuildCount() => GetShotList().Keys.Where(tab => tab is not (0 or 4)).Sum(GetCanBuildCount);
+    /// <summary>Returns how many kinds of building that the command centre unlocks are allowed and can be paid for.</summary>
+    internal static int CountAffordable() => GetShotList().Keys.Where(tab => tab is not (0 or 4)).Sum(CountAffordable);
 }

@@ -27,4 +27,13 @@ public static partial class TFUtil
         TimeZoneInfo
             .ConvertTime(new DateTimeOffset(epochStart.AddSeconds(seconds)), World.Current.Clock.Source.LocalTimeZone)
             .ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
+
+    public static int GetCanBuildCount(int tab) =>
+        GetShotList(tab).Values.SelectMany(ids => ids).Count(id => CheckCanBuild(SpecBuilding.GetSpec(id), tab));
+
+    /// <summary>
+    /// Returns how many buildings the command centre still allows. Those of the harbour and the airfield, tabs 0 and 4, depend on
+    /// other buildings.
+    /// </summary>
+    public static int GetCanBuildCount() => GetShotList().Keys.Where(tab => tab is not (0 or 4)).Sum(GetCanBuildCount);
 }

@@ -28,12 +28,13 @@ public sealed class qz_skillinfoballoon : Component
     }
 
     /// <param name="missing">What the ship needs before it can use the skill; empty if it already can.</param>
-    public void SetData(SpecSkill.Info skillinfo, string missing, SceneObject icon) => Show(skillinfo.name, skillinfo.desc, missing, icon);
+    public void SetData(SpecSkill.Info skillinfo, string missing, SceneObject icon) =>
+        Show(Lang.Get(skillinfo.name), Lang.Get(skillinfo.desc), missing, icon);
 
-    internal void Show(string? name, string? description, string missing, SceneObject place)
+    internal void Show(string name, string description, string missing, SceneObject place)
     {
-        TFUtil.SetUiText(title, Lang.Get(name));
-        TFUtil.SetUiText(text, Lang.Get(description));
+        TFUtil.SetUiText(title, name);
+        TFUtil.SetUiText(text, description);
         needs.Object.Active = missing.Length > 0;
         TFUtil.SetUiText(needs, missing);
         PutAbove(Object.Require<Box>(), place);

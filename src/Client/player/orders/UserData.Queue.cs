@@ -212,6 +212,13 @@ public sealed partial class UserData
         underWay?.apiUrl.Contains(path, StringComparison.Ordinal) == true
         || lneQ.Any(entry => entry.apiUrl.Contains(path, StringComparison.Ordinal));
 
+    /// <summary>Returns how many buildings of this kind the player has ordered that aren't in their data yet.</summary>
+    internal static int CountOrdered(int kind) =>
+        lneQ.Append(underWay)
+            .Count(entry =>
+                entry is { type: LazyNetworkType.CON, caller.infoJson.UniqueId: <= 0 } && entry.caller.infoJson.BuildingType == kind
+            );
+
     static bool IsAwaited(LazyNetworkEntity? entry, Building building)
     {
         if (entry is not { BlocksBuilding: true })

@@ -51,7 +51,7 @@ public sealed class UiShipBox : Component
         return box;
     }
 
-    (string?, string?)? Words() => spec_id >= 0 ? (info.name, info.desc) : null;
+    (string, string)? Words() => spec_id >= 0 ? (Lang.Get(info.name), Lang.Get(info.desc)) : null;
 
     public void Init(SpecShip.Info info, UiTotalDeployMent screen)
     {

@@ -38,7 +38,7 @@ public sealed partial class UiTotalDeployMent
         UnitTip.AddTo(
             gauge.Add<Button>(),
             gauge,
-            () => ("ui_army_squad_room", Lang.Get("ui_army_squad_room_desc", TFUtil.NumberFormat(varUnit.val2)))
+            () => (Lang.Get("ui_army_squad_room"), Lang.Get("ui_army_squad_room_desc", TFUtil.NumberFormat(varUnit.val2)))
         );
         var buttons = parade.Row(12, name: "Buttons").AnchorAt(1, 1, 0, 72, -12, -9);
         capaPlusBtn = buttons

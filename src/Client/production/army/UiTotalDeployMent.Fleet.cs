@@ -78,7 +78,7 @@ public sealed partial class UiTotalDeployMent
         void ExplainSkill()
         {
             var skill = SpecSkill.GetSpecWithId(shipAddList.Keys.ElementAt(place));
-            tip.Explain(skill.name, skill.desc, button.Object);
+            tip.Explain(Lang.Get(skill.name), Lang.Get(skill.desc), button.Object);
         }
     }
 

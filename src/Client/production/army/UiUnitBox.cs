@@ -67,7 +67,7 @@ public sealed partial class UiUnitBox : Component
         return box;
     }
 
-    (string?, string?)? Words() => card is not null || before is { id: >= 0 } ? (info.name, info.desc) : null;
+    (string, string)? Words() => card is not null || before is { id: >= 0 } ? (Lang.Get(info.name), Lang.Get(info.desc)) : null;
 
     public void Init(SpecUnit.Info info, Json tech, UiTotalDeployMent screen)
     {

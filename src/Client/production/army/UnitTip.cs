@@ -18,7 +18,7 @@ sealed class UnitTip : Component
     /// Explains the unit or ship in a slot while the mouse rests on its button. Pressing the button hides the tip.
     /// </summary>
     /// <param name="words">Returns the name and the description; null while the slot is empty.</param>
-    public static void AddTo(Button button, SceneObject place, Func<(string? Name, string? Description)?> words)
+    public static void AddTo(Button button, SceneObject place, Func<(string Name, string Description)?> words)
     {
         button.Entered += () =>
         {
@@ -31,7 +31,7 @@ sealed class UnitTip : Component
         UnitTip? Tip() => button.Object.GetInParents<UnitTip>();
     }
 
-    public void Explain(string? name, string? description, SceneObject place)
+    public void Explain(string name, string description, SceneObject place)
     {
         Release();
         waiting = Run(ShowAfterRest());

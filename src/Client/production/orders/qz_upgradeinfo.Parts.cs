@@ -52,7 +52,7 @@ public sealed partial class qz_upgradeinfo
             PlaceOrder(false, 0, false);
         else
             PopUp.ShowPopUp(
-                () => IsBusy ? Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?") : null,
+                () => IsBusy ? Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?", TFUtil.NumberFormat(FinishingPrice)) : null,
                 () => Res.PayGems(FinishingPrice, () => PlaceOrder(false, 0, false))
             );
     }

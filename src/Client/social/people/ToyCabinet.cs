@@ -5,7 +5,8 @@ namespace Foothold.Client;
 /// <summary>All soldiers, vehicles or ships on shelves. Those that haven't been won yet are shadows with a name.</summary>
 public sealed class ToyCabinet : Component
 {
-    const float Width = 183.5f;
+    /// <summary>The width of a shelf's places. The last one in view is cut in half, which shows that there are more.</summary>
+    const float Width = 169.5f;
     const int Shelves = 3;
     const float TabsHeight = 72;
 

@@ -45,7 +45,7 @@ public sealed partial class Building
                 Object.GetOrAdd<qz_intelStatus>().Refresh();
                 break;
             case SpecBuilding.exType.COM:
-                UI_VillageMenu.instance.OrNull()?.ShowBuildable(TFUtil.GetCanBuildCount());
+                UI_VillageMenu.instance.OrNull()?.ShowBuildable(TFUtil.CountAffordable());
                 break;
         }
     }

@@ -27,7 +27,7 @@ public sealed partial class VillageCamera
         yield return Wait.Until(static () => UserData.defenceLog is not { Count: > 0 });
         if (SpecVars.GetProductionPopup() == 1 && UserData.instance!.GetPopupProduct())
             Show("UI_2/Ui_popup_product");
-        if (UserData.instance!.GetPopupNews())
+        if (pell.NewsPopup.IsNew && UserData.instance!.GetPopupNews())
             Show("UI/Final/News_popup");
 
         static void Show(string path)

@@ -50,10 +50,10 @@ public sealed partial class qz_actionbuttonmanager : Component
         resButtonSprite = harvestButton.GetInChildren<Image>().First();
         academyResearchButton = Add("helmet", "ui_btn_soldiers", Theme.Steel, BtnAcademyResearch, taught: "MAINMENU_UNIT_UPGRADE");
         unitCreateButton = Add("helmet", "ui_btn_soldiers", Theme.Steel, BtnUnitCreate, taught: "UNIT_PRODUCT");
-        tankCreateButton = Add("gear", "ui_btn_vehicles", Theme.Steel, BtnTankCreate, taught: "TANK_PRODUCT");
+        tankCreateButton = Add("tank", "ui_btn_vehicles", Theme.Steel, BtnTankCreate, taught: "TANK_PRODUCT");
         shipConstructButton = Add("ship", "ui_btn_ships", Theme.Steel, BtnShipConstruct, taught: "SHIP_BUILD");
         shipArrangeButton = Add("ship", "ui_btn_fleet", Theme.Steel, BtnShipArrange, taught: "SHIP_ARRANGE");
-        factoryResearchButton = Add("gear", "ui_btn_vehicles", Theme.Steel, BtnFactoryResearch);
+        factoryResearchButton = Add("tank", "ui_btn_vehicles", Theme.Steel, BtnFactoryResearch);
         speedUpButton = Add("speed", "ui_btn_finish", Theme.Teal, BtnSpeedUp, taught: "BUILD_SPEEDUP");
         cancelButton = Add("cross", "ui_btn_stop", Theme.Red, BtnCancel);
         weaponTypeButton = Add("sword", "ui_btn_change", Theme.Steel, BtnWeaponType);
@@ -62,7 +62,7 @@ public sealed partial class qz_actionbuttonmanager : Component
         transport = Add("ship", "ui_btn_voyage", Theme.Steel, SetTransPort, taught: "TRANSPORT_SEND");
         partsButton = Add("hammer", "ui_btn_parts", Theme.Steel, BtnParts);
         intelButton = Add("helmet", "ui_btn_soldiers", Theme.Steel, () => BtnIntel(0), taught: "INTEL_UNIT_SEND");
-        intelMechButton = Add("gear", "ui_btn_vehicles", Theme.Steel, () => BtnIntel(1));
+        intelMechButton = Add("tank", "ui_btn_vehicles", Theme.Steel, () => BtnIntel(1));
         intelShipButton = Add("ship", "ui_btn_ships", Theme.Steel, () => BtnIntel(2));
         intelOngoingButton = Add("target", "ui_btn_mission", Theme.Steel, BtnIntelOnGoing, taught: "INTEL_REWARD");
         freeMark = speedUpButton.Badge(Lang.Get("ui_btn_free"), Theme.FillGood).Object;

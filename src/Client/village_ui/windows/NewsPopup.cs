@@ -10,6 +10,8 @@ public sealed class NewsPopup : Component
     /// <summary>The command centre's highest level at which players still get the advice for newcomers.</summary>
     const int NewcomersCentre = 4;
 
+    const string SeenSetting = "newsSeen";
+
     public SceneObject[] news = [];
     public Toggle[] toggles = [];
     public float changeSec = 5;
@@ -47,11 +49,20 @@ public sealed class NewsPopup : Component
         }
     }
 
+    /// <summary>Whether the news has changed since the player last saw it.</summary>
+    public static bool IsNew => World.Current.Settings.GetText(SeenSetting) != Edition;
+
+    static string Edition => IsNewcomer ? "newcomers" : "tips";
+
     static bool IsNewcomer => UserData.instance!.commandLv <= NewcomersCentre;
 
     static string Advice(string atFirst, string later) => Lang.Get(IsNewcomer ? atFirst : later);
 
-    protected override void OnCreated() => ClickkNew(0);
+    protected override void OnCreated()
+    {
+        World.Settings.SetText(SeenSetting, Edition);
+        ClickkNew(0);
+    }
 
     public void ClickkNew(int i)
     {

@@ -114,8 +114,8 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     {
         var free = Math.Max(0, BuildingEditMode.maxBldWorker - UserData.instance!.WorkMan(ActState.Building));
         builders.Text = Lang.Get("ui_build_builders", TFUtil.NumberFormat(free), TFUtil.NumberFormat(BuildingEditMode.maxBldWorker));
-        foreach (var (tab, count) in listCanBuildCount)
-            tabs.Mark(PlaceOf(tab), count > 0 ? TFUtil.NumberFormat(count) : "");
+        for (var tab = FirstTab; tab <= LastTab; tab++)
+            tabs.Mark(PlaceOf(tab), TFUtil.CountAffordable(tab));
     }
 
     void Show(int type)

@@ -48,9 +48,7 @@ public sealed class MessageBox : Component
 
     internal MessageBox Build()
     {
-        // The box has no title unless the caller gives it one
-        Frame = this.Window(Window.Small, "");
-        Frame.IsNamed = false;
+        Frame = this.Window(Window.Small, Lang.GetSystem("sys_popup_alarm_main_title"));
         var page = Frame.Page;
         Message = page.Text("", Theme.OnPaper(Theme.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129).Named("Msg");
         Additional = page.Group("Additional_t").AtBottom(126, 96, 45, 45);

@@ -121,7 +121,7 @@ public sealed partial class PopUp : Component
         if (nope.Length > 0)
             box.Cancel.Words = nope;
         if (title.Length > 0)
-            Name(box, title);
+            TFUtil.SetUiText(box.Title, title);
     }
 
     public static void PopupCancel()
@@ -191,12 +191,6 @@ public sealed partial class PopUp : Component
         box.Cancel.Clicked += cancel + box.Object.Destroy;
     }
 
-    static void Name(MessageBox box, string title)
-    {
-        box.Frame.IsNamed = true;
-        TFUtil.SetUiText(box.Title, title);
-    }
-
     static void Apply(MessageBox box, TextOption? option)
     {
         if (option is null)
@@ -204,6 +198,6 @@ public sealed partial class PopUp : Component
         box.Message.Style = box.Message.Style with { Size = option.size };
         box.Message.Align = option.anchor;
         if (option.title.Length > 0)
-            Name(box, option.title);
+            TFUtil.SetUiText(box.Title, option.title);
     }
 }
