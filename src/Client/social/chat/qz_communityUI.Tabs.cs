@@ -11,6 +11,9 @@ public sealed partial class qz_communityUI
     /// <summary>The clan whose board is shown.</summary>
     int shownClan;
 
+    /// <summary>Whether the clan's board has arrived from the server.</summary>
+    bool hasBoard;
+
     public SceneObject friendList = null!;
     public SceneObject clanHead = null!;
     public Surface clanMark = null!;
@@ -107,7 +110,6 @@ public sealed partial class qz_communityUI
             Explain(Lang.Get("ui_no_friends"), OnAddFriend);
             return;
         }
-        Explain("");
         var talksTo = Chat.talkToFriendAccount;
         foreach (var entry in FriendList.OrderByDescending(HasWritten))
             qz_chatuserlistitem.Template.Make<qz_chatuserlistitem>(friends.Object).SetData(entry, this);
@@ -157,7 +159,6 @@ public sealed partial class qz_communityUI
             Explain(Lang.Get("ui_no_clan"), () => OpenClanWindow(UiClan.FindClan));
             return;
         }
-        Explain("");
         clanMark.ShowClan(clan.ClanEmblem);
         clanName.Text = Markup.Escape(clan.ClanName);
         numbers.Text = $"{Lang.Get("ui_clan_members")} {TFUtil.OutOf(clan.MemberCount, clan.MaxMembers)}";
@@ -169,7 +170,8 @@ public sealed partial class qz_communityUI
     }
 
     /// <summary>Shows the clan's news and messages, below the list of applicants if that is open.</summary>
-    void ShowBoard() => Show(clanQueue.Count, i => clanQueue[i], ClanHeadHeight + 33 + (applicantWindow.Active ? applicantsHeight + 6 : 0));
+    void ShowBoard() =>
+        Show(clanQueue.Count, i => clanQueue[i], ClanHeadHeight + 33 + (applicantWindow.Active ? applicantsHeight + 6 : 0), !hasBoard);
 
     /// <summary>
     /// Loads the board of a clan, once. It also contains messages that have already been received, which aren't shown twice.
@@ -177,6 +179,7 @@ public sealed partial class qz_communityUI
     void FetchBoard()
     {
         var clan = shownClan = MyClanNumber;
+        hasBoard = false;
         clanQueue.Clear();
         clanQueue.AddRange(Chat.clanChats.Select(line => new qz_ChatObject(line, isClanBoard: false)));
         WWWHelper.PostQueue(
@@ -191,6 +194,7 @@ public sealed partial class qz_communityUI
             {
                 if (shownClan != clan)
                     return;
+                hasBoard = true;
                 var board = answer.data["board_list"].Select(entry => new qz_ChatObject(entry, isClanBoard: true));
                 var newEntries = board.Where(entry => !clanQueue.Exists(entry.Repeats));
                 qz_ChatObject[] byTime = [.. newEntries.Concat(clanQueue).OrderBy(line => line.receivedTime)];
@@ -215,12 +219,15 @@ public sealed partial class qz_communityUI
 
     void Show(List<Json> lines, float top) => Show(lines.Count, i => new(lines[i], isClanBoard: false), top);
 
-    void Show(int count, Func<int, qz_ChatObject> line, float top)
+    /// <param name="isLoading">Whether more lines are on their way.</param>
+    void Show(int count, Func<int, qz_ChatObject> line, float top, bool isLoading = false)
     {
         lineAt = line;
         talk.Fill(21, top, 27, writing.Active ? 111 : 12);
         bar.AtEnd(12, 12, top + 6, 120);
         publicChatList.Begin(count);
+        if (writing.Active)
+            Explain(count > 0 ? "" : Lang.Get(isLoading ? "ui_chat_connecting" : "ui_chat_quiet"));
     }
 
     /// <summary>Says why there is nothing to read, and leads to where the player can change that.</summary>
