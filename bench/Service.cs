@@ -24,6 +24,13 @@ static class Service
         // Too many new accounts to create by request
         for (var i = 0; i < Players; i++)
             players[i] = server.NewVeteran($"p{i}", centre: 1);
+        // The server remembers those it has just created. These players come back to it one by one
+        server.Restart();
+        foreach (var player in players)
+        {
+            player.Address = server.Host.Address;
+            player.Do("/Report/Recent");
+        }
         var times = new double[Connections * Actions];
         using var me = Process.GetCurrentProcess();
         var memory = GC.GetTotalAllocatedBytes(precise: true);

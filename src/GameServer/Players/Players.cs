@@ -6,9 +6,15 @@ namespace Foothold.GameServer;
 /// <summary>All players involved in a request, read once and written back together.</summary>
 public sealed class Players(Game game)
 {
-    const int MaxRemembered = 300;
+    /// <summary>
+    /// How much of the players' data is remembered, in characters on disk. It takes 16 times as many bytes. That is enough for hundreds
+    /// of large bases, or a thousand small ones.
+    /// </summary>
+    const int MaxCharacters = 10_000_000;
+
     readonly Dictionary<int, Player> known = [];
     readonly HashSet<Player> touched = [];
+    int characters;
 
     /// <summary>Returns a player who may be changed, and who is saved together with the answer.</summary>
     public Player? Find(int account)
@@ -24,13 +30,17 @@ public sealed class Players(Game game)
     {
         if (known.TryGetValue(account, out var player))
             return player;
-        if (game.Store.Tree(account) is not { } tree)
+        if (game.Store.TextOf(account) is not { } text)
             return null;
         // Players being changed are kept: a second copy would miss the changes
-        if (known.Count >= MaxRemembered)
+        if (characters > MaxCharacters)
+        {
             foreach (var old in known.Values.Except(touched).ToArray())
                 known.Remove(old.Account);
-        return known[account] = new(tree, game);
+            characters = 0;
+        }
+        characters += text.Length;
+        return known[account] = new(Json.Parse(text), game);
     }
 
     /// <summary>
