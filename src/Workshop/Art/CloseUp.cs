@@ -1,3 +1,4 @@
+using System.Globalization;
 using Foothold.Workshop.Art.Light;
 using Foothold.Workshop.Art.Models;
 using Foothold.Workshop.Art.Shapes;
@@ -15,7 +16,7 @@ public static class CloseUp
         var parts = name.Split('@');
         if (Roster.Find(parts[0]) is not var (pose, nation))
             return false;
-        var yaw = parts.Length > 1 ? Camera.YawOfHeading(int.Parse(parts[1])) : 0;
+        var yaw = parts.Length > 1 ? Camera.YawOfHeading(int.Parse(parts[1], CultureInfo.InvariantCulture)) : 0;
         var renderer = SpriteRenderer.Whole([Modeler.Build(m => pose.Make(m, nation))]);
         var body = renderer.Draw(pixelsPerUnit, pose.Views == Views.Still ? LightRig.Village : LightRig.Mirrored, yaw, pose.Pitch)[0];
         var shadow = renderer.Shadow(pixelsPerUnit, LightRig.Village, yaw, pose.Pitch);

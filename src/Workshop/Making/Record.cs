@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Foothold.Workshop.Making;
 
 /// <summary>A record of a finished job, so that the next run can tell whether all its files are still there.</summary>
@@ -23,7 +25,7 @@ sealed record Record(
         return new(
             key,
             maker,
-            [.. cells["file"].Select(row => (row[2], long.Parse(row[1])))],
+            [.. cells["file"].Select(row => (row[2], long.Parse(row[1], CultureInfo.InvariantCulture)))],
             [.. cells["line"].Select(row => (row[1], row[2]))]
         );
     }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Foothold.Workshop.Tables;
 
 /// <summary>
@@ -65,7 +67,10 @@ public sealed class Column
     public string? FaultOf(object value, Workbook book) =>
         value switch
         {
-            object[] list when Kind == "list" && Detail.Length > 0 && list.Length != int.Parse(Detail["of ".Length..]) =>
+            object[] list
+                when Kind == "list"
+                    && Detail.Length > 0
+                    && list.Length != int.Parse(Detail["of ".Length..], CultureInfo.InvariantCulture) =>
                 $"has {list.Length} values; {Detail["of ".Length..]} are needed",
             object[] list when Levels is not null || Kind == "list" => list.Select(one => FaultOfOne(one, book))
                 .FirstOrDefault(fault => fault is not null),

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Foothold.Workshop.Tables;
 
 /// <summary>
@@ -114,7 +116,7 @@ public sealed class Row : Scope
 
     object[] CalculateLevels(Column column, Rule source, string name)
     {
-        var levels = column.Levels == "levels" ? Whole("levels") : int.Parse(column.Levels!);
+        var levels = column.Levels == "levels" ? Whole("levels") : int.Parse(column.Levels!, CultureInfo.InvariantCulture);
         if (levels < 1)
             throw new FormatException(Fault($"has {levels} levels; at least 1 is needed"));
         if (source.Plain is object[] list && list.Length != levels)
