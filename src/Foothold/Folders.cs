@@ -52,6 +52,9 @@ static class Folders
         return file.ReadByte() != '\n';
     }
 
+    /// <summary>The folder for a journey's screenshots: next to the content, wherever the program was started.</summary>
+    public static string Shots(string content, string journey) => Path.GetFullPath(Path.Combine(content, "..", "shots", journey));
+
     static string Find(string named)
     {
         if (named.Length > 0)

@@ -115,6 +115,8 @@ public sealed record Options
         }
         if (options is { Journey: not null, Show: not null })
             throw new StartupException("--journey and --show can't be combined.");
+        if (options is { Headless: true, Show: not null, Shots: null })
+            throw new StartupException("Without a window, --show needs a folder for its picture: --shots DIR.");
         return options;
     }
 

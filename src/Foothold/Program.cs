@@ -5,6 +5,10 @@ using Foothold.Stage;
 
 // No await in here: the window and its GL context belong to the thread on which the program started
 var hasWindow = false;
+
+// A named folder for temporary files that no longer exists would stop everything that needs one
+if (!Directory.Exists(Path.GetTempPath()))
+    Environment.SetEnvironmentVariable("TMPDIR", null);
 try
 {
     var options = Options.Read(args);

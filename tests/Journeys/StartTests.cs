@@ -16,6 +16,7 @@ public class StartTests
     [InlineData("--wander soon", "takes a number, such as 7, not soon")]
     [InlineData("--journey nowhere.txt", "There is no journey nowhere.txt")]
     [InlineData("--journey a.txt --show b", "can't be combined")]
+    [InlineData("--headless --show gold-mine", "--shots DIR")]
     [InlineData("--content nowhere", "There is no content in nowhere")]
     [InlineData("--content .", "settings/link.json is missing")]
     [InlineData("--headless --data /dev/null", "Can't write to /dev/null")]

@@ -74,7 +74,7 @@ static class JourneyRun
         var name = Path.GetFileNameWithoutExtension(journey.Name);
         try
         {
-            if (Begin(options, journey, data, options.Shots ?? Path.Combine("out", "shots", name)) is { } place)
+            if (Begin(options, journey, data, options.Shots ?? Folders.Shots(options.Content, name)) is { } place)
                 return Restart(data.Path, place);
         }
         catch (JourneyException failure)
