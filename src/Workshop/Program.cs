@@ -76,4 +76,9 @@ switch (args)
         return 2;
 }
 
-bool Make(string folder) => new Content(folder, Console.Out, prebuilt).Make(makers).Failed.Count == 0;
+bool Make(string folder)
+{
+    // Jobs use several threads themselves. With more threads than cores, they would only need more memory
+    ThreadPool.SetMaxThreads(Environment.ProcessorCount, Environment.ProcessorCount);
+    return new Content(folder, Console.Out, prebuilt).Make(makers).Failed.Count == 0;
+}

@@ -28,7 +28,11 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
         [
             .. Directory
                 .GetFiles(plans, "*.txt")
-                .Select(plan => new Job(Path.GetFileNameWithoutExtension(plan), () => Key(File.ReadAllText(plan)), () => Make(plan))),
+                .Select(plan => new Job(Path.GetFileNameWithoutExtension(plan), () => Key(File.ReadAllText(plan)), () => Make(plan))
+                {
+                    IsBig = true,
+                    Seconds = 9,
+                }),
             Tile("water-0", Tiles.Swell),
             Tile("water-1", Tiles.Crests),
             Tile("grain", Tiles.Grain),
@@ -54,7 +58,7 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
         var field = new Field(new(plan));
         var product = new Product();
         var ground = new GroundPainter(field).Paint().Crop(margin: 0)!;
-        product.Files.AddRange(Enumerable.Range(0, Strips).AsParallel().AsOrdered().Select(i => ($"{name}-{i}.png", Strip(i).ToPng())));
+        product.Files.AddRange(ParallelWork.Do([.. Enumerable.Range(0, Strips)], i => ($"{name}-{i}.png", Strip(i).ToPng())));
         product.Add(
             "index.tsv",
             name,

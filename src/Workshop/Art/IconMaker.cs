@@ -25,7 +25,11 @@ public sealed class IconMaker : IMaker
     public IEnumerable<Job> Jobs() =>
         Portraits
             .All()
-            .Select(portrait => new Job(portrait.Names().First().Name, () => Key(portrait), () => Make(portrait)) { IsPure = true });
+            .Select(portrait => new Job(portrait.Names().First().Name, () => Key(portrait), () => Make(portrait))
+            {
+                IsPure = true,
+                Seconds = 0.4,
+            });
 
     static string Key(Portrait portrait)
     {
@@ -60,7 +64,8 @@ public sealed class IconMaker : IMaker
         canvas.Clear();
         var place = new Vector2(MathF.Round((side - body.Width) / 2f), MathF.Round((side - body.Height) / 2f)) + body.Anchor;
         canvas.Translate(place.X, place.Y);
-        using (var dark = SKImage.FromBitmap(shadow.ToBitmap()))
+        using (var bitmapOfShadow = shadow.ToBitmap())
+        using (var dark = SKImage.FromBitmap(bitmapOfShadow))
             canvas.DrawImage(
                 dark,
                 SKRect.Create(-2 * shadow.Anchor.X, -2 * shadow.Anchor.Y, 2 * shadow.Width, 2 * shadow.Height),
@@ -83,7 +88,8 @@ public sealed class IconMaker : IMaker
         )
             canvas.DrawPaint(fade);
         canvas.Translate(place.X, place.Y);
-        using (var bright = SKImage.FromBitmap(body.ToBitmap()))
+        using (var bitmapOfBody = body.ToBitmap())
+        using (var bright = SKImage.FromBitmap(bitmapOfBody))
             canvas.DrawImage(bright, -body.Anchor.X, -body.Anchor.Y, SKSamplingOptions.Default);
         canvas.Flush();
         return Picture.Of(bitmap, default);

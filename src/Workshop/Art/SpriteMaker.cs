@@ -18,6 +18,7 @@ public sealed class SpriteMaker : IMaker
                 .Select(thing => new Job(thing.Names().First().Name, () => ThingPainter.Key(thing), () => ThingPainter.Paint(thing))
                 {
                     IsPure = true,
+                    Seconds = 1,
                 }),
             .. Surroundings.Jobs(),
             .. Library.All().Select(recipe => new Job(recipe.Name, recipe.Key, recipe.Make) { IsPure = true }),

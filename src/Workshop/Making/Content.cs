@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Text;
 
 namespace Foothold.Workshop.Making;
@@ -13,12 +12,17 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
     /// <summary>The folder with a record of each item. It isn't part of the content.</summary>
     const string Records = ".made";
 
+    /// <summary>How many bytes may be in use before the unused ones among them are collected.</summary>
+    const long MaxMemory = 1_000_000_000;
+
+    static readonly TimeSpan progressInterval = TimeSpan.FromSeconds(0.2);
+
     readonly TextWriter log = log ?? TextWriter.Null;
 
     /// <summary>Returns the names of the items that were made, such as "sprites/gold-mine", and of those that failed.</summary>
     public (IReadOnlyCollection<string> Made, IReadOnlyCollection<string> Failed) Make(IEnumerable<IMaker> makers)
     {
-        var clock = Stopwatch.StartNew();
+        var isFirst = !Directory.Exists(Path.Combine(folder, Records));
         Directory.CreateDirectory(Path.Combine(folder, Records));
         using var lockFile = WaitForOtherRuns();
         var batches = makers.Select(maker => (Maker: maker, Jobs: maker.Jobs().ToArray())).ToArray();
@@ -34,35 +38,68 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
             var places = string.Join(" and ", Sources.Mentions(name));
             log.WriteLine($"{(places.Length > 0 ? $"{places}: " : "")}two of the {maker.Folder} are called \"{name}\"");
         }
-        var entries = batches.SelectMany(batch => batch.Jobs.DistinctBy(job => job.Name).Select(job => (batch.Maker.Folder, Job: job)));
-        Parallel.ForEach(
-            Partitioner.Create(entries, EnumerablePartitionerOptions.NoBuffering),
-            entry =>
-            {
-                var name = $"{entry.Folder}/{entry.Job.Name}";
-                try
-                {
-                    if (MakeIfChanged(entry.Folder, entry.Job, records))
-                        made.Enqueue(name);
-                }
-                catch (Exception problem)
-                {
-                    failed.Enqueue(name);
-                    // A mistake in a content file includes its position; anything else is a bug of ours
-                    var words = problem is FormatException ? problem.Message : $"{name}: {problem}";
-                    lock (log)
-                        if (reported.Add(words))
-                            log.WriteLine(words);
-                }
-            }
-        );
+        var entries = batches
+            .SelectMany(batch => batch.Jobs.DistinctBy(job => job.Name).Select(job => (batch.Maker.Folder, Job: Weighed(batch.Maker, job))))
+            .ToArray();
+        if (isFirst)
+            log.WriteLine("Making the game's pictures and sounds, which is only necessary once");
+        var progress = new Progress(log, [.. entries.Select(entry => entry.Job)]);
+        ConcurrentQueue<(string Folder, Job Job)> crowded = [];
+        Run(entries, JobQueue.MaxRunning);
+        // Whatever found no memory beside the others
+        Run([.. crowded], 1);
         // After a failure nothing is removed: it may help to find the cause
         if (failed.IsEmpty)
             foreach (var (maker, jobs) in batches)
                 Finish(maker.Folder, [.. jobs.Select(job => records[$"{maker.Folder}/{job.Name}"])], [.. jobs.Select(job => job.Name)]);
-        log.WriteLine($"{made.Count} of {records.Count + failed.Count} made in {clock.Elapsed.TotalSeconds:0.0} s");
+        progress.Write(
+            $"{made.Count} of {records.Count + failed.Count} pictures, sounds and texts made in {progress.Elapsed.TotalSeconds:0.0} s"
+        );
         return (made, failed);
+
+        void Run(IReadOnlyCollection<(string Folder, Job Job)> jobs, int maxRunning)
+        {
+            var running = JobQueue.Run(jobs, maxRunning, entry => Process(entry, isAlone: maxRunning == 1));
+            while (!running.Wait(progressInterval))
+            {
+                progress.Show();
+                // Left to itself, the runtime would let large arrays pile up to many gigabytes
+                if (GC.GetTotalMemory(forceFullCollection: false) > MaxMemory)
+                    GC.Collect();
+            }
+        }
+
+        void Process((string Folder, Job Job) entry, bool isAlone)
+        {
+            var name = $"{entry.Folder}/{entry.Job.Name}";
+            try
+            {
+                if (MakeIfChanged(entry.Folder, entry.Job, records))
+                    made.Enqueue(name);
+            }
+            catch (Exception problem) when (!isAlone && IsOutOfMemory(problem))
+            {
+                crowded.Enqueue(entry);
+                return;
+            }
+            catch (Exception problem)
+            {
+                failed.Enqueue(name);
+                // A mistake in a content file includes its position; anything else is a bug of ours
+                var words = problem is FormatException ? problem.Message : $"{name}: {problem}";
+                lock (reported)
+                    if (reported.Add(words))
+                        progress.Write(words);
+            }
+            progress.Add(entry.Job);
+        }
     }
+
+    /// <summary>What is worth keeping as finished files needs much memory, too, once it has to be made.</summary>
+    Job Weighed(IMaker maker, Job job) => prebuilt?.Includes(maker.Folder) == true ? job with { IsBig = true } : job;
+
+    static bool IsOutOfMemory(Exception problem) =>
+        problem is OutOfMemoryException || problem is AggregateException several && several.InnerExceptions.Any(IsOutOfMemory);
 
     /// <summary>The items that the last run finished in a subfolder, with their records.</summary>
     internal static IEnumerable<(string Job, Record Record)> Finished(string folder, string subfolder) =>

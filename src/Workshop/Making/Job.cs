@@ -11,4 +11,10 @@ public sealed record Job(string Name, Func<string> Key, Func<Product> Make)
     /// is no need to calculate the key.
     /// </summary>
     public bool IsPure { get; init; }
+
+    /// <summary>Whether it needs hundreds of megabytes. Only a few such jobs run at a time.</summary>
+    public bool IsBig { get; init; }
+
+    /// <summary>Roughly how long a single core needs, to tell how much time is left.</summary>
+    public double Seconds { get; init; } = 0.05;
 }

@@ -8,6 +8,8 @@ namespace Foothold.Workshop.Making;
 /// </summary>
 public sealed class PrebuiltFiles(string folder, params string[] subfolders)
 {
+    public bool Includes(string subfolder) => subfolders.Contains(subfolder);
+
     /// <summary>Copies an item's files to a folder. Returns null if there are none made from the same sources.</summary>
     internal Record? CopyTo(string subfolder, string job, string key, string target)
     {

@@ -27,7 +27,11 @@ public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
                     $"score-{Path.GetFileNameWithoutExtension(file)}",
                     () => Key("Music/", File.ReadAllText(file)),
                     () => MakeMusic(file)
-                )),
+                )
+                {
+                    IsBig = true,
+                    Seconds = 5,
+                }),
             .. Effect.All.SelectMany(effect => Enumerable.Range(1, effect.Variants).Select(seed => MakeEffect(effect, seed))),
             new("names", () => Key("SoundNames.cs", File.ReadAllText(names)), MakeNameList),
         ];
@@ -59,7 +63,10 @@ public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
             name,
             () => Key($"Effects/{effect.Studio}.cs", effect.Name, seed),
             () => Finish(name, effect.Kind, effect.Loops, effect.Make(seed))
-        );
+        )
+        {
+            Seconds = 0.1,
+        };
     }
 
     static Product MakeMusic(string file)

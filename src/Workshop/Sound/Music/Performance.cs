@@ -7,27 +7,40 @@ namespace Foothold.Workshop.Sound.Music;
 public static class Performance
 {
     const double RollStrokes = 15;
+    const int NotesAtOnce = 32;
 
     public static Stereo Of(Score score)
     {
         var loop = Wave.LoopSeconds(score.Seconds);
         var beat = (score.PlaysOnce ? score.Seconds : loop) / score.Length;
-        var parts = ParallelWork.Do([.. score.Parts], part => Play(score, part.Key, part.Value, beat));
-        var left = Wave.Mix(parts.Select(part => (0.0, part.Left)));
-        var right = Wave.Mix(parts.Select(part => (0.0, part.Right)));
-        var hall = new Stereo(left, right).Reverb(score.Hall.Seconds, score.Hall.Level, 0.45, 1.25).Each(Balance);
+        var hall = Dry(score, beat).Reverb(score.Hall.Seconds, score.Hall.Level, 0.45, 1.25).Each(Balance);
         return score.PlaysOnce ? hall : hall.Each(wave => wave.Fold(loop));
     }
 
     /// <summary>Removes what nobody needs below the basses, and a little of the muddiness and the harshness.</summary>
     static Wave Balance(Wave wave) => wave.HighPass(32).Bell(300, -1.5, 0.7).Bell(3200, -1.5, 0.7);
 
-    static Stereo Play(Score score, string name, List<Note> notes, double beat)
+    static Stereo Dry(Score score, double beat)
+    {
+        var length = Wave.Count(score.Length * beat + 6);
+        var (left, right) = (new float[length], new float[length]);
+        // The sounds of all notes together would need gigabytes
+        foreach (var notes in score.Parts.SelectMany(part => Plan(score, part.Key, part.Value, beat)).Chunk(NotesAtOnce))
+        {
+            var sounds = ParallelWork.Do(notes, note => note.Instrument.Play(note.Key, note.Seconds, note.Force, note.Seed));
+            Parallel.Invoke(
+                () => Add(left, notes.Zip(sounds, (note, sound) => (note.Start, sound.Left, note.ToLeft))),
+                () => Add(right, notes.Zip(sounds, (note, sound) => (note.Start, sound.Right, note.ToRight)))
+            );
+        }
+        return new(new(left), new(right));
+    }
+
+    /// <summary>How one instrument plays its notes.</summary>
+    static IEnumerable<PlayedNote> Plan(Score score, string name, List<Note> notes, double beat)
     {
         var instrument = Orchestra.Find(name);
         var dice = new Random(name.Sum(letter => letter));
-        var length = Wave.Count(score.Length * beat + 6);
-        var (left, right) = (new float[length], new float[length]);
         var level = Math.Pow(10, (instrument.Level + score.Levels.GetValueOrDefault(name)) / 20);
         var angle = (instrument.Place + 1) * Math.PI / 4;
         foreach (var note in notes.SelectMany(note => note.Roll ? Roll(note, beat) : [note]))
@@ -40,19 +53,25 @@ public static class Performance
             var time = note.Beat * beat - instrument.Lead + (dice.NextDouble() + dice.NextDouble() - 1) * 0.009;
             if (time < 0 && !score.PlaysOnce)
                 time += score.Length * beat;
-            var sound = instrument.Play(note.Key, note.Length * beat * 0.96, force, dice.Next());
-            var loud = level * Math.Pow(force, 1.4);
-            Add(left, sound.Left, time, loud * Math.Cos(angle) * 1.414);
-            Add(right, sound.Right, time, loud * Math.Sin(angle) * 1.414);
+            var loud = level * Math.Pow(force, 1.4) * 1.414;
+            yield return new(
+                instrument,
+                note.Key,
+                note.Length * beat * 0.96,
+                force,
+                dice.Next(),
+                Math.Max(0, Wave.Count(time)),
+                loud * Math.Cos(angle),
+                loud * Math.Sin(angle)
+            );
         }
-        return new Stereo(new Wave(left), new Wave(right));
     }
 
-    static void Add(float[] sum, Wave sound, double time, double level)
+    static void Add(float[] sum, IEnumerable<(int Start, Wave Sound, double Level)> notes)
     {
-        var start = Math.Max(0, Wave.Count(time));
-        for (var i = 0; i < Math.Min(sound.Length, sum.Length - start); i++)
-            sum[start + i] += (float)(sound.Samples[i] * level);
+        foreach (var (start, sound, level) in notes)
+            for (var i = 0; i < Math.Min(sound.Length, sum.Length - start); i++)
+                sum[start + i] += (float)(sound.Samples[i] * level);
     }
 
     /// <summary>Many quick strokes that grow towards the end.</summary>
@@ -69,4 +88,17 @@ public static class Performance
                 false
             );
     }
+
+    /// <param name="Start">The first sample of the piece that it is heard in.</param>
+    /// <param name="ToLeft">How loud it is in the left channel.</param>
+    sealed record PlayedNote(
+        Instrument Instrument,
+        int Key,
+        double Seconds,
+        double Force,
+        int Seed,
+        int Start,
+        double ToLeft,
+        double ToRight
+    );
 }
