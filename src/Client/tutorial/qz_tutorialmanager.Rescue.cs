@@ -11,7 +11,7 @@ public sealed partial class qz_tutorialmanager
     const double StuckSeconds = 8;
 
     /// <summary>How many seconds a step may wait for something in a battle that is still going on.</summary>
-    const double FightSeconds = 25;
+    const double FightSeconds = 27;
 
     /// <summary>The last step of the first campaign battle.</summary>
     const string LastFight = "b_32";
@@ -19,6 +19,13 @@ public sealed partial class qz_tutorialmanager
     /// <summary>The step with which the tutorial continues at home after that battle.</summary>
     const string AfterBattle = "r1_1";
 
+    /// <summary>The longest time that a frame counts: the game may have been suspended.</summary>
+    const double LongestFrame = 1;
+
+    /// <summary>
+    /// Real seconds for which the tutorial has been running. Game time almost stands still while the adjutant explains something.
+    /// </summary>
+    double runningTime;
     double stuckSince;
     double fightingSince;
 
@@ -49,8 +56,7 @@ public sealed partial class qz_tutorialmanager
     {
         var isBusy = IsBusy;
         var isHome = TFGrid.gridMyVill;
-        // Not game time, which almost stands still while the adjutant explains something
-        var now = Clock.RealTime;
+        var now = runningTime += Math.Min(Clock.RealFrameTime, LongestFrame);
         var isButtonGone = reservedFunc is not null && buttonTarget is not { IsDestroyed: false, ActiveInTree: true };
         var waits = isDone && !nextTutorialTriggered;
         if (!waits || isBusy)
