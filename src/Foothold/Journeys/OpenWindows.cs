@@ -47,6 +47,9 @@ static class OpenWindows
         IEnumerable<Action<Play>> meanwhile
     )
     {
+        // A press on the selected building would deselect it
+        if (Building.selectedBuilding.Exists())
+            WayHome.CloseEverything(play);
         Open(play, way);
         foreach (var act in meanwhile)
             act(play);

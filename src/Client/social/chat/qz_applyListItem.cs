@@ -23,7 +23,7 @@ public sealed class qz_applyListItem : Component
         this.Group("Gap").Sized(1, 10);
         nickName = this.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy)).Growing();
         this.Picture("medal", 39);
-        medals = this.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy)).Width(75);
+        medals = this.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy)).Width(75).Named("Medals");
         this.IconButton("cross", "", Theme.Steel, OnDelete).Hint("ui_btn_refuse").Sized(69, 69);
         this.Button(Lang.Get("ui_btn_accept"), Theme.Green, OnAccept, size: Theme.Body).Sized(180, 69);
     }
