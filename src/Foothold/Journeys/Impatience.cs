@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Foothold.Client;
 using Foothold.Rules;
@@ -6,15 +7,13 @@ using Foothold.Stage;
 namespace Foothold.Journeys;
 
 /// <summary>
-/// Checks that clicking too often never costs anything: whoever clicks a button three times pays once, and so does whoever does the
-/// same with the questions that follow.
+/// Checks that clicking too often never costs anything: players who click a button several times pay once, even if they treat the
+/// questions that follow in the same way.
 /// </summary>
 sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
 {
-    const int Clicks = 3;
-
-    /// <summary>The pauses between two clicks: those of a double click, and of somebody who wonders why nothing happens.</summary>
-    static readonly double[] pauses = [0.12, 0.45];
+    /// <summary>How often the player clicks, and with what pauses: a quick triple click, and a slow double click.</summary>
+    static readonly (int Clicks, double Pause)[] habits = [(3, 0.12), (2, 0.45)];
 
     /// <summary>How long the longest work takes that the player can begin.</summary>
     static readonly TimeSpan workTime = TimeSpan.FromHours(12);
@@ -32,6 +31,8 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
     const double MaxSeconds = 20;
 
     readonly List<string> faults = [];
+    int clicks;
+    double pause;
     float[] purse = [];
     int payments;
 
@@ -42,15 +43,18 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
     public void Check()
     {
         play.FramePassed += CountPayments;
-        foreach (var pause in pauses)
-            for (var i = 0; TryButton(i, pause); i++) { }
+        foreach (var habit in habits)
+        {
+            (clicks, pause) = habit;
+            for (var i = 0; TryButton(i); i++) { }
+        }
         play.FramePassed -= CountPayments;
         if (faults.Count > 0)
             throw new JourneyException(string.Join("\n  ", faults.Distinct()));
     }
 
     /// <returns>Whether the window has that many buttons.</returns>
-    bool TryButton(int index, double pause)
+    bool TryButton(int index)
     {
         ServerSteps.Change(play, player => Enrich(player.User));
         Enrich(UserData.instance!.data!.User);
@@ -64,14 +68,18 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
         purse = [.. Res.resource];
         payments = 0;
         var known = play.World.All<Window>(alsoInactive: true).ToHashSet();
-        Click(element.Place.Middle, pause);
+        Click(element.Place.Middle);
         while (Agreement(known) is { } place)
-            Click(place, pause);
+            Click(place);
         play.Until(new(_ => !UserData.HasOrders && !WWWHelper.IsWaiting, _ => "An order is never answered."), MaxSeconds);
         play.Wait(1);
-        Log.Debug($"Clicking \"{name}\" {Clicks} times has been paid {payments} times");
+        var result = string.Create(
+            CultureInfo.InvariantCulture,
+            $"Clicking \"{name}\" {clicks} times has cost something {payments} times."
+        );
+        Log.Debug(result);
         if (payments > 1)
-            faults.Add($"Clicking \"{name}\" {Clicks} times has been paid {payments} times.");
+            faults.Add(result);
         WayHome.CloseEverything(play);
         // Until the next attempt, everything that was begun is finished
         play.Skip(workTime);
@@ -84,7 +92,11 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
     {
         try
         {
-            OpenWindows.Open(play, way);
+            foreach (var target in way)
+            {
+                play.PressSoon(target);
+                play.Wait(OpeningTime);
+            }
             isOpened = true;
             return true;
         }
@@ -136,9 +148,9 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
             : null;
     }
 
-    void Click(Vector2 place, double pause)
+    void Click(Vector2 place)
     {
-        for (var click = 0; click < Clicks; click++)
+        for (var click = 0; click < clicks; click++)
         {
             play.Tap(place);
             play.Wait(pause);

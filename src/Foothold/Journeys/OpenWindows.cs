@@ -75,7 +75,7 @@ static class OpenWindows
         WayHome.CloseEverything(play);
     }
 
-    public static void Open(Play play, IEnumerable<Target> way)
+    static void Open(Play play, IEnumerable<Target> way)
     {
         foreach (var target in way)
         {

@@ -135,10 +135,18 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
     {
         // No other agent can be sent in the meantime
         intelsetter.Object.Require<Layer>().Touchable = false;
+        var page = PlaceInWindow.Of(this);
         if (scrollView.Shown.TryGetValue(Array.IndexOf(targets, Selected), out var folder))
-            folder.Require<UI_IntelListScrollItem>().Leave(Close);
+            folder.Require<UI_IntelListScrollItem>().Leave(CloseIfOpen);
         else
             Close();
+
+        // The player may have closed the window and opened it again
+        void CloseIfOpen()
+        {
+            if (page is { IsOpen: true })
+                Close();
+        }
     }
 
     public void Close()

@@ -59,11 +59,12 @@ public sealed class qz_intelSetter : Component
                 SpyTargetKind = file.Type,
                 PaymentType = isCash,
             },
-            _ =>
+            answer =>
             {
                 SoundMng.Play("telephone");
                 UI_PopupIntel.RefreshFiles();
-                parent.SendOff();
+                if (answer.IsAwaited)
+                    parent.SendOff();
             }
         );
     }

@@ -3,6 +3,9 @@ namespace Foothold.Client;
 /// <summary>The pages for builders and for earning gems.</summary>
 public sealed partial class UiShop
 {
+    /// <summary>How long a new builder is shown before the shop closes.</summary>
+    const double WelcomeSeconds = 1.2;
+
     /// <summary>The builders for sale, in the order in which they can be hired.</summary>
     readonly StoreRow[] scvCash = [.. StoreTable.Builders.Select(code => SpecStore.Items[code])];
 
@@ -121,7 +124,8 @@ public sealed partial class UiShop
         SoundMng.Play("whistle");
         World.Tweens.Scale(scvList[place].Object).From(new(.8f), .6, Ease.OutElastic).InRealTime();
         // Until then, the next builder can't be bought
-        yield return Wait.RealSeconds(Purchase.PauseSeconds);
+        BuyButton.Rest(WelcomeSeconds);
+        yield return Wait.RealSeconds(WelcomeSeconds);
         if (page is { IsOpen: true })
             Close();
     }

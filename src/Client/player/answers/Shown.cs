@@ -31,7 +31,8 @@ static class Shown
 
         protected override void OnFrame()
         {
-            if (!isOld)
+            // A button that is replaced under a finger would lose its click
+            if (!isOld || World.Interface.IsTouched)
                 return;
             isOld = false;
             draw();

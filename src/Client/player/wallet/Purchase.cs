@@ -7,8 +7,8 @@ namespace Foothold.Client;
 /// </summary>
 static class Purchase
 {
-    /// <summary>Longer than a triple click, however slow.</summary>
-    public const double PauseSeconds = 1.2;
+    /// <summary>Longer than a triple click, or a slow double click.</summary>
+    const double PauseSeconds = 0.8;
 
     static Interface Screen => World.Current.Interface;
 

@@ -55,7 +55,7 @@ static class HastyJourney
         ),
         new(
             $"""
-            press "target"
+            press screen 69 422
             insist on field preview by "Revenge" or "Call up"
             {Battle}
             """,
@@ -63,7 +63,7 @@ static class HastyJourney
         ),
         new(
             """
-            press "target"
+            press screen 69 422
             press "Watch"
             until visible "x1" within 60
             key Escape

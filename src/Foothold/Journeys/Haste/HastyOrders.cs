@@ -148,6 +148,7 @@ static class HastyOrders
             """
             insist on visible "Iron yard" by building 1022
             wait 0.4
+            uncover building 1022
             drag building 1022 to cell 33 38
             """
         ),

@@ -10,7 +10,18 @@ namespace Foothold.Journeys;
 static class HasteSteps
 {
     /// <summary>Sections and fields that depend on the time, or are new with each login.</summary>
-    static readonly HashSet<string> passing = ["user_shield_time", "sess_id", "seq", "res_upd_time", "res_hold", "act_start", "act_end"];
+    static readonly HashSet<string> passing =
+    [
+        "user_shield_time",
+        "sess_id",
+        "seq",
+        "res_upd_time",
+        "res_hold",
+        "act_start",
+        "act_end",
+        "spy_s_dt",
+        "spy_e_dt",
+    ];
 
     public static void Add(Vocabulary words)
     {

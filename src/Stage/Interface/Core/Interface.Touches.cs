@@ -14,6 +14,9 @@ public sealed partial class Interface
     /// <summary>Raised for any control, just before it reacts to a tap.</summary>
     public event Action<Control>? Tapped;
 
+    /// <summary>Whether a finger is on the interface. Whatever it is about to press should stay in its place.</summary>
+    public bool IsTouched => fingers.Exists(static finger => !finger.IsOver);
+
     /// <summary>The place of the last click, in units.</summary>
     public Vector2 LastClick => clickFilter.Place;
 
