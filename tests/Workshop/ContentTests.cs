@@ -28,6 +28,13 @@ public sealed class ContentTests : IDisposable
             ));
     }
 
+    sealed class JobMaker(Job job) : IMaker
+    {
+        public string Folder => "large";
+
+        public IEnumerable<Job> Jobs() => [job];
+    }
+
     string Index => File.ReadAllText(Path.Combine(folder, "things/index.tsv"));
 
     string At(string file) => Path.Combine(folder, "things", file);
@@ -95,6 +102,26 @@ public sealed class ContentTests : IDisposable
         Assert.Equal(["things/a"], made);
         Assert.Equal(["things/b"], failed);
         Assert.Equal(["things/b"], Make(("a", "1"), ("b", "1")));
+    }
+
+    [Fact]
+    public void A_job_without_enough_memory_is_repeated_alone()
+    {
+        var attempts = 0;
+        var maker = new Maker(("a", "1"), ("b", "1"));
+        var big = new JobMaker(
+            new Job(
+                "big",
+                () => "1",
+                () =>
+                    attempts++ == 0
+                        ? throw new AggregateException(new OutOfMemoryException())
+                        : new Product { Files = { ("big.txt", [1]) } }
+            )
+        );
+        var (made, failed) = new Content(folder).Make([big, maker]);
+        Assert.Empty(failed);
+        Assert.Equal(["large/big", "things/a", "things/b"], made.Order());
     }
 
     [Fact]
