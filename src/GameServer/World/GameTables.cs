@@ -107,8 +107,11 @@ public sealed class GameTables(TableShelf shelf)
     public Json StageBase(string stage) => server["stages"][stage];
 
     /// <summary>The plans for neighbours' bases, and how well each is guarded.</summary>
-    public (string Name, double Guarded)[] NeighbourPlans =>
-        [.. server["neighbours"].Select(one => (one["plan"].Text, one["guarded"].Double))];
+    public (string Name, double Guarded)[] NeighbourPlans
+    {
+        get => field ??= [.. server["neighbours"].Select(one => (one["plan"].Text, one["guarded"].Double))];
+        set;
+    }
 
     /// <summary>The fraction of the allowed guns, guards and mines that neighbours of a level actually have.</summary>
     public double Guarded(int centre) => server["guarded"][$"{centre}"]["share"].Double;

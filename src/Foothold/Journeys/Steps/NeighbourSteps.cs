@@ -39,6 +39,18 @@ static class NeighbourSteps
             var time = line.AtEnd ? 0 : line.Number("The time");
             return play => play.LetNeighboursLive(time);
         };
+        // Has to come before the login: all neighbours get a base that follows this plan, whatever other plans there are
+        words.Steps["neighbours follow"] = line =>
+        {
+            var plan = line.Text("The plan's name");
+            return play =>
+            {
+                var tables = play.Backend.Server.Game.Tables;
+                tables.NeighbourPlans = Array.FindAll(tables.NeighbourPlans, one => one.Name == plan);
+                if (tables.NeighbourPlans.Length == 0)
+                    throw new JourneyException($"No neighbour follows the plan {plan}.");
+            };
+        };
         // Sends a parcel without a sender, given by the code of its contents
         words.Steps["server mail"] = line =>
         {
