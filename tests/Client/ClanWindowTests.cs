@@ -27,6 +27,17 @@ public sealed class ClanWindowTests : IDisposable
         Assert.Equal(drawn[..drawn.LastIndexOf('|')] + "|7", mark.GetColorString());
     }
 
+    [Fact]
+    public void A_new_clan_stays_closed_while_its_emblem_is_chosen()
+    {
+        var window = UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!;
+        window.TabClick(UiClan.OwnClan);
+        window.OpenClick(ClanRules.Closed);
+        window.ClanMarkEdit();
+        window.Back();
+        Assert.Equal(ClanRules.Closed, window.clanMakeJoinType);
+    }
+
     /// <summary>The league window hides while a player's profile is open.</summary>
     [Fact]
     public void A_window_hidden_for_a_profile_returns_even_if_there_is_no_such_player()
