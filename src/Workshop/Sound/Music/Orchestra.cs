@@ -3,16 +3,16 @@ namespace Foothold.Workshop.Sound.Music;
 /// <summary>The players, with their lowest note, their level and their seat.</summary>
 public static class Orchestra
 {
-    static readonly (double, double)[] Violin = [(290, 0.5), (480, 0.6), (1050, 0.4), (2300, 0.25)];
-    static readonly (double, double)[] Cello = [(125, 0.4), (240, 0.6), (430, 0.6), (950, 0.4)];
+    static readonly (double, double)[] violin = [(290, 0.5), (480, 0.6), (1050, 0.4), (2300, 0.25)];
+    static readonly (double, double)[] cello = [(125, 0.4), (240, 0.6), (430, 0.6), (950, 0.4)];
 
-    static readonly Dictionary<string, Instrument> Instruments = new Instrument[]
+    static readonly Dictionary<string, Instrument> instruments = new Instrument[]
     {
         new Section("violins", 55, -1, -0.35)
         {
             Players = 6,
             Fall = (1.7, 1.15),
-            Body = Violin,
+            Body = violin,
             Top = 4200,
             Attack = 0.1,
             Release = 0.22,
@@ -23,7 +23,7 @@ public static class Orchestra
             Players = 5,
             Voices = 4,
             Fall = (1.9, 1.3),
-            Body = Violin,
+            Body = violin,
             Top = 3000,
             Attack = 0.16,
             Release = 0.35,
@@ -33,7 +33,7 @@ public static class Orchestra
         {
             Players = 4,
             Fall = (1.8, 1.15),
-            Body = Cello,
+            Body = cello,
             Top = 2800,
             Attack = 0.06,
             Release = 0.14,
@@ -43,7 +43,7 @@ public static class Orchestra
         {
             Players = 3,
             Fall = (1.9, 1.3),
-            Body = Cello,
+            Body = cello,
             Top = 1800,
             Attack = 0.07,
             Release = 0.16,
@@ -152,5 +152,5 @@ public static class Orchestra
     }.ToDictionary(instrument => instrument.Name);
 
     public static Instrument Find(string name) =>
-        Instruments.TryGetValue(name, out var instrument) ? instrument : throw new FormatException($"there is no instrument \"{name}\"");
+        instruments.TryGetValue(name, out var instrument) ? instrument : throw new FormatException($"there is no instrument \"{name}\"");
 }

@@ -9,7 +9,7 @@ public static class Reverberation
     const int Paths = 16;
 
     // csharpier-ignore
-    static readonly double[] Milliseconds =
+    static readonly double[] milliseconds =
     [
         23.3, 26.9, 30.1, 33.7, 37.1, 41.3, 44.9, 48.7, 52.1, 56.3, 60.7, 64.1, 68.9, 73.3, 78.1, 83.9,
     ];
@@ -25,7 +25,7 @@ public static class Reverberation
         var gains = new float[Paths];
         for (var p = 0; p < Paths; p++)
         {
-            var time = Milliseconds[p] * size / 1000;
+            var time = milliseconds[p] * size / 1000;
             delayLines[p] = new float[Wave.Count(time)];
             gains[p] = (float)Math.Pow(10, -3 * time / seconds);
         }

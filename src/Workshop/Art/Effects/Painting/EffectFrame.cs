@@ -12,8 +12,8 @@ namespace Foothold.Workshop.Art.Effects;
 /// </summary>
 public sealed class EffectFrame : IDisposable
 {
-    static readonly float GroundScale = MathF.Sin(Camera.PitchDegrees * MathF.PI / 180);
-    static readonly float HeightScale = MathF.Cos(Camera.PitchDegrees * MathF.PI / 180);
+    static readonly float groundScale = MathF.Sin(Camera.PitchDegrees * MathF.PI / 180);
+    static readonly float heightScale = MathF.Cos(Camera.PitchDegrees * MathF.PI / 180);
 
     readonly float scale;
     readonly Vector2 anchor;
@@ -186,7 +186,7 @@ public sealed class EffectFrame : IDisposable
         var canvas = shining ? onGlow : onBody;
         canvas.Save();
         canvas.Translate(anchor.X, anchor.Y);
-        canvas.Scale(scale, -scale * GroundScale);
+        canvas.Scale(scale, -scale * groundScale);
         draw(canvas);
         canvas.Restore();
     }
@@ -204,10 +204,10 @@ public sealed class EffectFrame : IDisposable
     }
 
     /// <summary>Paints the ground point by point; x to the right and y away, in units.</summary>
-    public void Ground(Func<float, float, (Vector3 Colour, float Cover)> colour) => PaintPoints(colour, GroundScale);
+    public void Ground(Func<float, float, (Vector3 Colour, float Cover)> colour) => PaintPoints(colour, groundScale);
 
     /// <summary>Paints an upright picture point by point; x to the right and z up, in units.</summary>
-    public void Upright(Func<float, float, (Vector3 Colour, float Cover)> colour) => PaintPoints(colour, HeightScale);
+    public void Upright(Func<float, float, (Vector3 Colour, float Cover)> colour) => PaintPoints(colour, heightScale);
 
     void PaintPoints(Func<float, float, (Vector3 Colour, float Cover)> colour, float squash)
     {
