@@ -82,6 +82,8 @@ sealed partial class Play : IDisposable
         }
     }
 
+    public void PauseNeighbours() => neighboursLive = false;
+
     /// <summary>Skips the time of day, not game time: nobody has been idle. Game and server know at once.</summary>
     public void Skip(TimeSpan time)
     {

@@ -111,8 +111,9 @@ static class HastyJourney
     public static IEnumerable<string> Lines(int seed, bool isSlow)
     {
         var way = waysOut[seed % waysOut.Length];
-        HastyOrders.Order[] orders = [.. HastyOrders.All];
-        new Random(seed).Shuffle(orders);
+        HastyOrders.Order[] all = [.. HastyOrders.All];
+        new Random(seed).Shuffle(all);
+        HastyOrders.Order[] orders = [.. all.DistinctBy(order => order.Rivals ?? order.Steps).Take(Orders)];
         string[] parts =
         [
             HastyOrders.Village,
@@ -121,6 +122,7 @@ static class HastyJourney
             "key Escape",
             way.Before,
             "neighbour befriends",
+            .. orders.Select(order => order.Before),
             // The mines are full
             "skip 50000",
             "wait 11",
@@ -130,7 +132,7 @@ static class HastyJourney
                 ? ""
                 : $"server refuse once {orders[0].Path} 403",
             isSlow ? $"server late {seed}" : "",
-            .. orders.Take(Orders).Select(order => $"{order.Steps}\nuncover \"Battle\""),
+            .. orders.Select(order => $"{order.Steps}\nuncover \"Battle\""),
             "server prompt",
             way.Steps,
             "come home",

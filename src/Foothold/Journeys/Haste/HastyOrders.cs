@@ -7,7 +7,9 @@ namespace Foothold.Journeys;
 static class HastyOrders
 {
     /// <param name="Path">The request that carries out the order, and can be refused.</param>
-    public sealed record Order(string Path, string Steps);
+    /// <param name="Before">What has to happen in the village before the order can be given.</param>
+    /// <param name="Rivals">The name of a group of orders of which each player only gives one: a ship can't sail twice.</param>
+    public sealed record Order(string Path, string Steps, string Before = "", string? Rivals = null);
 
     /// <summary>What the village needs for all these orders.</summary>
     public const string Village = """
@@ -40,8 +42,19 @@ static class HastyOrders
         server set achieve_his.a10101 40
         server add ship_v2 spec_ship_id 1 lv 3 slot_1 SMB slot_2 IPG
         server set ship_arrange.slot1 -1
+        server add ship_v2 spec_ship_id 5 lv 6 slot_1 RAZE slot_2 -1 slot_3 -1 slot_4 -1 base_open_slot 1 add_open_slot 3
+        server set ship_v2_skill.s1 1
+        server set ship_v2_skill_parts.sp21 5
         server give EQ08 1
         server give UP00 60
+        server add user_equip_parts equip_parts_idx 9001 spec_id 17 lv 5 grade 2 bind_unit_id -1
+        server add user_equip_parts equip_parts_idx 9002 spec_id 17 lv 5 grade 2 bind_unit_id -1
+        server add user_equip_parts equip_parts_idx 9003 spec_id 17 lv 5 grade 2 bind_unit_id -1
+        server add user_equip_parts equip_parts_idx 9004 spec_id 0 lv 1 grade 1 bind_unit_id 0
+        server set tech_unit[spec_unit_id=0].equip_idx1 9004
+        server add user_equip_parts equip_parts_idx 9005 spec_id 4 lv 1 grade 1 bind_unit_id -1
+        server add user_equip_parts equip_parts_idx 9006 spec_id 12 lv 1 grade 1 bind_unit_id -1
+        server add user_equip_parts equip_parts_idx 9007 spec_id 56 lv 1 grade 1 bind_unit_id -1
         server mail PS05 3
         """;
 
@@ -191,7 +204,8 @@ static class HastyOrders
             insist on visible "Transport dock" by building transportdock
             press "Voyage"
             press "Set sail"
-            """
+            """,
+            Rivals: "voyages"
         ),
         new(
             "Spy/Espionage",
@@ -200,7 +214,8 @@ static class HastyOrders
             press "Soldiers"
             press "Grenadier"
             press "Send" beside "Owl"
-            """
+            """,
+            Rivals: "agents"
         ),
         new(
             "Shop/BuyShopItem_v2",
@@ -224,6 +239,231 @@ static class HastyOrders
             press "quests"
             press "Collect"
             """
+        ),
+        new(
+            "Building/ActionCancel",
+            """
+            insist on visible "Gas store" by building 1025
+            press "Upgrade"
+            press "Upgrade*" beside "At once"
+            insist on visible "Stop" by building 1025
+            press "Stop"
+            """
+        ),
+        new(
+            "Building/Complete",
+            """
+            insist on visible "Watchtower" by building 1027
+            press "Upgrade"
+            press "Upgrade*" beside "At once"
+            insist on visible "Finish now" by building 1027
+            press "Finish now"
+            press "OK"
+            """
+        ),
+        new(
+            "Building/Modify",
+            """
+            insist on visible "Barbed wire" by building 1054
+            press "Rotate"
+            wait 0.4
+            uncover building 1054
+            drag building 1054 to cell 35 47
+            """
+        ),
+        new(
+            "Building/Upgrade",
+            """
+            insist on visible "Rifle trench" by building 1032
+            press "Change"
+            press "Change" beside "Grenade trench"
+            """
+        ),
+        new(
+            "Building/SlotEquip",
+            """
+            insist on visible "Mortar pit" by building 1035
+            press "Info"
+            press "Place1"
+            press "Fresh shells"
+            press "Equip"
+            press "OK"
+            """
+        ),
+        new(
+            "ShipV2/SetSkill",
+            """
+            press "Army"
+            press "Ships"
+            press "More" beside "Cruiser"
+            press "Skill3"
+            press "Choose" beside "Scatter barrage"
+            """
+        ),
+        new(
+            "ShipV2/SkillUpgrade",
+            """
+            press "Army"
+            press "Ships"
+            press "More" beside "Cruiser"
+            press "Skill2"
+            press "Unlock" beside "Piercing shell"
+            """
+        ),
+        new(
+            "ShipV2/SkillSlotOpen",
+            """
+            press "Army"
+            press "Ships"
+            press "More" beside "Cruiser"
+            press "Skill4"
+            press "OK"
+            """
+        ),
+        new(
+            "Parts/UnequipParts",
+            """
+            press "Army"
+            press "More" beside "Rifleman"
+            press "Place2"
+            press "Take off"
+            press "OK"
+            """
+        ),
+        new(
+            "Parts/EquipUpgrade",
+            """
+            press "Army"
+            press "More" beside "Rifleman"
+            press "Place3"
+            press "Padded vest"
+            press "Improve"
+            press "BtnImprove"
+            """
+        ),
+        new(
+            "Parts/EquipSynth",
+            """
+            press "Army"
+            press "More" beside "Rifleman"
+            press "Place3"
+            press "First-aid kit II"
+            press "Merge"
+            press "BtnMerge"
+            """
+        ),
+        new(
+            "Parts/EquipSell",
+            """
+            press "crate"
+            press "Sell"
+            press "OK"
+            press "Extra bunks"
+            press "BtnSell"
+            press "OK"
+            """
+        ),
+        new(
+            "Explore/Refresh",
+            """
+            insist on visible "Transport dock" by building transportdock
+            press "Voyage"
+            press "Another route*"
+            """,
+            Rivals: "voyages"
+        ),
+        new(
+            "Explore/ObtainReward",
+            """
+            insist on visible "Transport dock" by building transportdock
+            press "Voyage"
+            press "Collect"
+            """,
+            Before: """
+            insist on visible "Transport dock" by building transportdock
+            press "Voyage"
+            press "Set sail"
+            uncover "Battle"
+            """,
+            Rivals: "voyages"
+        ),
+        new(
+            "Spy/Reward",
+            """
+            insist on visible "Intelligence office" by building spycenter
+            press "Mission"
+            press "Collect"
+            """,
+            Before: """
+            insist on visible "Intelligence office" by building spycenter
+            press "Soldiers"
+            press "Grenadier"
+            press "Send" beside "Owl"
+            uncover "Battle"
+            """,
+            Rivals: "agents"
+        ),
+        new(
+            "Friend/Invite_v1",
+            """
+            press "Harper"
+            press "Friends"
+            press "Find"
+            press "Enter a player code or a name."
+            type "Viktor Vale"
+            key Enter
+            press "Add friend"
+            press "OK"
+            """
+        ),
+        new(
+            "Gift/GiftAction",
+            """
+            press "mail"
+            press "Accept"
+            """,
+            Before: "neighbour asks"
+        ),
+        new(
+            "Clan/Join",
+            """
+            press "Harper"
+            press "Join a clan"
+            press "Tin Pot Navy"
+            press "Join"
+            press "OK"
+            """,
+            Before: """
+            neighbours live 30
+            neighbours rest
+            """,
+            Rivals: "clans"
+        ),
+        new(
+            "Clan/Application",
+            """
+            press "Harper"
+            press "Clan"
+            press "Requests"
+            press "Accept"
+            press "OK"
+            """,
+            Before: """
+            server clan "Sea Wolves"
+            neighbour comes
+            """,
+            Rivals: "clans"
+        ),
+        new(
+            "Clan/Secession",
+            """
+            press "Harper"
+            press "Clan"
+            press "Leave"
+            press "OK"
+            """,
+            Before: "server clan \"Sea Wolves\"",
+            Rivals: "clans"
         ),
     ];
 }

@@ -39,6 +39,7 @@ static class NeighbourSteps
             var time = line.AtEnd ? 0 : line.Number("The time");
             return play => play.LetNeighboursLive(time);
         };
+        words.Steps["neighbours rest"] = _ => play => play.PauseNeighbours();
         // Has to come before the login: all neighbours get a base that follows this plan, whatever other plans there are
         words.Steps["neighbours follow"] = line =>
         {
