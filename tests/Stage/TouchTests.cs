@@ -380,6 +380,22 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void A_button_stays_pressed_while_its_own_action_runs()
+    {
+        var button = screen.Child("A")!.Require<Button>();
+        button.BeginBusy(staysPressed: true);
+        button.BeginBusy();
+        Drag("150,150");
+        Assert.Empty(notes);
+        button.EndBusy();
+        Assert.Equal(State.Pressed, button.State);
+        button.EndBusy();
+        Assert.Equal(State.Normal, button.State);
+        button.BeginBusy();
+        Assert.Equal(State.Disabled, button.State);
+    }
+
+    [Fact]
     public void A_list_follows_the_finger_glides_on_and_springs_back()
     {
         Drag("450,350 450,300 450,250 450,200");

@@ -29,6 +29,7 @@ public sealed partial class EquipSystem : Component
     // How far the list slides out, and in how many seconds
     const float SlideDistance = 240;
     const double SlideOutSeconds = 0.6;
+    const double FadeOutSeconds = 0.15;
 
     /// <summary>The sort order last used for the equipment of buildings.</summary>
     public static ref EquipSortType savedEquipSortType => ref Session.Now.Of<SessionState>().savedEquipSortType;
@@ -136,7 +137,8 @@ public sealed partial class EquipSystem : Component
             return;
         }
         _focusEquipSlot = -1;
-        World.Tweens.Alpha(layer).To(0, SlideOutSeconds).InRealTime();
+        // Sooner than it has slid out: it is in front of what it covered
+        World.Tweens.Alpha(layer).To(0, FadeOutSeconds).InRealTime();
         World
             .Tweens.Position(box)
             .To(new(SlideDistance, 0), SlideOutSeconds, Ease.InOutExpo)
@@ -211,6 +213,7 @@ public sealed partial class EquipSystem : Component
             : EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, true, true, true, true);
         m_upgradeEquipBtn.ShownAs = check.showUpgButton ? null : State.Disabled;
         m_synthEquipBtn.ShownAs = check.showSynthButton ? null : State.Disabled;
+        m_doEquipBtn.Words = Lang.Get(wearer.At(_focusEquipSlot) > 0 ? "ui_btn_replace" : "ui_btn_equip");
         m_doEquipBtn.Object.Active = check.showEquipButton;
         m_doUnequipBtn.Object.Active = !check.showEquipButton;
         m_doEquipBtn.ShownAs = check.equipState ? null : State.Disabled;

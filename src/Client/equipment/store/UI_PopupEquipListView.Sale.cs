@@ -37,7 +37,7 @@ public sealed partial class UI_PopupEquipListView
 
     void BuildSale(Box page)
     {
-        confirm = page.Button(Lang.Get("ui_btn_sell"), Theme.Amber, () => BtnSale(false), "gold", Theme.Heading)
+        confirm = page.PriceButton(Lang.Get("ui_btn_sell"), () => BtnSale(false), "gold", Theme.Amber)
             .AtBottom(24, 99, 24, 24)
             .Named("BtnSell");
         saleBtns[2] = confirm.Object;
@@ -66,7 +66,14 @@ public sealed partial class UI_PopupEquipListView
         item.SetCheck(isMarked);
         saleBtns[2].Active = sale_equip_id.Count > 0;
         confirm.Words = $"{Lang.Get("ui_btn_sell")} ({TFUtil.NumberFormat(sale_equip_id.Count)})";
+        confirm.Price = TFUtil.NumberFormat(SalePrice);
     }
+
+    /// <summary>The gold that the marked pieces bring.</summary>
+    long SalePrice =>
+        items
+            .Where(item => sale_equip_id.Contains(item.ItemId))
+            .Sum(item => EquipmentRules.SellingPrice(SpecEquipParts.GetSpecWithId(item.ItemType), item.Level).Gold);
 
     /// <summary>
     /// Starts selling if the argument is true. Otherwise sells the marked pieces, or stops selling if there are none.
@@ -95,9 +102,7 @@ public sealed partial class UI_PopupEquipListView
     /// </summary>
     string AskForSale()
     {
-        var price = items
-            .Where(item => sale_equip_id.Contains(item.ItemId))
-            .Sum(item => EquipmentRules.SellingPrice(SpecEquipParts.GetSpecWithId(item.ItemType), item.Level).Gold);
+        var price = SalePrice;
         var room = (long)(Res.maxCapacity[0] - Res.resource[0]);
         var words = Lang.Get("ui_popup_equip_sales_confirm_text", TFUtil.NumberFormat(sale_equip_id.Count));
         words += "\n" + Lang.Get("ui_equip_sell_price", TFUtil.NumberFormat(price));
@@ -129,11 +134,14 @@ public sealed partial class UI_PopupEquipListView
     static void ShowGains(Json result)
     {
         var gains = UI_Manager.inst!.Open<qz_packageEffectUpper>("UI/Final/PackageEffectRenew");
-        gains?.SetData([
-            .. result["rewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int)),
-            .. result["equipUpgradeMaterial"]
-                .Select(material => new Goods(GoodsKind.UpgradeParts, material["id"].Int, material["cnt"].Int)),
-        ]);
+        gains?.SetData(
+            [
+                .. result["rewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int)),
+                .. result["equipUpgradeMaterial"]
+                    .Select(material => new Goods(GoodsKind.UpgradeParts, material["id"].Int, material["cnt"].Int)),
+            ],
+            title: "ui_equip_sold"
+        );
     }
 
     void ReloadList()

@@ -101,6 +101,8 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         equipnumText.Text = TFUtil.OutOf(UserData.instance!.data!.Equipment.Count, UICommon.EquipMaxNum);
         sort.Words = NameOf(curEquipSortType);
         m_itemObtainGuideRoot.Active = items.Count == 0;
+        // The sign that worn pieces have in this tab
+        wornButton.Object.GetInChildren<Image>().First().Picture = curTabIdx == (int)EquipSystem.EQUIPTYPE.BUILDING ? "home" : "helmet";
         if (hidesWorn)
             items.RemoveAll(item => item.WearerId >= 0);
         list.Count = items.Count;

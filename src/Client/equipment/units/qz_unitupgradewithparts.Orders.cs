@@ -67,7 +67,7 @@ public sealed partial class qz_unitupgradewithparts
     {
         if (upgradeButton.IsBusy)
             return;
-        upgradeButton.BeginBusy();
+        upgradeButton.BeginBusy(staysPressed: true);
         var what = Lang.Get(name);
         var news =
             isMax ? Lang.Get(atBest, what)

@@ -112,7 +112,7 @@ public sealed class qz_achievementChild : Component
             return;
         var grade = UserData.instance!.GetAchievementRewardByKey(mainKey).Int + 1;
         var rewards = SpecAchievement.Rewards(au.GetSubUnitByRank(grade).rwdGIgrd);
-        button.BeginBusy();
+        button.BeginBusy(staysPressed: true);
         WWWHelper.Post2GameServer(
             "/Achieve/Reward",
             new() { ["id"] = mainKey, Grade = grade },

@@ -37,12 +37,12 @@ public sealed class EquipmentTile : Component
 
     public void Show(EquipmentTileState state)
     {
-        tile.Recipe = ArmySurfaces.Tile(state.Grade, state.Selected);
+        tile.Recipe = ArmySurfaces.Tile(state.Grade, state.Selected || state.Marked);
         picture.Picture = state.Picture;
         level.Text = LevelOf(state);
         level.Style = level.Style.In(state.TooMuch ? Theme.BadOnDark : Theme.White);
         level.Object.Parent!.Active = level.Text.Length > 0;
-        shade.Active = !state.Fits || state.Marked;
+        shade.Active = !state.Fits;
         marked.Active = state.Marked;
         kind.Object.Active = state.Kind.Length > 0;
         worn.Object.Active = state.Worn != Worn.Nowhere;

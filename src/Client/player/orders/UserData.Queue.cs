@@ -116,7 +116,7 @@ public sealed partial class UserData
         UICommon.instance.OrNull()?.Wait(InputBlock.Order, true);
         qz_tutorialmanager.tutorialWaitForNetwork = true;
         var entry = new LazyNetworkEntity(type, WWWHelper.AddressOf(path), fields, caller, onEnd) { Origin = new(sender) };
-        entry.PressedButton?.BeginBusy();
+        entry.PressedButton?.BeginBusy(staysPressed: true);
         lneQ.Enqueue(entry);
     }
 

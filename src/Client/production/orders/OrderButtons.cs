@@ -56,4 +56,12 @@ sealed class OrderButtons : Component
         AtOnce.Object.Active = isOpen && gems > 0;
         AtOnce.PriceLabel.ShowPrice(gems, Goods.Gems);
     }
+
+    /// <summary>Lets the buttons look disabled if a press on them only says what is missing.</summary>
+    public void ShowRefusal(bool refuses)
+    {
+        Order.ShownAs = refuses ? State.Disabled : null;
+        if (AtOnce is not null)
+            AtOnce.ShownAs = Order.ShownAs;
+    }
 }

@@ -78,6 +78,8 @@ public sealed class UiFactoryLayer : Component
         msg.Style = msg.Style.In(state == State.MaxLevel ? Theme.InkSoft : Theme.Bad);
         msg.Object.Active = !isOpen;
         Order.Object.Active = isOpen;
+        // The button looks disabled, but a press on it says what is missing
+        Order.ShownAs = state == State.MissingParts ? Stage.State.Disabled : null;
         costs.Active = state != State.MaxLevel;
         Price[] needed = state == State.MaxLevel ? [] : [.. qz_upgradeinfo.PartPrices(info, curUnitLevel)];
         for (var i = 0; i < MaxParts; i++)
@@ -101,7 +103,7 @@ public sealed class UiFactoryLayer : Component
             level >= unit.maxLevel ? State.MaxLevel
             : !isKnown ? State.Unknown
             : buildingLevel < unit.techBuildingLv[level] ? State.BuildingTooLow
-            : qz_upgradeinfo.PartsOf(unit, level).Any(part => part.Held < part.Needed) ? State.MissingParts
+            : qz_upgradeinfo.LacksParts(unit, level) ? State.MissingParts
             : State.Ready;
         reason = state switch
         {

@@ -20,6 +20,9 @@ public sealed partial class qz_upgradeinfo : Component
 
     /// <summary>Why the next level or part can't be ordered, whatever the player pays.</summary>
     string reason = "";
+
+    /// <summary>Whether parts for the research are missing. Unlike gold and materials, these can't be bought with the order.</summary>
+    bool lacksParts;
     internal Row Costs => buttons.Costs;
 
     /// <summary>Raised when the player places an order, so that the window around this panel can close.</summary>
@@ -44,6 +47,7 @@ public sealed partial class qz_upgradeinfo : Component
         this.info = info;
         time = 0;
         ruby = 0;
+        lacksParts = level < info.maxLevel && LacksParts(info, level);
         if (level >= info.maxLevel)
             SetResource([]);
         else
@@ -69,12 +73,15 @@ public sealed partial class qz_upgradeinfo : Component
         var gems = isPartsMaking ? exRuby : ruby;
         // No gem button for something that takes no time anyway
         buttons.ShowButtons(reason, TFUtil.ShownTime(seconds), seconds > 0 ? gems : 0);
+        buttons.ShowRefusal(lacksParts);
     }
 
     void SetResource(int[] needRes, IEnumerable<Price>? parts = null) => buttons.ShowCosts(needRes, parts);
 
     internal static IEnumerable<(SpecParts.Info Info, int Held, int Needed)> PartsOf(SpecUnit.Info unit, int level) =>
         unit.ResearchParts(level).Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.PartsHeld(part.id), part.num));
+
+    internal static bool LacksParts(SpecUnit.Info unit, int level) => PartsOf(unit, level).Any(part => part.Held < part.Needed);
 
     /// <summary>The parts that the research of the next level needs, and how many of them the player has.</summary>
     internal static IEnumerable<Price> PartPrices(SpecUnit.Info unit, int level) =>

@@ -45,6 +45,16 @@ public sealed partial class UI_VillageMenu
             instance.OrNull()?.AddGridOverlayMessage(msg, true);
     }
 
+    /// <summary>Removes a short message that is no longer true, if it is still there.</summary>
+    public static void WithdrawToast(string msg)
+    {
+        if (instance.OrNull() is not { } menu)
+            return;
+        menu.unread.Remove(msg);
+        foreach (var line in menu.popupGradeOverlayGrid.GetInChildren<qz_notitext>().Where(line => line.Words == msg).ToArray())
+            line.Object.Destroy();
+    }
+
     /// <summary>
     /// Places messages over a window at the bottom of the screen, so that the title and most of the page stay readable.
     /// </summary>

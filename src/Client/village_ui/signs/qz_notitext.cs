@@ -16,7 +16,7 @@ public sealed class qz_notitext : Component
     Label text = null!;
     double since;
 
-    internal string Words => text.Text;
+    internal string Words { get; private set; } = "";
     internal bool WasRead => Clock.RealTime - since > ReadingSeconds;
 
     public float lifetime = 3;
@@ -34,7 +34,11 @@ public sealed class qz_notitext : Component
         text = this.Text("", Theme.OnDark(Theme.Body));
     }
 
-    public void SetText(string msg) => TFUtil.SetUiText(text, msg);
+    public void SetText(string msg)
+    {
+        Words = msg;
+        TFUtil.SetUiText(text, msg);
+    }
 
     protected override void OnCreated()
     {

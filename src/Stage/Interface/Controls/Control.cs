@@ -9,6 +9,9 @@ public class Control : Component
     /// <summary>How many of the actions that this control started are still running.</summary>
     int begun;
 
+    /// <summary>Whether the control looks pressed while it is busy, and not disabled.</summary>
+    bool staysPressed;
+
     /// <summary>Whether the control can be used. When disabled, it still stops touches but doesn't react.</summary>
     public bool Interactable
     {
@@ -28,9 +31,14 @@ public class Control : Component
     /// </summary>
     public bool IsBusy => begun > 0;
 
-    public void BeginBusy()
+    /// <param name="staysPressed">
+    /// Whether the player has pressed this very control for the action. It then looks pressed until the action ends: a disabled
+    /// control would look as if something was missing.
+    /// </param>
+    public void BeginBusy(bool staysPressed = false)
     {
         begun++;
+        this.staysPressed |= staysPressed;
         UpdateState();
     }
 
@@ -38,6 +46,7 @@ public class Control : Component
     public void EndBusy()
     {
         begun = Math.Max(0, begun - 1);
+        staysPressed &= IsBusy;
         ChangePurpose();
         UpdateState();
     }
@@ -55,7 +64,7 @@ public class Control : Component
     IEnumerator<Wait> RestFor(double seconds)
     {
         IsResting = true;
-        BeginBusy();
+        BeginBusy(staysPressed: true);
         try
         {
             yield return Wait.RealSeconds(seconds);
@@ -218,9 +227,9 @@ public class Control : Component
 
     State OwnState()
     {
-        if (!Interactable || IsBusy)
+        if (!Interactable || (IsBusy && !staysPressed))
             return State.Disabled;
-        if (IsPressed)
+        if (IsPressed || IsBusy)
             return State.Pressed;
         return IsHovered ? State.Hover : State.Normal;
     }

@@ -16,9 +16,10 @@ public static partial class Parts
             var row = all.Row(9).AtTop(6, 30, 66);
             var title = row.Text(name, Theme.Quiet(Theme.Body)).Growing();
             var today = row.Text(now, Theme.OnPaper(Theme.Body, Weight.Heavy), Align.End);
-            var bonus = row.Text("", Theme.OnPaper(Theme.Small, Weight.Bold).In(Theme.Good), Align.End);
             var arrow = row.Picture("next", 24);
             var later = row.Text(next, Theme.OnPaper(Theme.Body, Weight.Heavy).In(Theme.Good), Align.End);
+            // At the end, because it is added to both values
+            var bonus = row.Text("", Theme.OnPaper(Theme.Small, Weight.Bold).In(Theme.Good), Align.End);
             var bar = all.Put<Bar>(set: bar =>
                 {
                     bar.Trough = Recipes.Well(Theme.PaperLow.Darker(.06f), 6);

@@ -3,11 +3,24 @@ namespace Foothold.Client;
 /// <summary>Shows players why something isn't available now.</summary>
 static class Refusal
 {
-    /// <summary>Shakes the button, and shows the reason on top of open windows.</summary>
+    /// <summary>
+    /// Shakes the button, and shows the reason on top of open windows. The reason of a disabled button disappears as soon as the
+    /// button works.
+    /// </summary>
     public static void Refuse(this Button button, string reason)
     {
         button.Deny();
         UI_VillageMenu.ShowToast(reason);
+        if (button.State == State.Disabled)
+            button.StateChanged += Withdraw;
+
+        void Withdraw()
+        {
+            if (button.State == State.Disabled)
+                return;
+            button.StateChanged -= Withdraw;
+            UI_VillageMenu.WithdrawToast(reason);
+        }
     }
 
     /// <summary>Shakes the button without a message: the reason is shown elsewhere.</summary>
