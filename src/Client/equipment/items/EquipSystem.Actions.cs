@@ -106,7 +106,7 @@ public sealed partial class EquipSystem
         if (place < 0)
             return;
         if (list.Shown.TryGetValue(place, out var row))
-            EquipmentFlash.Over(row.Require<UIEquipItem>(), flash);
+            EquipmentFlash.Over(row.Require<UIEquipItem>(), flash, this);
         // Upgraded pieces move up, maybe out of view
         else
             list.View.Offset = list.OffsetOf(place);

@@ -7,11 +7,20 @@ static class EquipmentFlash
     const float PieceWidth = 3;
 
     /// <summary>Plays an effect once, in place of any that is still playing there.</summary>
-    public static void Over(Component piece, string clip)
+    /// <param name="list">What contains the list that the piece is in. The list itself would cut off the effect at its edges.</param>
+    public static void Over(Component piece, string clip, Component? list = null)
     {
-        foreach (var old in piece.Object.Children.Where(child => child.Name == Name).ToArray())
+        var holder = list ?? piece;
+        foreach (var old in holder.Object.Children.Where(child => child.Name == Name).ToArray())
             old.Destroy();
-        var flash = piece.Group(Name).IgnoreLayout().Object;
+        var place = holder.Group(Name).IgnoreLayout();
+        if (list is not null)
+        {
+            piece.World.Interface.Arrange();
+            var at = piece.Object.MiddleOnScreen() - list.Object.MiddleOnScreen();
+            place.AnchorAt(.5f, .5f, 0, 0, at.X, at.Y);
+        }
+        var flash = place.Object;
         flash.Add<SpriteView>();
         var player = flash.Add<ClipPlayer>();
         player.Play(piece.World.Sprites.Clip(clip));
