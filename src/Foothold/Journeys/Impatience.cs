@@ -110,7 +110,7 @@ sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
     {
         for (var kind = 0; kind < Goods.Gems; kind++)
             player[$"res_{kind}"] = Plenty;
-        player["cash_free"] = Plenty;
+        player.FreeGems = Plenty;
     }
 
     /// <summary>All buttons with the sign of a resource or the colour of an order, from top to bottom.</summary>
