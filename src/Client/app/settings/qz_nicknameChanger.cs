@@ -23,7 +23,10 @@ public sealed class qz_nicknameChanger : Component
         inputfields = [.. ((string[])["Left To Right", "Right To Left"]).Select(name => Entry(window.Page).Named(name).Object)];
         errorText = window
             .Page.Text("", Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.Bad), Align.Center, Wrap.Words)
-            .AtTop(135, 84, 45, 45);
+            .AtTop(165, 84, 45, 45);
+        window
+            .Page.Text(Lang.Get("ui_option_msg1_nickname_change"), Theme.Quiet(Theme.Small), Align.Center, Wrap.Words)
+            .AtTop(123, 36, 45, 45);
         var answers = window.Page.Row(18).AtBottom(24, 90, 24, 24);
         answers.Button(Lang.Get("sys_popup_cancel_btn_title"), Theme.Steel, Cancel).Growing().Height(90);
         answers.Button(Lang.Get("sys_popup_ok_btn_title"), Theme.Amber, UserComplete).Growing().Height(90);

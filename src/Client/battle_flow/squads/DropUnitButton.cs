@@ -147,6 +147,5 @@ public sealed partial class DropUnitButton() : PulsingButton(1.1f)
     {
         dropedUnitList.Clear();
         allUnitList.Clear();
-        UI_VillageMenu.ShowHint("", "");
     }
 }

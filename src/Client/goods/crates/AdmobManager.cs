@@ -48,7 +48,7 @@ public sealed class AdmobManager : Component
             goods.EquipmentTile(new PopupIntelActive.SpyRewardItem(one.id).Tile(1) with { Count = $"{one.min}–{one.max}" }, 102);
         if (left > 0)
         {
-            card.Button(Lang.Get("ui_ad_call"), Theme.Green, () => ClickReward(type), "film", Theme.Strong).AtBottom(15, 99, 15, 15);
+            card.Button(Lang.Get("ui_ad_call"), Theme.Green, () => ClickReward(type), "truck", Theme.Strong).AtBottom(15, 99, 15, 15);
             var badge = all.Surface(Recipes.Badge(Theme.FillBad), "Left").AnchorAt(1, 0, 0, 45, -12, 291).IgnoreLayout();
             badge.AsRow(padding: new(15, 0), along: Align.Center);
             badge.Text(Lang.Get("ui_ad_left", TFUtil.NumberFormat(left)), Theme.OnDark(Theme.Body, Weight.Heavy));

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Foothold.Client;
 
 /// <summary>The rankings of the player's league and of all players, and what can be done with their entries.</summary>
@@ -100,7 +98,7 @@ public sealed partial class UiLeague
     {
         if (!m_scrollView.Shown.TryGetValue(place, out var row) || !row.ActiveInTree)
             return;
-        var light = row.Tint(SKColors.White.Fade(.7f), 15).IgnoreLayout().Fill();
+        var light = row.Tint(Theme.Amber.Top.Fade(.4f), 15).IgnoreLayout().Fill();
         light.StopsTouches = false;
         World.Tweens.Colour(light).Alpha.To(0, FlashSeconds, Ease.InQuad).InRealTime().Then(light.Object.Destroy);
     }

@@ -39,12 +39,16 @@ static class Friendship
         }
     }
 
-    public static void CancelRequest(Json person, Action done, Component caller) =>
-        PopUp.ShowPopUp(
+    public static void CancelRequest(Json person, Action done, Component caller)
+    {
+        var box = PopUp.ShowPopUp(
             1,
             Lang.Get("ui_popup_friendreq_cancel_desc", Markup.Escape(person.Nick)),
             () => WWWHelper.PostQueue("Friend/CancelInvitation", To(person), _ => done(), _ => done(), caller)
         );
+        // "Cancel" might mean the request
+        PopUp.SetStrings(box!, Lang.Get("ui_btn_take_back"), Lang.Get("ui_friend_keep_request"), "");
+    }
 
     public static void End(int account, int user, int shard, Action done, Component caller)
     {

@@ -17,7 +17,11 @@ public sealed partial class UI_VillageMenu
         if (qz_pvpbattle.IsPreview)
             LeaveSearch();
         else
+        {
             VillageMain.uiCommon!.ShowDial(null, Lang.Get("ui_battle_retreat_text_explain"), ExitUnit, null);
+            // "Cancel" might mean the attack
+            PopUp.SetStrings(UI_ConfirmDial.current!, Lang.Get("ui_btn_retreat"), Lang.Get("ui_battle_fight_on"), "");
+        }
     }
 
     void LeaveSearch()

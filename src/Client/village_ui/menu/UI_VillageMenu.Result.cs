@@ -16,7 +16,7 @@ public sealed partial class UI_VillageMenu
         battle.battleGameOver = true;
         battle.isShowPopUp = true;
         battle.Selection.Clear();
-        ShowHint("", "");
+        HideHint();
         var menu = instance!;
         SoundMng.inst.OrNull()?.ResetSound();
         menu.StopTimer();
@@ -44,7 +44,7 @@ public sealed partial class UI_VillageMenu
             {
                 if (answer.IsRefused)
                 {
-                    answer.Explain(LeaveBattle);
+                    ExplainRefusal(answer);
                     return;
                 }
                 stage.fetchedPVEData = answer.data;
@@ -80,13 +80,16 @@ public sealed partial class UI_VillageMenu
         );
     }
 
-    /// <summary>Explains why the server refused the report. The player can go home in any case.</summary>
+    /// <summary>
+    /// Explains why the server refused the report, and what that means: the battle doesn't count. The player can go home in any
+    /// case.
+    /// </summary>
     static void ExplainRefusal(WWWHelper.Res answer)
     {
         if (answer.data.ResultCode == WrongOpponent)
             WWWHelper.instance!.ShowUntilConfirmed($"tar_account_idx NOT MATCHES \n server({WrongOpponent})", LeaveBattle);
         else
-            answer.Explain(LeaveBattle);
+            answer.Explain(() => WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("ui_result_uncounted"), LeaveBattle));
     }
 
     int Medals => ud.GetData("user").Medals;

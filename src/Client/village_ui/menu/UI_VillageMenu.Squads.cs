@@ -22,6 +22,7 @@ public sealed partial class UI_VillageMenu
         DropUnitButton.Forget();
         foreach (var squad in qz_tutorialmanager.playIntro ? StorySquads() : DeckSquads())
             AddSquad(squad);
+        HideHint();
     }
 
     IEnumerable<Json> DeckSquads()
@@ -63,6 +64,19 @@ public sealed partial class UI_VillageMenu
 
     /// <summary>Selects all units ashore for the next order.</summary>
     public static void ClickAllBtn() => DropUnitButton.ActivateAllControl();
+
+    /// <summary>
+    /// Hides the line above the bars. Until the first squad has been sent, the line says how to begin instead, except in the
+    /// tutorial, which explains it.
+    /// </summary>
+    public static void HideHint()
+    {
+        var battle = BattleState.Now;
+        var isGuided = qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning || qz_demomanager.IsPlayback;
+        var isOpen = !qz_pvpbattle.IsPreview && !battle.isRetreat && !battle.battleGameOver;
+        var isNew = DropUnitButton.allUnitList.Count > 0 && DropUnitButton.dropedUnitList.Count == 0;
+        ShowHint("helmet", isNew && isOpen && !isGuided ? Lang.Get("ui_battle_hint_first") : "");
+    }
 
     /// <summary>Shows a line above the bars that says what the next tap does. An empty text hides the line.</summary>
     public static void ShowHint(string icon, string words)

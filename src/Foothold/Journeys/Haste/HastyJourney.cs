@@ -19,7 +19,7 @@ static class HastyJourney
         wait 1
         report army
         tap "Retreat"
-        press "OK"
+        press "Confirm"
         until visible "Defeat" within 30
         """;
 
@@ -49,7 +49,7 @@ static class HastyJourney
         new(
             $"""
             press "Battle"
-            insist on visible "Starts in" by "Search"
+            insist on visible "Attack in" by "Search"
             {Battle}
             """
         ),
