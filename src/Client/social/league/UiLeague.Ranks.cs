@@ -98,7 +98,7 @@ public sealed partial class UiLeague
     {
         if (!m_scrollView.Shown.TryGetValue(place, out var row) || !row.ActiveInTree)
             return;
-        var light = row.Tint(Theme.Amber.Top.Fade(.4f), 15).IgnoreLayout().Fill();
+        var light = row.Tint(Theme.Amber.Top.Fade(.25f), 15).IgnoreLayout().Fill();
         light.StopsTouches = false;
         World.Tweens.Colour(light).Alpha.To(0, FlashSeconds, Ease.InQuad).InRealTime().Then(light.Object.Destroy);
     }
