@@ -182,7 +182,7 @@ public sealed class UiShipBox : Component
         box.berth!.IsAwaited = true;
         try
         {
-            yield return Wait.Seconds(qz_unitcardanimobject.Fly(info.Icon, Object.MiddleOnScreen(), target.MiddleOnScreen()).animTime);
+            yield return Wait.Seconds(qz_unitcardanimobject.Fly(info.Icon, Object.MiddleOnScreen(), target).animTime);
         }
         finally
         {

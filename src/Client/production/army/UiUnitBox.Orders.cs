@@ -82,11 +82,12 @@ public sealed partial class UiUnitBox
             yield break;
         var picture = info.icon!;
         var from = Object.MiddleOnScreen();
-        var to = target.MiddleOnScreen();
         SoundMng.Play("boots");
         for (var flown = 0; flown <= makeCount; flown++)
         {
-            qz_unitcardanimobject.Fly(picture, from, to);
+            if (!target.ActiveInTree)
+                yield break;
+            qz_unitcardanimobject.Fly(picture, from, target);
             yield return Wait.Seconds(CardInterval);
         }
         SoundMng.Play("drop-land");

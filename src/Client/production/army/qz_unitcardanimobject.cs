@@ -28,13 +28,16 @@ public sealed class qz_unitcardanimobject : Component
     public Vector2 startrect;
     public Vector2 endrect;
     Box mypos = null!;
+    SceneObject? target;
 
-    public static qz_unitcardanimobject Fly(string picture, Vector2 from, Vector2 to)
+    /// <param name="target">The squad that the card flies to. If its screen closes, the card disappears as well.</param>
+    public static qz_unitcardanimobject Fly(string picture, Vector2 from, SceneObject target)
     {
         var card = Template.Make<qz_unitcardanimobject>();
+        card.target = target;
         card.targetImage.Picture = picture;
         card.startrect = from;
-        card.endrect = to;
+        card.endrect = target.MiddleOnScreen();
         return card;
     }
 
@@ -60,6 +63,12 @@ public sealed class qz_unitcardanimobject : Component
     {
         mypos.Position = startrect;
         Run(Appear());
+    }
+
+    protected override void OnFrame()
+    {
+        if (target is { ActiveInTree: false })
+            Object.Destroy();
     }
 
     IEnumerator<Wait> Appear()

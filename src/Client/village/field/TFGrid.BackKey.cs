@@ -113,7 +113,8 @@ public sealed partial class TFGrid
                 inner();
                 return true;
             }
-            var goesByItself = child.Get<qz_levelupScreenEffect>() is not null || child.Get<qz_tutorialObjectScript>() is not null;
+            // Effects that can't be touched, such as cards flying to a squad, aren't windows
+            var goesByItself = child.Get<Layer>() is { Touchable: false } || child.Get<qz_tutorialObjectScript>() is not null;
             if (goesByItself || qz_tutorialmanager.isTutorialRunning)
                 continue;
             if (param && window is not null)
