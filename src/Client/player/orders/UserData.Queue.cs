@@ -219,6 +219,16 @@ public sealed partial class UserData
                 entry is { type: LazyNetworkType.CON, caller.infoJson.UniqueId: <= 0 } && entry.caller.infoJson.BuildingType == kind
             );
 
+    /// <summary>Returns how many builders are needed for orders that the server hasn't answered yet.</summary>
+    internal static int CountOrderedWork() =>
+        lneQ.Append(underWay)
+            .Count(entry =>
+                entry is { type: LazyNetworkType.CON or LazyNetworkType.bldUpgrade, caller: { infoJson: { } record, specBldInfo: { } row } }
+                && record.ActionState != ActState.Building
+                && entry.data.PaymentType != UI_PopupUpgrade.AtOnce
+                && row.costTime.At(record.Level) > 0
+            );
+
     static bool IsAwaited(LazyNetworkEntity? entry, Building building)
     {
         if (entry is not { BlocksBuilding: true })

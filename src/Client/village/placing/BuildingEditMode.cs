@@ -43,8 +43,11 @@ public sealed partial class BuildingEditMode : Component
         groundGrid.Active = false;
     }
 
-    public static void RefreshWorkerUI() =>
-        UI_VillageMenu.instance.OrNull()?.ShowBuilders(UserData.instance!.WorkMan(ActState.Building), maxBldWorker);
+    /// <summary>How many builders have neither work nor an order that the server hasn't answered yet.</summary>
+    internal static int FreeBuilders =>
+        Math.Max(0, maxBldWorker - UserData.instance!.WorkMan(ActState.Building) - UserData.CountOrderedWork());
+
+    public static void RefreshWorkerUI() => UI_VillageMenu.instance.OrNull()?.ShowBuilders();
 
     /// <param name="isSwapping">Whether to place it next to the previous one.</param>
     public void StartBuild(int type, int specId, bool isSwapping)

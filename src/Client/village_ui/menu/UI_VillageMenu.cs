@@ -51,5 +51,8 @@ public sealed partial class UI_VillageMenu : Component
 
     public void ShowCrates(int count) => crateBadge.Count(count);
 
-    public void ShowBuilders(int busy, int all) => builders.Text = TFUtil.OutOf(Math.Max(0, all - busy), all);
+    /// <summary>
+    /// Shows how many builders are free. The number is read every second, because orders change it before the server answers.
+    /// </summary>
+    public void ShowBuilders() => builders.ShowTime(() => TFUtil.OutOf(BuildingEditMode.FreeBuilders, BuildingEditMode.maxBldWorker));
 }

@@ -8,7 +8,7 @@ public sealed partial class UI_PopupUpgrade
     /// <summary>
     /// The server's code for an upgrade at once. An upgrade over time is 0, or 1 if gems pay for missing resources.
     /// </summary>
-    const int AtOnce = 2;
+    internal const int AtOnce = 2;
 
     /// <summary>Whether the level was bought for gems and has taken effect.</summary>
     public bool speedUp;

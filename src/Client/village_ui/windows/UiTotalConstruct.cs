@@ -112,8 +112,14 @@ public sealed partial class UiTotalConstruct : Component, IPooled
 
     void ShowNumbers()
     {
-        var free = Math.Max(0, BuildingEditMode.maxBldWorker - UserData.instance!.WorkMan(ActState.Building));
-        builders.Text = Lang.Get("ui_build_builders", TFUtil.NumberFormat(free), TFUtil.NumberFormat(BuildingEditMode.maxBldWorker));
+        // A refused order frees its builder without any change to the player's data
+        builders.ShowTime(() =>
+            Lang.Get(
+                "ui_build_builders",
+                TFUtil.NumberFormat(BuildingEditMode.FreeBuilders),
+                TFUtil.NumberFormat(BuildingEditMode.maxBldWorker)
+            )
+        );
         for (var tab = FirstTab; tab <= LastTab; tab++)
             tabs.Mark(PlaceOf(tab), TFUtil.CountAffordable(tab));
     }
