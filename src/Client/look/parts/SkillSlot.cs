@@ -6,7 +6,6 @@ public sealed class SkillSlot : Component
     CardFace face = null!;
     Surface socket = null!;
     Image picture = null!;
-    Image sign = null!;
     Label name = null!;
     Label line = null!;
     Label gems = null!;
@@ -20,7 +19,6 @@ public sealed class SkillSlot : Component
         face = this.Put<CardFace>("Card", card => card.Control = Button);
         socket = face.Surface(ArmySurfaces.Socket(round: true), "Socket").AnchorAt(.5f, 1, size, size, 0, -18);
         picture = socket.Picture("star", size).AnchorAt(.5f, .5f, size, size);
-        sign = socket.Picture("lock", 48).AnchorAt(1, 0, 48, 48, 9, -6);
         level = socket.Badge("", Theme.Level);
         level.Object.Require<Box>().AnchorAt(0, 0, 0, 36, 0, 0);
         name = face.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.Center).AtBottom(54, 30, 9, 9);
@@ -39,7 +37,6 @@ public sealed class SkillSlot : Component
         picture.Picture = skill.Picture ?? SignOf(skill);
         picture.Grey = skill.Locked && skill.Picture is not null;
         picture.Object.Require<Box>().Size = new(socket.Object.Require<Box>().Size.X * (skill.Picture is null ? .45f : .86f));
-        sign.Object.Active = skill.Fixed;
         name.Text = skill.Name;
         line.Text = skill.Line;
         gems.Text = skill.Gems;

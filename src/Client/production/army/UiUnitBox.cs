@@ -82,7 +82,8 @@ public sealed partial class UiUnitBox : Component
         var squad = screen.deckList.GetValueOrDefault(screen.SlotFor(info));
         var isChosen = screen.selectDropLayer > 0 && squad?.id == info.id;
         // One press adds a whole squad, or the soldiers missing from an incomplete one
-        var count = screen.CountThatFits(info) - (squad?.id == info.id ? squad.n : 0);
+        var isRefill = squad?.id == info.id && squad.n > 0;
+        var count = screen.CountThatFits(info) - (isRefill ? squad!.n : 0);
         var price = user.TrainCost(info);
         var isShort = (long)price * count > user.MyResource()[0];
         var reason = "";
@@ -101,6 +102,7 @@ public sealed partial class UiUnitBox : Component
                     : isChosen ? Mark.Selected
                     : Mark.None,
                 Reason = reason,
+                Count = isRefill && count > 0 ? $"+{TFUtil.NumberFormat(count)}" : "",
                 Prices = [new("gold", $"{TFUtil.NumberFormat(price)} × {TFUtil.NumberFormat(count)}", isShort)],
             }
         );

@@ -31,6 +31,13 @@ public sealed partial class BuildingUnitMake : Component
     /// <summary>The number of additional guards of this kind that fit.</summary>
     public int CountThatFits(SpecUnit.Info unit) => Training.CountThatFits(unit.unitSize, Capacity, Held(unit));
 
+    /// <summary>Says how many guards of this kind would join the post: "+5", or "5 instead" if others have to leave.</summary>
+    internal string Gain(SpecUnit.Info unit)
+    {
+        var count = TFUtil.NumberFormat(CountThatFits(unit));
+        return Record.GarrisonSize > 0 && Held(unit) == 0 ? Lang.Get("ui_guards_instead", count) : $"+{count}";
+    }
+
     public void MakeUnitStart(int specId, int unitCount, int trainTimePerUnit, double endTime, int[]? cost) => CheckUnderUnitMaking();
 
     public void CtnUnitMaking() => CheckUnderUnitMaking();

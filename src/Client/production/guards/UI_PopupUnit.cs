@@ -137,7 +137,7 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
         row.Show(
             unit,
             level,
-            held > 0 ? $"{TFUtil.NumberFormat(held)} (+{TFUtil.NumberFormat(free)})" : $"+{TFUtil.NumberFormat(free)}",
+            held > 0 ? $"{TFUtil.NumberFormat(held)} ({post.Gain(unit)})" : post.Gain(unit),
             Math.Max(0, free) * UserData.instance.TrainCost(unit),
             free * unit.trainTime,
             reason

@@ -28,7 +28,7 @@ public sealed partial class UI_UnitListScrollItem
                 unit.icon!,
                 Lang.Get(unit.name),
                 thislevel,
-                Mark: state is UiFactoryLayer.State.BuildingTooLow or UiFactoryLayer.State.Unknown ? Mark.Locked
+                Mark: UiFactoryLayer.IsLocked(state, thislevel) ? Mark.Locked
                     : list.Selected == unit ? Mark.Selected
                     : Mark.None,
                 Reason: isRunning ? Lang.Get("ui_researching") : reason,

@@ -53,7 +53,7 @@ public sealed class UnitLayer : Component
                     : Mark.None,
                 Reason: reason,
                 Prices: [Prices.Of(price, 0), new("clock", TFUtil.ShownTime(free * info.trainTime))],
-                Count: createUnit ? $"+{TFUtil.NumberFormat(free)}" : "",
+                Count: createUnit ? post.Gain(info) : "",
                 Airborne: info.parachute != 0
             )
         );

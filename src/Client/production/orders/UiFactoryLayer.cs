@@ -71,7 +71,7 @@ public sealed class UiFactoryLayer : Component
         curUnitLevel = UserData.instance!.GetUnitTechLevel(data.id);
         var state = StateOf(info, list.Level, out var reason);
         var isOpen = state is State.Ready or State.MissingParts;
-        unitImg.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(info.icon!), state is State.BuildingTooLow or State.Unknown, 1.12f);
+        unitImg.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(info.icon!), IsLocked(state, curUnitLevel), 1.12f);
         TFUtil.SetUiText(nameText, Lang.Get(info.name));
         TFUtil.SetUiText(lv, qz_infoSetter.LevelOf(curUnitLevel));
         TFUtil.SetUiText(msg, reason);
@@ -90,6 +90,9 @@ public sealed class UiFactoryLayer : Component
         TFUtil.SetUiText(timeText, TFUtil.ShownTime(info.researchTime[curUnitLevel]));
         return state;
     }
+
+    /// <summary>Whether the player can't have the unit yet. Units that only lack their next level aren't shown as locked.</summary>
+    internal static bool IsLocked(State state, int level) => level < 1 && state is State.BuildingTooLow or State.Unknown;
 
     /// <param name="buildingLevel">The level of the building that researches.</param>
     /// <param name="reason">Why the unit can't be researched, whatever the player pays.</param>
