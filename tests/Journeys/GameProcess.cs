@@ -10,8 +10,6 @@ static class GameProcess
 
     static readonly TimeSpan maxDuration = TimeSpan.FromMinutes(5);
 
-    public static string Root { get; } = FindRoot();
-
     public static async Task<(int Code, string Said)> Start(params IEnumerable<string> words)
     {
         await slots.WaitAsync();
@@ -34,13 +32,5 @@ static class GameProcess
         {
             slots.Release();
         }
-    }
-
-    static string FindRoot()
-    {
-        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (File.Exists(Path.Combine(at.FullName, "Foothold.slnx")))
-                return at.FullName;
-        throw new DirectoryNotFoundException("These tests only run inside the project's folder.");
     }
 }

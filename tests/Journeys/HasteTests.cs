@@ -21,7 +21,7 @@ public class HasteTests
             "--haste",
             $"{seed}",
             "--shots",
-            Path.Combine(GameProcess.Root, "TestResults", $"haste-{seed}")
+            Path.Combine(SourceCode.Root, "TestResults", $"haste-{seed}")
         );
         Assert.True(code == 0, said);
     }

@@ -8,7 +8,7 @@ namespace Foothold.Tests;
 /// </summary>
 public class JourneyTests
 {
-    static readonly string folder = Path.Combine(GameProcess.Root, "tests", "Journeys");
+    static readonly string folder = Path.Combine(SourceCode.Root, "tests", "Journeys");
 
     /// <summary>The first test starts all of them; each test waits for its own.</summary>
     static readonly Lazy<Dictionary<string, Task<(int Code, string Said)>>> travels = new(() =>
@@ -48,7 +48,7 @@ public class JourneyTests
         ]);
     }
 
-    static string Pictures(string journey) => Path.Combine(GameProcess.Root, "TestResults", journey);
+    static string Pictures(string journey) => Path.Combine(SourceCode.Root, "TestResults", journey);
 
     [Theory]
     [MemberData(nameof(Names))]

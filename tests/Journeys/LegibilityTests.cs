@@ -85,7 +85,7 @@ public sealed class LegibilityTests : IDisposable
     public void Every_window_has_room_for_its_words(string language)
     {
         using var game = new HeadlessGame(
-            new() { Content = Path.Combine(GameProcess.Root, "out", "content"), Size = (960, 540) },
+            new() { Content = Path.Combine(SourceCode.Root, "out", "content"), Size = (960, 540) },
             new(Path.Combine(folder.FullName, "data"))
         );
         GameSteps.Speak(game.World, language);
@@ -107,7 +107,7 @@ public sealed class LegibilityTests : IDisposable
     public static TheoryData<string> Languages =>
         [
             .. Directory
-                .EnumerateDirectories(Path.Combine(GameProcess.Root, "content", "texts"))
+                .EnumerateDirectories(Path.Combine(SourceCode.Root, "content", "texts"))
                 .Select(folder => Path.GetFileName(folder)!)
                 .Where(name => name != "all"),
         ];

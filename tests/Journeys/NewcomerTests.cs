@@ -15,7 +15,7 @@ public class NewcomerTests
     public static TheoryData<int> Numbers => [.. Enumerable.Range(0, Players)];
 
     static Task<(int, string)> Play(int number) =>
-        GameProcess.Start("--newcomer", $"{number}", "--shots", Path.Combine(GameProcess.Root, "TestResults", $"newcomer-{number}"));
+        GameProcess.Start("--newcomer", $"{number}", "--shots", Path.Combine(SourceCode.Root, "TestResults", $"newcomer-{number}"));
 
     [Theory]
     [MemberData(nameof(Numbers))]

@@ -60,7 +60,7 @@ public class StartTests
             foreach (var file in (string[])["settings/link.json", "texts/first.tsv", "words/unwelcome.txt", "sounds/index.tsv"])
             {
                 folder.CreateSubdirectory(Path.GetDirectoryName(file)!);
-                File.Copy(Path.Combine(GameProcess.Root, "out", "content", file), Path.Combine(folder.FullName, file));
+                File.Copy(Path.Combine(SourceCode.Root, "out", "content", file), Path.Combine(folder.FullName, file));
             }
             using (var sounds = File.OpenWrite(Path.Combine(folder.FullName, "sounds", "index.tsv")))
                 sounds.SetLength(3000);
@@ -103,7 +103,7 @@ public class StartTests
         var folder = Directory.CreateTempSubdirectory("foothold-test-");
         try
         {
-            var journey = Path.Combine(GameProcess.Root, "tests", "Journeys", "building-work.txt");
+            var journey = Path.Combine(SourceCode.Root, "tests", "Journeys", "building-work.txt");
             var runs = await Task.WhenAll(
                 Enumerable
                     .Range(0, 4)

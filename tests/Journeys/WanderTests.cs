@@ -15,7 +15,7 @@ public class WanderTests
     public static TheoryData<int> Seeds => [.. Enumerable.Range(0, Players)];
 
     static Task<(int, string)> Play(int seed) =>
-        GameProcess.Start("--wander", $"{seed}", "--shots", Path.Combine(GameProcess.Root, "TestResults", $"wander-{seed}"));
+        GameProcess.Start("--wander", $"{seed}", "--shots", Path.Combine(SourceCode.Root, "TestResults", $"wander-{seed}"));
 
     [Theory]
     [MemberData(nameof(Seeds))]

@@ -9,11 +9,9 @@ public sealed partial class RecordTests
     /// <summary>The parameter of an extension block, for records that may have any field.</summary>
     const string AnyRecord = "record";
 
-    static readonly string root = FindRoot();
-
     static readonly (string Record, string Name, string Key)[] fields =
     [
-        .. from file in Sources("src/Rules/Records")
+        .. from file in SourceCode.Files("src/Rules/Records")
         from property in Property().Matches(file.Text)
         select (Extension().Match(file.Text).Groups["record"].Value, property.Groups["name"].Value, property.Groups["key"].Value),
     ];
@@ -21,7 +19,7 @@ public sealed partial class RecordTests
     static readonly (string Path, string Text)[] users =
     [
         .. from folder in (string[])["src", "bench", "tests"]
-        from file in Sources(folder)
+        from file in SourceCode.Files(folder)
         where !file.Path.StartsWith("src/Rules/Records", StringComparison.Ordinal)
         select file,
     ];
@@ -39,7 +37,7 @@ public sealed partial class RecordTests
             from use in UseOfKey().Matches(file.Text)
             let key = use.Groups["key"].Value
             where names.Contains(key) && !NoRecord().IsMatch(Statement(file.Text, use.Index))
-            select $"{Place(file, use)}: use {string.Join(" or ", names[key])} instead of \"{key}\""
+            select $"{SourceCode.Place(file, use.Index)}: use {string.Join(" or ", names[key])} instead of \"{key}\""
         );
     }
 
@@ -58,7 +56,7 @@ public sealed partial class RecordTests
             let record = use.Groups["record"].Value.ToLowerInvariant()
             let name = use.Groups["name"].Value
             where kinds.Contains(record) && records.Contains(name) && !records[name].Intersect([record, AnyRecord]).Any()
-            select $"{Place(file, use)}: a {record} has no {name}"
+            select $"{SourceCode.Place(file, use.Index)}: a {record} has no {name}"
         );
     }
 
@@ -70,22 +68,6 @@ public sealed partial class RecordTests
 
     /// <summary>Returns the beginning of a statement, up to this position.</summary>
     static string Statement(string text, int end) => text[(text.LastIndexOf(';', end) + 1)..end];
-
-    static string Place((string Path, string Text) file, Match at) => $"{file.Path}:{file.Text.AsSpan(0, at.Index).Count('\n') + 1}";
-
-    static IEnumerable<(string Path, string Text)> Sources(string folder) =>
-        from file in Directory.EnumerateFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories)
-        let path = Path.GetRelativePath(root, file).Replace('\\', '/')
-        where !path.Contains("/obj/", StringComparison.Ordinal)
-        select (path, File.ReadAllText(file));
-
-    static string FindRoot()
-    {
-        var at = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(at.FullName, "Foothold.slnx")))
-            at = at.Parent ?? throw new FileNotFoundException("Foothold.slnx");
-        return at.FullName;
-    }
 
     /// <summary>extension([NotNull] IRecord building)</summary>
     [GeneratedRegex(@"extension\(\[NotNull\] \w+ (?<record>\w+)\)")]

@@ -12,7 +12,7 @@ public class SimulatedPlayerTests
     [InlineData("G")]
     public void The_first_hour_is_always_affordable_and_each_session_of_the_first_day_brings_something_new(string nation)
     {
-        var root = FindRoot();
+        var root = SourceCode.Root;
         using var player = new SimulatedPlayer(
             new(new TableCalculator(Path.Combine(root, "content")).BookWithoutFaults()),
             Path.Combine(root, "out", "content"),
@@ -21,13 +21,5 @@ public class SimulatedPlayerTests
         Assert.True(player.Stuck.Count == 0, string.Join("\n", player.Stuck));
         player.PlayDays(1);
         Assert.All(player.News, Assert.NotEmpty);
-    }
-
-    static string FindRoot()
-    {
-        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (Directory.Exists(Path.Combine(at.FullName, "out", "content", "tables")))
-                return at.FullName;
-        throw new DirectoryNotFoundException("Make the content first: ./check does it.");
     }
 }

@@ -50,7 +50,7 @@ public sealed class CheckTests : IDisposable
     [InlineData("helmet", @"SpecStoreItems\.txt:\d+: .*src/Client/look/icons")]
     public void Missing_content_is_reported_with_the_row_that_needs_it(string name, string fault)
     {
-        var maker = new TableMaker(new(TableTests.FindContent()));
+        var maker = new TableMaker(new(Path.Combine(SourceCode.Root, "content")));
         var references = maker.References().ToArray();
         Write(
             "Icons.cs",

@@ -47,7 +47,7 @@ public sealed partial class FieldNameTests
     [Fact]
     public void Every_field_that_the_game_reads_is_written_somewhere()
     {
-        var root = Path.Combine(TableTests.FindContent(), "..");
+        var root = Path.Combine(Path.Combine(SourceCode.Root, "content"), "..");
         var game = Sources("src/Client").ToArray();
         var known = Sources("src/GameServer")
             .Concat(Sources("src/Rules"))

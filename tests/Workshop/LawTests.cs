@@ -10,7 +10,7 @@ namespace Foothold.Tests;
 /// </summary>
 public sealed partial class LawTests
 {
-    static readonly string content = TableTests.FindContent();
+    static readonly string content = Path.Combine(SourceCode.Root, "content");
     static readonly Dictionary<string, string> tables = Workbook.Read(Path.Combine(content, "tables"));
     static readonly Dictionary<string, string> texts = Workbook.Read(Path.Combine(content, "texts"));
 

@@ -137,12 +137,4 @@ public sealed class TableTests
             File.Delete(file);
         }
     }
-
-    internal static string FindContent()
-    {
-        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (Directory.Exists(Path.Combine(at.FullName, "content", "tables")))
-                return Path.Combine(at.FullName, "content");
-        throw new DirectoryNotFoundException("These tests only run inside the project's folder.");
-    }
 }

@@ -10,7 +10,7 @@ public sealed partial class TextTests
     [Fact]
     public void Every_text_that_the_code_asks_for_exists()
     {
-        var texts = Workbook.Open(TableTests.FindContent()).Texts;
+        var texts = Workbook.Open(Path.Combine(SourceCode.Root, "content")).Texts;
         var first = texts
             .Lines("en")
             .Where(line => line.Place.Contains("/system.txt:", StringComparison.Ordinal))
