@@ -143,8 +143,9 @@ public sealed class FloodTests : IDisposable
             silent.Add(socket);
             await socket.GetStream().WriteAsync(Encoding.ASCII.GetBytes(head), TestContext.Current.CancellationToken);
         }
-        // The player's own connection is the oldest one. Their request mustn't use it at the very moment when the server closes it
-        await IsClosed(silent[0]);
+        // The player's own connection is the first to go. Their request mustn't use it at the very moment when the server closes it, so
+        // this waits for another one. A busy server doesn't read the requests in order: it could be any
+        await Task.WhenAny(silent.Select(IsClosed));
         Assert.Equal(0, player.Do("/Report/Recent"));
         using var chat = new ClientWebSocket();
         await chat.ConnectAsync(
@@ -161,9 +162,9 @@ public sealed class FloodTests : IDisposable
             {
                 while (await socket.GetStream().ReadAsync(buffer, TestContext.Current.CancellationToken) > 0) { }
             }
-            catch (IOException)
+            catch (Exception e) when (e is IOException or ObjectDisposedException)
             {
-                // The server doesn't say goodbye
+                // The server doesn't say goodbye, and neither does this test
             }
         }
     }
