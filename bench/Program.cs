@@ -78,5 +78,5 @@ void Besiege(string name, Screen screen)
     siege.StartBattle();
     Meter.Frames($"siege, {name}", siege.Frame);
     siege.Report();
-    siege.MeasureLeftovers(5);
+    siege.MeasureLeftovers(first: 5, last: 25);
 }

@@ -127,9 +127,10 @@ sealed class Siege : Home
         }
     }
 
-    /// <summary>Prints how long a whole battle takes without drawing.</summary>
+    /// <summary>Prints how long a whole battle takes without drawing. Two others come first, in which the runtime still compiles and optimises code.</summary>
     public void Report()
     {
+        Fight(Seconds * 2);
         using var me = Process.GetCurrentProcess();
         var before = me.TotalProcessorTime;
         Fight(Seconds);
@@ -145,19 +146,19 @@ sealed class Siege : Home
         Draw();
     }
 
-    /// <summary>Prints how many objects and how much memory battles leave behind once the next one has begun.</summary>
-    public void MeasureLeftovers(int battles)
+    /// <summary>Prints how many objects and how much memory battles leave behind once the next one has begun. The first ones still fill caches.</summary>
+    public void MeasureLeftovers(int first, int last)
     {
-        var first = (Objects: 0, Memory: 0L);
-        for (var i = 0; i < battles; i++)
+        var before = (Objects: 0, Memory: 0L);
+        for (var i = 1; i <= last; i++)
         {
             StartBattle();
             var now = (Objects: World.Scenes.Roots.Sum(Count), Memory: GC.GetTotalMemory(forceFullCollection: true));
-            if (i == 1)
-                first = now;
-            if (i == battles - 1)
+            if (i == first)
+                before = now;
+            if (i == last)
                 Console.WriteLine(
-                    $"from the second battle to number {battles}: {now.Objects - first.Objects} more objects, {(now.Memory - first.Memory) / 1024} KB more memory (limits 0 and 100)"
+                    $"from battle {first} to {last}: {now.Objects - before.Objects} more objects, {(now.Memory - before.Memory) / 1024 / (last - first)} KB more memory for each battle (limits 0 and 20)"
                 );
         }
     }
