@@ -3,6 +3,9 @@ namespace Foothold.Stage;
 /// <summary>Windows, and the dimming behind them.</summary>
 public static partial class Parts
 {
+    /// <summary>Three short lines beside a title would look like the sign of a menu.</summary>
+    const float ShortestGrooves = 150;
+
     extension(Thing parent)
     {
         /// <summary>
@@ -50,7 +53,7 @@ public static partial class Parts
         Label NamePlate(string title, SideColours colours, bool closes)
         {
             var band = parent.Put<Row>("Title", row => row.Spacing = 24).AtTop(15, 66, 54, 54);
-            band.Group("Grooves").Growing().Height(66).Surface(Recipes.Grooves(colours));
+            band.Group("Grooves").Growing().Height(66).Surface(Recipes.Grooves(colours, ShortestGrooves));
             var plate = band.Surface(Recipes.NamePlate(colours), "Plate").Sized(0, 66);
             plate.Object.Add<Row>(row =>
             {
@@ -58,7 +61,9 @@ public static partial class Parts
                 row.Along = Align.Center;
             });
             plate.Object.Require<Box>().MinWidth = 300;
-            band.Group("Grooves").Growing().Height(66).Surface(Recipes.Grooves(colours)).Fill(right: closes ? 57 : 0);
+            // The close button covers the end of these. They are left out together with those on the other side
+            var covered = closes ? 57 : 0;
+            band.Group("Grooves").Growing().Height(66).Surface(Recipes.Grooves(colours, ShortestGrooves - covered)).Fill(right: covered);
             return plate.Text(title, Theme.OnField(Theme.Title).In(Theme.Cream) with { Outline = 6 }, Align.Center);
         }
     }

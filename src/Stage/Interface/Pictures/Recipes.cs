@@ -30,14 +30,17 @@ public static partial class Recipes
             WindowReach
         );
 
-    public static Recipe Grooves(SideColours colours) =>
+    /// <summary>Three grooves across a window's frame. Where they would be shorter than this, there are none.</summary>
+    public static Recipe Grooves(SideColours colours, float shortest) =>
         Recipe.Of(
-            colours,
-            static (c, r, colours) =>
+            (colours, shortest),
+            static (c, r, of) =>
             {
+                if (r.Width < of.shortest)
+                    return;
                 for (var i = -1; i <= 1; i++)
                 {
-                    c.Fill(new(r.Left, r.MidY + i * 15 - 3, r.Right, r.MidY + i * 15 + 3), 3, Theme.Flat(colours.Deep.Fade(.75f)));
+                    c.Fill(new(r.Left, r.MidY + i * 15 - 3, r.Right, r.MidY + i * 15 + 3), 3, Theme.Flat(of.colours.Deep.Fade(.75f)));
                     c.Fill(new(r.Left, r.MidY + i * 15 + 3, r.Right, r.MidY + i * 15 + 4.5f), 1, Theme.Flat(Theme.Cream.Fade(.28f)));
                 }
             }
