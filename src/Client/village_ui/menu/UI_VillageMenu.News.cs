@@ -6,7 +6,7 @@ public sealed partial class UI_VillageMenu
     public const float MessagesTop = 174;
     public const float MessageWidth = 960;
     public const float MessageSpacing = 12;
-    const float MessagesBottom = 12;
+    const float MessagesBottom = 6;
     const int MaxMessages = 5;
     const int MaxMessagesOverWindows = 1;
 
