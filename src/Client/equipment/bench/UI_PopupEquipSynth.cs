@@ -30,7 +30,8 @@ public sealed partial class UI_PopupEquipSynth : Component
     Label name = null!;
     Label gradeNow = null!;
     Label gradeNext = null!;
-    Label effect = null!;
+    Label effectNow = null!;
+    Label effectNext = null!;
     SceneObject arrow = null!;
     SceneObject light = null!;
     Row places = null!;
@@ -48,11 +49,10 @@ public sealed partial class UI_PopupEquipSynth : Component
         arrow = page.Picture("down", 72).AnchorAt(.5f, 1, 72, 72, 0, -186).Object;
         m_uiItemSynthResult = UIEquipItem.Template.Make<UIEquipItem>(page.Object).AnchorAt(.5f, 1, ResultSize, ResultSize, 0, -261);
         name = page.Text("", Theme.OnPaper(Theme.Heading, Weight.Heavy), Align.Center).AtTop(495, 45, 24, 24);
-        var grades = page.Row(12, along: Align.Center, name: "Grades").AtTop(546, 36, 24, 24);
-        gradeNow = grades.Text("", Theme.OnPaper(Theme.Body, Weight.Bold));
-        grades.Picture("next", 30);
-        gradeNext = grades.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy));
-        effect = page.Text("", Theme.OnPaper(Theme.Body), Align.Center).AtTop(594, 33, 24, 24);
+        var gain = page.Row(12, along: Align.Center, name: "Gain").AtTop(546, 81, 24, 24);
+        (gradeNow, effectNow) = Side(Theme.Quiet(Theme.Small));
+        gain.Picture("next", 42);
+        (gradeNext, effectNext) = Side(Theme.OnPaper(Theme.Small));
         var foot = page.Row(18, name: "Buttons").AtBottom(24, 99, 24, 24);
         price = foot.Cost("gold", "", buy: OnClickEquipSynth).Sized(324, 99);
         m_synthBtn = foot.Button(Lang.Get("ui_btn_merge"), Theme.Amber, OnClickEquipSynth, size: Theme.Heading)
@@ -60,6 +60,15 @@ public sealed partial class UI_PopupEquipSynth : Component
             .Height(99)
             .Named("BtnMerge");
         this.Shows(ShowButton, "user_equip_parts");
+
+        (Label Grade, Label Effect) Side(TextStyle style)
+        {
+            var side = gain.Column(6, name: "Side").Growing();
+            return (
+                side.Text("", Theme.OnPaper(Theme.Body, Weight.Heavy), Align.Center).Height(36),
+                side.Text("", style, Align.Center).Height(36)
+            );
+        }
     }
 
     protected override void OnDestroyed() => ShowNews();
@@ -93,7 +102,8 @@ public sealed partial class UI_PopupEquipSynth : Component
         ShowGrade(gradeNext, next.grade);
         name.Style = name.Style.In(Grade.Of(next.grade).Text);
         TFUtil.SetUiText(name, Lang.Get(next.name));
-        TFUtil.SetUiText(effect, EquipmentTexts.EffectOf(next, 1));
+        TFUtil.SetUiText(effectNow, EquipmentTexts.EffectOf(row, cur_lv));
+        TFUtil.SetUiText(effectNext, EquipmentTexts.EffectOf(next, 1));
         price.Show(row.synth_gold, 0);
         ShowButton();
 
