@@ -3,7 +3,8 @@ using Foothold.Stage;
 using Foothold.Tests;
 
 // bench [CONTENT] [siege|windows|chat|server]: prints one line per measurement, with its limit. Without a folder it uses what the
-// workshop made last. "siege" runs only the siege, "windows" only opens the army's windows, "chat" only the chat, and "server" only asks the game server.
+// workshop made last. "siege" runs only the siege, "windows" only opens the army's windows, "chat" only the chat, and "server" only
+// asks the game server.
 string[] parts = ["siege", "windows", "chat", "server"];
 var content = args.FirstOrDefault(word => !parts.Contains(word)) ?? TestServer.Content;
 if (args.LastOrDefault(parts.Contains) is { } part)

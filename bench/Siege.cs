@@ -127,7 +127,10 @@ sealed class Siege : Home
         }
     }
 
-    /// <summary>Prints how long a whole battle takes without drawing. Two others come first, in which the runtime still compiles and optimises code.</summary>
+    /// <summary>
+    /// Prints how long a whole battle takes without drawing. Two others come first, in which the runtime still compiles and optimises
+    /// code.
+    /// </summary>
     public void Report()
     {
         Fight(Seconds * 2);
@@ -146,7 +149,9 @@ sealed class Siege : Home
         Draw();
     }
 
-    /// <summary>Prints how many objects and how much memory battles leave behind once the next one has begun. The first ones still fill caches.</summary>
+    /// <summary>
+    /// Prints how many objects and how much memory battles leave behind once the next one has begun. The first ones still fill caches.
+    /// </summary>
     public void MeasureLeftovers(int first, int last)
     {
         var before = (Objects: 0, Memory: 0L);

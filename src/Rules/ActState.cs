@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>What a building can be busy with: the values of its record's Action.</summary>
+/// <summary>What a building can be busy with: the values of ActionState in its record.</summary>
 public static class ActState
 {
     public const int Idle = 0;

@@ -55,14 +55,14 @@ public abstract partial class Cipher
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
         var encoder = Encoding.UTF8.GetEncoder();
         Span<byte> bytes = stackalloc byte[Piece];
-        for (var i = 0; i < texts.Length; i++)
-        for (var rest = texts[i].AsSpan(); rest.Length > 0; )
-        {
-            encoder.Convert(rest, bytes, flush: false, out var read, out var count, out _);
-            hash.AppendData(bytes[..count]);
-            rest = rest[read..];
-        }
-        // Half a character may be left
+        foreach (var text in texts)
+            for (var rest = text.AsSpan(); rest.Length > 0; )
+            {
+                encoder.Convert(rest, bytes, flush: false, out var read, out var count, out _);
+                hash.AppendData(bytes[..count]);
+                rest = rest[read..];
+            }
+        // The last text may end with half a character
         hash.AppendData(bytes[..encoder.GetBytes([], bytes, flush: true)]);
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }

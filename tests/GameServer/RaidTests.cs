@@ -87,7 +87,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(after.Parts.ToString(), Tree(player).Parts.ToString());
 
         var told = Json.Parse(first)["data"];
-        var defender = server.Host.Game.Store.Tree(village.User.Account)!;
+        var defender = server.Saved(village.User.Account);
         Assert.True(told.User.Medals > medals);
         Assert.Equal(3 * (5 + 6 / 2), told["star_reward_list"].Sum(good => good["cnt"].Int));
         Assert.Equal(
@@ -330,7 +330,7 @@ public sealed class RaidTests : IDisposable
 
         player.Do("/Report/Recent");
         var replay = player.Last.Reports[0].ReplayId;
-        Assert.Equal(replay, server.Host.Game.Store.Tree(village.User.Account)!["_reports"][0].ReplayId);
+        Assert.Equal(replay, server.Saved(village.User.Account)["_reports"][0].ReplayId);
         Assert.Equal("Y", stranger.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"]["replay_deleted"].Text);
         var info = player.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"];
         using var http = new HttpClient();

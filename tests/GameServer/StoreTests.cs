@@ -130,7 +130,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_most_recordings_makes_room_for_everybody()
+    public void The_player_with_most_recordings_makes_room_for_everybody()
     {
         // Twenty accounts of one program, and a player who came first
         for (var i = 0; i <= 220; i++)

@@ -14,7 +14,7 @@ sealed class TestServer : IDisposable
     /// <summary>This server's own settings, because a test may open it to developers.</summary>
     readonly LinkSettings settings = ReadLink();
 
-    public static string Content { get; } = FindContent();
+    public static string Content { get; } = Path.Combine(SourceCode.Root, "out", "content");
     public static LinkSettings Link { get; } = ReadLink();
     static readonly TableShelf usual = new(Path.Combine(Content, "tables"), Link.DataPassphrase);
 
@@ -57,7 +57,9 @@ sealed class TestServer : IDisposable
         Host.Handler.BetweenRequests(players => change(players.Find(player.Account)!));
 
     /// <summary>The player's data as the server has saved it on disk.</summary>
-    public Json Saved(TestPlayer player) => Host.Game.Store.Tree(player.Account)!;
+    public Json Saved(TestPlayer player) => Saved(player.Account);
+
+    public Json Saved(int account) => Json.Parse(Host.Game.Store.TextOf(account)!);
 
     LocalServer Open()
     {
@@ -79,14 +81,6 @@ sealed class TestServer : IDisposable
     }
 
     static LinkSettings ReadLink() => LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
-
-    static string FindContent()
-    {
-        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (Directory.Exists(Path.Combine(at.FullName, "out", "content", "tables")))
-                return Path.Combine(at.FullName, "out", "content");
-        throw new DirectoryNotFoundException("Make the content first: ./check does it.");
-    }
 
     public void Dispose()
     {

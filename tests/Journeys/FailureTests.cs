@@ -15,6 +15,11 @@ public sealed class FailureTests : IDisposable
     [InlineData("wait soon", "trip.txt:1: wait soon", "The time must be a number, not soon.")]
     [InlineData("wait 1 2", "trip.txt:1: wait 1 2", "unexpected: 2")]
     [InlineData("type \"Harper", "trip.txt:1: type \"Harper", "A quotation mark is missing.")]
+    [InlineData(
+        "tour troubled badly 1",
+        "trip.txt:1: tour troubled badly 1",
+        "What goes wrong must be one of refused, lost, late, not badly."
+    )]
     [InlineData("key Hyper+A", "trip.txt:1: key Hyper+A", "There is no key Hyper.")]
     [InlineData("wait 1\nuntil scene Moon within 2", "trip.txt:2: until scene Moon within 2", "The scene is Login.")]
     [InlineData("wait 1\nrestart\nexpect scene Moon", "trip.txt:3: expect scene Moon", "The scene is Intro.")]

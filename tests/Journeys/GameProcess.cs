@@ -10,6 +10,10 @@ static class GameProcess
 
     static readonly TimeSpan maxDuration = TimeSpan.FromMinutes(5);
 
+    /// <summary>Lets a player of a kind play, such as "wander" or "haste". The pictures go to the test results.</summary>
+    public static Task<(int Code, string Said)> Play(string kind, int number) =>
+        Start($"--{kind}", $"{number}", "--shots", Path.Combine(SourceCode.Root, "TestResults", $"{kind}-{number}"));
+
     public static async Task<(int Code, string Said)> Start(params IEnumerable<string> words)
     {
         await slots.WaitAsync();

@@ -17,12 +17,7 @@ public class HasteTests
     [MemberData(nameof(Seeds))]
     public async Task Ends_up_with_the_same_on_a_slow_connection(int seed)
     {
-        var (code, said) = await GameProcess.Start(
-            "--haste",
-            $"{seed}",
-            "--shots",
-            Path.Combine(SourceCode.Root, "TestResults", $"haste-{seed}")
-        );
+        var (code, said) = await GameProcess.Play("haste", seed);
         Assert.True(code == 0, said);
     }
 }

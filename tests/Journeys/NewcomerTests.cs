@@ -10,12 +10,11 @@ public class NewcomerTests
 {
     const int Players = 4;
 
-    static readonly Lazy<Task<(int Code, string Said)>[]> runs = new(() => [.. Enumerable.Range(0, Players).Select(Play)]);
+    static readonly Lazy<Task<(int Code, string Said)>[]> runs = new(() =>
+        [.. Enumerable.Range(0, Players).Select(number => GameProcess.Play("newcomer", number))]
+    );
 
     public static TheoryData<int> Numbers => [.. Enumerable.Range(0, Players)];
-
-    static Task<(int, string)> Play(int number) =>
-        GameProcess.Start("--newcomer", $"{number}", "--shots", Path.Combine(SourceCode.Root, "TestResults", $"newcomer-{number}"));
 
     [Theory]
     [MemberData(nameof(Numbers))]

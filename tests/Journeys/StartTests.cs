@@ -2,8 +2,12 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-public class StartTests
+public sealed class StartTests : IDisposable
 {
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
     /// <summary>Starting the program with wrong options gives a one-line explanation, and no more.</summary>
     [Theory]
     [InlineData("--journeys x", "There is no option --journeys")]
@@ -32,94 +36,62 @@ public class StartTests
     [Fact]
     public async Task A_mistake_in_the_settings_is_reported_with_its_line()
     {
-        var folder = Directory.CreateTempSubdirectory("foothold-test-");
-        try
+        foreach (var file in (string[])["settings/link.json", "texts/first.tsv", "words/unwelcome.txt"])
         {
-            foreach (var file in (string[])["settings/link.json", "texts/first.tsv", "words/unwelcome.txt"])
-            {
-                folder.CreateSubdirectory(Path.GetDirectoryName(file)!);
-                File.WriteAllText(Path.Combine(folder.FullName, file), "{\n\"type\": \"Local\"\n\"tips\": true }");
-            }
-            var (code, said) = await GameProcess.Start("--headless", "--content", folder.FullName);
-            Assert.Equal(2, code);
-            Assert.Contains("link.json:3: ", said, StringComparison.Ordinal);
-            Assert.DoesNotContain('\n', said);
+            folder.CreateSubdirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(Path.Combine(folder.FullName, file), "{\n\"type\": \"Local\"\n\"tips\": true }");
         }
-        finally
-        {
-            folder.Delete(recursive: true);
-        }
+        var (code, said) = await GameProcess.Start("--headless", "--content", folder.FullName);
+        Assert.Equal(2, code);
+        Assert.Contains("link.json:3: ", said, StringComparison.Ordinal);
+        Assert.DoesNotContain('\n', said);
     }
 
     [Fact]
     public async Task A_list_that_was_cut_off_is_named()
     {
-        var folder = Directory.CreateTempSubdirectory("foothold-test-");
-        try
+        foreach (var file in (string[])["settings/link.json", "texts/first.tsv", "words/unwelcome.txt", "sounds/index.tsv"])
         {
-            foreach (var file in (string[])["settings/link.json", "texts/first.tsv", "words/unwelcome.txt", "sounds/index.tsv"])
-            {
-                folder.CreateSubdirectory(Path.GetDirectoryName(file)!);
-                File.Copy(Path.Combine(SourceCode.Root, "out", "content", file), Path.Combine(folder.FullName, file));
-            }
-            using (var sounds = File.OpenWrite(Path.Combine(folder.FullName, "sounds", "index.tsv")))
-                sounds.SetLength(3000);
-            var (code, said) = await GameProcess.Start("--headless", "--content", folder.FullName);
-            Assert.Equal(2, code);
-            Assert.Contains("index.tsv is damaged. This repairs it: ", said, StringComparison.Ordinal);
-            Assert.DoesNotContain('\n', said);
+            folder.CreateSubdirectory(Path.GetDirectoryName(file)!);
+            File.Copy(Path.Combine(SourceCode.Root, "out", "content", file), Path.Combine(folder.FullName, file));
         }
-        finally
-        {
-            folder.Delete(recursive: true);
-        }
+        using (var sounds = File.OpenWrite(Path.Combine(folder.FullName, "sounds", "index.tsv")))
+            sounds.SetLength(3000);
+        var (code, said) = await GameProcess.Start("--headless", "--content", folder.FullName);
+        Assert.Equal(2, code);
+        Assert.Contains("index.tsv is damaged. This repairs it: ", said, StringComparison.Ordinal);
+        Assert.DoesNotContain('\n', said);
     }
 
     [Fact]
     public async Task A_second_game_notifies_the_first_and_leaves_its_data_alone()
     {
-        var folder = Directory.CreateTempSubdirectory("foothold-test-");
-        try
-        {
-            using var instance = SingleInstance.Start(new(folder.FullName));
-            var rung = new TaskCompletionSource();
-            instance.StartedAgain += () => rung.TrySetResult();
-            var (code, said) = await GameProcess.Start("--headless", "--data", folder.FullName);
-            Assert.Equal(2, code);
-            Assert.Contains("Foothold is already running", said, StringComparison.Ordinal);
-            Assert.DoesNotContain('\n', said);
-            await rung.Task.WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
-            Assert.False(Directory.Exists(Path.Combine(folder.FullName, "server")));
-        }
-        finally
-        {
-            folder.Delete(recursive: true);
-        }
+        using var instance = SingleInstance.Start(new(folder.FullName));
+        var rung = new TaskCompletionSource();
+        instance.StartedAgain += () => rung.TrySetResult();
+        var (code, said) = await GameProcess.Start("--headless", "--data", folder.FullName);
+        Assert.Equal(2, code);
+        Assert.Contains("Foothold is already running", said, StringComparison.Ordinal);
+        Assert.DoesNotContain('\n', said);
+        await rung.Task.WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
+        Assert.False(Directory.Exists(Path.Combine(folder.FullName, "server")));
     }
 
     [Fact]
     public async Task The_same_journey_gives_the_same_pictures()
     {
-        var folder = Directory.CreateTempSubdirectory("foothold-test-");
-        try
-        {
-            var journey = Path.Combine(SourceCode.Root, "tests", "Journeys", "building-work.txt");
-            var runs = await Task.WhenAll(
-                Enumerable
-                    .Range(0, 4)
-                    .Select(run => GameProcess.Start("--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}")))
+        var journey = Path.Combine(SourceCode.Root, "tests", "Journeys", "building-work.txt");
+        var runs = await Task.WhenAll(
+            Enumerable
+                .Range(0, 4)
+                .Select(run => GameProcess.Start("--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}")))
+        );
+        Assert.All(runs, run => Assert.True(run.Code == 0, run.Said));
+        foreach (var pictures in folder.EnumerateFiles("*.png", SearchOption.AllDirectories).GroupBy(file => file.Name))
+            Assert.Single(
+                pictures
+                    .Select(file => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(File.ReadAllBytes(file.FullName))))
+                    .Distinct()
             );
-            Assert.All(runs, run => Assert.True(run.Code == 0, run.Said));
-            foreach (var pictures in folder.EnumerateFiles("*.png", SearchOption.AllDirectories).GroupBy(file => file.Name))
-                Assert.Single(
-                    pictures
-                        .Select(file => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(File.ReadAllBytes(file.FullName))))
-                        .Distinct()
-                );
-        }
-        finally
-        {
-            folder.Delete(recursive: true);
-        }
     }
 }

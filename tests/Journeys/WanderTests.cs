@@ -10,12 +10,11 @@ public class WanderTests
 {
     const int Players = 24;
 
-    static readonly Lazy<Task<(int Code, string Said)>[]> runs = new(() => [.. Enumerable.Range(0, Players).Select(Play)]);
+    static readonly Lazy<Task<(int Code, string Said)>[]> runs = new(() =>
+        [.. Enumerable.Range(0, Players).Select(number => GameProcess.Play("wander", number))]
+    );
 
     public static TheoryData<int> Seeds => [.. Enumerable.Range(0, Players)];
-
-    static Task<(int, string)> Play(int seed) =>
-        GameProcess.Start("--wander", $"{seed}", "--shots", Path.Combine(SourceCode.Root, "TestResults", $"wander-{seed}"));
 
     [Theory]
     [MemberData(nameof(Seeds))]

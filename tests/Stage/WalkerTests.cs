@@ -144,7 +144,7 @@ public sealed class WalkerTests : IDisposable
     }
 
     [Fact]
-    public void A_house_that_is_moved_blocks_its_new_place()
+    public void A_building_that_is_moved_blocks_its_new_place()
     {
         var building = AddBuilding(10, 30, 3, 3);
         var walker = Send(5, 10, 15, 10);

@@ -47,11 +47,11 @@ public sealed partial class FieldNameTests
     [Fact]
     public void Every_field_that_the_game_reads_is_written_somewhere()
     {
-        var root = Path.Combine(Path.Combine(SourceCode.Root, "content"), "..");
         var game = Sources("src/Client").ToArray();
+        var tables = Directory.EnumerateFiles(Path.Combine(SourceCode.Root, "content", "tables"), "*.txt", SearchOption.AllDirectories);
         var known = Sources("src/GameServer")
             .Concat(Sources("src/Rules"))
-            .Concat(Sources("content/tables", "*.txt"))
+            .Concat(tables.Select(File.ReadAllText))
             .SelectMany(text => Word().Matches(text))
             .Select(word => word.Value)
             .ToHashSet();
@@ -66,10 +66,7 @@ public sealed partial class FieldNameTests
                 .Order()
         );
 
-        IEnumerable<string> Sources(string folder, string kind = "*.cs") =>
-            from file in Directory.EnumerateFiles(Path.Combine(root, folder), kind, SearchOption.AllDirectories)
-            where !file.Contains("/obj/", StringComparison.Ordinal)
-            select File.ReadAllText(file);
+        static IEnumerable<string> Sources(string folder) => SourceCode.Files(folder).Select(file => file.Text);
     }
 
     [GeneratedRegex("""\["([A-Za-z_]\w*)"\]""")]

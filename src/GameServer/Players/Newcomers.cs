@@ -1,8 +1,8 @@
 namespace Foothold.GameServer;
 
 /// <summary>
-/// Decides when there is room for a new account. Only a program would create hundreds, and could fill the disk. People who
-/// can't be let in yet are next: otherwise, the program would take every place that becomes free.
+/// Decides when there is room for a new account. Only a program would create hundreds, and could fill the disk. Newcomers who
+/// can't be let in yet wait in a queue: otherwise, the program would take every place that becomes free.
 /// </summary>
 sealed class Newcomers(ServerClock clock)
 {
@@ -13,16 +13,16 @@ sealed class Newcomers(ServerClock clock)
 
     const int MaxWaiting = 1000;
 
-    /// <summary>How long people keep their turn without trying again.</summary>
+    /// <summary>After this many seconds without another attempt, newcomers lose their place in the queue.</summary>
     const double PatienceSeconds = 600;
 
-    /// <summary>The time at which there is room for everybody again. Until then it returns bit by bit.</summary>
+    /// <summary>The time at which all places are free again. Until then, they become free one by one.</summary>
     double allRoom;
 
-    /// <summary>Who is waiting, in order of arrival, and when they last tried.</summary>
+    /// <summary>The queue, in order of arrival, with the time of each newcomer's last attempt.</summary>
     readonly List<(string Identity, double Tried)> waiting = [];
 
-    /// <summary>Whether a newcomer is let in now. If not, they get a turn.</summary>
+    /// <summary>Whether a newcomer is let in now. If not, they join the queue.</summary>
     public bool LetIn(string identity)
     {
         waiting.RemoveAll(one => !clock.IsRecent(one.Tried, PatienceSeconds));

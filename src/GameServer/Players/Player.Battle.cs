@@ -153,8 +153,8 @@ public sealed partial class Player
     public void TurnSeason()
     {
         var season = Season.At(game.Clock);
-        if (tree["_turn"] is { Exists: true } turn && season.Number < turn["to"].Int && season.Number >= turn["from"].Int / 2)
-            UndoTurn(turn);
+        if (tree["_turn"] is { Exists: true } last && season.Number < last["to"].Int && season.Number >= last["from"].Int / 2)
+            UndoTurn(last);
         var record = tree.Season;
         var known = tree["_season"].Int;
         // Two steps a month, because the last day counts separately
@@ -181,7 +181,7 @@ public sealed partial class Player
         }
         User.Medals = Math.Min(medals, game.Tables.Leagues[record.League].ent_md);
         record["best_score"] = User.Medals;
-        turn = tree["_turn"] = Json.NewObject();
+        var turn = tree["_turn"] = Json.NewObject();
         turn["from"] = known;
         turn["to"] = season.Number;
         turn["medals"] = medals - User.Medals;

@@ -7,8 +7,8 @@ namespace Foothold.GameServer;
 public sealed class Players(Game game)
 {
     /// <summary>
-    /// How much of the players' data is remembered, in characters on disk. It takes 16 times as many bytes. That is enough for hundreds
-    /// of large bases, or a thousand small ones.
+    /// The maximum length of the data kept in memory, as text on disk. Each character takes about 16 bytes. That is enough for
+    /// hundreds of large bases, or a thousand small ones.
     /// </summary>
     const int MaxCharacters = 10_000_000;
 

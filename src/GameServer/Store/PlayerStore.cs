@@ -57,10 +57,8 @@ public sealed partial class PlayerStore : IDisposable
         Ask("SELECT text FROM answer WHERE account = $account AND key = $key", ("$account", account), ("$key", key)).FirstOrDefault()?[0]
         as string;
 
-    public Json? Tree(int account) => TextOf(account) is { } text ? Json.Parse(text) : null;
-
     /// <summary>A player's data as it is on disk.</summary>
-    internal string? TextOf(int account) =>
+    public string? TextOf(int account) =>
         Ask("SELECT tree FROM player WHERE account = $account", ("$account", account)).FirstOrDefault()?[0] as string;
 
     public int AccountOf(string identity) => Number("SELECT account FROM player WHERE identity = $identity", ("$identity", identity));

@@ -96,8 +96,8 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     }
 
     /// <summary>
-    /// Returns the recordings to delete: old ones, and if there are too many, the oldest of whoever has most. Nobody can push out
-    /// everybody else's.
+    /// Returns the recordings to delete: old ones, and if there are too many, those of the attacker who has most, the oldest first.
+    /// Nobody can push out everybody else's.
     /// </summary>
     /// <param name="files">The oldest first.</param>
     static IEnumerable<FileInfo> Surplus(FileInfo[] files)
@@ -105,11 +105,11 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
         var old = files.TakeWhile(file => DateTime.UtcNow - file.LastWriteTimeUtc > kept).ToArray();
         foreach (var file in old)
             yield return file;
-        var attackers = files[old.Length..].GroupBy(AttackerOf).Select(files => new Queue<FileInfo>(files)).ToArray();
+        var attackers = files[old.Length..].GroupBy(AttackerOf).Select(own => new Queue<FileInfo>(own)).ToArray();
         while (attackers.Sum(SizeOf) > MaxBytes)
             yield return attackers.MaxBy(SizeOf)!.Dequeue();
 
-        static long SizeOf(Queue<FileInfo> files) => files.Sum(file => file.Length);
+        static long SizeOf(Queue<FileInfo> own) => own.Sum(file => file.Length);
     }
 
     /// <summary>The attacker's account. Recordings from older versions don't have it in their names.</summary>

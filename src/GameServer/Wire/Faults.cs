@@ -22,8 +22,16 @@ public sealed class Faults
     /// <summary>Whether to behave as if the disk were full: nothing can be saved.</summary>
     public bool IsDiskFull { get; set; }
 
-    /// <summary>Called with the path of each request that arrives: it can still decide what happens to this one.</summary>
+    /// <summary>
+    /// Called with the path of each request that arrives, one at a time. It can still decide what happens to this one.
+    /// </summary>
     public Action<string>? Arriving { get; set; }
+
+    internal void Announce(string path)
+    {
+        lock (turn)
+            Arriving?.Invoke(path);
+    }
 
     /// <summary>
     /// Changes answers before they are signed, by the path of the request: to everyone who checks them, they are genuine.
@@ -39,7 +47,7 @@ public sealed class Faults
         return envelope.ToString();
     }
 
-    /// <summary>Refuses the next requests to this path, until the code is set to 0.</summary>
+    /// <summary>Refuses this many requests to a path, or all of them until the code is set to 0.</summary>
     public void Refuse(string path, int code, string text = "", int times = int.MaxValue)
     {
         lock (turn)

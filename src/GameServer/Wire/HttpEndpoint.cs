@@ -72,7 +72,7 @@ sealed class HttpEndpoint(Game game, RequestHandler handler, Faults faults)
                 context.Response.StatusCode = StatusCodes.Status413PayloadTooLarge;
                 return null;
             }
-            faults.Arriving?.Invoke(path);
+            faults.Announce(path);
             if (!faults.TakeDrop(path))
                 return await Answer(context.Request, path, body);
             context.Abort();

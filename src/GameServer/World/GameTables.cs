@@ -106,7 +106,7 @@ public sealed class GameTables(TableShelf shelf)
 
     public Json StageBase(string stage) => server["stages"][stage];
 
-    /// <summary>The plans for neighbours' bases, and how well each is guarded.</summary>
+    /// <summary>The plans for neighbours' bases, and how well each is guarded. Journeys can choose from them.</summary>
     public (string Name, double Guarded)[] NeighbourPlans
     {
         get => field ??= [.. server["neighbours"].Select(one => (one["plan"].Text, one["guarded"].Double))];

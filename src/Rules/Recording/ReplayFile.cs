@@ -74,9 +74,10 @@ public static class ReplayFile
             if (IsNewObject(record))
                 objects++;
             // A record that is out of order happens together with the one before it
-            if (record.recordTime >= second + 1)
+            var begun = MathF.Floor(record.recordTime);
+            if (begun > second)
             {
-                second = MathF.Floor(record.recordTime);
+                second = begun;
                 inSecond = 0;
             }
             if (objects > MaxObjects || ++inSecond > MaxPerSecond)

@@ -57,7 +57,7 @@ public static class ClanFields
             set => clan["c_win"] = value;
         }
 
-        /// <summary>How many raids the clan's members have won without losing one.</summary>
+        /// <summary>How many raids in a row the clan's members have won.</summary>
         public int WinStreak
         {
             get => clan.Int("c_chain_win");

@@ -57,7 +57,7 @@ public sealed partial class Json
     /// The text format that both sides send: every value is in quotes, members are separated by a comma and a space, elements
     /// by a comma alone. It is valid JSON.
     /// </summary>
-    /// <remarks>Measured first and written once: the server does this with a whole village for every request.</remarks>
+    /// <remarks>The text is measured first, and written only once: the server does this with a whole village for every request.</remarks>
     public override string ToString() => string.Create(Measure(), this, static (to, tree) => tree.Write(ref to));
 
     static Json Read(ref Utf8JsonReader reader)

@@ -12,7 +12,7 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
     /// <summary>The folder with a record of each item. It isn't part of the content.</summary>
     const string Records = ".made";
 
-    /// <summary>How many bytes may be in use before the unused ones among them are collected.</summary>
+    /// <summary>The number of bytes in memory above which unused ones are collected.</summary>
     const long MaxMemory = 1_000_000_000;
 
     static readonly TimeSpan progressInterval = TimeSpan.FromSeconds(0.2);
@@ -39,14 +39,16 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
             log.WriteLine($"{(places.Length > 0 ? $"{places}: " : "")}two of the {maker.Folder} are called \"{name}\"");
         }
         var entries = batches
-            .SelectMany(batch => batch.Jobs.DistinctBy(job => job.Name).Select(job => (batch.Maker.Folder, Job: Weighed(batch.Maker, job))))
+            .SelectMany(batch =>
+                batch.Jobs.DistinctBy(job => job.Name).Select(job => (batch.Maker.Folder, Job: WithSize(batch.Maker, job)))
+            )
             .ToArray();
         if (isFirst)
             log.WriteLine("Making the game's pictures and sounds, which is only necessary once");
         var progress = new Progress(log, [.. entries.Select(entry => entry.Job)]);
         ConcurrentQueue<(string Folder, Job Job)> crowded = [];
         Run(entries, JobQueue.MaxRunning);
-        // Whatever found no memory beside the others
+        // Jobs that ran out of memory beside the others get all of it
         Run([.. crowded], 1);
         // After a failure nothing is removed: it may help to find the cause
         if (failed.IsEmpty)
@@ -95,8 +97,8 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
         }
     }
 
-    /// <summary>What is worth keeping as finished files needs much memory, too, once it has to be made.</summary>
-    Job Weighed(IMaker maker, Job job) => prebuilt?.Includes(maker.Folder) == true ? job with { IsBig = true } : job;
+    /// <summary>Marks a job as big if its results are kept as finished files: making those takes much memory, too.</summary>
+    Job WithSize(IMaker maker, Job job) => prebuilt?.Includes(maker.Folder) == true ? job with { IsBig = true } : job;
 
     static bool IsOutOfMemory(Exception problem) =>
         problem is OutOfMemoryException || problem is AggregateException several && several.InnerExceptions.Any(IsOutOfMemory);

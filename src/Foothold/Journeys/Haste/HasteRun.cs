@@ -13,7 +13,7 @@ static class HasteRun
 
     public static int Play(Options options, int seed)
     {
-        var folder = options.Shots ?? Path.Combine("out", "shots", string.Create(CultureInfo.InvariantCulture, $"haste-{seed}"));
+        var folder = options.Shots ?? Folders.Shots(options.Content, string.Create(CultureInfo.InvariantCulture, $"haste-{seed}"));
         Directory.CreateDirectory(folder);
         try
         {

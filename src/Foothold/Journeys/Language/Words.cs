@@ -56,6 +56,16 @@ sealed class Words
             : throw new JourneyException($"{what} must be a number, not {text}.");
     }
 
+    /// <summary>Reads the name of a value, in any letter case.</summary>
+    public T Choice<T>(string what)
+        where T : struct, Enum
+    {
+        var text = Text(what);
+        return Enum.TryParse<T>(text, ignoreCase: true, out var value) && Enum.IsDefined(value)
+            ? value
+            : throw new JourneyException($"{what} must be one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}, not {text}.");
+    }
+
     /// <summary>Reads a whole number that is only part of a word, such as the "3" in "25 3 20 20".</summary>
     public static int Whole(string text, NumberStyles style = NumberStyles.None) =>
         int.TryParse(text, style, CultureInfo.InvariantCulture, out var number)

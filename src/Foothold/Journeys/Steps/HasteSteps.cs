@@ -52,7 +52,7 @@ static class HasteSteps
         {
             var path = ServerSteps.ReadPath(line);
             var code = (int)line.Number("The result code");
-            return play => play.Backend.Server.Faults.Refuse(path, code, times: 1);
+            return play => play.Backend.Server.Faults.Refuse(ServerSteps.Known(play, path), code, times: 1);
         };
         // Taps something until this has happened, and confirms any message that gets in the way. The last of several targets is the
         // one that the others may lead to

@@ -73,10 +73,8 @@ static class RecordSteps
         // Records how often the player has done this deed, for their goals
         words.Steps["server deed"] = line =>
         {
-            var name = line.Text("The deed");
+            var deed = line.Choice<Deed>("The deed");
             var count = (long)line.Number("How often");
-            if (!Enum.TryParse<Deed>(name, out var deed))
-                throw new JourneyException($"Goals count {string.Join(", ", Enum.GetNames<Deed>())}, not {name}.");
             return play => ServerSteps.Change(play, player => player.Reach(deed, count));
         };
         // Puts the village under attack, so that the player can't enter it for this long

@@ -75,11 +75,7 @@ static class ServerSteps
         words.Steps["server lose"] = line => Fault(line, (play, path, times) => play.Backend.Server.Faults.Lose(path, times));
         words.Steps["server falsify"] = line =>
         {
-            var kind = line.Text("What is wrong");
-            if (!Enum.TryParse<GameServer.Corruption>(kind, ignoreCase: true, out var corruption))
-                throw new JourneyException(
-                    $"An answer can be {string.Join(", ", Enum.GetNames<GameServer.Corruption>()).ToLowerInvariant()}, not {kind}."
-                );
+            var corruption = line.Choice<GameServer.Corruption>("What is wrong");
             return Fault(line, (play, path, times) => play.Backend.Server.Faults.Corrupt(path, corruption, times));
         };
         // Restarts the server with the change, and the game asks whether it may download the new table
@@ -128,7 +124,7 @@ static class ServerSteps
     public static string ReadPath(Words line) => "/" + line.Text("The path").TrimStart('/');
 
     /// <summary>Rejects unknown paths: a misspelt one would do nothing, and nobody would notice.</summary>
-    static string Known(Play play, string path) =>
+    public static string Known(Play play, string path) =>
         play.Backend.Server.Requests.Paths.Contains(path) ? path : throw new JourneyException($"The server has no request {path}.");
 
     public static List<(string Field, string Value)> ReadFields(Words line)

@@ -31,7 +31,7 @@ static class TutorialSteps
         // Whatever the server says is confirmed, and the story must go on
         words.Steps["tour troubled"] = line =>
         {
-            var kind = Enum.Parse<TutorialTrouble.Kind>(line.Text("What goes wrong"), ignoreCase: true);
+            var kind = line.Choice<TutorialTrouble.Kind>("What goes wrong");
             var request = (int)line.Number("The number of the request");
             return play => Endure(play, new(play.Backend.Server.Faults, kind, request));
         };

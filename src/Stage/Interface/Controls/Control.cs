@@ -9,7 +9,7 @@ public class Control : Component
     /// <summary>How many of the actions that this control started are still running.</summary>
     int begun;
 
-    /// <summary>Whether the control looks pressed while it is busy, and not disabled.</summary>
+    /// <summary>Whether the control looks pressed while it is busy, instead of disabled.</summary>
     bool staysPressed;
 
     /// <summary>Whether the control can be used. When disabled, it still stops touches but doesn't react.</summary>

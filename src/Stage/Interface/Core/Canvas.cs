@@ -18,8 +18,8 @@ public sealed class Canvas : Component
     public Vector2 Size => World.ScreenSize / Scale;
 
     /// <summary>
-    /// Changes whenever the window is opened, and when the player goes to another of its pages. Whatever takes a while can tell by it
-    /// whether the player is still there.
+    /// Changes whenever the window is opened, and when the player goes to another of its pages. After a slow answer, it tells whether
+    /// the player is still there.
     /// </summary>
     public int Page { get; private set; }
 

@@ -19,7 +19,7 @@ sealed class DoubleClickFilter
     /// <summary>The place of the first click.</summary>
     public Vector2 Place { get; private set; }
 
-    /// <summary>Ignores all clicks at a place until then.</summary>
+    /// <summary>Ignores all clicks at a place for a while.</summary>
     public void Block(Vector2 place, double until) => (blocked, blockEnd) = (place, until);
 
     public bool IsBlocked(Vector2 at, double now) => now < blockEnd && Vector2.Distance(at, blocked) < MaxDistance;
@@ -31,9 +31,7 @@ sealed class DoubleClickFilter
     {
         var wanted = one?.Get<Control>()?.Purpose ?? 0;
         var isSecond = now - end < Interface.DoubleClick && IsNear(at);
-        if (isSecond && (one != target || wanted != purpose))
-            return true;
-        if (IsBlocked(at, now))
+        if (IsBlocked(at, now) || isSecond && (one != target || wanted != purpose))
             return true;
         (finger, target, purpose, Place, end) = (by, one, wanted, at, now);
         return false;

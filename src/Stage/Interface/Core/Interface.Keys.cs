@@ -45,7 +45,7 @@ public sealed partial class Interface
             button?.TapFromKeyboard();
     }
 
-    /// <summary>The button that Enter presses. If a window has two main buttons, it is neither.</summary>
+    /// <summary>The button that Enter presses; null if the window has no main button, or two.</summary>
     static Control? MainButtonOf(Window window)
     {
         var keys = window

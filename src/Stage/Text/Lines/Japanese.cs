@@ -27,12 +27,17 @@ static class Japanese
     public static void Mark(ReadOnlySpan<char> text, Span<Break> breaks)
     {
         for (var at = 1; at < text.Length; at++)
-            if (breaks[at] == Break.Usual && char.IsLetterOrDigit(text[at - 1]) && char.IsLetterOrDigit(text[at]) && !IsPhrase(text, at))
+            if (
+                breaks[at] == Break.Usual
+                && char.IsLetterOrDigit(text[at - 1])
+                && char.IsLetterOrDigit(text[at])
+                && !BeginsPhrase(text, at)
+            )
                 breaks[at] = Break.InWord;
     }
 
     /// <summary>Whether a phrase begins here.</summary>
-    static bool IsPhrase(ReadOnlySpan<char> text, int at)
+    static bool BeginsPhrase(ReadOnlySpan<char> text, int at)
     {
         var last = text[at - 1];
         var before = at > 1 ? text[at - 2] : ' ';
