@@ -137,15 +137,17 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         intelsetter.Object.Require<Layer>().Touchable = false;
         var page = PlaceInWindow.Of(this);
         if (scrollView.Shown.TryGetValue(Array.IndexOf(targets, Selected), out var folder))
-            folder.Require<UI_IntelListScrollItem>().Leave(CloseIfOpen);
+            folder.Require<UI_IntelListScrollItem>().Leave(CloseUnlessMovedOn);
         else
             Close();
 
-        // The player may have closed the window and opened it again
-        void CloseIfOpen()
+        // The player may have gone on to another tab, where everything has to work
+        void CloseUnlessMovedOn()
         {
             if (page is { IsOpen: true })
                 Close();
+            else
+                intelsetter.Object.Require<Layer>().Touchable = true;
         }
     }
 
