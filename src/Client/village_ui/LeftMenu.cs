@@ -39,7 +39,7 @@ public sealed partial class LeftMenu : Component
     {
         questAlram.Active = googleplayUIButton.Active = false;
         this.Shows(() => ShowQuests(UserData.instance!.CheckAchievementReward()), "achieve_his", "achieve_rwd");
-        this.Shows(() => SetMailCounts(UserData.instance!.GetGiftCount()), "gift_count");
+        this.Shows(() => SetMailCounts(UserData.instance!.GetGiftCount()), "gift_count", UserData.FewerLetters);
     }
 
     protected override void OnStarted()

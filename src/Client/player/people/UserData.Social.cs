@@ -58,10 +58,13 @@ public sealed partial class UserData
 
     public int GetGiftCount() => uncheckedMailCounts;
 
+    /// <summary>The name of the change when letters have been answered or have expired, and no new ones have come.</summary>
+    public const string FewerLetters = "fewer_letters";
+
     public void AddGiftCount(int _ct)
     {
         uncheckedMailCounts = Math.Max(0, uncheckedMailCounts + _ct);
-        RaiseMerged("gift_count");
+        RaiseMerged(_ct > 0 ? "gift_count" : FewerLetters);
     }
 
     public Json? MyClan() => data!.Clan is { Exists: true } clan ? clan : null;

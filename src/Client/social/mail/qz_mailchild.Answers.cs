@@ -40,7 +40,7 @@ public sealed partial class qz_mailchild
     void Finish(MailObject mail, bool isYes, Json answer)
     {
         var user = UserData.instance!;
-        if (!answer.Has("gift_count") && user.answerOrder.IsNews(answer, "gift_count"))
+        if (!mail.IsNews && !answer.Has("gift_count") && user.answerOrder.IsNews(answer, "gift_count"))
             user.AddGiftCount(-1);
         if (mail.IsRequest)
             Friendship.Notify(isYes ? FriendRules.HasAccepted : FriendRules.HasRefused, mail.sender_idx, mail.sender_idx, 1);
