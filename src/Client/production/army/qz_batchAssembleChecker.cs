@@ -68,7 +68,8 @@ public sealed class qz_batchAssembleChecker : Component
     {
         if (UserData.instance!.GetMissingGuards().Count > 0)
             UI_Manager.inst!.Open<qz_popupAssembly>("UI New/PopupAssembly_t")?.InitDefence();
-        else
+        // Once the last guard has arrived, the server takes a moment to say so, and there is nothing left to pay for
+        else if (qz_popupAssemblyComplete.Trainees.Length > 0)
             OpenAssembleComplete();
     }
 

@@ -11,8 +11,16 @@ public sealed class qz_popupAssemblyComplete : Component
     public SceneObject itemlist = null!;
     public Button button = null!;
 
-    /// <summary>The guards on display: their unit, and how many haven't arrived yet.</summary>
+    /// <summary>The guards on display.</summary>
     (int Unit, int Count)[] shown = [];
+
+    /// <summary>The guards who are still being trained: their unit, and how many of them haven't arrived yet.</summary>
+    internal static (int Unit, int Count)[] Trainees =>
+        [
+            .. GetTargetBld()
+                .Select(post => (post.infoJson!.ActionTarget, post.Object.Require<BuildingUnitMake>().Expected))
+                .Where(guards => guards.Expected > 0),
+        ];
 
     void Build()
     {
@@ -32,12 +40,7 @@ public sealed class qz_popupAssemblyComplete : Component
     void Draw()
     {
         button.PriceLabel.ShowPrice(Price, Goods.Gems);
-        (int Unit, int Count)[] now =
-        [
-            .. GetTargetBld()
-                .Select(post => (post.infoJson!.ActionTarget, post.Object.Require<BuildingUnitMake>().Expected))
-                .Where(post => post.Expected > 0),
-        ];
+        var now = Trainees;
         if (now.SequenceEqual(shown))
             return;
         shown = now;
