@@ -53,10 +53,13 @@ public sealed partial class PopUp : Component
         Ask(type, msg, () => complete?.Invoke(), "POPUP_CONFIRM")?.Object;
 
     /// <summary>Asks a question that changes with the time, such as one about a price that falls.</summary>
-    /// <param name="msg">Returns the question. Once there is nothing left to decide, it returns null, and the box closes.</param>
+    /// <param name="msg">
+    /// Returns the question. Once there is nothing left to decide, it returns null: then the box closes, and a last-moment answer does
+    /// nothing.
+    /// </param>
     internal static void ShowPopUp(Func<string?> msg, Action complete)
     {
-        var box = Ask(1, "", complete, "POPUP_CONFIRM")!;
+        var box = Ask(1, "", CompleteInTime, "POPUP_CONFIRM")!;
         box.ShowsTime(() =>
         {
             if (msg() is { } question)
@@ -64,6 +67,12 @@ public sealed partial class PopUp : Component
             else
                 box.Object.Destroy();
         });
+
+        void CompleteInTime()
+        {
+            if (msg() is not null)
+                complete();
+        }
     }
 
     /// <summary>
