@@ -36,7 +36,7 @@ public sealed partial class WWWHelper
         {
             ShowReason(attempt, res);
             if (attempt.Queued is { } refused)
-                UserData.Refuse(refused);
+                UserData.HandleRefusal(refused);
         }
         qz_tutorialmanager.tutorialWaitForNetwork = false;
         if (res.data.Has("server_time"))

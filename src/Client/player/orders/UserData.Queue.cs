@@ -124,19 +124,41 @@ public sealed partial class UserData
     static void Order(LazyNetworkType type, Building? building, WWWHelper.Form fields, dataComplete? completion) =>
         Enqueue(type, paths[type], fields, building, completion);
 
+    /// <summary>The orders that the server hasn't answered yet.</summary>
+    static IEnumerable<LazyNetworkEntity> Unanswered => underWay is { } first ? lneQ.Prepend(first) : lneQ;
+
+    /// <summary>Whether any order is unanswered. Until then, the player's resources may still change.</summary>
+    public static bool HasOrders => underWay is not null || lneQ.Count > 0;
+
     /// <summary>Whether an order for this building is still unanswered. Moving the building doesn't count.</summary>
     public static bool IsOrdered(Building building)
     {
-        if (IsAwaited(underWay, building))
-            return true;
-        foreach (var entry in lneQ)
-            if (IsAwaited(entry, building))
+        var bd_idx = building.infoJson?.UniqueId ?? 0;
+        foreach (var order in Unanswered)
+            if (order.BlocksBuilding && (order.caller == building || bd_idx > 0 && order.data.UniqueId == bd_idx))
                 return true;
         return false;
     }
 
-    /// <summary>Whether any order is unanswered. Until then, the player's resources may still change.</summary>
-    public static bool HasOrders => underWay is not null || lneQ.Count > 0;
+    /// <summary>
+    /// Whether an order to this part of the server is still unanswered: until then, nothing that it changes can be relied on.
+    /// </summary>
+    public static bool IsOrdered(string path) => Unanswered.Any(order => order.apiUrl.Contains(path, StringComparison.Ordinal));
+
+    /// <summary>Returns how many buildings of this kind the player has ordered that aren't in their data yet.</summary>
+    internal static int CountOrdered(int kind) =>
+        Unanswered.Count(order =>
+            order is { type: LazyNetworkType.CON, caller.infoJson.UniqueId: <= 0 } && order.caller.infoJson.BuildingType == kind
+        );
+
+    /// <summary>Returns how many builders are needed for orders that the server hasn't answered yet.</summary>
+    internal static int CountOrderedWork() =>
+        Unanswered.Count(order =>
+            order is { type: LazyNetworkType.CON or LazyNetworkType.bldUpgrade, caller: { infoJson: { } record, specBldInfo: { } row } }
+            && record.ActionState != ActState.Building
+            && order.data.PaymentType != UI_PopupUpgrade.AtOnce
+            && row.costTime.At(record.Level) > 0
+        );
 
     /// <summary>
     /// Continues once the server has answered every order, so that the player leaves with everything that they have ordered. Until
@@ -176,7 +198,7 @@ public sealed partial class UserData
     }
 
     /// <summary>Called when the server has refused an order.</summary>
-    internal static void Refuse(LazyNetworkEntity order)
+    internal static void HandleRefusal(LazyNetworkEntity order)
     {
         if (departure?.DependsOn(order) != true)
             return;
@@ -203,38 +225,6 @@ public sealed partial class UserData
             return;
         departure = null;
         next.Begin();
-    }
-
-    /// <summary>
-    /// Whether an order to this part of the server is still unanswered: until then, nothing that it changes can be relied on.
-    /// </summary>
-    public static bool IsOrdered(string path) =>
-        underWay?.apiUrl.Contains(path, StringComparison.Ordinal) == true
-        || lneQ.Any(entry => entry.apiUrl.Contains(path, StringComparison.Ordinal));
-
-    /// <summary>Returns how many buildings of this kind the player has ordered that aren't in their data yet.</summary>
-    internal static int CountOrdered(int kind) =>
-        lneQ.Append(underWay)
-            .Count(entry =>
-                entry is { type: LazyNetworkType.CON, caller.infoJson.UniqueId: <= 0 } && entry.caller.infoJson.BuildingType == kind
-            );
-
-    /// <summary>Returns how many builders are needed for orders that the server hasn't answered yet.</summary>
-    internal static int CountOrderedWork() =>
-        lneQ.Append(underWay)
-            .Count(entry =>
-                entry is { type: LazyNetworkType.CON or LazyNetworkType.bldUpgrade, caller: { infoJson: { } record, specBldInfo: { } row } }
-                && record.ActionState != ActState.Building
-                && entry.data.PaymentType != UI_PopupUpgrade.AtOnce
-                && row.costTime.At(record.Level) > 0
-            );
-
-    static bool IsAwaited(LazyNetworkEntity? entry, Building building)
-    {
-        if (entry is not { BlocksBuilding: true })
-            return false;
-        var bd_idx = building.infoJson?.UniqueId ?? 0;
-        return entry.caller == building || bd_idx > 0 && entry.data.UniqueId == bd_idx;
     }
 
     /// <summary>The fields that all village actions have in common.</summary>
