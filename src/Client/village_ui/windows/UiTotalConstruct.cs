@@ -27,7 +27,6 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     public readonly Dictionary<int, int> listCanBuildCount = [];
     RowList list = null!;
     Tabs tabs = null!;
-    Label builders = null!;
 
     /// <summary>The table rows of the buildings in each tab.</summary>
     Dictionary<int, int[]> shopList = [];
@@ -58,7 +57,15 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         tabs[2].Taught("BUILD_DEFENSE_CAT");
         var row = window.Strip.Row().AnchorAt(1, .5f, 300, 48, -24);
         row.Picture("hammer");
-        builders = row.Text("", Theme.OnDark(Theme.Body));
+        // A refused order frees its builder without any change to the player's data
+        row.Text("", Theme.OnDark(Theme.Body))
+            .ShowTime(() =>
+                Lang.Get(
+                    "ui_build_builders",
+                    TFUtil.NumberFormat(BuildingEditMode.FreeBuilders),
+                    TFUtil.NumberFormat(BuildingEditMode.maxBldWorker)
+                )
+            );
         this.Shows(Refresh, "building", "engineer", "user");
     }
 
@@ -92,7 +99,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     void Open()
     {
         Object.Active = true;
-        ShowNumbers();
+        MarkTabs();
         tabs.Selected = PlaceOf(buildType);
         Show(buildType);
         if (qz_tutorialmanager.isTutorialRunning)
@@ -106,20 +113,13 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     void Refresh()
     {
         CountBuildable();
-        ShowNumbers();
+        MarkTabs();
         list.ShowAgain();
     }
 
-    void ShowNumbers()
+    /// <summary>Marks each tab with how many kinds of its buildings are allowed and can be paid for.</summary>
+    void MarkTabs()
     {
-        // A refused order frees its builder without any change to the player's data
-        builders.ShowTime(() =>
-            Lang.Get(
-                "ui_build_builders",
-                TFUtil.NumberFormat(BuildingEditMode.FreeBuilders),
-                TFUtil.NumberFormat(BuildingEditMode.maxBldWorker)
-            )
-        );
         for (var tab = FirstTab; tab <= LastTab; tab++)
             tabs.Mark(PlaceOf(tab), TFUtil.CountAffordable(tab));
     }
