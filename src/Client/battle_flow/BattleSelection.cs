@@ -78,7 +78,7 @@ public sealed class BattleSelection
         foreach (var squad in followers)
             squad.EndOrder();
         TFGrid.SetAreaVisible(air: false, beach: false);
-        UI_VillageMenu.HideHint();
+        UI_VillageMenu.ResetHint();
         return true;
     }
 

@@ -85,9 +85,10 @@ public sealed class UI_PopupBattle : BackBtnControl
 
         void Draw()
         {
-            empty.Object.Active = UserData.instance.OrNull()?.HasEmptySquad == true;
+            var user = UserData.instance!;
+            empty.Object.Active = user.HasEmptySquad;
             search.PriceLabel.ShowPrice(qz_pvpbattle.Cost, 0);
-            pvpMedal.Text = TFUtil.NumberFormat(UserData.instance!.GetData("user").Medals);
+            pvpMedal.Text = TFUtil.NumberFormat(user.GetData("user").Medals);
         }
     }
 

@@ -66,7 +66,7 @@ static class AnswerCheck
             "parts",
         ],
         ["/Game/GetPveInfo"] = ["prefab", "village_json"],
-        // What an order costs and changes. Without it, the player would have paid for nothing until the next login
+        // What orders cost and change. Without these, players wouldn't see what they have paid for until their next login
         ["/Building/Construct"] = ["user", "building"],
         ["/Building/Upgrade"] = ["user", "building"],
         ["/Building/Complete"] = ["user", "building"],
@@ -121,10 +121,7 @@ static class AnswerCheck
     {
         if (!data.IsObject)
             return "data";
-        const string result = "result_code";
-        if (data.Has(result) && !IsWhole(data[result]))
-            return result;
-        if (FaultOf(data) is { } fault)
+        if ((FaultOfNumber(data, "result_code") ?? FaultOf(data)) is { } fault)
             return fault;
         if (data.ResultCode > 0)
             return null;
@@ -137,6 +134,9 @@ static class AnswerCheck
             ?? FaultOfBase("opposite_info", data, data.Opponent)
             ?? (data["found_user"].Text == "Y" && !data.Has("opposite_info") ? "no opposite_info" : null);
     }
+
+    /// <summary>A number may be missing, but not be something else.</summary>
+    static string? FaultOfNumber(Json record, string key) => record.Has(key) && !IsWhole(record[key]) ? key : null;
 
     /// <summary>A base needs an owner and at least one building: otherwise the game would show an empty field.</summary>
     static string? FaultOfBase(string key, Json data, Json village)

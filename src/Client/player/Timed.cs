@@ -16,7 +16,7 @@ static class Timed
         /// Keeps drawing whatever depends on the time. Everything else should stay as it is: the player may be scrolling or pressing
         /// a button.
         /// </summary>
-        public void ShowsTime(Action draw) => window.Object.Add<Ticker>(one => one.Draw = draw);
+        public void ShowsTime(Action draw) => window.Object.Add<Ticker>(ticker => ticker.Draw = draw);
 
         /// <summary>
         /// Calls an action once the server's clock has reached a time, such as the end of a season. A hidden window gets the call when

@@ -17,7 +17,7 @@ public sealed partial class UserData
 
     static int MaxCrates(int admob_type) => SpecAdmbbBoxList.GetInfo(admob_type)?.max_watch_num ?? 0;
 
-    /// <summary>The next midnight on the server's clock. Then there are new crates.</summary>
+    /// <summary>The server time of the player's next midnight. Then there are new crates.</summary>
     public static double Midnight
     {
         get

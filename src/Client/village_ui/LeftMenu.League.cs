@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>The player's league and medals.</summary>
@@ -32,14 +30,14 @@ public sealed partial class LeftMenu
         leagueClass.Object.Active = false;
     }
 
-    public void SetRank(Json data) => SetRank($"{data.User.Medals}", data);
+    public void SetRank(Json data) => SetRank(data.User.Medals, data);
 
-    void SetRank(string score, Json data)
+    void SetRank(int medals, Json data)
     {
         if (seasonInfo is not null)
-            Show(score, data);
+            Show(medals, data);
         else
-            AskSeason(() => Show(score, data));
+            AskSeason(() => Show(medals, data));
     }
 
     void AskSeason(Action show) =>
@@ -56,9 +54,9 @@ public sealed partial class LeftMenu
             caller: this
         );
 
-    void Show(string score, Json data)
+    void Show(int medals, Json data)
     {
-        rankText.Text = int.TryParse(score, CultureInfo.InvariantCulture, out var number) ? TFUtil.NumberFormat(number) : score;
+        rankText.Text = TFUtil.NumberFormat(medals);
         leagueClass.Init(leagueEnd ? data.Season.PreviousLeague : data.Season.League, 0);
         leagueClass.Object.Active = leagueClass.league > 0;
         noLeague.Active = leagueClass.league == 0;

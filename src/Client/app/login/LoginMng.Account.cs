@@ -115,7 +115,7 @@ public sealed partial class LoginMng
                 }
                 var found = res.data["found_account"];
                 var level = $"{found.Level}";
-                var nick = found.Has("nick") ? found.Nick : "none";
+                var nick = found.Has("nick") ? Markup.Escape(found.Nick) : "none";
                 Ask(
                     $"{Lang.Get("ui_login_data_load_desc")}\n{Lang.Get("ui_login_data_info_desc", level, nick)}",
                     "sys_popup_ok_btn_title",

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Stops players who have no soldiers left from starting a battle.</summary>
 static class ArmyCheck
 {
-    /// <summary>Begins a battle once all orders are answered, and the army is complete.</summary>
+    /// <summary>Begins a battle once the server has answered all orders: only then is the army complete.</summary>
     /// <param name="warning">The text key that tells players who have no soldiers why they can't fight.</param>
     /// <param name="caller">The window with the button. If it is closed before that, the player stays at home.</param>
     public static void March(string warning, Action begin, Component? caller = null) =>

@@ -61,7 +61,7 @@ public sealed partial class qz_pvpbattle
         VillageCamera.instance!.InitCamera();
         VillageCamera.instance.InitCameraMovingArea();
         UI_VillageMenu.instance!.StartTimer((float)BattleRules.MaxSeconds);
-        UI_VillageMenu.HideHint();
+        UI_VillageMenu.ResetHint();
         qz_socialhandler.Instance?.AdbrixOneTimeExperiences("PVP_first");
     }
 }

@@ -137,7 +137,7 @@ public sealed partial class EquipSystem : Component
             return;
         }
         _focusEquipSlot = -1;
-        // Sooner than it has slid out: it is in front of what it covered
+        // The list fades out before it has slid away: what it covered is already back, behind it
         World.Tweens.Alpha(layer).To(0, FadeOutSeconds).InRealTime();
         World
             .Tweens.Position(box)

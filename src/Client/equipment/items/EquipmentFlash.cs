@@ -7,17 +7,17 @@ static class EquipmentFlash
     const float PieceWidth = 3;
 
     /// <summary>Plays an effect once, in place of any that is still playing there.</summary>
-    /// <param name="list">What contains the list that the piece is in. The list itself would cut off the effect at its edges.</param>
-    public static void Over(Component piece, string clip, Component? list = null)
+    /// <param name="frame">The component around the piece's list, which would cut off the effect at its edges.</param>
+    public static void Over(Component piece, string clip, Component? frame = null)
     {
-        var holder = list ?? piece;
+        var holder = frame ?? piece;
         foreach (var old in holder.Object.Children.Where(child => child.Name == Name).ToArray())
             old.Destroy();
         var place = holder.Group(Name).IgnoreLayout();
-        if (list is not null)
+        if (frame is not null)
         {
             piece.World.Interface.Arrange();
-            var at = piece.Object.MiddleOnScreen() - list.Object.MiddleOnScreen();
+            var at = piece.Object.MiddleOnScreen() - frame.Object.MiddleOnScreen();
             place.AnchorAt(.5f, .5f, 0, 0, at.X, at.Y);
         }
         var flash = place.Object;

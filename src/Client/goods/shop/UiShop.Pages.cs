@@ -120,10 +120,9 @@ public sealed partial class UiShop
     {
         var page = PlaceInWindow.Of(this);
         Refresh();
-
         SoundMng.Play("whistle");
         World.Tweens.Scale(scvList[place].Object).From(new(.8f), .6, Ease.OutElastic).InRealTime();
-        // Until then, the next builder can't be bought
+        // No other builder can be hired in the meantime
         BuyButton.Rest(WelcomeSeconds);
         yield return Wait.RealSeconds(WelcomeSeconds);
         if (page is { IsOpen: true })

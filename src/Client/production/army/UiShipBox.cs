@@ -131,7 +131,7 @@ public sealed class UiShipBox : Component
 
     public void ClickShipIn()
     {
-        // The next berth is only selected once the ship before has arrived
+        // The next berth is only selected once the server has answered the order for the previous one
         if (UserData.IsOrdered("/SetArrangeV2"))
             UserData.AfterOrders(ClickShipIn, this, withArmy: true);
         else if (uiTotalDeployMent.GetShipDeck(spec_id))

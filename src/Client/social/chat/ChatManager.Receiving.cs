@@ -68,7 +68,7 @@ public sealed partial class ChatManager
         AddSender(player);
         // The session number proves the player's identity
         player.Add("sess_id", Self.User.SessionId);
-        player["heard_until"] = lastMessageTime;
+        player.Add("heard_until", lastMessageTime);
         Emit(MsgEvent.BASIC_INFO, player);
     }
 

@@ -94,11 +94,11 @@ public sealed partial class ChatManager
             return false;
         var line = new JsonObject { ["channel"] = channel };
         foreach (var (key, value) in clan ?? [])
-            line[key] = value;
+            line.Add(key, value);
         AddSender(line);
-        line["chat_msg"] = words;
+        line.Add("chat_msg", words);
         foreach (var (key, value) in to ?? [])
-            line[key] = value;
+            line.Add(key, value);
         return Emit(kind, line);
     }
 
@@ -126,7 +126,7 @@ public sealed partial class ChatManager
             ["data"] = new JsonObject { ["type"] = data["data"]["type"].Int, ["msg"] = data["data"]["msg"].Text },
         };
         foreach (var key in (string[])["to_account_idx", "to_user_idx", "to_shard_no"])
-            signal[key] = data[key].Int;
+            signal.Add(key, data[key].Int);
         signal.Add("user_idx", UserData.user_idx.ToString(CultureInfo.InvariantCulture));
         signal.Add("shard_no", UserData.shard_no.ToString(CultureInfo.InvariantCulture));
         Emit(MsgEvent.DATA, signal);

@@ -42,12 +42,9 @@ public sealed partial class VillageCamera
         var at = villViewCamera.ToScreen(place);
         var size = World.ScreenSize;
         var goal = Vector2.Clamp(at, comfortableArea.Low * size, comfortableArea.High * size);
-        return goal != at && ScreenHitGround(at) is { } there && ScreenHitGround(goal) is { } here
-            ? (there - here) with
-            {
-                Y = 0,
-            }
-            : Vector3.Zero;
+        if (goal == at || ScreenHitGround(at) is not { } there || ScreenHitGround(goal) is not { } here)
+            return Vector3.Zero;
+        return (there - here) with { Y = 0 };
     }
 
     /// <summary>

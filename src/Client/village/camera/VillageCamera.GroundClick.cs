@@ -71,14 +71,10 @@ public sealed partial class VillageCamera
     Vector3? PlaceAt(Vector2 screenPos)
     {
         var ground = ScreenHitGround(screenPos);
-        if (ground is not { } behind || SeenBuildingAt(screenPos) is not { } walls)
+        var walls = SeenBuildingAt(screenPos);
+        if (ground is not { } behind || walls?.Object.Get<Health>()?.IsOrderTargetOf(Health.Team.A) != true)
             return ground;
-        return walls.Object.Get<Health>()?.IsOrderTargetOf(Health.Team.A) == true
-            ? Vector3.Clamp(behind, walls.Bounds.Min, walls.Bounds.Max) with
-            {
-                Y = 0,
-            }
-            : ground;
+        return Vector3.Clamp(behind, walls.Bounds.Min, walls.Bounds.Max) with { Y = 0 };
     }
 
     /// <summary>Returns the walls of the building that the player sees there. Hidden mines don't count.</summary>

@@ -16,7 +16,7 @@ public sealed partial class UI_VillageMenu
         battle.battleGameOver = true;
         battle.isShowPopUp = true;
         battle.Selection.Clear();
-        HideHint();
+        ResetHint();
         var menu = instance!;
         SoundMng.inst.OrNull()?.ResetSound();
         menu.StopTimer();

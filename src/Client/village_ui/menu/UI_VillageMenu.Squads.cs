@@ -22,7 +22,7 @@ public sealed partial class UI_VillageMenu
         DropUnitButton.Forget();
         foreach (var squad in qz_tutorialmanager.playIntro ? StorySquads() : DeckSquads())
             AddSquad(squad);
-        HideHint();
+        ResetHint();
     }
 
     IEnumerable<Json> DeckSquads()
@@ -66,10 +66,10 @@ public sealed partial class UI_VillageMenu
     public static void ClickAllBtn() => DropUnitButton.ActivateAllControl();
 
     /// <summary>
-    /// Hides the line above the bars. Until the first squad has been sent, the line says how to begin instead, except in the
-    /// tutorial, which explains it.
+    /// Shows the line above the bars as it is while nothing is selected. Until the first squad has been sent, it says how to begin,
+    /// except in the tutorial, which explains that. Afterwards it is hidden.
     /// </summary>
-    public static void HideHint()
+    public static void ResetHint()
     {
         var battle = BattleState.Now;
         var isGuided = qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning || qz_demomanager.IsPlayback;
