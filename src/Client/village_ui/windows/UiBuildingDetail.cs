@@ -25,10 +25,14 @@ public sealed partial class UiBuildingDetail : Component
         BuildBack();
     }
 
+    protected override void OnDisabled() => TurnTo(false);
+
     /// <param name="commandType">The tab that the card is in; 0 for the navy's.</param>
     public void Init(SpecBuilding.Info info, int commandType)
     {
-        TurnTo(false);
+        // The player may be reading the back while the menu is updated
+        if (buildingInfo != info)
+            TurnTo(false);
         buildingInfo = info;
         exType = SpecBuilding.exType.TRN;
         var user = UserData.instance!;
