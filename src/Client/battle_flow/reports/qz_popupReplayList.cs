@@ -99,6 +99,9 @@ public sealed partial class qz_popupReplayList : Component
             {
                 isReceivingData = false;
                 Init(answer.data);
+                // The server forgets old reports
+                if (listforSort is [.., var oldest])
+                    this.CallAt(oldest["reg_date"].Double + RaidRules.ReportSeconds, () => Setting(replayType == Attacks));
             },
             _ => Object.Destroy(),
             this

@@ -136,7 +136,7 @@ public sealed partial class UiLeague : Component
         waiting.OrNull()?.Destroy();
         this.CallAt(seasonChangeTime, ShowNextSeason);
         if (beforeType >= 0)
-            Show(beforeType);
+            Show(beforeType, showsLast);
         else
             Show(requestedPage ?? (user.GetLeagueUpDown() != 0 ? Mine : Guide));
         m_seasonTime.ShowTime(() => SeasonTime);
@@ -179,7 +179,8 @@ public sealed partial class UiLeague : Component
         Show(Mine);
     }
 
-    void Show(int type)
+    /// <param name="isLast">Whether the ranking begins with last season's.</param>
+    void Show(int type, bool isLast = false)
     {
         beforeType = type;
         tabs.Selected = Array.IndexOf(pages, type);
@@ -198,7 +199,7 @@ public sealed partial class UiLeague : Component
                 ShowMine();
                 break;
             case Top:
-                ShowTop(isLast: false);
+                ShowTop(isLast);
                 break;
         }
     }
