@@ -22,7 +22,15 @@ static class NeighbourSteps
                     game.ChatRooms.SendTo(friend ?? neighbour, player, text);
                 }
             );
-        words.Steps["neighbour befriends"] = _ => With((_, neighbour, player) => player.Befriend(neighbour));
+        // Accepts a friend request, even if the player hasn't sent one
+        words.Steps["neighbour befriends"] = _ =>
+            With(
+                (game, neighbour, player) =>
+                {
+                    player.Befriend(neighbour);
+                    game.ChatRooms.Signal(neighbour, player, FriendRules.HasAccepted, "friend accept");
+                }
+            );
         words.Steps["neighbour asks"] = _ => With((game, neighbour, player) => game.NeighbourLife.AskFor(neighbour, player));
         // Lets a neighbour join the player's clan: as an applicant, or directly if it is open
         words.Steps["neighbour comes"] = _ =>
