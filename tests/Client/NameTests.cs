@@ -146,9 +146,9 @@ public sealed partial class NameTests : IDisposable
         Enter("U");
         // In other statements, the same word means something else
         var soundStatements =
-            from file in Files()
-            from statement in File.ReadAllText(file).Split(';')
-            where Path.GetFileName(Path.GetDirectoryName(file)) == "sound" || SoundWord().IsMatch(statement)
+            from file in SourceCode.Files("src/Client")
+            from statement in file.Text.Split(';')
+            where Path.GetFileName(Path.GetDirectoryName(file.Path)) == "sound" || SoundWord().IsMatch(statement)
             select statement;
         var wordsInCode = soundStatements
             .SelectMany(statement => WordInCode().Matches(statement))
@@ -185,9 +185,6 @@ public sealed partial class NameTests : IDisposable
         new TableShelf(Path.Combine(TestServer.Content, "tables"), TestServer.Link.DataPassphrase)
             .Files.Select(file => file.Name)
             .Distinct();
-
-    static IEnumerable<string> Files() =>
-        Directory.EnumerateFiles(Path.Combine(TestServer.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories);
 
     [GeneratedRegex("""(?:\.Picture\(|\bPicture = |IconButton\(|Pictures\[)"([^"{]+)["]""")]
     private static partial Regex PictureInCode();

@@ -12,6 +12,7 @@ public sealed class ShopTests : IDisposable
     const int TooLittleGold = 403;
     const int NotOffered = 503;
     const int NotYetAvailable = 448;
+    const int TooMany = 504;
     readonly TestServer server = new(new FrozenTime());
     readonly TestPlayer player;
 
@@ -140,6 +141,10 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(SoldOut, Buy(eightHours.code));
         Clock.Skip(1);
         Assert.Equal(0, Buy(eightHours.code));
+        // Nobody pays for days that a shield can't have
+        server.Change(player, known => known.Shield(12 * 86400, Clock.Now));
+        var gems = player.User.FreeGems;
+        Assert.Equal((TooMany, gems), (Buy("shield72"), server.Saved(player).User.FreeGems));
     }
 
     [Fact]

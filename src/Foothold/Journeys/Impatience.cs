@@ -12,10 +12,10 @@ namespace Foothold.Journeys;
 /// </summary>
 sealed class Impatience(Play play, IReadOnlyCollection<Target> way)
 {
-    /// <summary>How often the player clicks, and with what pauses: a quick triple click, and a slow double click.</summary>
+    /// <summary>The number of clicks, and the seconds between them: a quick triple click, and a slow double click.</summary>
     static readonly (int Clicks, double Pause)[] habits = [(3, 0.12), (2, 0.45)];
 
-    /// <summary>How long the longest work takes that the player can begin.</summary>
+    /// <summary>The duration of the longest work that the player can begin.</summary>
     static readonly TimeSpan workTime = TimeSpan.FromHours(12);
 
     /// <summary>How much the player has of everything before each attempt.</summary>

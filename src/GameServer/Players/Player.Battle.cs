@@ -42,6 +42,9 @@ public sealed partial class Player
         tree["user_pvp_record"]["atk_cnt_for_shield"] = 0;
     }
 
+    /// <summary>Whether another shield would protect the player for its whole time.</summary>
+    public bool HasRoomForShield(double seconds) => !IsShielded || ShieldEnd + seconds <= game.Clock.Now + Raids.LongestShieldSeconds;
+
     /// <summary>Attacking others shortens the player's own shield, more each time.</summary>
     public void LowerShield()
     {

@@ -28,6 +28,8 @@ public sealed class ShopRequests(Game game) : IRequests
             return ResultCode.ERR_NOT_YET;
         if (item.Goods.Kind == GoodsKind.Builder && StoreTable.Builders.ElementAtOrDefault(player.Tree.Builders) != item.code)
             return ResultCode.ERR_CONDITION;
+        if (item.Goods.Kind == GoodsKind.Shield && !player.HasRoomForShield(item.shield_sec))
+            return ResultCode.ERR_MAX_OVER_LIMIT;
         if ((item.IsForGold ? player.PayGold(item.price, fields.Payment) : player.PayGems(item.price)).Refuses(out var refusal))
             return refusal;
         game.Market.RecordPurchase(player, item);

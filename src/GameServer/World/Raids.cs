@@ -18,7 +18,7 @@ public sealed class Raids(Game game)
     internal const int ShieldSeconds = 8 * 3600;
 
     /// <summary>
-    /// The longest protection that anybody can have, with all the shop's shields. One that ends later was given while the
+    /// The longest protection that anybody can have, with all the shop's shields. A shield that ends later was given while the
     /// machine's clock was ahead.
     /// </summary>
     internal const int LongestShieldSeconds = 14 * 86400;
