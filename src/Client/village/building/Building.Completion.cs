@@ -152,16 +152,21 @@ public sealed partial class Building
 
     public void ForceCompleteTransform()
     {
-        var wasSelected = isSelected;
         ClearConstruction();
+        if (Rebuild() is { } changed)
+            changed.Announce(OtherKind, changed.level);
+    }
+
+    /// <summary>Replaces this object after its record has got another kind. The new one is selected if this one was.</summary>
+    internal Building? Rebuild()
+    {
+        var wasSelected = isSelected;
+        if (hasLifted)
+            CancelPlacing();
         DestroyBuilding(false, 0);
-        if (TFGrid.instance!.CreateBuilding(infoJson!) is not { } changed)
-            return;
+        var changed = TFGrid.instance!.CreateBuilding(infoJson!);
         if (wasSelected)
-        {
-            changed.SetSelectionState();
-            changed.ShowMenu();
-        }
-        changed.Announce(OtherKind, changed.level);
+            changed.OrNull()?.SetSelectionState();
+        return changed;
     }
 }

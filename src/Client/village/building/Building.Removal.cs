@@ -92,8 +92,6 @@ public sealed partial class Building
 
     public void ActionBuildingCancel()
     {
-        if (pickingType == PickingType.Building)
-            HideMenu();
         ClearConstruction();
         if (infoJson!.Level == 0)
             ForceCancelBuild();

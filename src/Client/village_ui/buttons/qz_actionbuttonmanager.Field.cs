@@ -67,18 +67,9 @@ public sealed partial class qz_actionbuttonmanager
                 if (answer.IsRefused)
                     record.BuildingType = before;
                 else if (!target.IsDestroyed)
-                    Replace(target, record);
+                    target.Rebuild();
             },
             UserData.RequestType.NULL
         );
-    }
-
-    void Replace(Building target, Json record)
-    {
-        target.DestroyBuilding(false, 0);
-        if (TFGrid.instance!.CreateBuilding(record) is not { } turned)
-            return;
-        ShowButton(turned);
-        turned.SetSelectionState();
     }
 }

@@ -73,7 +73,7 @@ static class HastyJourney
         ),
         new(
             """
-            press "Harper"
+            press "Player"
             press "Friends"
             press "Visit"
             until field visit within 60
@@ -132,7 +132,7 @@ static class HastyJourney
                 ? ""
                 : $"server refuse once {orders[0].Path} 403",
             isSlow ? $"server late {seed}" : "",
-            .. orders.Select(order => $"{order.Steps}\nuncover \"Battle\""),
+            .. orders.Select(order => $"{order.Steps}\nuncover \"Battle\"{(isSlow ? "" : $"\nuntil request {order.Path} within 9")}"),
             "server prompt",
             way.Steps,
             "come home",

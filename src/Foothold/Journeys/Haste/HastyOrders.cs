@@ -18,8 +18,8 @@ static class HastyOrders
         server set user.hq_lv 9
         server set user.res_0 60000
         server set user.res_1 40000
-        server set user.res_2 30000
-        server set user.res_3 20000
+        server set user.res_2 9000
+        server set user.res_3 2000
         server set user.cash_free 3000
         server set engineer.open_cnt 4
         server set unit_deck.id1 0
@@ -32,10 +32,9 @@ static class HastyOrders
         server set parts.p3 90
         server set parts.p17 90
         server set parts.p18 90
-        server set material.m0 90
         server set material.m1 90
-        server set material.m2 90
-        server set material.m3 90
+        server set material.m8 90
+        server set material.m9 90
         server set building[spec_bld_id=9].lv 4
         server set building[bd_idx=1030].holding_units 1
         server set achieve_rwd.r10101 0
@@ -47,14 +46,16 @@ static class HastyOrders
         server set ship_v2_skill_parts.sp21 5
         server give EQ08 1
         server give UP00 60
-        server add user_equip_parts equip_parts_idx 9001 spec_id 17 lv 5 grade 2 bind_unit_id -1
-        server add user_equip_parts equip_parts_idx 9002 spec_id 17 lv 5 grade 2 bind_unit_id -1
-        server add user_equip_parts equip_parts_idx 9003 spec_id 17 lv 5 grade 2 bind_unit_id -1
+        server add user_equip_parts equip_parts_idx 9001 spec_id 16 lv 5 grade 1 bind_unit_id -1
+        server add user_equip_parts equip_parts_idx 9002 spec_id 16 lv 5 grade 1 bind_unit_id -1
+        server add user_equip_parts equip_parts_idx 9003 spec_id 16 lv 5 grade 1 bind_unit_id -1
         server add user_equip_parts equip_parts_idx 9004 spec_id 0 lv 1 grade 1 bind_unit_id 0
         server set tech_unit[spec_unit_id=0].equip_idx1 9004
         server add user_equip_parts equip_parts_idx 9005 spec_id 4 lv 1 grade 1 bind_unit_id -1
         server add user_equip_parts equip_parts_idx 9006 spec_id 12 lv 1 grade 1 bind_unit_id -1
         server add user_equip_parts equip_parts_idx 9007 spec_id 56 lv 1 grade 1 bind_unit_id -1
+        server add user_equip_parts equip_parts_idx 9008 spec_id 60 lv 1 grade 1 bind_unit_id 1036
+        server set building[bd_idx=1036].eq0 9008
         server mail PS05 3
         """;
 
@@ -116,7 +117,39 @@ static class HastyOrders
             press "Hospital ship"
             press "Build"
             press "OK"
+            """,
+            Rivals: "shipyard"
+        ),
+        new(
+            "Ship/ActionCancel",
             """
+            press "Army"
+            press "Ships"
+            press "Shipyard"
+            press "Hospital ship"
+            press "Build"
+            press "OK"
+            uncover "Battle"
+            insist on visible "Stop" by building shipyard
+            press "Stop"
+            """,
+            Rivals: "shipyard"
+        ),
+        new(
+            "Ship/Complete_v1",
+            """
+            press "Army"
+            press "Ships"
+            press "Shipyard"
+            press "Hospital ship"
+            press "Build"
+            press "OK"
+            uncover "Battle"
+            insist on visible "Finish now" by building shipyard
+            press "Finish now"
+            press "OK"
+            """,
+            Rivals: "shipyard"
         ),
         new(
             "Parts/EquipParts",
@@ -132,11 +165,9 @@ static class HastyOrders
         new(
             "Building/Harvest_v1",
             """
-            tap "Bubble"
-            wait 0.2
-            tap "Bubble"
-            wait 0.2
-            tap "Bubble"
+            tap building goldmine
+            tap building ironmine
+            tap building gasmine
             """
         ),
         new(
@@ -178,7 +209,8 @@ static class HastyOrders
             """
             press "guards"
             press "Call up"
-            """
+            """,
+            Rivals: "guards"
         ),
         new(
             "Unit/Train",
@@ -291,6 +323,16 @@ static class HastyOrders
             """
         ),
         new(
+            "Building/SlotUnequip",
+            """
+            insist on visible "Mortar pit" by building 1036
+            press "Info"
+            press "Place1"
+            press "Take off"
+            press "OK"
+            """
+        ),
+        new(
             "ShipV2/SetSkill",
             """
             press "Army"
@@ -347,7 +389,7 @@ static class HastyOrders
             press "Army"
             press "More" beside "Rifleman"
             press "Place3"
-            press "First-aid kit II"
+            press "First-aid kit"
             press "Merge"
             press "BtnMerge"
             """
@@ -406,15 +448,49 @@ static class HastyOrders
         new(
             "Friend/Invite_v1",
             """
-            press "Harper"
+            press "Player"
             press "Friends"
             press "Find"
-            press "Enter a player code or a name."
+            press "Player name"
             type "Viktor Vale"
             key Enter
             press "Add friend"
             press "OK"
+            """,
+            Rivals: "friends"
+        ),
+        new(
+            "Friend/CancelInvitation",
             """
+            press "Player"
+            press "Friends"
+            press "Requests"
+            press "Take back"
+            press "Confirm"
+            """,
+            Before: """
+            press "Player"
+            press "Friends"
+            press "Find"
+            press "Player name"
+            type "Viktor Vale"
+            key Enter
+            press "Add friend"
+            press "OK"
+            uncover "Battle"
+            """,
+            Rivals: "friends"
+        ),
+        new(
+            "Friend/DeleteFriend",
+            """
+            press "Player"
+            press "Friends"
+            insist on visible "Delete" by screen 1762 354
+            press "Delete"
+            press "OK"
+            """,
+            Before: "neighbour befriends"
         ),
         new(
             "Gift/GiftAction",
@@ -427,7 +503,7 @@ static class HastyOrders
         new(
             "Clan/Join",
             """
-            press "Harper"
+            press "Player"
             press "Join a clan"
             press "Tin Pot Navy"
             press "Join"
@@ -440,9 +516,9 @@ static class HastyOrders
             Rivals: "clans"
         ),
         new(
-            "Clan/Application",
+            "Clan/Join",
             """
-            press "Harper"
+            press "Player"
             press "Clan"
             press "Requests"
             press "Accept"
@@ -457,13 +533,106 @@ static class HastyOrders
         new(
             "Clan/Secession",
             """
-            press "Harper"
+            press "Player"
             press "Clan"
             press "Leave"
             press "OK"
             """,
             Before: "server clan \"Sea Wolves\"",
             Rivals: "clans"
+        ),
+        new(
+            "Clan/Modify",
+            """
+            press "Player"
+            press "Clan"
+            press "Change"
+            press "Closed"
+            press "Save"
+            press "OK"
+            """,
+            Before: "server clan \"Sea Wolves\"",
+            Rivals: "clans"
+        ),
+        new(
+            "Clan/Create",
+            """
+            press "Player"
+            press "Start a clan"
+            wait 0.5
+            tap screen 1400 285
+            type "Night Fishers"
+            tap screen 1400 432
+            type "We bring sandwiches."
+            press "10,000"
+            """,
+            Rivals: "clans"
+        ),
+        new(
+            "Clan/Application",
+            """
+            press "Player"
+            press "Join a clan"
+            press "Sea Wolves"
+            press "Join"
+            press "OK"
+            """,
+            Before: """
+            neighbours live 30
+            neighbours rest
+            """,
+            Rivals: "clans"
+        ),
+        new(
+            "Clan/Invite",
+            """
+            press "Player"
+            press "Friends"
+            insist on visible "Delete" by screen 1762 354
+            press "Profile" beside "Delete"
+            press "Invite to your clan"
+            """,
+            Before: "server clan \"Sea Wolves\"",
+            Rivals: "clans"
+        ),
+        new(
+            "User/ChangePushAlarmState",
+            """
+            press screen 1850 745
+            press "system off"
+            """
+        ),
+        new(
+            "User/ChangeNick",
+            """
+            press screen 1850 745
+            press "Account"
+            press "Change"
+            wait 0.5
+            type "Marlowe"
+            press "OK"
+            press "Confirm"
+            """
+        ),
+        new(
+            "Ads/Reward",
+            """
+            press "gift"
+            press "Call the truck" beside "Gem crate"
+            until visible "OK" within 30
+            press "OK"
+            """
+        ),
+        new(
+            "Unit/SpeedUp_v1",
+            """
+            press "guards"
+            press "Call up"
+            uncover "Battle"
+            insist on visible "Finish now" by "guards"
+            press "Finish now"
+            """,
+            Rivals: "guards"
         ),
     ];
 }

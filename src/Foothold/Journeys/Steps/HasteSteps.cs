@@ -83,7 +83,7 @@ static class HasteSteps
         Report("energy", $"{(int)ShipBattle.energy}");
     }
 
-    /// <summary>Prints everything that the server has about the player.</summary>
+    /// <summary>Prints everything that the server has about the player, and their friends and clan.</summary>
     static void ReportPlayer(Play play) =>
         ServerSteps.Change(
             play,
@@ -91,6 +91,10 @@ static class HasteSteps
             {
                 player.Settle();
                 Report("player", GameServer.Player.Clean(player.Tree));
+                Report("friends", string.Join(' ', player.Friends));
+                Report("asked", string.Join(' ', player.Asked.Select(one => one.Account)));
+                if (play.Backend.Server.Game.Clans.Of(player) is { } clan)
+                    Report("clan", clan.Describe(player));
             }
         );
 
