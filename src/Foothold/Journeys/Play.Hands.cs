@@ -23,7 +23,8 @@ sealed partial class Play
     (Vector2 Position, TimeSpan Time) lastTap;
     Client.UI_PopupResult? seen;
 
-    public void Hold(Target target, double seconds = TapTime)
+    /// <summary>Presses the target. False if something has appeared in front of it before the finger lets go.</summary>
+    public bool Hold(Target target, double seconds = TapTime)
     {
         var place = Reach(target);
         // The buttons of a battle's result don't react until the player can have seen them
@@ -43,8 +44,10 @@ sealed partial class Play
         }
         World.Input.Touch(Input.Mouse, TouchPhase.Began, place);
         Wait(seconds);
+        var isPressed = CanUse(target.Find(this));
         LetGo(place);
         lastTap = (place, Clock.Passed);
+        return isPressed;
     }
 
     /// <summary>Taps the target as soon as it can be used and the player can have seen it. Messages in front are confirmed.</summary>
@@ -52,10 +55,12 @@ sealed partial class Play
     {
         var isReady = new Condition(_ => !TryConfirm(isQuestion: false) && CanUse(target.Find(this)), _ => target.Missing(this));
         target.Approach?.Invoke(this);
-        Until(isReady, MaxPatience);
-        Wait(ReactionTime);
-        Until(isReady, MaxPatience);
-        Hold(target);
+        do
+        {
+            Until(isReady, MaxPatience);
+            Wait(ReactionTime);
+            Until(isReady, MaxPatience);
+        } while (!Hold(target));
     }
 
     /// <summary>Taps the first target that can be used until the goal is reached, and confirms any message that gets in the way.</summary>

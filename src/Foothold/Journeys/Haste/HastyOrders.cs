@@ -130,7 +130,7 @@ static class HastyOrders
             press "Build"
             press "OK"
             uncover "Battle"
-            insist on visible "Stop" by building shipyard
+            insist on visible "Stop" beside "Shipyard" by building shipyard
             press "Stop"
             """,
             Rivals: "shipyard"
@@ -145,7 +145,7 @@ static class HastyOrders
             press "Build"
             press "OK"
             uncover "Battle"
-            insist on visible "Finish now" by building shipyard
+            insist on visible "Finish now" beside "Shipyard" by building shipyard
             press "Finish now"
             press "OK"
             """,
@@ -165,9 +165,9 @@ static class HastyOrders
         new(
             "Building/Harvest_v1",
             """
-            tap building goldmine
-            tap building ironmine
-            tap building gasmine
+            press building goldmine
+            press building ironmine
+            press building gasmine
             """
         ),
         new(
@@ -278,7 +278,7 @@ static class HastyOrders
             insist on visible "Gas store" by building 1025
             press "Upgrade"
             press "Upgrade*" beside "At once"
-            insist on visible "Stop" by building 1025
+            insist on visible "Stop" beside "Gas store" by building 1025
             press "Stop"
             """
         ),
@@ -288,7 +288,7 @@ static class HastyOrders
             insist on visible "Watchtower" by building 1027
             press "Upgrade"
             press "Upgrade*" beside "At once"
-            insist on visible "Finish now" by building 1027
+            insist on visible "Finish now" beside "Watchtower" by building 1027
             press "Finish now"
             press "OK"
             """
