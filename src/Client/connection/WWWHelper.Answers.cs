@@ -41,15 +41,33 @@ public sealed partial class WWWHelper
         qz_tutorialmanager.tutorialWaitForNetwork = false;
         if (res.data.Has("server_time"))
             UserData.AdjustServerTime(res.data["server_time"].Double, World.Current.Clock.RealTime - attempt.FirstSent);
+        Merge(attempt, res.data);
+        Deliver(attempt, res);
+        if (qz_tutorialmanager.instance.OrNull() is not { } tutorial)
+            return;
+        if (res.IsRefused)
+            tutorial.HandleRefusal(attempt.Button);
+        tutorial.fdtr?.Invoke();
+    }
 
+    /// <summary>Updates the player's data. If the answer shows that the player has paid, the next click has to wait for a moment.</summary>
+    static void Merge(Attempt attempt, Json data)
+    {
         float[] purse = [.. Client.Res.resource];
-        // Before the login there is no tree yet: the login code takes over that answer itself. An error in a screen must not
-        // end this method, or the queue would stay blocked
+        // Before the login there is no tree yet: the login code takes over that answer itself
         if (UserData.instance.OrNull() is { data: not null } user)
-            Guard("An answer could not be merged", () => user.ResponseHandler(res.data, attempt.Queued?.caller.OrNull()));
+            Guard("An answer could not be merged", () => user.ResponseHandler(data, attempt.Queued?.caller.OrNull()));
         attempt.Button.OrNull()?.ChangePurpose();
         if (purse.Zip(Client.Res.resource).Any(amount => amount.Second < amount.First))
             Purchase.Complete(attempt.Button, attempt.ClickedAt);
+    }
+
+    /// <summary>
+    /// Passes the answer on to the code that is waiting for it. If the player has gone on, that code mustn't close their windows or turn
+    /// the pages.
+    /// </summary>
+    static void Deliver(Attempt attempt, Res res)
+    {
         var open = res.IsAwaited ? [] : PlaceInWindow.AllOpen();
         if (attempt.Queued is { } entry)
             Guard("The end of an action failed", () => entry.onEnd?.Invoke(res));
@@ -57,11 +75,6 @@ public sealed partial class WWWHelper
         foreach (var place in open)
             if (!place.IsOpen)
                 Log.Error($"The late answer to {attempt.Url} has closed {place.Window.Object.Path} or turned its page");
-        if (qz_tutorialmanager.instance.OrNull() is not { } tutorial)
-            return;
-        if (res.IsRefused)
-            tutorial.HandleRefusal(attempt.Button);
-        tutorial.fdtr?.Invoke();
     }
 
     static void ShowReason(Attempt attempt, Res res)
@@ -78,6 +91,7 @@ public sealed partial class WWWHelper
             UI_VillageMenu.ShowToast(Lang.Get(res.msg));
     }
 
+    /// <summary>Logs an error in a screen, so that the answer is still dealt with to its end. Otherwise the queue would stay blocked.</summary>
     static void Guard(string what, Action action)
     {
         try

@@ -65,15 +65,19 @@ public sealed partial class Res
         UI_BuyResource.CancelCB? preOpenShop = null
     )
     {
-        if (CheckResourceAndPopupAdd([.. costs], bought => Order(bought, 1), cancelCallback, closeTop, preOpenShop))
-            Order(true, 0);
+        if (CheckResourceAndPopupAdd([.. costs], OrderWithGems, cancelCallback, closeTop, preOpenShop))
+            Order(0);
 
-        void Order(bool canPay, int isByGems)
+        void OrderWithGems(bool bought)
         {
-            if (!canPay)
-                return;
+            if (bought)
+                Order(1);
+        }
+
+        void Order(int paidWith)
+        {
             Purchase.Agree();
-            order(isByGems);
+            order(paidWith);
         }
     }
 
