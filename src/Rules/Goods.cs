@@ -117,7 +117,9 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
     /// <summary>The table that lists all goods of this kind; empty if there is none.</summary>
     public string Table => Info?.Table ?? "";
 
-    /// <summary>Where the player's data counts them: "parts" and "p7". The key is empty if they aren't counted there.</summary>
+    /// <summary>
+    /// The section and the key that count these goods in the player's data: "parts" and "p7". The key is empty if nothing does.
+    /// </summary>
     public (string Section, string Key) Store =>
         Info is { Key.Length: > 0 } info
             ? (info.Store, string.Create(CultureInfo.InvariantCulture, $"{info.Key}{Number}"))

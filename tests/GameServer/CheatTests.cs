@@ -26,7 +26,7 @@ public sealed class CheatTests : IDisposable
         Assert.Empty(server.Failures);
     }
 
-    /// <summary>Each of these harvests used to pay for the same fraction of a second again.</summary>
+    /// <summary>Otherwise, each of these harvests would pay for the same fraction of a second again.</summary>
     [Fact]
     public void Constant_harvesting_gives_no_more_than_the_mine_produces()
     {

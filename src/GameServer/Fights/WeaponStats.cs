@@ -11,7 +11,7 @@ sealed class WeaponStats(ArmedRow row)
     float toMan = row.toMan;
     float toCar = row.toAC;
     float toTank = row.toTank;
-    float toHouse = row.toSteel;
+    float toBuilding = row.toSteel;
 
     /// <summary>Fire does its damage several times.</summary>
     readonly int ticks = row.weaponType == WeaponType.Flame ? 5 : 1;
@@ -45,7 +45,7 @@ sealed class WeaponStats(ArmedRow row)
             "Man" => toMan,
             "Ac" => toCar,
             "Tank" => toTank,
-            _ => toHouse,
+            _ => toBuilding,
         };
 
     /// <summary>Returns the values of this weapon when used by somebody with equipment.</summary>
@@ -57,7 +57,7 @@ sealed class WeaponStats(ArmedRow row)
         better.toMan *= 1 + worn(Status.toMan);
         better.toCar *= 1 + worn(Status.toAC);
         better.toTank *= 1 + worn(Status.toTank);
-        better.toHouse *= 1 + worn(Status.tosteel);
+        better.toBuilding *= 1 + worn(Status.tosteel);
         return better;
     }
 

@@ -121,7 +121,7 @@ public sealed partial class Player(Json tree, Game game)
         tree.Remove("_news");
     }
 
-    /// <summary>What visitors may see: the village and its owner.</summary>
+    /// <summary>Returns the village and its owner as visitors may see them.</summary>
     public Json Village()
     {
         SetAsideUnknown();

@@ -43,7 +43,7 @@ public static class BuildingFields
             set => building["pos_z"] = value;
         }
 
-        /// <summary>What the building is busy with: a value of <see cref="ActState"/>.</summary>
+        /// <summary>The kind of work in progress: a value of <see cref="ActState"/>.</summary>
         public int ActionState
         {
             get => building.Int("act_state");

@@ -29,7 +29,7 @@ public static class ClanFields
             set => clan["c_code"] = value;
         }
 
-        /// <summary>What the clan says about itself.</summary>
+        /// <summary>The clan's description of itself.</summary>
         public string Introduction
         {
             get => clan["c_introduce"].Text;
@@ -65,7 +65,7 @@ public static class ClanFields
         }
 
         /// <summary>
-        /// Who can join: <see cref="ClanRules.Open"/>, <see cref="ClanRules.OnRequest"/> or <see cref="ClanRules.Closed"/>.
+        /// The way to join: <see cref="ClanRules.Open"/>, <see cref="ClanRules.OnRequest"/> or <see cref="ClanRules.Closed"/>.
         /// </summary>
         public int JoinType
         {
