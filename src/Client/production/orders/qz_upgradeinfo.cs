@@ -81,7 +81,10 @@ public sealed partial class qz_upgradeinfo : Component
     internal static IEnumerable<(SpecParts.Info Info, int Held, int Needed)> PartsOf(SpecUnit.Info unit, int level) =>
         unit.ResearchParts(level).Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.PartsHeld(part.id), part.num));
 
-    internal static bool LacksParts(SpecUnit.Info unit, int level) => PartsOf(unit, level).Any(part => part.Held < part.Needed);
+    static IEnumerable<(SpecParts.Info Info, int Held, int Needed)> MissingParts(SpecUnit.Info unit, int level) =>
+        PartsOf(unit, level).Where(part => part.Held < part.Needed);
+
+    internal static bool LacksParts(SpecUnit.Info unit, int level) => MissingParts(unit, level).Any();
 
     /// <summary>The parts that the research of the next level needs, and how many of them the player has.</summary>
     internal static IEnumerable<Price> PartPrices(SpecUnit.Info unit, int level) =>
@@ -133,8 +136,8 @@ public sealed partial class qz_upgradeinfo : Component
             PopUp.ShowAlert(Lang.Get("이미 최고레벨입니다."));
         else if (building.GetInfo().ActionState != ActState.Idle || UserData.IsOrdered(building.Object.Require<Building>()))
             PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
-        else if (PartsOf(unit, level).Where(part => part.Held < part.Needed).ToList() is { Count: > 0 } missing)
-            UI_Manager.inst!.Open<UiNotEnoughParts>("UI_2/NotEnoughParts")!.Init(missing);
+        else if (LacksParts(unit, level))
+            UI_Manager.inst!.Open<UiNotEnoughParts>("UI_2/NotEnoughParts")!.Init(() => MissingParts(unit, level));
         else
             return true;
         button.Refuse();

@@ -8,7 +8,9 @@ public sealed class UiNotEnoughParts : Component
         root => root.OnCanvas(Screens.Popups + 1).Add<UiNotEnoughParts>().Build()
     )
     {
-        Sample = root => root.Require<UiNotEnoughParts>().Init([(SpecParts.GetSpecWithId(0), 0, 8), (SpecParts.GetSpecWithId(1), 2, 5)]),
+        Sample = root =>
+            root.Require<UiNotEnoughParts>()
+                .Init(() => new[] { 0, 1 }.Select(part => (SpecParts.GetSpecWithId(part), UserData.instance!.PartsHeld(part), 300))),
     };
 
     public Row partsList = null!;
@@ -32,11 +34,25 @@ public sealed class UiNotEnoughParts : Component
         ways.Way("shop", "ui_shop_market", GoBlackMarket);
     }
 
-    internal void Init(IReadOnlyList<(SpecParts.Info Part, int Held, int Needed)> missing)
+    /// <param name="findMissing">Returns the parts that are still missing. More may arrive while the window is open.</param>
+    internal void Init(Func<IEnumerable<(SpecParts.Info Part, int Held, int Needed)>> findMissing)
     {
-        first = missing[0].Part.id;
-        foreach (var (part, held, needed) in missing)
-            qz_needpartsitem.Put(partsList, part.icon_name!, $"×{TFUtil.NumberFormat(needed - held)}");
+        Draw();
+        this.Shows(Draw, "parts");
+
+        void Draw()
+        {
+            TFUtil.DestroyChildrenNow(partsList.Object);
+            var missing = findMissing().ToArray();
+            if (missing.Length == 0)
+            {
+                Close();
+                return;
+            }
+            first = missing[0].Part.id;
+            foreach (var (part, held, needed) in missing)
+                qz_needpartsitem.Put(partsList, part.icon_name!, $"×{TFUtil.NumberFormat(needed - held)}");
+        }
     }
 
     public void GoFactory()
