@@ -11,6 +11,9 @@ static class Folders
     /// <summary>The files that the game reads before it has a screen to report a missing one.</summary>
     static readonly string[] first = [Settings, "texts/first.tsv", "words/unwelcome.txt"];
 
+    /// <summary>The folder next to the program, which only games that were passed on have.</summary>
+    static readonly string beside = Path.Combine(AppContext.BaseDirectory, "content");
+
     /// <summary>
     /// Returns the folder with the content: the named one, the one next to the program, or the one the workshop made last.
     /// Checks for the files that every start needs; without them, a window would just open and close again.
@@ -31,7 +34,11 @@ static class Folders
             throw new StartupException(slip.Message);
         }
         if (Lists(folder).FirstOrDefault(IsCutOff) is { } damaged)
-            throw new StartupException($"{damaged} is damaged. This repairs it: dotnet run -c Release --project src/Workshop make");
+            throw new StartupException(
+                folder == beside
+                    ? $"{damaged} is damaged. Please copy the game again."
+                    : $"{damaged} is damaged. This repairs it: dotnet run -c Release --project src/Workshop make"
+            );
         return folder;
     }
 
@@ -59,7 +66,6 @@ static class Folders
     {
         if (named.Length > 0)
             return Directory.Exists(named) ? Path.GetFullPath(named) : throw new StartupException($"There is no content in {named}.");
-        var beside = Path.Combine(AppContext.BaseDirectory, "content");
         if (Directory.Exists(beside))
             return beside;
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
