@@ -140,6 +140,9 @@ public sealed class BuildingRequests(Game game) : IRequests
         return player.Done(building).With(player, "parts");
     }
 
+    /// <summary>The answer if the work has ended while the order to cancel it was on its way.</summary>
+    internal static Answer HasEnded() => Answer.Refuse(ResultCode.ERR_ACT_STATE, nameof(ResultCode.ERR_TIME_ZERO));
+
     /// <summary>Cancels anything unfinished, and refunds half of its price.</summary>
     Answer Cancel(Player player, Json building, Fields fields)
     {
@@ -160,9 +163,8 @@ public sealed class BuildingRequests(Game game) : IRequests
                 var unit = game.Tables.Unit(building.ActionTarget)!;
                 player.Refund([Training.Price(unit, building.ActionLevel) * building.ActionCount, 0, 0, 0]);
                 break;
-            // The work ended while the order was on its way
             case ActState.Idle:
-                return Answer.Refuse(ResultCode.ERR_ACT_STATE, nameof(ResultCode.ERR_TIME_ZERO));
+                return HasEnded();
             default:
                 return ResultCode.ERR_ACT_STATE;
         }

@@ -67,7 +67,7 @@ public sealed class ShipRequests(Game game) : IRequests
     Answer Cancel(Player player, Json yard, Fields fields)
     {
         if (yard.ActionState == ActState.Idle)
-            return Answer.Refuse(ResultCode.ERR_ACT_STATE, nameof(ResultCode.ERR_TIME_ZERO));
+            return BuildingRequests.HasEnded();
         if (yard.ActionState != ActState.Ship || game.Tables.Ship(yard.ActionTarget) is not { } row)
             return ResultCode.ERR_ACT_STATE;
         player.Refund(row.Price);
