@@ -23,7 +23,7 @@ sealed partial class Play
     (Vector2 Position, TimeSpan Time) lastTap;
     Client.UI_PopupResult? seen;
 
-    /// <summary>Presses the target. False if something has appeared in front of it before the finger lets go.</summary>
+    /// <summary>Presses the target. False if a message has just appeared in front of it, and was hit instead.</summary>
     public bool Hold(Target target, double seconds = TapTime)
     {
         var place = Reach(target);
@@ -44,7 +44,8 @@ sealed partial class Play
         }
         World.Input.Touch(Input.Mouse, TouchPhase.Began, place);
         Wait(seconds);
-        var isPressed = CanUse(target.Find(this));
+        var pressed = target.Find(this);
+        var isPressed = pressed?.Object?.GetInParents<Control>()?.IsPressed ?? CanUse(pressed);
         LetGo(place);
         lastTap = (place, Clock.Passed);
         return isPressed;

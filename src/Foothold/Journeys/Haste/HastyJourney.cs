@@ -122,7 +122,7 @@ static class HastyJourney
             "key Escape",
             way.Before,
             "neighbour befriends",
-            .. orders.Select(order => order.Before),
+            .. orders.Select(order => $"{order.Before}\nuncover \"Battle\""),
             // The mines are full
             "skip 50000",
             "wait 11",
@@ -132,7 +132,9 @@ static class HastyJourney
                 ? ""
                 : $"server refuse once {orders[0].Path} 403",
             isSlow ? $"server late {seed}" : "",
-            .. orders.Select(order => $"{order.Steps}\nuncover \"Battle\"{(isSlow ? "" : $"\nuntil request {order.Path} within 9")}"),
+            .. orders.Select(order => $"{order.Steps}\nuncover \"Battle\""),
+            // On a quick connection, all of them have arrived by now
+            .. orders.Where(_ => !isSlow).Select(order => $"until request {order.Path} within 9"),
             "server prompt",
             way.Steps,
             "come home",

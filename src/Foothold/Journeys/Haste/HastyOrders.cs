@@ -59,6 +59,45 @@ static class HastyOrders
         server mail PS05 3
         """;
 
+    // Orders that others begin with
+    const string ShipOrder = """
+        press "Army"
+        press "Ships"
+        press "Shipyard"
+        press "Hospital ship"
+        press "Build"
+        press "OK"
+        """;
+
+    const string GuardOrder = """
+        press "guards"
+        press "Call up"
+        """;
+
+    const string Voyage = """
+        insist on visible "Transport dock" by building transportdock
+        press "Voyage"
+        press "Set sail"
+        """;
+
+    const string Mission = """
+        insist on visible "Intelligence office" by building spycenter
+        press "Soldiers"
+        press "Grenadier"
+        press "Send" beside "Owl"
+        """;
+
+    const string FriendRequest = """
+        press "Player"
+        press "Friends"
+        press "Find"
+        press "Player name"
+        type "Viktor Vale"
+        key Enter
+        press "Add friend"
+        press "OK"
+        """;
+
     public static readonly Order[] All =
     [
         new(
@@ -108,27 +147,11 @@ static class HastyOrders
             press "Upgrade"
             """
         ),
-        new(
-            "Ship/Make_v1",
-            """
-            press "Army"
-            press "Ships"
-            press "Shipyard"
-            press "Hospital ship"
-            press "Build"
-            press "OK"
-            """,
-            Rivals: "shipyard"
-        ),
+        new("Ship/Make_v1", ShipOrder, Rivals: "shipyard"),
         new(
             "Ship/ActionCancel",
-            """
-            press "Army"
-            press "Ships"
-            press "Shipyard"
-            press "Hospital ship"
-            press "Build"
-            press "OK"
+            $"""
+            {ShipOrder}
             uncover "Battle"
             insist on visible "Stop" beside "Shipyard" by building shipyard
             press "Stop"
@@ -137,13 +160,8 @@ static class HastyOrders
         ),
         new(
             "Ship/Complete_v1",
-            """
-            press "Army"
-            press "Ships"
-            press "Shipyard"
-            press "Hospital ship"
-            press "Build"
-            press "OK"
+            $"""
+            {ShipOrder}
             uncover "Battle"
             insist on visible "Finish now" beside "Shipyard" by building shipyard
             press "Finish now"
@@ -204,14 +222,7 @@ static class HastyOrders
             press "OK"
             """
         ),
-        new(
-            "Building/GarrisonSupply",
-            """
-            press "guards"
-            press "Call up"
-            """,
-            Rivals: "guards"
-        ),
+        new("Building/GarrisonSupply", GuardOrder, Rivals: "guards"),
         new(
             "Unit/Train",
             """
@@ -230,25 +241,8 @@ static class HastyOrders
             press "Make"
             """
         ),
-        new(
-            "Explore/Start",
-            """
-            insist on visible "Transport dock" by building transportdock
-            press "Voyage"
-            press "Set sail"
-            """,
-            Rivals: "voyages"
-        ),
-        new(
-            "Spy/Espionage",
-            """
-            insist on visible "Intelligence office" by building spycenter
-            press "Soldiers"
-            press "Grenadier"
-            press "Send" beside "Owl"
-            """,
-            Rivals: "agents"
-        ),
+        new("Explore/Start", Voyage, Rivals: "voyages"),
+        new("Spy/Espionage", Mission, Rivals: "agents"),
         new(
             "Shop/BuyShopItem_v2",
             """
@@ -421,12 +415,7 @@ static class HastyOrders
             press "Voyage"
             press "Collect"
             """,
-            Before: """
-            insist on visible "Transport dock" by building transportdock
-            press "Voyage"
-            press "Set sail"
-            uncover "Battle"
-            """,
+            Before: Voyage,
             Rivals: "voyages"
         ),
         new(
@@ -436,29 +425,10 @@ static class HastyOrders
             press "Mission"
             press "Collect"
             """,
-            Before: """
-            insist on visible "Intelligence office" by building spycenter
-            press "Soldiers"
-            press "Grenadier"
-            press "Send" beside "Owl"
-            uncover "Battle"
-            """,
+            Before: Mission,
             Rivals: "agents"
         ),
-        new(
-            "Friend/Invite_v1",
-            """
-            press "Player"
-            press "Friends"
-            press "Find"
-            press "Player name"
-            type "Viktor Vale"
-            key Enter
-            press "Add friend"
-            press "OK"
-            """,
-            Rivals: "friends"
-        ),
+        new("Friend/Invite_v1", FriendRequest, Rivals: "friends"),
         new(
             "Friend/CancelInvitation",
             """
@@ -468,17 +438,7 @@ static class HastyOrders
             press "Take back"
             press "Confirm"
             """,
-            Before: """
-            press "Player"
-            press "Friends"
-            press "Find"
-            press "Player name"
-            type "Viktor Vale"
-            key Enter
-            press "Add friend"
-            press "OK"
-            uncover "Battle"
-            """,
+            Before: FriendRequest,
             Rivals: "friends"
         ),
         new(
@@ -625,9 +585,8 @@ static class HastyOrders
         ),
         new(
             "Unit/SpeedUp_v1",
-            """
-            press "guards"
-            press "Call up"
+            $"""
+            {GuardOrder}
             uncover "Battle"
             insist on visible "Finish now" by "guards"
             press "Finish now"
