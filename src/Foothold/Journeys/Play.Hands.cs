@@ -54,14 +54,18 @@ sealed partial class Play
     /// <summary>Taps the target as soon as it can be used and the player can have seen it. Messages in front are confirmed.</summary>
     public void PressSoon(Target target)
     {
-        var isReady = new Condition(_ => !TryConfirm(isQuestion: false) && CanUse(target.Find(this)), _ => target.Missing(this));
         target.Approach?.Invoke(this);
-        do
+        Until(new(_ => TryPress(), _ => target.Missing(this)), MaxPatience);
+
+        bool TryPress()
         {
-            Until(isReady, MaxPatience);
+            if (!IsReady())
+                return false;
             Wait(ReactionTime);
-            Until(isReady, MaxPatience);
-        } while (!Hold(target));
+            return IsReady() && Hold(target);
+        }
+
+        bool IsReady() => !TryConfirm(isQuestion: false) && CanUse(target.Find(this));
     }
 
     /// <summary>Taps the first target that can be used until the goal is reached, and confirms any message that gets in the way.</summary>
