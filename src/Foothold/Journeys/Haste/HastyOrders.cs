@@ -36,6 +36,9 @@ static class HastyOrders
         server set material.m8 90
         server set material.m9 90
         server set building[spec_bld_id=9].lv 4
+        # So many guards are trained for minutes, and finishing that costs the same all the time
+        server set building[bd_idx=1030].lv 15
+        server set building[bd_idx=1031].lv 15
         server set building[bd_idx=1030].holding_units 1
         server set achieve_rwd.r10101 0
         server set achieve_his.a10101 40
@@ -588,8 +591,8 @@ static class HastyOrders
             $"""
             {GuardOrder}
             uncover "Battle"
-            insist on visible "Finish now" by "guards"
-            press "Finish now"
+            insist on visible "Finish training" by "guards"
+            press "Finish now" beside "Finish training"
             """,
             Rivals: "guards"
         ),
