@@ -6,12 +6,13 @@ readonly record struct PlaceInWindow(Canvas Window, int Page)
     /// <summary>Whether the window has stayed open on this page ever since.</summary>
     public bool IsOpen => Window.Exists() && Window.Object.ActiveInTree && Window.Page == Page;
 
-    /// <summary>The pages of all windows that the player has open.</summary>
+    /// <summary>The pages of all windows that the player has open. A window that is still loading has none yet.</summary>
     public static List<PlaceInWindow> AllOpen() =>
         [
             .. World
                 .Current.All<Canvas>()
                 .Where(window => window.Order is >= Screens.Popups and < Screens.Loading)
+                .Where(window => !window.Object.GetInChildren<WifiAni>().Any())
                 .Select(window => new PlaceInWindow(window, window.Page)),
         ];
 

@@ -56,22 +56,21 @@ public sealed partial class UICommon
 
     /// <param name="hide">Called when the visit has begun.</param>
     /// <param name="show">Called when the player is home again.</param>
-    public static void VisitUser(int account_idx, int user_idx, int shard_no, Action? hide, Action? show) =>
-        UserData.instance!.VisitUser(
-            answer =>
-            {
-                var village = answer.data.Opponent;
-                if (answer.data["found_user"].Text.Contains('N'))
-                    answer.Tell(Lang.Get(answer.msg));
-                else if (!village.Exists)
-                    answer.Tell(Lang.Get("cannot_find_enemy"));
-                else
-                    Travel(village, hide, show);
-            },
-            account_idx,
-            user_idx,
-            shard_no
-        );
+    public static void VisitUser(int account_idx, int user_idx, int shard_no, Action? hide, Action? show)
+    {
+        UserData.AfterOrders(() => UserData.instance!.VisitUser(Receive, account_idx, user_idx, shard_no));
+
+        void Receive(WWWHelper.Res answer)
+        {
+            var village = answer.data.Opponent;
+            if (answer.data["found_user"].Text.Contains('N'))
+                answer.Tell(Lang.Get(answer.msg));
+            else if (!village.Exists)
+                answer.Tell(Lang.Get("cannot_find_enemy"));
+            else
+                Travel(village, hide, show);
+        }
+    }
 
     static void Travel(Json village, Action? hide, Action? show)
     {

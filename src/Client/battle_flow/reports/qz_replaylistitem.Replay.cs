@@ -15,6 +15,11 @@ public sealed partial class qz_replaylistitem
         if (isDownloading)
             return;
         isDownloading = true;
+        UserData.AfterOrders(FindReplay, this);
+    }
+
+    void FindReplay()
+    {
         var name = ReplayName;
         // A file damaged on disk is downloaded again
         if (qz_demomanager.CheckReplayFileData(name))

@@ -57,8 +57,8 @@ static class HastyOrders
         server add user_equip_parts equip_parts_idx 9005 spec_id 4 lv 1 grade 1 bind_unit_id -1
         server add user_equip_parts equip_parts_idx 9006 spec_id 12 lv 1 grade 1 bind_unit_id -1
         server add user_equip_parts equip_parts_idx 9007 spec_id 56 lv 1 grade 1 bind_unit_id -1
-        server add user_equip_parts equip_parts_idx 9008 spec_id 60 lv 1 grade 1 bind_unit_id 1036
-        server set building[bd_idx=1036].eq0 9008
+        server add user_equip_parts equip_parts_idx 9008 spec_id 60 lv 1 grade 1 bind_unit_id 1041
+        server set building[bd_idx=1041].eq0 9008
         server mail PS05 3
         """;
 
@@ -322,7 +322,7 @@ static class HastyOrders
         new(
             "Building/SlotUnequip",
             """
-            insist on visible "Mortar pit" by building 1036
+            insist on visible "Machine-gun nest" by building 1041
             press "Info"
             press "Place1"
             press "Take off"
@@ -583,7 +583,6 @@ static class HastyOrders
             press "gift"
             press "Call the truck" beside "Gem crate"
             until visible "OK" within 30
-            press "OK"
             """
         ),
         new(
