@@ -7,6 +7,9 @@ public sealed class qz_defencelog : Component
     const float ButtonsHeight = 150;
     const float ReasonHeight = 66;
 
+    /// <summary>How far the list extends beyond its rows, so that their outlines aren't cut off.</summary>
+    const float Edge = 6;
+
     public static readonly Template Template = new("UI New/defenceLog", root => root.OnCanvas(Screens.Popups).Add<qz_defencelog>().Build())
     {
         Sample = _ =>
@@ -36,7 +39,8 @@ public sealed class qz_defencelog : Component
             (row, i) => row.Require<qz_defencelogitem>().Show(entries[i]),
             0,
             RowHeight,
-            spacing: 12
+            spacing: 12,
+            padding: new(Edge)
         );
         bar = window.Page.ScrollBar(listobject.View);
         mines = window
@@ -59,7 +63,7 @@ public sealed class qz_defencelog : Component
         entries = data;
         mines.Object.Active = data.Any(raid => raid["atk_win"].Text == "N" && raid["from_mines"].Int == 1);
         var below = mines.Object.Active ? ButtonsHeight + ReasonHeight : ButtonsHeight;
-        listobject.View.Fill(300, 30, 33, below);
+        listobject.View.Fill(300 - Edge, 30 - Edge, 33 - Edge, below);
         bar.AtEnd(15, 12, 30, below);
         listobject.Count = data.Count;
         listobject.ShowAgain();
