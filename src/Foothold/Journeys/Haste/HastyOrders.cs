@@ -73,6 +73,7 @@ static class HastyOrders
         """;
 
     const string GuardOrder = """
+        uncover "guards"
         press "guards"
         press "Call up"
         """;
