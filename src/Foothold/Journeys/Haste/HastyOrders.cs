@@ -8,7 +8,10 @@ static class HastyOrders
 {
     /// <param name="Path">The request that carries out the order, and can be refused.</param>
     /// <param name="Before">What has to happen in the village before the order can be given.</param>
-    /// <param name="Rivals">The name of a group of orders of which each player only gives one: a ship can't sail twice.</param>
+    /// <param name="Rivals">
+    /// The name of a group of orders of which each player only gives one: a ship can't sail twice, and a guard post trains one squad at
+    /// a time.
+    /// </param>
     public sealed record Order(string Path, string Steps, string Before = "", string? Rivals = null);
 
     /// <summary>What the village needs for all these orders.</summary>
@@ -235,7 +238,8 @@ static class HastyOrders
             press "Grenadier"
             press "Train"
             press "OK"
-            """
+            """,
+            Rivals: "guards"
         ),
         new(
             "Parts/Make",
