@@ -128,12 +128,12 @@ sealed class Siege : Home
     }
 
     /// <summary>
-    /// Prints how long a whole battle takes without drawing. Two others come first, in which the runtime still compiles and optimises
+    /// Prints how long a whole battle takes without drawing. Three others come first, in which the runtime still compiles and optimises
     /// code.
     /// </summary>
     public void Report()
     {
-        Fight(Seconds * 2);
+        Fight(Seconds * 3);
         using var me = Process.GetCurrentProcess();
         var before = me.TotalProcessorTime;
         Fight(Seconds);
