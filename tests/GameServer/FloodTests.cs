@@ -143,9 +143,8 @@ public sealed class FloodTests : IDisposable
             silent.Add(socket);
             await socket.GetStream().WriteAsync(Encoding.ASCII.GetBytes(head), TestContext.Current.CancellationToken);
         }
-        // The player's own connection is the first to go. Their request mustn't use it at the very moment when the server closes it, so
-        // this waits for another one. A busy server doesn't read the requests in order: it could be any
-        await Task.WhenAny(silent.Select(IsClosed));
+        // The server has closed the player's old connection, perhaps only now. Under another name it gets a new one
+        player.Address = new UriBuilder(server.Host.Address) { Host = "localhost" }.Uri;
         Assert.Equal(0, player.Do("/Report/Recent"));
         using var chat = new ClientWebSocket();
         await chat.ConnectAsync(
@@ -154,18 +153,5 @@ public sealed class FloodTests : IDisposable
         );
         foreach (var socket in silent)
             socket.Dispose();
-
-        static async Task IsClosed(TcpClient socket)
-        {
-            var buffer = new byte[1000];
-            try
-            {
-                while (await socket.GetStream().ReadAsync(buffer, TestContext.Current.CancellationToken) > 0) { }
-            }
-            catch (Exception e) when (e is IOException or ObjectDisposedException)
-            {
-                // The server doesn't say goodbye, and neither does this test
-            }
-        }
     }
 }

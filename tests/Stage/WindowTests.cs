@@ -164,11 +164,12 @@ public sealed unsafe class WindowTests : IDisposable
         public List<string> Notes { get; } = [];
         string composed = "";
 
-        /// <summary>Restores the window after a moment. There are no frames in which the next action could do it.</summary>
+        /// <summary>Restores the window after a moment, if there are no frames in which an action could do it.</summary>
         protected override void OnPaused()
         {
             Notes.Add("paused");
-            Task.Delay(300).ContinueWith(_ => Push(SDL_EventType.SDL_EVENT_WINDOW_RESTORED), TaskScheduler.Default);
+            if (!World.RunsInBackground())
+                Task.Delay(300).ContinueWith(_ => Push(SDL_EventType.SDL_EVENT_WINDOW_RESTORED), TaskScheduler.Default);
         }
 
         protected override void OnResumed() => Notes.Add("resumed");
