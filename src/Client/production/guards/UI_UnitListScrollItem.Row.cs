@@ -7,7 +7,7 @@ public sealed partial class UI_UnitListScrollItem
 {
     public static readonly Template Template = new("UI_2/ListItemUnit_tr", root => root.Add<UI_UnitListScrollItem>().Build());
 
-    const float FactsWidth = 570;
+    const float FactsWidth = 750;
 
     public Surface imageSprite = null!;
     public Label name = null!;
@@ -42,6 +42,7 @@ public sealed partial class UI_UnitListScrollItem
         unitCountLabel = Fact("people");
         priceGoldLabel = Fact("gold");
         costTime = Fact("clock");
+        facts.Button(Lang.Get("ui_btn_train"), Theme.Amber, ShowPopupUnitConfirm, size: Theme.Body).Sized(168, 72);
         disableDesc = card.Text("", Theme.OnPaper(Theme.Body, Weight.Bold).In(Theme.Bad), Align.End, Wrap.Twice)
             .AtEnd(102, FactsWidth - 120);
         badge = imageSprite.Badge("", Theme.Level);
