@@ -468,21 +468,7 @@ static class HastyOrders
             """,
             Before: "neighbour asks"
         ),
-        new(
-            "Clan/Join",
-            """
-            press "Player"
-            press "Join a clan"
-            press "Tin Pot Navy"
-            press "Join"
-            press "OK"
-            """,
-            Before: """
-            neighbours live 30
-            neighbours rest
-            """,
-            Rivals: "clans"
-        ),
+        JoinClan("Clan/Join", "Tin Pot Navy"),
         new(
             "Clan/Join",
             """
@@ -536,21 +522,7 @@ static class HastyOrders
             """,
             Rivals: "clans"
         ),
-        new(
-            "Clan/Application",
-            """
-            press "Player"
-            press "Join a clan"
-            press "Sea Wolves"
-            press "Join"
-            press "OK"
-            """,
-            Before: """
-            neighbours live 30
-            neighbours rest
-            """,
-            Rivals: "clans"
-        ),
+        JoinClan("Clan/Application", "Sea Wolves"),
         new(
             "Clan/Invite",
             """
@@ -601,4 +573,22 @@ static class HastyOrders
             Rivals: "guards"
         ),
     ];
+
+    /// <summary>Joins a clan that is open to everybody, or applies to one that isn't.</summary>
+    static Order JoinClan(string path, string clan) =>
+        new(
+            path,
+            $"""
+            press "Player"
+            press "Join a clan"
+            press "{clan}"
+            press "Join"
+            press "OK"
+            """,
+            Before: """
+            neighbours live 30
+            neighbours rest
+            """,
+            Rivals: "clans"
+        );
 }
