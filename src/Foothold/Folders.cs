@@ -62,19 +62,31 @@ static class Folders
     /// <summary>The folder for a journey's screenshots: next to the content, wherever the program was started.</summary>
     public static string Shots(string content, string journey) => Path.GetFullPath(Path.Combine(content, "..", "shots", journey));
 
+    /// <summary>The folder with the village and the orders of hasty players.</summary>
+    public static string HastyPlayers =>
+        FindInProject("tests", "Journeys", "haste")
+        ?? throw new StartupException("--haste needs the folder tests/Journeys/haste. Start the program in the project.");
+
     static string Find(string named)
     {
         if (named.Length > 0)
             return Directory.Exists(named) ? Path.GetFullPath(named) : throw new StartupException($"There is no content in {named}.");
         if (Directory.Exists(beside))
             return beside;
+        return FindInProject("out", "content")
+            ?? throw new StartupException("The game's content is missing. Run ./play to make it, or use --content DIR.");
+    }
+
+    /// <summary>Finds a folder of the project in which this program was built.</summary>
+    static string? FindInProject(params string[] path)
+    {
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
         {
-            var made = Path.Combine(at.FullName, "out", "content");
-            if (Directory.Exists(made))
-                return made;
+            var folder = Path.Combine([at.FullName, .. path]);
+            if (Directory.Exists(folder))
+                return folder;
         }
-        throw new StartupException("The game's content is missing. Run ./play to make it, or use --content DIR.");
+        return null;
     }
 
     /// <summary>

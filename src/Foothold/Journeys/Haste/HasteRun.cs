@@ -39,7 +39,7 @@ static class HasteRun
     static async Task<string[]> Play(Options options, int seed, bool isSlow, string folder)
     {
         var file = Path.Combine(folder, isSlow ? "slow.txt" : "quick.txt");
-        await File.WriteAllLinesAsync(file, HastyJourney.Lines(seed, isSlow));
+        await File.WriteAllLinesAsync(file, HastyJourney.Lines(Folders.HastyPlayers, seed, isSlow));
         var start = new ProcessStartInfo(
             Environment.ProcessPath!,
             ["--journey", file, "--content", options.Content, "--shots", Path.ChangeExtension(file, null)]

@@ -108,21 +108,23 @@ static class HastyJourney
         ),
     ];
 
-    public static IEnumerable<string> Lines(int seed, bool isSlow)
+    /// <param name="folder">The folder with the village and the orders.</param>
+    public static IEnumerable<string> Lines(string folder, int seed, bool isSlow)
     {
         var way = waysOut[seed % waysOut.Length];
-        HastyOrders.Order[] all = [.. HastyOrders.All];
+        var files = Directory.GetFiles(Path.Combine(folder, "orders"));
+        HastyOrder[] all = [.. files.Order(StringComparer.Ordinal).SelectMany(HastyOrder.Read)];
         new Random(seed).Shuffle(all);
-        HastyOrders.Order[] orders = [.. all.DistinctBy(order => order.Rivals ?? order.Steps).Take(Orders)];
+        HastyOrder[] orders = [.. all.DistinctBy(order => (object?)order.Group ?? order).Take(Orders)];
         string[] parts =
         [
-            HastyOrders.Village,
+            File.ReadAllText(Path.Combine(folder, "village.txt")),
             Arrival,
             "until visible \"News\" within 3",
             "key Escape",
             way.Before,
             "neighbour befriends",
-            .. orders.Select(order => $"{order.Before}\nuncover \"Battle\""),
+            .. orders.SelectMany(order => order.Preparation.Append("uncover \"Battle\"")),
             // The mines are full
             "skip 50000",
             "wait 11",
@@ -132,7 +134,7 @@ static class HastyJourney
                 ? ""
                 : $"server refuse once {orders[0].Path} 403",
             isSlow ? $"server late {seed}" : "",
-            .. orders.Select(order => $"{order.Steps}\nuncover \"Battle\""),
+            .. orders.SelectMany(order => order.Steps.Append("uncover \"Battle\"")),
             // On a quick connection, all of them have arrived by now
             .. orders.Where(_ => !isSlow).Select(order => $"until request {order.Path} within 9"),
             "server prompt",
