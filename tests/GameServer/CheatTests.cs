@@ -48,26 +48,29 @@ public sealed class CheatTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 60, 3)]
-    [InlineData(true, 2, 0)]
-    [InlineData(false, 60, 0)]
-    public void A_victory_takes_soldiers_and_time(bool lands, int seconds, int stars)
+    [InlineData(true, false, 60, 3)]
+    [InlineData(false, true, 60, 3)]
+    [InlineData(true, true, 2, 0)]
+    [InlineData(false, false, 60, 0)]
+    public void A_victory_takes_time_and_soldiers_or_ships(bool lands, bool hasShips, int seconds, int stars)
     {
-        var village = RaidTests.Attack(server, player, 0, lands: false);
-        Fight();
-        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(village)));
-        player.Do("/Report/Recent");
-        Assert.Equal((stars, stars > 0), (player.Last.Reports[0].Stars, player.Last.Reports[0]["stolen_res_0"].Int > 0));
-
-        // A stage may have missions that ships can complete on their own
         server.Change(
             player,
             home =>
             {
                 foreach (var berth in home.Tree.Berths.Keys)
-                    home.Tree.Berths[berth] = -1;
+                    home.Tree.Berths[berth] = hasShips && berth == "slot0" ? 0 : -1;
             }
         );
+        var village = RaidTests.Attack(server, player, 0, lands: false);
+        Fight();
+        var medals = player.User.Medals;
+        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", [("atk_des_per", 100), .. RaidTests.Report(village)]));
+        Assert.Equal((stars == 0, stars > 0), (player.Last["uncounted"].Int == 1, player.User.Medals > medals));
+        // What can't be true doesn't count, not even as a defeat
+        player.Do("/Report/Recent");
+        Assert.Equal(stars > 0 ? [stars] : [], player.Last.Reports.Select(report => report.Stars));
+
         Assert.Equal(0, player.Do("/Game/GetPveInfo", ("story", 1), ("stage", 1)));
         Fight();
         (string, object)[] claims = [.. CampaignRules.MissionFields.Select(order => (order, (object)"Y")), ("res_0", 100)];

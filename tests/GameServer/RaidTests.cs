@@ -307,6 +307,90 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village, destroyed: "[]")));
         player.Do("/Pvp/ViewRevengeVill", ("tar_account_idx", theirs));
         Assert.Equal("N", player.Last["attackable"].Text);
+        player.Do("/Report/Recent");
+        Assert.Equal([false, true], player.Last.Reports.Select(report => report.IsRevengeLost));
+    }
+
+    /// <summary>
+    /// The raider's stores have no room but for what the search has cost, the squad has extra bunks, and a building site is still
+    /// standing at the end.
+    /// </summary>
+    [Fact]
+    public void Reports_say_the_same_as_the_result_on_the_screen()
+    {
+        const int Bunks = 12;
+        const int Squad = 10;
+        var player = Veteran("Jonas");
+        server.Change(
+            player,
+            home =>
+            {
+                home.Tree.Army["id1"] = Rifleman;
+                home.Tree.Army["n1"] = Squad;
+                home.User.Gold = home.Caps()[0];
+                server.Host.Game.Rewards.Give(home, new(GoodsKind.Equipment, Bunks, 1), new());
+                home.Tech(Rifleman)!["equip_idx0"] = home.Tree.Equipment[^1].ItemId;
+            }
+        );
+        var village = Attack(server, player, lands: false);
+        var site = village.Buildings.First(one => server.Host.Game.Tables.Buildings[one.BuildingType].ex_type == exType.ACA).BuildingType;
+        server.Host.Handler.BetweenRequests(players =>
+            players.Find(village.User.Account)!.Buildings.First(one => one.BuildingType == site).Level = 0
+        );
+        Assert.Equal(0, player.Do("/UnitDeck/Dispatch", ("slot", 1), ("spec_unit_id", Rifleman), ("unit_cnt", Squad)));
+        foreach (var building in village.Buildings.Where(one => one.BuildingType == site).ToArray())
+            village.Buildings.Remove(building);
+        var live = $$"""[{"slot": "1", "id": "{{Rifleman}}", "ori": "{{Squad}}", "buf": "{{Squad + 1}}", "live": "0"}]""";
+        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village, live: live)));
+        player.Do("/Report/Recent");
+        var report = player.Last.Reports[0];
+        Assert.Equal(
+            (2, RaidRules.SearchPrices[6], Squad + 1),
+            (report.Stars, report["stolen_res_0"].Int, Json.Parse(report.AttackerLosses).Single().Fallen)
+        );
+        Assert.InRange(report.DestroyedPercent, 50, 99);
+        Assert.True(server.Saved(village.User.Account)["_reports"][0]["stolen_res_0"].Int > 0);
+    }
+
+    [Fact]
+    public void A_league_pays_its_percentage_even_of_a_few_parts()
+    {
+        const int Raids = 25;
+        const int Bronze = 100;
+        var player = Veteran("Petra");
+        var parts = 0;
+        var bonus = 0;
+        for (var i = 0; i < Raids; i++)
+        {
+            server.Change(player, home => home.User.Medals = Bronze);
+            Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(Attack(server, player))));
+            parts += player.Last["star_reward_list"].Sum(good => good["cnt"].Int);
+            bonus += player.Last["league_reward_list"].Where(good => good["id"].Text.StartsWith("PS")).Sum(good => good["cnt"].Int);
+        }
+        Assert.Equal(parts * 3 / 100, bonus);
+    }
+
+    /// <summary>Without a star, it isn't even a defeat; but the next raider would find nothing more to take.</summary>
+    [Fact]
+    public void Players_who_have_lost_their_stores_are_left_in_peace()
+    {
+        var player = Veteran("Ulla");
+        server.Host.Game.Clock.Skip(600);
+        var raider = Veteran("Gregor");
+        server.Change(
+            raider,
+            home => home.Tree["_found"] = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}""")
+        );
+        Assert.Equal(0, raider.Do("/Pvp/StartBattle", ("tar_account_idx", player.Account)));
+        server.Host.Game.Clock.Skip(60);
+        var stores = Tree(player)
+            .Buildings.Select(one => server.Host.Game.Tables.Buildings[one.BuildingType])
+            .Where(row => row.ex_type is exType.RST or exType.RES)
+            .CountBy(row => row.id)
+            .Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}""");
+        Assert.Equal(0, raider.Do("/Pvp_v3/FinishBattle_v3", Report(Tree(player), destroyed: $"[{string.Join(',', stores)}]")));
+        Assert.Equal(0, Tree(player)["_reports"][0].Stars);
+        Assert.True(server.Host.Game.Players.Peek(player.Account)!.IsShielded);
     }
 
     [Fact]

@@ -60,7 +60,7 @@ sealed partial class Fight
         foreach (var thing in defender.Tree.Obstacles)
             WriteBirth(tables.Buildings[thing["id"].Int], thing.Level, new(thing["x"].Int, 0, thing["z"].Int), number++);
         busy.AddRange(buildings.Where(building => building.HasGun || building.IsMine || building.Loot is not null || building.Repair > 0));
-        all = buildings.Where(building => building.Level > 0).Sum(building => BattleClaim.Weight(building.Row));
+        all = buildings.Sum(building => BattleClaim.Weight(building.Row));
         foreach (var post in defender.Of(exType.DUB))
             AddGuards(defender, post);
         Anchor(attacker);

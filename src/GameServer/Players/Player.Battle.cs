@@ -64,15 +64,14 @@ public sealed partial class Player
         tree["_begun"] = game.Clock.Now;
     }
 
-    /// <summary>Whether the battle has lasted long enough for anything to fall.</summary>
-    public bool HadTimeToFight => game.Clock.Now - tree["_begun"].Double >= BattleRules.ShortestSeconds;
-
-    /// <summary>Whether any soldiers have landed.</summary>
+    /// <summary>
+    /// Whether the player can have destroyed anything in this battle. That takes some time, and soldiers ashore or ships: ships
+    /// can win on their own.
+    /// </summary>
     /// <param name="report">As for <see cref="ComeHome"/>.</param>
-    public bool HasLanded(Json report) => Enumerable.Range(1, MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0));
-
-    /// <summary>Whether there are ships to support the troops.</summary>
-    public bool HasFleet => tree.Berths.Any(ship => ship.Int >= 0);
+    public bool CanHaveFought(Json report) =>
+        game.Clock.Now - tree["_begun"].Double >= BattleRules.ShortestSeconds
+        && (tree.Berths.Any(ship => ship.Int >= 0) || Enumerable.Range(1, MaxSquads).Any(slot => CountAshore(slot, report) is not (0, 0)));
 
     /// <summary>How many soldiers of a squad are in battle. Their places are kept for them.</summary>
     public int CountFighting(int slot) => tree.Army[$"_fighting{slot}"].Int;
@@ -113,8 +112,8 @@ public sealed partial class Player
         report.FirstOrDefault(squad => squad["slot"].Int == slot && squad["id"].Int == tree.Army[$"id{slot}"].Int);
 
     /// <summary>Ends the battle, and returns the survivors to their squads.</summary>
-    /// <param name="report">By slot: "ori" is how many were sent, "live" how many survived.</param>
-    /// <returns>The losses, as units and numbers.</returns>
+    /// <param name="report">By slot: "ori" is how many were sent, "buf" how many landed, "live" how many survived.</param>
+    /// <returns>The losses, as units and numbers. They include the soldiers that equipment had added to a squad.</returns>
     public Dictionary<int, int> ComeHome(Json report)
     {
         var deck = tree.Army;
@@ -123,14 +122,18 @@ public sealed partial class Player
         {
             var unit = deck[$"id{slot}"].Int;
             var (sent, late) = CountAshore(slot, report);
-            var home = Math.Clamp(Survivors(slot, report)?.Survivors ?? 0, 0, sent + late);
+            var squad = Survivors(slot, report);
+            var survivors = Math.Max(0, squad?.Survivors ?? 0);
+            var home = Math.Min(survivors, sent + late);
             deck[$"n{slot}"] = deck[$"n{slot}"].Int - late + home;
             deck.Remove($"_fighting{slot}");
             deck.Remove($"_late{slot}");
             if (late > 0)
                 deck[$"_late{slot}"] = late;
-            if (sent + late > home)
-                lost[unit] = lost.GetValueOrDefault(unit) + sent + late - home;
+            var bunks = Tech(unit) is { } tech ? EquipmentBonus(tech, "equip_idx", EquipmentTable.Status.unitSize) : 0;
+            var landed = Math.Clamp(squad?.Landed ?? 0, sent + late, EquipmentRules.SquadSize(sent + late, bunks));
+            if (landed > survivors)
+                lost[unit] = lost.GetValueOrDefault(unit) + landed - survivors;
         }
         return lost;
     }

@@ -39,7 +39,7 @@ public sealed class CampaignRequests(Game game) : IRequests
         if (player.Tree["_stage"].Text != stage || game.Tables.Stages[stage] is not { Exists: true } row)
             return ResultCode.ERR_CONDITION;
         player.Tree.Remove("_stage");
-        var hasFought = player.HadTimeToFight && (player.HasFleet || player.HasLanded(fields.Survivors));
+        var hasFought = player.CanHaveFought(fields.Survivors);
         player.ComeHome(fields.Survivors);
         var answer = new Answer();
         if (!hasFought)

@@ -69,12 +69,9 @@ public sealed class RaidRequests(Game game) : IRequests
         player.Tree["_again"] = true;
         // The owner may have come online since then: nothing can be stolen now
         var isLate = game.Players.Peek(battle["account"].Int) is { IsSimulated: false, IsUnderAttack: false };
-        // Ships alone never bring down a command centre, and only soldiers can carry loot
-        var hasFought = player.HadTimeToFight && player.HasLanded(fields.Survivors);
-        if (hasFought && !isLate)
+        if (!isLate && player.CanHaveFought(fields.Survivors))
             return game.Raids.End(player, fields);
-        var answer = game.Raids.End(player, fields.OnlySurvivors());
-        // Raiders who have seen a ruin are told that it doesn't count
-        return fields.Int("atk_des_per", 0) > 0 ? answer.With("uncounted", 1) : answer;
+        // Without a ruin it was a defeat in any case
+        return fields.Int("atk_des_per", 0) > 0 ? game.Raids.Annul(player, fields) : game.Raids.End(player, fields.OnlySurvivors());
     }
 }

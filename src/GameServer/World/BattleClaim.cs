@@ -22,8 +22,7 @@ public sealed class BattleClaim
         foreach (var kind in List("bld_destroy_amount"))
             if (target.Buildings.Count(building => building.BuildingType == kind["id"].Int) is > 0 and var standing)
                 fallen[kind["id"].Int] = Math.Clamp(kind["cnt"].Int, 0, standing);
-        // Unfinished buildings can fall, but don't have to
-        var all = target.Buildings.Where(building => building.Level > 0).Sum(building => Weight(target.Row(building)));
+        var all = target.Buildings.Sum(building => Weight(target.Row(building)));
         var share = all == 0 ? 0 : Math.Min(1, (float)fallen.Sum(kind => kind.Value * Weight(tables.Buildings[kind.Key])) / all);
         Destroyed = (int)(share * 100);
         // Counted here: raiders who report none would leave no shield behind
@@ -37,6 +36,9 @@ public sealed class BattleClaim
 
     /// <summary>Whether most of the loot was in mines, not in stores.</summary>
     public bool IsFromMines { get; private set; }
+
+    /// <summary>Whether the raiders have taken most of what they could find.</summary>
+    public bool HasEmptiedBase { get; private set; }
 
     /// <summary>Takes the loot from the base.</summary>
     /// <returns>How much was taken, by resource.</returns>
@@ -73,6 +75,7 @@ public sealed class BattleClaim
             mine.LastUpdate = now;
         }
         IsFromMines = stolen.Sum() > 2 * stored;
+        HasEmptiedBase = 2 * stolen.Sum() > loot.Pool.Sum();
         return stolen;
     }
 

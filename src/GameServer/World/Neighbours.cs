@@ -65,8 +65,8 @@ public sealed class Neighbours(Game game)
         players.FindAll(fits) is { Count: > 0 } fitting ? fitting : players;
 
     /// <summary>
-    /// Whether this raider has attacked the base too recently. Only a defeat brings a shield; without this rule, the same
-    /// raider could return until nothing is left.
+    /// Whether this raider has attacked the base too recently. Raids that bring little leave no shield; without this rule, the
+    /// same raider could return until nothing is left.
     /// </summary>
     bool IsProtectedFrom(Player owner, Player raider) =>
         !owner.IsSimulated

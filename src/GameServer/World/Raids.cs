@@ -14,7 +14,7 @@ public sealed class Raids(Game game)
     /// </summary>
     internal const int LockedSeconds = 240;
 
-    /// <summary>How long a player can't be raided after a defeat.</summary>
+    /// <summary>How long a player can't be raided after a defeat, or after losing most of what raiders can find.</summary>
     internal const int ShieldSeconds = 8 * 3600;
 
     /// <summary>
@@ -24,7 +24,7 @@ public sealed class Raids(Game game)
     internal const int LongestShieldSeconds = 14 * 86400;
 
     /// <summary>
-    /// How long simulated neighbours are left in peace after a defeat, unless a player would find nobody else. Then they have
+    /// How long simulated neighbours are left in peace after such a raid, unless a player would find nobody else. Then they have
     /// everything back.
     /// </summary>
     internal const int RestSeconds = 900;
@@ -107,6 +107,15 @@ public sealed class Raids(Game game)
         game.ChatRooms.Notify("DEFENSE_END", """{"end":1}""", target);
     }
 
+    /// <summary>Ends a battle that can't be counted. The survivors return, and nothing is won or lost.</summary>
+    public Answer Annul(Player player, Fields fields)
+    {
+        Release(game.Players.Find(player.Tree["_battle"]["account"].Int)!);
+        player.Tree.Remove("_battle");
+        player.ComeHome(fields.Survivors);
+        return new Answer().With("uncounted", 1).With(player, "user", "unit_deck");
+    }
+
     /// <summary>Ends a battle, with its loot, medals, rewards and reports.</summary>
     /// <param name="time">When it took place; by default, now.</param>
     public Answer End(Player player, Fields fields, double? time = null)
@@ -121,14 +130,12 @@ public sealed class Raids(Game game)
         var claim = new BattleClaim(game.Tables, target, fields);
         var stolen = claim.Plunder(battle["centre"].Int, game.Clock.Second);
         var lost = player.ComeHome(fields.Survivors);
-        for (var i = 0; i < 4; i++)
-            player.Earn(i, stolen[i]);
+        int[] kept = [.. stolen.Select((amount, type) => player.Earn(type, amount))];
         var won = claim.Stars > 0;
         if (won)
-        {
             player.Count(Deed.raids_won);
+        if (won || claim.HasEmptiedBase)
             target.Shield(target.IsSimulated ? RestSeconds : ShieldSeconds, end);
-        }
         var grade = player.LeagueGrade;
         var medals = player.AddMedals(battle[won ? "win" : "lose"].Int);
         var report = BattleReport.Write(player, target, claim, stolen, lost, medals, target.AddMedals(-medals));
@@ -136,18 +143,22 @@ public sealed class Raids(Game game)
         game.Clans.Count(player, won);
         game.NeighbourLife.OnRaid(player, target, claim.Stars, player.LeagueGrade > grade);
         if (battle["revenge"].Int is > 0 and var revenge)
-            Avenge(Avenged(player, target, fields.ReportId) ?? player.Report(revenge));
-        var answer = new Answer()
-            .With("opponent_report_idx", target.AddReport(report.Copy(), "D"))
-            .With("report_idx", player.AddReport(report, "A"));
+            Avenge(Avenged(player, target, fields.ReportId) ?? player.Report(revenge), won);
+        var answer = new Answer().With("opponent_report_idx", target.AddReport(report.Copy(), "D"));
+        // The defender has lost all of the loot, but the attacker only has what fitted into the stores
+        for (var i = 0; i < 4; i++)
+            report[$"stolen_res_{i}"] = kept[i];
+        answer.With("report_idx", player.AddReport(report, "A"));
         Reward(player, claim.Stars, stolen, answer);
         return answer.With(player, "user", "unit_deck", "user_pvp_record_season", "pvp_record");
     }
 
-    static void Avenge(Json? report)
+    static void Avenge(Json? report, bool won)
     {
-        if (report is not null)
-            report.RevengeCount++;
+        if (report is null)
+            return;
+        report.RevengeCount++;
+        report.IsRevengeLost = !won;
     }
 
     /// <summary>The newest report of an attack by somebody that calls for revenge.</summary>
@@ -178,15 +189,22 @@ public sealed class Raids(Game game)
         string[][] shares = [league.star_bsgd, league.star_bsin, league.star_bsgs, league.star_bstm];
         for (var i = 0; i < 4; i++)
         {
-            var more = new Goods(GoodsKind.Resource, i, Share(stolen[i], shares[i][stars]));
+            var more = new Goods(GoodsKind.Resource, i, (int)(stolen[i] * Percent(shares[i][stars]) / 100));
             bonus[more.Code] = game.Rewards.Give(player, more, answer);
         }
+        // A few per cent of a few parts are less than one. What is left over counts in the next battle
+        var hundredths = player.Tree["_bonusParts"].Double;
         foreach (var (part, count) in found)
-            bonus[part] = game.Rewards.Give(player, Goods.Read(part, Share(count, league.star_pts[stars])), answer);
+        {
+            hundredths += count * Percent(league.star_pts[stars]);
+            bonus[part] = game.Rewards.Give(player, Goods.Read(part, (int)(hundredths / 100)), answer);
+            hundredths %= 100;
+        }
+        player.Tree["_bonusParts"] = hundredths;
         answer.With("league_belong_state", 1).With("league_reward_list", Rewards.List(bonus));
     }
 
-    static int Share(int amount, string percent) => (int)(amount * (double)float.Parse(percent, CultureInfo.InvariantCulture) / 100);
+    static double Percent(string share) => float.Parse(share, CultureInfo.InvariantCulture);
 
     /// <summary>Stores what a simulated neighbour had before the battle, so that it can be restored.</summary>
     void SaveState(Player neighbour)

@@ -85,11 +85,25 @@ public static class ReportFields
             set => report["revenge_cnt"] = value;
         }
 
+        /// <summary>Whether the defender has taken revenge, but without a victory.</summary>
+        public bool IsRevengeLost
+        {
+            get => report.Int("revenge_lost") == 1;
+            set => report["revenge_lost"] = value ? 1 : 0;
+        }
+
         /// <summary>The number of units in a squad when it was sent.</summary>
         public int Sent
         {
             get => report.Int("ori");
             set => report["ori"] = value;
+        }
+
+        /// <summary>The number of units that landed, including those added by equipment.</summary>
+        public int Landed
+        {
+            get => report.Int("buf");
+            set => report["buf"] = value;
         }
 
         /// <summary>The number of a squad's units that survived.</summary>

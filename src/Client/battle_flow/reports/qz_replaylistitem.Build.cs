@@ -53,6 +53,6 @@ public sealed partial class qz_replaylistitem
         var buttons = row.Row(12, along: Align.End, name: "Buttons").AtEnd(15, 378, 24, 21);
         replayBtn = buttons.IconButton("film", Lang.Get("ui_btn_replay"), Theme.Steel, ShowReplay, Theme.Tiny).Sized(126, 99).Object;
         revengeButton = buttons.Button(Lang.Get("ui_btn_revenge"), Theme.Red, Revenge, "battle", Theme.Body).Sized(240, 99).Object;
-        avenged = buttons.Text(Lang.Get("ui_reports_avenged"), Theme.Quiet(Theme.Body), Align.Center).Sized(240, 99);
+        avenged = buttons.Text("", Theme.Quiet(Theme.Body), Align.Center).Sized(240, 99);
     }
 }

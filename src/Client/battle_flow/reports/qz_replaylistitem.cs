@@ -59,6 +59,7 @@ public sealed partial class qz_replaylistitem : Component
         replayBtn.Active = data.ReplayId >= 0;
         revengeButton.Active = !attackerIsMe && data.RevengeCount == 0;
         avenged.Object.Active = !attackerIsMe && !revengeButton.Active;
+        avenged.Text = Lang.Get(data.IsRevengeLost ? "ui_reports_revenge_lost" : "ui_reports_avenged");
         ShowOpponent();
         ShowResult();
         ShowLoot();

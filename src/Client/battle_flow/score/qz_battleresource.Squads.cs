@@ -12,7 +12,7 @@ public sealed partial class qz_battleresource
             {
                 known["id"] = unitspecid;
                 known.Sent += originalCount;
-                known["buf"] = known["buf"].Int + counts;
+                known.Landed += counts;
                 known.Survivors += counts;
             }
             else
@@ -21,7 +21,7 @@ public sealed partial class qz_battleresource
                 squad["slot"] = bd_idx;
                 squad["id"] = unitspecid;
                 squad.Sent = originalCount;
-                squad["buf"] = counts;
+                squad.Landed = counts;
                 squad.Survivors = counts;
                 liveUnit.Add(squad);
             }

@@ -14,8 +14,8 @@ public sealed partial class UserData
             answer =>
             {
                 obj(answer);
-                // If the server has refused the battle, there is no report to attach the recording to
-                if (replayFilePath is not null && answer.data.ResultCode == 0)
+                // If the server has refused the battle or can't count it, there is no report to attach the recording to
+                if (replayFilePath is not null && answer.data.ResultCode == 0 && answer.data["uncounted"].Int == 0)
                     Upload(replayFilePath, answer.data, report);
             },
             report

@@ -42,7 +42,7 @@ public sealed partial class UI_VillageMenu
             stage,
             answer =>
             {
-                if (answer.IsRefused)
+                if (answer.IsRefused || IsUncounted(answer))
                 {
                     ExplainRefusal(answer);
                     return;
@@ -68,7 +68,7 @@ public sealed partial class UI_VillageMenu
             recording,
             answer =>
             {
-                if (answer.data.ResultCode != 0)
+                if (answer.data.ResultCode != 0 || IsUncounted(answer))
                 {
                     ExplainRefusal(answer);
                     return;
@@ -80,6 +80,9 @@ public sealed partial class UI_VillageMenu
         );
     }
 
+    /// <summary>Whether the server has accepted the report, but not what it says.</summary>
+    static bool IsUncounted(WWWHelper.Res answer) => answer.data["uncounted"].Int == 1;
+
     /// <summary>
     /// Explains why the server refused the report, and what that means: the battle doesn't count. The player can go home in any
     /// case.
@@ -88,9 +91,13 @@ public sealed partial class UI_VillageMenu
     {
         if (answer.data.ResultCode == WrongOpponent)
             WWWHelper.instance!.ShowUntilConfirmed($"tar_account_idx NOT MATCHES \n server({WrongOpponent})", LeaveBattle);
+        else if (IsUncounted(answer))
+            ExplainUncounted();
         else
-            answer.Explain(() => WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("ui_result_uncounted"), LeaveBattle));
+            answer.Explain(ExplainUncounted);
     }
+
+    static void ExplainUncounted() => WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("ui_result_uncounted"), LeaveBattle);
 
     int Medals => ud.GetData("user").Medals;
 
@@ -103,8 +110,6 @@ public sealed partial class UI_VillageMenu
         stage.received = [.. Stores.Zip(before, (now, then) => now - then)];
         stage.fetchedPartsRewardData = answer.data["star_reward_list"];
         UI_Manager.inst!.Open("UI_2/PopupResult_prr");
-        if (answer.data["uncounted"].Int == 1)
-            WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("ui_result_uncounted"));
     }
 
     /// <summary>Asks for a review once, after the third stage: by then players know whether they like the game.</summary>
