@@ -27,9 +27,15 @@ public sealed class TutorialTests : IDisposable
 
     void Note(LogLevel level, string line)
     {
-        if (level == LogLevel.Error || level == LogLevel.Warning && line.StartsWith("Tutorial:", StringComparison.Ordinal))
+        if (level == LogLevel.Error)
             faults.Add(line);
+        else if (level == LogLevel.Warning && line.StartsWith("Tutorial:", StringComparison.Ordinal))
+            faults.Add($"{Place(Tutorial.currentKey)}: {line}");
     }
+
+    /// <summary>The file and line of a step.</summary>
+    static string Place(string step) =>
+        SourceCode.Find("src/Client/tutorial/steps", new($"Add\\(\\s*\"{step}\"")).Select(found => found.Place).FirstOrDefault(step);
 
     static qz_tutorialmanager Tutorial => qz_tutorialmanager.instance!;
 
@@ -38,7 +44,9 @@ public sealed class TutorialTests : IDisposable
     {
         for (var left = 500 / PressInterval; Tutorial.currentKey != goal; left--)
         {
-            Assert.True(left > 0, $"The tutorial stays at {Tutorial.currentKey}, which points at {Tutorial.currentTutorial?.buttonObject}");
+            if (left < 0)
+                faults.Add($"The tutorial stays at {Tutorial.currentKey}");
+            CheckFaults();
             // Prevents the time-out for inactive players
             VillageCamera.instance!.lastTouchTime = 0;
             client.Play(PressInterval);
@@ -57,19 +65,22 @@ public sealed class TutorialTests : IDisposable
                 Tutorial.OnTutorialInput();
             }
         }
+        CheckFaults();
     }
+
+    void CheckFaults() => Assert.True(faults.Count == 0, string.Join('\n', faults));
 
     /// <summary>Checks that what the adjutant says is true.</summary>
     void Check(string step)
     {
         if (story.TryGetValue(step, out var told) && !told.IsTrue())
-            faults.Add($"With the random seed {client.World.Seed}, it isn't true at {step} that {told.What}");
+            faults.Add($"{Place(step)}: with the random seed {client.World.Seed}, it isn't true that {told.What}");
         var lights = client.World.All<TutorialHighlight>().ToList();
         var missing = lights.Count > 0 ? lights.Find(light => light.Place is null)?.key : Tutorial.currentTutorial?.subject;
         if (missing is not null)
-            faults.Add($"{step} speaks of {missing}, and nothing that is there was .Taught that name");
+            faults.Add($"{Place(step)}: the step speaks of {missing}, and nothing that is there was .Taught that name");
         if (Array.Find(Rules.Tutorial.Checkpoints, checkpoint => checkpoint.Step == step)?.IsOpen(client.Player) == false)
-            faults.Add($"At {step} something is missing that it needs, as src/Rules/Tutorial says");
+            faults.Add($"{Place(step)}: something is missing that the step needs, as src/Rules/Tutorial says");
     }
 
     static readonly Dictionary<string, (string What, Func<bool> IsTrue)> story = new()
@@ -108,11 +119,11 @@ public sealed class TutorialTests : IDisposable
         {
             var speaks = step.type <= TutorialType.DIALOGUE_TIME_RESUME && step.subtype != "focus";
             if (speaks && Lang.Get(step.scriptKey) == step.scriptKey)
-                faults.Add($"{key} says {step.scriptKey}, which isn't in content/texts");
+                faults.Add($"{Place(key)}: {step.scriptKey} isn't in content/texts");
             if (!steps.ContainsKey(step.nextKey) && !ends.Contains(step.nextKey))
-                faults.Add($"{key} goes on to {step.nextKey}, which is no step");
+                faults.Add($"{Place(key)}: there is no step {step.nextKey} to go on to");
             if (!followers.Contains(key) && !begins.Contains(key))
-                faults.Add($"No step goes on to {key}");
+                faults.Add($"{Place(key)}: no step goes on to this one");
         }
         var kept = steps.Values.Select(step => step.failbackKey).Distinct().ToList();
         faults.AddRange(
@@ -122,7 +133,7 @@ public sealed class TutorialTests : IDisposable
         // A player who lacks something goes back by one, so both sides need the same order
         if (!kept.SequenceEqual(checkpoints))
             faults.Add($"Players come back to {string.Join(' ', kept)}, but src/Rules/Tutorial says {string.Join(' ', checkpoints)}");
-        Assert.True(faults.Count == 0, string.Join("\n", faults));
+        CheckFaults();
     }
 
     /// <summary>If you rename a button, or rewrite a window, this makes sure that the tutorial still finds it.</summary>
@@ -133,7 +144,6 @@ public sealed class TutorialTests : IDisposable
     {
         client.EnterVillage(nation, isNew: true);
         PlayTo("u14");
-        Assert.True(faults.Count == 0, string.Join("\n", faults));
         Assert.Equal([], Tutorial.tutorialList.Values.Select(step => step.buttonObject).Where(name => name != "none").Except(highlighted));
         client.Play(PressInterval);
         Tutorial.OnDialogueInput();
@@ -194,7 +204,6 @@ public sealed class TutorialTests : IDisposable
             client = new();
             client.Logged += Note;
         }
-        Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
     [Theory]
@@ -215,6 +224,5 @@ public sealed class TutorialTests : IDisposable
             PlayTo("i60");
             Tutorial.Play("t53");
         }
-        Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 }
