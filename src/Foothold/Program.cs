@@ -52,14 +52,14 @@ catch (Exception e) when (e is IOException or UnauthorizedAccessException)
 // A bug of our own. Without a message, the player would only see the window disappear
 catch (Exception e) when (hasWindow)
 {
-    Console.Error.WriteLine(e);
+    Log.Print(Console.Error, $"{e}");
     Explain("Something went wrong, and the game had to stop. Everything that you have built is saved.");
     return 1;
 }
 
 int Explain(string line)
 {
-    Console.Error.WriteLine($"foothold: {line}");
+    Log.Print(Console.Error, $"foothold: {line}");
     // If the game was started from a menu, nobody reads its console output
     if (hasWindow && Console.IsErrorRedirected)
         GameWindow.ShowMessage(Game.Name, line);

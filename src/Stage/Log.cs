@@ -52,10 +52,23 @@ public static class Log
         lock (turn)
         {
             if (level <= LogLevel.Info)
-                Console.WriteLine(line);
+                Print(Console.Out, line);
             else
-                Console.Error.WriteLine($"{(level == LogLevel.Error ? "error" : "warning")}: {line}");
+                Print(Console.Error, $"{(level == LogLevel.Error ? "error" : "warning")}: {line}");
         }
         Written?.Invoke(level, line);
+    }
+
+    /// <summary>Writes a line to the console, if there still is one: its terminal may be closed, or the disk full.</summary>
+    public static void Print(TextWriter console, string line)
+    {
+        try
+        {
+            console.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // There is nobody to tell, and the program can do without its log
+        }
     }
 }
