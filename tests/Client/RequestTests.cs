@@ -68,7 +68,32 @@ public sealed class RequestTests : IDisposable
     {
         var data = client.World.Data;
         data.Write(data.PathTo("unsent-battle.txt"), stored);
-        Assert.Equal((isSent ? stored : null, isSent), (WWWHelper.Unsent, File.Exists(data.PathTo("unsent-battle.txt"))));
+        Assert.Equal(isSent ? stored : null, WWWHelper.ReadUnsent());
+    }
+
+    [Theory]
+    [InlineData(29_000)]
+    [InlineData(60_000)]
+    [InlineData(200_000)]
+    public void An_overlong_report_of_a_battle_does_not_stop_the_login(int length)
+    {
+        client.Login();
+        var data = client.World.Data;
+        data.Write(data.PathTo("unsent-battle.txt"), "/Game/UpdatePveProgress?story=" + new string('%', length));
+        WWWHelper.Res? answer = null;
+        WWWHelper.Post2GameServer(
+            "/User/Login",
+            new()
+            {
+                ["platform_type"] = "AN",
+                ["platform_user_id"] = client.World.Settings.DeviceId,
+                ["unsent_battle"] = WWWHelper.ReadUnsent() ?? "",
+            },
+            granted => answer = granted,
+            refused => answer = refused
+        );
+        client.Until(() => answer is not null, "the answer");
+        Assert.False(answer!.IsRefused);
     }
 
     [Fact]

@@ -11,26 +11,31 @@ public sealed partial class WWWHelper
     static string UnsentPlace => World.Current.Data.PathTo("unsent-battle.txt");
 
     /// <summary>
-    /// A path and its escaped fields. After a power cut the file may contain anything, and the server would refuse the whole login
-    /// because of it.
+    /// The maximum length of a report, which is several times that of the longest. In a login every character may take up three, and the
+    /// server accepts 100,000.
     /// </summary>
-    [GeneratedRegex(@"\A(/[0-9A-Za-z_]+)+\?[0-9A-Za-z_.~%=&-]{1,90000}\z")]
+    const int MaxUnsent = 30_000;
+
+    /// <summary>A path and its escaped fields.</summary>
+    [GeneratedRegex(@"\A(/[0-9A-Za-z_]+)+\?[0-9A-Za-z_.~%=&-]+\z")]
     private static partial Regex Report();
 
-    /// <summary>The request still to be sent, as path and fields; null if there is none.</summary>
-    public static string? Unsent
+    /// <summary>
+    /// Returns the request still to be sent, as path and fields; null if there is none. After a power cut the file may contain anything,
+    /// and the server would refuse the whole login because of it.
+    /// </summary>
+    public static string? ReadUnsent()
     {
-        get
-        {
-            string? text = null;
-            if (File.Exists(UnsentPlace))
-                Try(() => text = File.ReadAllText(UnsentPlace), "The unsent battle result can't be read");
-            if (text is null || Report().IsMatch(text))
-                return text;
-            Log.Warning("The unsent battle result is damaged, and is deleted");
-            ForgetUnsent();
+        var file = new FileInfo(UnsentPlace);
+        if (!file.Exists)
             return null;
-        }
+        var text = "";
+        if (file.Length <= MaxUnsent)
+            Try(() => text = File.ReadAllText(UnsentPlace), "The unsent battle result can't be read");
+        if (Report().IsMatch(text))
+            return text;
+        Log.Warning("The unsent battle result is damaged, and is left out");
+        return null;
     }
 
     /// <summary>

@@ -77,7 +77,7 @@ public sealed partial class LoginMng
             fields.Nick = nick;
         fields["push_token"] = UserData.push_token;
         fields["push_token_os"] = $"{TFUtil.GetOS()}";
-        if (WWWHelper.Unsent is { } battle)
+        if (WWWHelper.ReadUnsent() is { } battle)
             fields["unsent_battle"] = battle;
         Send("/User/Login", fields);
     }
