@@ -36,6 +36,7 @@ public static partial class Game
         var services = new SceneObject("Services");
         services.Persist();
         services.Add<WWWHelper>();
+        services.Add<GameExit>();
         services.Add<qz_socialhandler>();
         services.Add<pell.SignInApple>();
         var sound = new SceneObject("AudioManager");
@@ -77,7 +78,10 @@ public static partial class Game
         world.Interface.SideColours = Nations.Ulmira;
         // The game also runs in the background while it waits for the server or a battle is timed, because the server doesn't
         // wait
-        world.RunsInBackground = () => WWWHelper.IsWaiting || UI_VillageMenu.instance.OrNull() is { IsTimeRunning: true };
+        world.RunsInBackground = () =>
+            WWWHelper.IsWaiting
+            || UI_VillageMenu.instance.OrNull() is { IsTimeRunning: true }
+            || World.The<GameExit>() is { IsLeaving: true };
         world.Scenes.Add("Intro", GameIntro.Build);
         world.Scenes.Add("Login", LoginMng.Build);
         world.Scenes.Add("NoneScene", () => { });

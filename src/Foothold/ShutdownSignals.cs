@@ -3,7 +3,7 @@ using Foothold.Stage;
 
 namespace Foothold;
 
-/// <summary>Makes Ctrl+C and the system's termination request close the game normally.</summary>
+/// <summary>Makes Ctrl+C, the end of the desktop session and a closed terminal end the game in an orderly way.</summary>
 sealed class ShutdownSignals(World world) : IDisposable
 {
     readonly PosixSignalRegistration[] signals =
@@ -14,7 +14,7 @@ sealed class ShutdownSignals(World world) : IDisposable
                 heard =>
                 {
                     heard.Cancel = true;
-                    world.Quit();
+                    world.ShutDown();
                 }
             )
         ),

@@ -77,6 +77,23 @@ public sealed class StartTests : IDisposable
         Assert.False(Directory.Exists(Path.Combine(folder.FullName, "server")));
     }
 
+    /// <summary>The disk is full, and then the terminal is closed. Neither of them interrupts the game before it has finished.</summary>
+    [Fact]
+    public async Task A_log_that_cannot_be_written_does_not_end_the_game()
+    {
+        const string Script = """
+            "$0" --headless --verbose --data "$1" > /dev/full 2>&1 &
+            until ls "$1"/log_web_request_* > /dev/null 2>&1 || ! kill -0 $!; do sleep 0.1; done
+            kill -HUP $!
+            wait $!
+            """;
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only Linux has a disk that is always full.");
+        var game = Path.Combine(AppContext.BaseDirectory, "foothold");
+        using var shell = System.Diagnostics.Process.Start("sh", ["-c", Script, game, folder.FullName]);
+        await shell.WaitForExitAsync(TestContext.Current.CancellationToken);
+        Assert.Equal(0, shell.ExitCode);
+    }
+
     [Fact]
     public async Task The_same_journey_gives_the_same_pictures()
     {

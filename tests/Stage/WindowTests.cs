@@ -107,6 +107,20 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Empty(answers);
     }
 
+    /// <summary>A minimised game has no frames of its own, but has to finish its work when the system shuts down.</summary>
+    [Fact]
+    public void A_minimised_game_notices_that_the_system_shuts_down()
+    {
+        var wasPaused = false;
+        world.Closing += _ => wasPaused = world.IsPaused;
+        Play(() =>
+        {
+            Push(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+            world.ShutDown();
+        });
+        Assert.True(wasPaused);
+    }
+
     /// <summary>Carries out one action per frame, and returns what the game has received.</summary>
     string Play(params Action[] acts)
     {

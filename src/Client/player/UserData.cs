@@ -76,11 +76,5 @@ public sealed partial class UserData : Component
     /// <param name="milliseconds">Server time, in the form used by answers.</param>
     public double SetUserShieldEndTime(double milliseconds) => shield_end_time = milliseconds / 1000;
 
-    protected override void OnCreated()
-    {
-        exitTime = TFUtil.Time();
-        World.Closing += FinishOrders;
-    }
-
-    protected override void OnDestroyed() => World.Closing -= FinishOrders;
+    protected override void OnCreated() => exitTime = TFUtil.Time();
 }

@@ -97,10 +97,10 @@ sealed partial class Play : IDisposable
         World.Input.ReleaseAll();
         World.Pause(true);
         for (var end = Clock.Passed + time; Clock.Passed < end; )
-            if (World.RunsInBackground())
-                Frame();
-            else
+            if (World.IsAsleep)
                 Clock.Advance(end - Clock.Passed);
+            else
+                Frame();
         World.Pause(false);
         Frame();
     }
@@ -153,14 +153,27 @@ sealed partial class Play : IDisposable
     }
 
     /// <summary>Closes the window like a player. The game may have something to finish first.</summary>
-    public void Close()
+    /// <param name="answer">What the player presses if the game has a question.</param>
+    public void Close(Target? answer = null)
     {
         World.Close();
-        while (!World.IsOver)
-        {
-            TryConfirm();
-            Frame();
-        }
+        if (answer is not null)
+            PressSoon(answer);
+        WaitForEnd();
+    }
+
+    /// <summary>Ends the game like a system that shuts down.</summary>
+    public void ShutDown()
+    {
+        World.ShutDown();
+        WaitForEnd();
+    }
+
+    void WaitForEnd()
+    {
+        for (var end = Clock.Passed + TimeSpan.FromSeconds(MaxPatience); !World.IsOver; Frame())
+            if (Clock.Passed >= end)
+                throw new JourneyException("The game doesn't end.");
         HasQuit = true;
     }
 

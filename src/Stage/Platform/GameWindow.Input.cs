@@ -15,7 +15,12 @@ public sealed unsafe partial class GameWindow
         SDL_Event e;
         while (SDL_PollEvent(&e))
             if (e.Type == SDL_EventType.SDL_EVENT_QUIT)
+            {
                 world.Close();
+                // If the game has a question first, nobody would see it in a minimised window
+                if (minimised && !world.IsOver)
+                    Raise();
+            }
             else if (e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && IsScreenKey(e.key))
                 SwitchScreen(e.key, world.Settings);
             else

@@ -23,8 +23,8 @@ public sealed unsafe partial class GameWindow
         {
             // Sleep first, then read the events, so that input reaches the very next frame
             var seconds = 0.0;
-            var isWaiting = world.IsPaused && !world.RunsInBackground();
-            if (isWaiting)
+            var isAsleep = world.IsAsleep;
+            if (isAsleep)
                 SDL_WaitEventTimeout(null, MinimisedSleep);
             else
                 seconds = pace.Next(world.FramesPerSecond);
@@ -33,7 +33,7 @@ public sealed unsafe partial class GameWindow
                 ComeToFront();
             if (FollowPlayer(world))
                 pace = NewPacer();
-            else if (!isWaiting)
+            else if (!isAsleep)
                 Show(world, seconds);
         }
     }

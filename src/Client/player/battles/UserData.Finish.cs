@@ -6,6 +6,9 @@ public sealed partial class UserData
     static readonly string[] reportFields = ["report_idx", "opponent_report_idx"];
     static readonly string[] targetFields = ["tar_account_idx", "tar_user_idx", "tar_shard_no"];
 
+    /// <summary>Whether the recording of the last battle is still on its way to the server.</summary>
+    internal bool IsUploading { get; private set; }
+
     public void FinishPVPBattle_v3(string? replayFilePath, Action<WWWHelper.Res> obj)
     {
         var report = ReportOf(qz_battleresource.currentStageResource!);
@@ -37,6 +40,7 @@ public sealed partial class UserData
         }
         foreach (var key in targetFields)
             form[key] = report[key];
+        IsUploading = true;
         Run(UploadWhenSaved(form, path));
     }
 
@@ -114,7 +118,10 @@ public sealed partial class UserData
         {
             yield return packing;
             if (!packing.Result)
+            {
+                IsUploading = false;
                 yield break;
+            }
         }
         ServerSaveReplay(form, path, null);
     }
@@ -128,10 +135,15 @@ public sealed partial class UserData
             replaySaveParam,
             answer =>
             {
+                IsUploading = false;
                 obj?.Invoke(answer);
                 qz_demomanager.Discard(replayFilePath);
             },
-            _ => Log.Warning("Pvp_v3 SaveReplay Failed")
+            _ =>
+            {
+                IsUploading = false;
+                Log.Warning("Pvp_v3 SaveReplay Failed");
+            }
         );
     }
 }

@@ -89,9 +89,6 @@ public sealed partial class UserData
     /// <summary>Whether the next order can be sent, because none is waiting for its answer.</summary>
     public bool callbackGet = true;
 
-    /// <summary>Whether the player has already tried to close the window.</summary>
-    bool isClosing;
-
     /// <summary>Discards everything queued or under way. Used when returning to the launch scene.</summary>
     public static void ResetQueue()
     {
@@ -206,14 +203,8 @@ public sealed partial class UserData
         UICommon.instance.OrNull()?.Wait(InputBlock.Departure, false);
     }
 
-    /// <summary>Keeps the window open until every order is answered. Closing it a second time ends the game at once.</summary>
-    void FinishOrders(System.ComponentModel.CancelEventArgs closing)
-    {
-        if (!HasOrders || isClosing)
-            return;
-        closing.Cancel = isClosing = true;
-        AfterOrders(World.Quit);
-    }
+    /// <summary>Forgets what the player wanted to do once all orders are answered.</summary>
+    internal static void CancelDeparture() => departure = null;
 
     static void Depart()
     {

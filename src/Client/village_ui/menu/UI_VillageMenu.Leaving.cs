@@ -17,11 +17,18 @@ public sealed partial class UI_VillageMenu
         if (qz_pvpbattle.IsPreview)
             LeaveSearch();
         else
-        {
-            VillageMain.uiCommon!.ShowDial(null, Lang.Get("ui_battle_retreat_text_explain"), ExitUnit, null);
-            // "Cancel" might mean the attack
-            PopUp.SetStrings(UI_ConfirmDial.current!, Lang.Get("ui_btn_retreat"), Lang.Get("ui_battle_fight_on"), "");
-        }
+            AskToRetreat(ExitUnit);
+    }
+
+    /// <summary>Asks whether to break off the attack, and returns the question.</summary>
+    internal static SceneObject AskToRetreat(UI_ConfirmDial.ConfirmCB retreat)
+    {
+        UI_ConfirmDial.OffCurrent();
+        VillageMain.uiCommon!.ShowDial(null, Lang.Get("ui_battle_retreat_text_explain"), retreat, null);
+        var question = UI_ConfirmDial.current!;
+        // "Cancel" might mean the attack
+        PopUp.SetStrings(question, Lang.Get("ui_btn_retreat"), Lang.Get("ui_battle_fight_on"), "");
+        return question;
     }
 
     void LeaveSearch()

@@ -37,8 +37,14 @@ static class HasteSteps
             var target = words.ReadTarget(line);
             return play => play.Uncover(target);
         };
-        // Closes the window like a player. The next step finds the game restarted
+        // Closes the window like a player. "close by" says what they press if the game has a question. The next step finds it restarted
         words.Steps["close"] = _ => play => play.Close();
+        words.Steps["close by"] = line =>
+        {
+            var answer = words.ReadTarget(line);
+            return play => play.Close(answer);
+        };
+        words.Steps["shut down"] = _ => play => play.ShutDown();
         // Closes it a second time if the game is still busy, which must end it at once
         words.Steps["close twice"] = _ => play => play.CloseTwice();
         // From now on, every answer is seconds late; a different seed gives different delays

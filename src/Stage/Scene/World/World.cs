@@ -131,6 +131,7 @@ public sealed partial class World : IDisposable
     {
         current = this;
         Clock.BeginFrame(seconds);
+        HandleShutdown();
         Input.BeginFrame();
         Transfers.HandOver();
         Connection.HandOver();

@@ -1,0 +1,74 @@
+using CancelEventArgs = System.ComponentModel.CancelEventArgs;
+
+namespace Foothold.Client;
+
+/// <summary>
+/// The way out of the game, whether the player closes the window or the system shuts down. The server first receives everything that the
+/// player has done, and players who leave a battle have retreated from it. Closing the window a second time ends the game at once.
+/// </summary>
+sealed class GameExit : Component
+{
+    /// <summary>How many seconds the game waits for an answer before it ends without it.</summary>
+    const double MaxSilence = 5;
+
+    SceneObject? question;
+    double end;
+    int queued;
+
+    /// <summary>Whether the game is about to end, and only waits for the server.</summary>
+    public bool IsLeaving { get; private set; }
+
+    static bool IsInBattle => UI_VillageMenu.instance.OrNull() is { IsTimeRunning: true };
+
+    /// <summary>Whether leaving now would cost the player a battle that they might still win.</summary>
+    static bool HasToAsk => IsInBattle && BattleState.Now is { isRetreat: false, battleGameOver: false };
+
+    /// <summary>Whether the server hasn't received everything yet. Before the login, there is nothing to lose.</summary>
+    static bool IsBusy =>
+        UserData.instance.OrNull() is { data: not null } user && (UserData.HasOrders || WWWHelper.IsWaiting || user.IsUploading);
+
+    protected override void OnCreated() => World.Closing += HandleWish;
+
+    protected override void OnDestroyed() => World.Closing -= HandleWish;
+
+    void HandleWish(CancelEventArgs closing)
+    {
+        var isFirst = !IsLeaving && !question.Exists();
+        if (isFirst && HasToAsk && !World.IsShuttingDown)
+        {
+            closing.Cancel = true;
+            question = UI_VillageMenu.AskToRetreat(Leave);
+            question.Require<Canvas>().Order = Screens.Quitting;
+            return;
+        }
+        if (!IsLeaving)
+            Leave();
+        closing.Cancel = IsBusy && (isFirst || World.IsShuttingDown);
+    }
+
+    void Leave()
+    {
+        IsLeaving = true;
+        end = Clock.RealTime + MaxSilence;
+        queued = UserData.lneQ.Count;
+        if (IsInBattle)
+            UI_VillageMenu.ShowResultPopup();
+        // Wherever the player wanted to go, and whatever they were being asked, no longer matters
+        UserData.CancelDeparture();
+        PopUp.PopupCancel();
+        UI_ConfirmDial.OffCurrent();
+        UICommon.instance.OrNull()?.Wait(InputBlock.Departure, true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsLeaving)
+            return;
+        // A slow server may take its time for each order, but the system doesn't wait that long
+        if (UserData.lneQ.Count < queued && !World.IsShuttingDown)
+            end = Clock.RealTime + MaxSilence;
+        queued = UserData.lneQ.Count;
+        if (!IsBusy || Clock.RealTime >= end)
+            World.Quit();
+    }
+}
