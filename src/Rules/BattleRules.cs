@@ -45,6 +45,21 @@ public static class BattleRules
     /// <summary>The seconds until a mine explodes once an attacker is near.</summary>
     public const double FuseSeconds = 1;
 
+    /// <summary>The seconds between two checks of barbed wire whether attackers are in it.</summary>
+    public const double WireCheckInterval = 0.1;
+
+    /// <summary>The fraction of an attacker's speed that is left in barbed wire.</summary>
+    public const float WireSpeed = 0.5f;
+
+    /// <summary>The fraction of their full health that soldiers in barbed wire lose with every check.</summary>
+    public const float WireLoss = 0.02f;
+
+    /// <summary>How many seconds barbed wire holds once a tank has driven into it.</summary>
+    public const double WireTearSeconds = 1;
+
+    /// <summary>How close to its target a unit may go to get out of barbed wire or of a crowd, as a fraction of its range.</summary>
+    public const float ClosestPart = 0.6f;
+
     /// <summary>The seconds between two checks of a box of loot whether an attacker is near.</summary>
     public const double LootCheckInterval = 1;
 

@@ -221,6 +221,83 @@ public sealed class FightTests : IDisposable
         });
     }
 
+    /// <summary>A command centre behind three rows of wire, without a single gun.</summary>
+    [Theory]
+    [InlineData(Rifleman, 8)]
+    [InlineData(LightTank, 2)]
+    public void Barbed_wire_wears_soldiers_down_and_is_torn_by_tanks(int unit, int count)
+    {
+        var player = server.NewVeteran("Lena", 6);
+        server.Host.Handler.BetweenRequests(players =>
+        {
+            var home = players.Find(player.Account)!;
+            foreach (var building in home.Buildings.Where(one => home.Row(one).ex_type != exType.COM).ToArray())
+                home.Buildings.Remove(building);
+            var (open, _) = Raid();
+            for (var row = 0; row < 3; row++)
+            for (var z = 1; z < Footprint.Field; z += 3)
+            {
+                var wire = home.Buildings[0].Copy();
+                wire.UniqueId = 5000 + home.Buildings.Count;
+                wire.BuildingType = BuildingId.WireAlongZ;
+                wire.Level = 1;
+                (wire.CellX, wire.CellZ) = (1 + 2 * row, z);
+                home.Buildings.Add(wire);
+            }
+            var (wired, torn) = Raid();
+            Assert.Equal(count, open);
+            Assert.Equal(unit == LightTank, wired == count);
+            Assert.Equal(unit == LightTank, torn > 0);
+
+            (int Survivors, int Torn) Raid()
+            {
+                var squads = Json.Parse($$"""[{"slot":1,"id":{{unit}},"ori":{{count}}}]""");
+                var fight = new Fight(server.Host.Game.Tables, home, home, squads, new(1));
+                fight.Play();
+                var report = fight.Report();
+                return (
+                    Json.Parse(report.Text("live_unit_json_v2"))[0].Survivors,
+                    Json.Parse(report.Text("bld_destroy_amount"))
+                        .Where(kind => kind["id"].Int == BuildingId.WireAlongZ)
+                        .Sum(kind => kind["cnt"].Int)
+                );
+            }
+        });
+    }
+
+    /// <summary>Riflemen guard a base, and at one post there are medics or jammers, or nobody.</summary>
+    [Theory]
+    [InlineData(Medic, 6)]
+    [InlineData(JammerTruck, 3)]
+    public void Medics_and_jammers_at_a_guard_post_help_the_defenders(int unit, int count)
+    {
+        var player = server.NewVeteran("Lena", 16);
+        server.Host.Handler.BetweenRequests(players =>
+        {
+            var home = players.Find(player.Account)!;
+            foreach (var building in home.Buildings.Where(one => home.Row(one).ex_type is exType.DFB or exType.MIN or exType.DFO).ToArray())
+                home.Buildings.Remove(building);
+            var posts = home.Of(exType.DUB).ToArray();
+            foreach (var post in posts)
+                (post.GarrisonType, post.GarrisonSize, post.CellX, post.CellZ) = (Rifleman, 8, 8, 24);
+            posts[0].GarrisonSize = 0;
+            var alone = Survivors();
+            (posts[0].GarrisonType, posts[0].GarrisonSize) = (unit, count);
+            Assert.InRange(Survivors(), 0, 0.9 * alone);
+
+            double Survivors() =>
+                Enumerable
+                    .Range(0, 20)
+                    .Sum(luck =>
+                    {
+                        var squads = Json.Parse($$"""[{"slot":1,"id":{{Rifleman}},"ori":14},{"slot":2,"id":{{Rifleman}},"ori":14}]""");
+                        var fight = new Fight(server.Host.Game.Tables, home, home, squads, new(luck));
+                        fight.Play();
+                        return Json.Parse(fight.Report().Text("live_unit_json_v2")).Sum(squad => squad.Survivors);
+                    });
+        });
+    }
+
     /// <summary>A clock that starts on the first day of a month, so that no season ends during a test.</summary>
     sealed class FirstOfMay : TimeProvider
     {

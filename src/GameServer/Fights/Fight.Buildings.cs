@@ -67,7 +67,8 @@ sealed partial class Fight
                 subDir = side,
             }
         );
-        Hurt(raiders, aim, weapon, gun.Level);
+        if (!Misses(weapon, aim))
+            Hurt(raiders, aim, weapon, gun.Level);
     }
 
     /// <summary>Returns the first raider in the list who is within range, or null.</summary>
@@ -103,7 +104,7 @@ sealed partial class Fight
             {
                 Hurt(fighter, weapon.Damage(mine.Level, fighter.Row.attribute));
                 if (mine.Row.mineKind == MineKind.Shock)
-                    fighter.Ready = fighter.FreeAt = clock + weapon.Lasts;
+                    fighter.StunnedUntil = clock + weapon.Lasts;
             }
         Fall(mine);
     }
@@ -155,7 +156,7 @@ sealed partial class Fight
                 extraData = $"{Text(weight)}|{Text(stars - before)}",
             }
         );
-        if (building.IsMine)
+        if (building.IsMine || building.IsWire)
             return;
         ground.SetWalls(building.Row.cells, building.Position, false);
         if (building.Loot is null)

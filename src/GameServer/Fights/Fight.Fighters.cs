@@ -28,6 +28,11 @@ sealed partial class Fight
             return;
         if (fighter.Number < 0)
             WriteBirth(fighter);
+        if (clock < fighter.StunnedUntil)
+        {
+            Stand(fighter);
+            return;
+        }
         if (isWithdrawing && !fighter.IsGuard)
         {
             Withdraw(fighter);
@@ -44,7 +49,7 @@ sealed partial class Fight
             ? foe.Position + (fighter.Weapon.Heals ? fighter.Offset : default)
             : fighter.Aim!.Position + fighter.Offset;
         var reach = fighter.Foe is null && fighter.Aim!.HasFallen ? PickUpDistance : fighter.Weapon.MaxRange;
-        if (fighter.To(goal) <= reach * (fighter.Corner is null ? 1 : MovingReach))
+        if (fighter.To(goal) <= reach * ReachablePart(fighter))
         {
             Stand(fighter);
             if (clock >= fighter.Ready)
@@ -54,6 +59,16 @@ sealed partial class Fight
         else if (clock >= fighter.FreeAt)
             Go(fighter, goal, fighter.Foe is null && !fighter.Aim!.HasFallen ? fighter.Aim.Position : goal);
     }
+
+    List<Fighter> FriendsOf(Fighter fighter) => fighter.IsGuard ? guards : raiders;
+
+    List<Fighter> FoesOf(Fighter fighter) => fighter.IsGuard ? raiders : guards;
+
+    /// <summary>How close the fighter comes to the target before firing, as a fraction of the range.</summary>
+    static float ReachablePart(Fighter fighter) =>
+        fighter.IsInWire ? BattleRules.ClosestPart
+        : fighter.Corner is null ? 1
+        : MovingReach;
 
     /// <summary>
     /// Chooses the fighter's next target. People nearby take priority over any building, and buildings within range over loot.
@@ -65,11 +80,7 @@ sealed partial class Fight
         var before = (object?)fighter.Foe ?? fighter.Aim;
         fighter.Foe = weapon.Heals
             ? Patient(fighter)
-            : Nearest(
-                fighter.IsGuard ? raiders : guards,
-                fighter.Position,
-                weapon.MaxRange * (fighter.IsGuard && fighter.Foe is null ? 3 : 1.5f)
-            );
+            : Nearest(FoesOf(fighter), fighter.Position, weapon.MaxRange * (fighter.IsGuard && fighter.Foe is null ? 3 : 1.5f));
         if (weapon.Heals)
         {
             // A dozen medics shouldn't stand in one place
@@ -110,7 +121,8 @@ sealed partial class Fight
         var max = inReach ? fighter.Weapon.MaxRange : float.MaxValue;
         foreach (var building in buildings)
         {
-            if (!building.IsTarget || inReach && building.HasFallen)
+            // Stunning only helps against guns
+            if (!building.IsTarget || inReach && building.HasFallen || fighter.Weapon.Stuns && !building.HasGun)
                 continue;
             var far = fighter.To(building.Position);
             if (far >= max || far < fighter.Weapon.MinRange)
@@ -128,7 +140,7 @@ sealed partial class Fight
     {
         Fighter? best = null;
         var max = float.MaxValue;
-        foreach (var other in raiders)
+        foreach (var other in FriendsOf(medic))
         {
             if (!other.IsThere || other.Weapon.Heals)
                 continue;
@@ -163,7 +175,7 @@ sealed partial class Fight
             Write(fighter, UnitDeed.Moving, goal, fighter.Corner.Value);
         }
         var direction = fighter.Corner.Value - fighter.Position;
-        var step = fighter.Speed * (float)Step;
+        var step = fighter.Speed * (float)Step * (fighter.IsInWire ? BattleRules.WireSpeed : 1);
         if (direction.Length() > step)
             fighter.Position += direction / direction.Length() * step;
         else
@@ -206,12 +218,21 @@ sealed partial class Fight
         Write(fighter, UnitDeed.Attacking, at, fighter.Position);
         if (weapon.Heals)
             helps.Add(
-                new(fighter.Foe!.Position, weapon.Blast, weapon.Damage(fighter.Level, "Man"), clock, clock + BattleRules.HealSeconds)
+                new(
+                    FriendsOf(fighter),
+                    fighter.Foe!.Position,
+                    weapon.Blast,
+                    weapon.Damage(fighter.Level, "Man"),
+                    clock,
+                    clock + BattleRules.HealSeconds
+                )
             );
-        else if (fighter.Foe is { } foe)
-            Hurt(fighter.IsGuard ? raiders : guards, foe, weapon, fighter.Level);
+        else if (fighter.Foe is { } foe && Misses(weapon, foe))
+            return;
         else if (weapon.Stuns)
-            fighter.Aim!.Ready = clock + weapon.Lasts;
+            Stun(fighter.Foe?.Position ?? fighter.Aim!.Position, weapon);
+        else if (fighter.Foe is { } aim)
+            Hurt(FoesOf(fighter), aim, weapon, fighter.Level);
         else
             Hurt(fighter.Aim!, weapon.Damage(fighter.Level, null));
     }
@@ -226,7 +247,7 @@ sealed partial class Fight
             var help = helps[i];
             if (clock < help.Next)
                 continue;
-            foreach (var fighter in raiders)
+            foreach (var fighter in help.Side)
                 if (fighter.IsThere && fighter.To(help.Position) < help.Reach)
                     fighter.Health = Math.Min(fighter.MaxHealth, fighter.Health + help.Amount);
             helps[i] = help with { Next = help.Next + BattleRules.HealInterval };
@@ -235,13 +256,27 @@ sealed partial class Fight
         }
     }
 
+    /// <summary>Stuns everyone near this place who can move or fire, on either side.</summary>
+    void Stun(Vector3 position, WeaponStats weapon)
+    {
+        var end = clock + weapon.Lasts;
+        foreach (var fighter in raiders.Concat(guards))
+            if (fighter.IsThere && fighter.To(position) < weapon.Blast)
+                fighter.StunnedUntil = end;
+        foreach (var building in buildings)
+            if (building is { HasGun: true, HasFallen: false } && Vector3.Distance(building.Position, position) < weapon.Blast)
+                building.Ready = Math.Max(building.Ready, end);
+    }
+
+    /// <summary>
+    /// Decides whether a shot misses: shells take a while to land, and by then a moving target is somewhere else.
+    /// </summary>
+    bool Misses(WeaponStats weapon, Fighter aim) => weapon.Blast > 0 && aim.Corner is not null && dice.NextDouble() < MissRate;
+
     /// <summary>Deals a shot's damage to its target, and to everyone within the blast.</summary>
     void Hurt(List<Fighter> side, Fighter aim, WeaponStats weapon, int level)
     {
         var position = aim.Position;
-        // Shells take a while to land, and by then a moving target is somewhere else
-        if (weapon.Blast > 0 && aim.Corner is not null && dice.NextDouble() < MissRate)
-            return;
         Hurt(aim, weapon.Damage(level, aim.Row.attribute));
         if (weapon.Blast <= 0)
             return;
@@ -254,7 +289,13 @@ sealed partial class Fight
     {
         if (!fighter.Lives)
             return;
-        fighter.Health -= damage * (1 - fighter.Absorption);
+        Wound(fighter, damage * (1 - fighter.Absorption));
+    }
+
+    /// <summary>Takes health from a fighter, whatever they wear.</summary>
+    void Wound(Fighter fighter, float loss)
+    {
+        fighter.Health -= loss;
         if (fighter.Health <= 0)
             Write(fighter, UnitDeed.Dead, default, fighter.Position);
         else if (IsWorthReporting(fighter.Health / fighter.MaxHealth, ref fighter.ReportedHealth))

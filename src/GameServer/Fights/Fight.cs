@@ -21,7 +21,8 @@ sealed partial class Fight
     const double MinProgress = 0.012;
 
     /// <summary>A place where a medic is helping.</summary>
-    readonly record struct Help(Vector3 Position, float Reach, float Amount, double Next, double End);
+    /// <param name="Side">The fighters whom the medic helps.</param>
+    readonly record struct Help(List<Fighter> Side, Vector3 Position, float Reach, float Amount, double Next, double End);
 
     readonly GameTables tables;
     readonly Random dice;
@@ -60,6 +61,7 @@ sealed partial class Fight
         foreach (var thing in defender.Tree.Obstacles)
             WriteBirth(tables.Buildings[thing["id"].Int], thing.Level, new(thing["x"].Int, 0, thing["z"].Int), number++);
         busy.AddRange(buildings.Where(building => building.HasGun || building.IsMine || building.Loot is not null || building.Repair > 0));
+        wires.AddRange(buildings.Where(building => building is { IsWire: true, Level: > 0 }));
         all = buildings.Sum(building => BattleClaim.Weight(building.Row));
         foreach (var post in defender.Of(exType.DUB))
             AddGuards(defender, post);
@@ -118,6 +120,7 @@ sealed partial class Fight
             clock += Step;
             while (boats.TryPeek(out var boat) && boat.Time <= clock)
                 WriteBoat(boats.Dequeue().Position);
+            CheckWires();
             foreach (var fighter in raiders)
                 Act(fighter);
             foreach (var guard in guards)

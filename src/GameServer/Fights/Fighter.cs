@@ -43,6 +43,12 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
     /// <summary>When the fighter may walk again after a shot. Reloading continues on the way.</summary>
     public double FreeAt;
 
+    /// <summary>Until then the fighter neither moves nor fires nor looks for a target.</summary>
+    public double StunnedUntil;
+
+    /// <summary>Whether barbed wire slows the fighter down at the moment.</summary>
+    public bool IsInWire;
+
     /// <summary>Whether the fighter is back in their boat.</summary>
     public bool IsGone;
 

@@ -21,6 +21,7 @@ sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 posit
     public readonly float Repair = outfit.Repair;
     public readonly float MaxHealth = row.hp.At(level - 1);
     public readonly bool IsMine = row.ex_type == exType.MIN;
+    public readonly bool IsWire = row.ex_type == exType.DFO;
     public readonly bool HasGun = isArmed && level > 0 && row.attackable && row.ex_type != exType.MIN;
     public float Health = row.hp.At(level - 1);
     public float ReportedHealth = 1;
@@ -35,6 +36,9 @@ sealed class TargetBuilding(BuildingRow row, int level, int index, Vector3 posit
     /// <summary>The replay's number for the box with its loot.</summary>
     public int Box = -1;
     public double NextBoxCheck;
+
+    /// <summary>When the barbed wire tears, because a tank has driven into it.</summary>
+    public double TearsAt = double.PositiveInfinity;
 
     // Its gun
     public Fighter? Aim;

@@ -14,9 +14,6 @@ public sealed partial class UnitBattle
     const float FleeX = -15;
     const float FleeMargin = 2;
 
-    /// <summary>How close to the target a unit may go to find room, as a fraction of its range.</summary>
-    const float ClosestPart = 0.6f;
-
     /// <summary>For this long after stopping, a unit can still be pushed aside.</summary>
     const double SettleSeconds = 1.2;
 
@@ -121,7 +118,7 @@ public sealed partial class UnitBattle
         if (distance > reach)
             return false;
         var canStay = !navAgent.Enabled || navAgent.HasRoom && slowingWires == 0;
-        return canStay || distance <= MathF.Max(atkMaxRange * ClosestPart, atkMinRange);
+        return canStay || distance <= MathF.Max(atkMaxRange * BattleRules.ClosestPart, atkMinRange);
     }
 
     /// <summary>

@@ -4,7 +4,6 @@ namespace Foothold.Client;
 public sealed partial class UnitBattle
 {
     const float NearInvincible = 0.2f;
-    const float WireLoss = 0.02f;
 
     /// <summary>The heavy tanks of both nations: the opening battle needs them until its end.</summary>
     static readonly int[] introTanks = [UnitId.HeavyTank, UnitId.GaldrianHeavyTank];
@@ -49,7 +48,7 @@ public sealed partial class UnitBattle
     {
         if (isDead)
             return;
-        hp -= maxHp * WireLoss;
+        hp -= maxHp * BattleRules.WireLoss;
         CheckHealth();
     }
 

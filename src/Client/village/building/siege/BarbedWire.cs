@@ -3,15 +3,6 @@ namespace Foothold.Client;
 /// <summary>Barbed wire slows down all enemies, hurts soldiers and is torn by the first tank.</summary>
 sealed class BarbedWire(Building wire)
 {
-    /// <summary>The time between two checks for enemies in the wire.</summary>
-    const double CheckSeconds = 0.1;
-
-    /// <summary>How long the wire holds once a tank has driven into it.</summary>
-    const double TearSeconds = 1;
-
-    /// <summary>The part of their speed that is left to units in the wire.</summary>
-    const float RemainingSpeed = 0.5f;
-
     readonly List<Collider> inside = [];
     bool isTorn;
 
@@ -25,19 +16,19 @@ sealed class BarbedWire(Building wire)
                         Affect(foe);
             if (inside.Count > 0 && wire.buildingSprite is { } body)
                 wire.World.Tweens.Scale(body.Object).Shake(new(0.1f), 0.1);
-            yield return Wait.Seconds(CheckSeconds);
+            yield return Wait.Seconds(BattleRules.WireCheckInterval);
         }
     }
 
     void Affect(Health foe)
     {
         var unit = foe.Get<UnitBattle>();
-        unit?.SetMoveSpeed((float)CheckSeconds, RemainingSpeed);
+        unit?.SetMoveSpeed((float)BattleRules.WireCheckInterval, BattleRules.WireSpeed);
         if (foe.attribute == Health.Attribute.Man)
             unit?.AddDamagePer();
         if (foe.attribute != Health.Attribute.Tank || isTorn)
             return;
         isTorn = true;
-        wire.CallAfter(TearSeconds, () => wire.Destroyed(true));
+        wire.CallAfter(BattleRules.WireTearSeconds, () => wire.Destroyed(true));
     }
 }

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>Barbed wire slows down all raiders, hurts soldiers and is torn by the first tank.</summary>
+sealed partial class Fight
+{
+    /// <summary>How far from the edge of barbed wire a fighter is caught in it.</summary>
+    const float WireMargin = 0.2f;
+
+    /// <summary>The barbed wire that still stands.</summary>
+    readonly List<TargetBuilding> wires = [];
+
+    void CheckWires()
+    {
+        foreach (var fighter in raiders)
+            fighter.IsInWire = false;
+        for (var i = wires.Count - 1; i >= 0; i--)
+        {
+            var wire = wires[i];
+            foreach (var fighter in raiders)
+                if (fighter.IsThere && IsCaught(fighter.Position - wire.Position, wire.Row.cells))
+                    Catch(wire, fighter);
+            if (clock < wire.TearsAt)
+                continue;
+            wires.RemoveAt(i);
+            Fall(wire);
+        }
+    }
+
+    static bool IsCaught(Vector3 offset, Footprint cells) =>
+        MathF.Abs(offset.X) < cells.Width / 2f + WireMargin && MathF.Abs(offset.Z) < cells.Depth / 2f + WireMargin;
+
+    void Catch(TargetBuilding wire, Fighter fighter)
+    {
+        fighter.IsInWire = true;
+        if (fighter.Row.attribute == "Man")
+            Wound(fighter, fighter.MaxHealth * BattleRules.WireLoss);
+        else if (fighter.Row.attribute == "Tank")
+            wire.TearsAt = Math.Min(wire.TearsAt, clock + BattleRules.WireTearSeconds);
+    }
+}
