@@ -1,3 +1,4 @@
+using System.Globalization;
 using Foothold.Rules;
 using Foothold.Stage;
 
@@ -8,22 +9,21 @@ static class Folders
 {
     const string Settings = "settings/link.json";
 
-    /// <summary>The files that the game reads before it has a screen to report a missing one.</summary>
-    static readonly string[] first = [Settings, "texts/first.tsv", "words/unwelcome.txt"];
+    /// <summary>The list of all files that the workshop made, each with its length in bytes.</summary>
+    const string FileList = "files.tsv";
 
     /// <summary>The folder next to the program, which only games that were passed on have.</summary>
     static readonly string beside = Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>
     /// Returns the folder with the content: the named one, the one next to the program, or the one the workshop made last.
-    /// Checks for the files that every start needs; without them, a window would just open and close again.
+    /// Checks that it is complete; otherwise the game could stop at any moment, or show empty places instead of pictures.
     /// </summary>
     /// <param name="named">Empty if none was named.</param>
     public static string Content(string named)
     {
         var folder = Find(named);
-        if (Array.Find(first, file => !File.Exists(Path.Combine(folder, file))) is { } missing)
-            throw new StartupException($"The content in {folder} is incomplete: {missing} is missing.");
+        Require(folder, Settings);
         // People edit the settings by hand, and a single missing comma makes them invalid
         try
         {
@@ -33,31 +33,24 @@ static class Folders
         {
             throw new StartupException(slip.Message);
         }
-        if (Lists(folder).FirstOrDefault(IsCutOff) is { } damaged)
-            throw new StartupException(
-                folder == beside
-                    ? $"{damaged} is damaged. Please copy the game again."
-                    : $"{damaged} is damaged. This repairs it: dotnet run -c Release --project src/Workshop make"
-            );
+        Require(folder, FileList);
+        foreach (var line in File.ReadLines(Path.Combine(folder, FileList)))
+        {
+            var cells = line.Split('\t');
+            var file = Require(folder, cells[^1]);
+            if (cells[^1] != Settings && cells[0] != file.Length.ToString(CultureInfo.InvariantCulture))
+                throw new StartupException($"{file.FullName} is damaged. {Cure(folder)}");
+        }
         return folder;
     }
 
-    /// <summary>The lists of pictures, sounds and places. Without an entry, the game could stop at any moment.</summary>
-    static IEnumerable<string> Lists(string folder) =>
-        Directory
-            .EnumerateDirectories(folder)
-            .Where(part => Path.GetFileName(part) != "texts")
-            .SelectMany(part => Directory.EnumerateFiles(part, "*.tsv"));
+    static FileInfo Require(string folder, string name) =>
+        new FileInfo(Path.Combine(folder, name)) is { Exists: true } file
+            ? file
+            : throw new StartupException($"The content in {folder} is incomplete: {name} is missing. {Cure(folder)}");
 
-    /// <summary>Whether the end of a list is missing, perhaps since the machine crashed. Each of its lines ends with a line break.</summary>
-    static bool IsCutOff(string list)
-    {
-        using var file = File.OpenRead(list);
-        if (file.Length == 0)
-            return true;
-        file.Position = file.Length - 1;
-        return file.ReadByte() != '\n';
-    }
+    static string Cure(string folder) =>
+        folder == beside ? "Please copy the game again." : "This repairs it: dotnet run -c Release --project src/Workshop make";
 
     /// <summary>The folder for a journey's screenshots: next to the content, wherever the program was started.</summary>
     public static string Shots(string content, string journey) => Path.GetFullPath(Path.Combine(content, "..", "shots", journey));

@@ -33,33 +33,45 @@ public sealed class StartTests : IDisposable
         Assert.DoesNotContain('\n', said);
     }
 
+    /// <summary>The smallest content that the game would start with.</summary>
+    void WriteContent(string settings)
+    {
+        Write("settings/link.json", settings);
+        Write("sprites/looks.tsv", "a\tb\n");
+        Write("texts/first.tsv", "hello\tHello\n");
+        Write("files.tsv", "9\tsettings/link.json\n4\tsprites/looks.tsv\n12\ttexts/first.tsv\n");
+    }
+
+    void Write(string file, string text)
+    {
+        var path = Path.Combine(folder.FullName, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
     [Fact]
     public async Task A_mistake_in_the_settings_is_reported_with_its_line()
     {
-        foreach (var file in (string[])["settings/link.json", "texts/first.tsv", "words/unwelcome.txt"])
-        {
-            folder.CreateSubdirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(Path.Combine(folder.FullName, file), "{\n\"type\": \"Local\"\n\"tips\": true }");
-        }
+        WriteContent("{\n\"type\": \"Local\"\n\"tips\": true }");
         var (code, said) = await GameProcess.Start("--headless", "--content", folder.FullName);
         Assert.Equal(2, code);
         Assert.Contains("link.json:3: ", said, StringComparison.Ordinal);
         Assert.DoesNotContain('\n', said);
     }
 
-    [Fact]
-    public async Task A_list_that_was_cut_off_is_named()
+    [Theory]
+    [InlineData("sprites/looks.tsv", null, "sprites/looks.tsv is missing. This repairs it: ")]
+    [InlineData("texts/first.tsv", "hello\t", "first.tsv is damaged. This repairs it: ")]
+    public async Task A_missing_or_damaged_file_is_named(string file, string? text, string expected)
     {
-        foreach (var file in (string[])["settings/link.json", "texts/first.tsv", "words/unwelcome.txt", "sounds/index.tsv"])
-        {
-            folder.CreateSubdirectory(Path.GetDirectoryName(file)!);
-            File.Copy(Path.Combine(SourceCode.Root, "out", "content", file), Path.Combine(folder.FullName, file));
-        }
-        using (var sounds = File.OpenWrite(Path.Combine(folder.FullName, "sounds", "index.tsv")))
-            sounds.SetLength(3000);
+        WriteContent(File.ReadAllText(Path.Combine(SourceCode.Root, "out", "content", "settings", "link.json")));
+        if (text is null)
+            File.Delete(Path.Combine(folder.FullName, file));
+        else
+            Write(file, text);
         var (code, said) = await GameProcess.Start("--headless", "--content", folder.FullName);
         Assert.Equal(2, code);
-        Assert.Contains("index.tsv is damaged. This repairs it: ", said, StringComparison.Ordinal);
+        Assert.Contains(expected, said, StringComparison.Ordinal);
         Assert.DoesNotContain('\n', said);
     }
 

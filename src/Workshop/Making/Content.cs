@@ -12,6 +12,9 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
     /// <summary>The folder with a record of each item. It isn't part of the content.</summary>
     const string Records = ".made";
 
+    /// <summary>The list of all files and their lengths, which tells the game whether any are missing or damaged.</summary>
+    const string FileList = "files.tsv";
+
     /// <summary>The number of bytes in memory above which unused ones are collected.</summary>
     const long MaxMemory = 1_000_000_000;
 
@@ -52,8 +55,11 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
         Run([.. crowded], 1);
         // After a failure nothing is removed: it may help to find the cause
         if (failed.IsEmpty)
+        {
             foreach (var (maker, jobs) in batches)
                 Finish(maker.Folder, [.. jobs.Select(job => records[$"{maker.Folder}/{job.Name}"])], [.. jobs.Select(job => job.Name)]);
+            WriteFileList();
+        }
         progress.Write(
             $"{made.Count} of {records.Count + failed.Count} pictures, sounds and texts made in {progress.Elapsed.TotalSeconds:0.0} s"
         );
@@ -146,6 +152,17 @@ public sealed class Content(string folder, TextWriter? log = null, PrebuiltFiles
         }
         DeleteAllBut(target, [.. records.SelectMany(record => record.Files).Select(file => file.Name), .. lists.Select(list => list.Key)]);
         DeleteAllBut(Path.Combine(folder, Records, subfolder), jobs);
+    }
+
+    void WriteFileList()
+    {
+        var lines =
+            from file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories)
+            let name = Path.GetRelativePath(folder, file.FullName).Replace('\\', '/')
+            where name != FileList && !name.StartsWith($"{Records}/", StringComparison.Ordinal)
+            orderby name
+            select $"{file.Length}\t{name}\n";
+        Write(Path.Combine(folder, FileList), Encoding.UTF8.GetBytes(string.Concat(lines)));
     }
 
     static void DeleteAllBut(string target, HashSet<string> names)
