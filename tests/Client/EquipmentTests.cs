@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Foothold.Client;
 using Foothold.Rules;
 using Foothold.Stage;
@@ -109,7 +110,8 @@ public sealed class EquipmentTests
     static Stat Row(qz_unitupgradewithparts window, string value) =>
         window.Object.GetInChildren<Stat>().First(stat => stat.Name.Text == value);
 
-    static double Number(Label label) => double.Parse(label.Text.Trim('+', '%', 's', ' ', 'm', 'e', 'n'), CultureInfo.CurrentCulture);
+    /// <summary>The first number in a text such as "+26.5% men (+7)".</summary>
+    static double Number(Label label) => double.Parse(Regex.Match(label.Text, @"[\d.,]+").Value, CultureInfo.CurrentCulture);
 
     /// <summary>
     /// The first piece is the one being tested, for the riflemen's second slot. Others are already in use, or in the store room.

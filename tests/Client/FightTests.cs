@@ -110,6 +110,24 @@ public sealed class FightTests
         Assert.InRange(mine.hpPercentage, 0.5f, 1);
     }
 
+    [Fact]
+    public void A_flame_bunker_with_a_range_finder_burns_what_it_aims_at()
+    {
+        using var range = new FiringRange($"{FlameBunker} 5 20 20");
+        var bunker = FiringRange.Find(FlameBunker);
+        var man = range.Send(Rifleman, 1, 20, 20 + bunker.specBldInfo!.atkMaxRange + 1);
+        man.maxHp = 1e6f;
+        man.hp = 1e6f;
+        man.health.GetStun(1e6f);
+        range.Play(10);
+        Assert.Equal(man.maxHp, man.hp);
+        bunker.infoJson![UICommon.BUILDING_EQUIP_KEY][SpecEquipParts.C_atkMaxRange] = 2f;
+        bunker.battle!.initialized = false;
+        bunker.battle.Init(bunker.specBldInfo, bunker.level);
+        range.Play(10);
+        Assert.True(man.hp < man.maxHp);
+    }
+
     /// <summary>A tower in the middle of a closed ring of buildings, and a weapon that can't reach across them.</summary>
     [Fact]
     public void A_unit_sent_to_an_unreachable_target_attacks_another_one()

@@ -55,6 +55,21 @@ public sealed class WindowTests : IDisposable
             window.Object.GetInChildren<Label>().Select(label => label.Text).Where(text => text.StartsWith('+'));
     }
 
+    /// <summary>Galdria's riflemen take more room than Ulmira's, the first in the table.</summary>
+    [Fact]
+    public void An_empty_guard_post_shows_how_many_of_the_players_own_soldiers_fit()
+    {
+        client.World.Scenes.Load("Default");
+        client.Until(() => VillageMain.isReadyToPlay, "the village");
+        client.User.data!.User.Nation = "G";
+        var post = Building.Sample(SpecBuilding.exType.DUB);
+        (post.infoJson!.GarrisonType, post.infoJson.GarrisonSize, post.infoJson.Level) = (-1, 0, 1);
+        var room = post.Object.GetOrAdd<BuildingUnitMake>().CountThatFits(SpecUnit.GetSpecWithId(UnitId.GaldrianRifleman));
+        var window = UI_Manager.inst!.Open("UI/Final/PopUp_UnitProduce")!.Require<PopUpUnitProduce>();
+        window.Init(post, 0);
+        Assert.Contains(window.Object.GetInChildren<Label>(), label => label.Text == TFUtil.OutOf(0, room));
+    }
+
     [Fact]
     public void A_ship_can_only_be_upgraded_if_the_shipyard_allows_it()
     {

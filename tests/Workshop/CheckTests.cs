@@ -43,10 +43,14 @@ public sealed class CheckTests : IDisposable
         Assert.Equal([$"{plan}:2: {fault}"], Faults());
     }
 
-    /// <summary>A gun, a sound or an icon that a row of a table needs.</summary>
+    const string Campaigns = "campaigns";
+
+    /// <summary>A gun, a sound, a card or an icon that a row of a table needs.</summary>
     [Theory]
     [InlineData("u-howitzer-head-0", @"SpecBuilding\.txt:\d+: .* needs a gun")]
     [InlineData("skill.20", @"SpecSkill\.txt:\d+: .*names\.txt says what is heard")]
+    [InlineData("attack.bullet", @"SpecBuilding\.txt:\d+: .*names\.txt says what is heard")]
+    [InlineData("story_3", @"SpecStory\.txt:\d+: .*Cards\.cs")]
     [InlineData("helmet", @"SpecStoreItems\.txt:\d+: .*src/Client/look/icons")]
     public void Missing_content_is_reported_with_the_row_that_needs_it(string name, string fault)
     {
@@ -56,9 +60,11 @@ public sealed class CheckTests : IDisposable
             "Icons.cs",
             string.Concat(references.Where(one => one.Folder == Reference.Code && one.Name != name).Select(one => $"\"{one.Name}\"\n"))
         );
+        foreach (var picture in references.Where(one => one.Folder == Campaigns && one.Name != name))
+            Write($"{Campaigns}/{picture.Name}.webp", "");
         foreach (
             var names in references
-                .Where(one => one.Folder != Reference.Code)
+                .Where(one => one.Folder is not (Reference.Code or Campaigns))
                 .ToLookup(reference => reference.Folder.Split('|')[^1], reference => reference.Name)
         )
             Write(
@@ -66,7 +72,9 @@ public sealed class CheckTests : IDisposable
                 string.Concat(names.Where(one => one != name).Select(one => $"{one}\n"))
             );
         Write("icons/index.tsv", "");
-        Assert.Matches(fault, Assert.Single(new Check(folder, folder).Faults([maker])));
+        var faults = new Check(folder, folder).Faults([maker]).ToArray();
+        Assert.NotEmpty(faults);
+        Assert.All(faults, one => Assert.Matches(fault, one));
     }
 
     [Fact]

@@ -69,6 +69,8 @@ public sealed partial class LawTests
         "=[[9, 46], [4, 5, 6, 11, 7], [16], [25]]",
         "no menu in SpecNationShopList offers it"
     )]
+    [InlineData("SpecBuilding", "46", "unitCapacity", "=3600 * level", "level 2 brings no more parts in an hour than level 1")]
+    [InlineData("SpecBuilding", "47", "addDamageTime", "3", "47: level 2 improves nothing")]
     // Prices
     [InlineData("SpecBuilding", "5", "priceGold", "999%", "and the stores of command centre")]
     [InlineData("balance", "", "price(share, of)", "=1", "costs 1 titanium")]
@@ -89,6 +91,9 @@ public sealed partial class LawTests
     [InlineData("SpecParts", "4", "need_0", "0", "its materials, their counts")]
     [InlineData("SpecEquipParts", "", "after_synth_id", "=id", "doesn't grow into its own next grade")]
     [InlineData("balance", "", "growth(grade)", "=50%", "three of them are better than what they become")]
+    [InlineData("SpecEquipParts", "12", "val_status_B", "0", "13: level 2 improves nothing")]
+    [InlineData("SpecEquipParts", "28", "subbase", "all", "it does nothing for Jammer truck (21)")]
+    [InlineData("SpecEquipParts", "52", "subbase", "all", "it does nothing for Barracks yard (8)")]
     [InlineData("SpecLeague", "9", "ent_md", "0", "below the league before")]
     [InlineData("SpecStoreItems", "[offers of the day for gems]", "item", "XX01", "nothing is called XX01")]
     [InlineData("SpecStoreList", "FP", "shelf", "PS00", "must have a few and a crate")]
@@ -106,6 +111,9 @@ public sealed partial class LawTests
     [InlineData("SpecSpy", "[units]", "s_type", "7", "the tutorial needs a mission in SpecSpy")]
     [InlineData("Server", "4", "pos_x", "999", "has no free ground")]
     [InlineData("SpecPve", "2", "base", "broken_peer", "there is no plan called")]
+    [InlineData("SpecPve", "[The Beach]", "scene_name", "StageMoon", "StageMoon is none of StageCoast, ")]
+    [InlineData("SpecPve", "[The Beach]", "campaign", "2", "campaign 2 has room for 15 stages")]
+    [InlineData("SpecPve", "[The Last Harbour]", "campaign", "7", "SpecStory has no campaign 7")]
     [InlineData("SpecPve", "15", "base", "sea_wall", "no stage in SpecPve.txt and no neighbour in Server.txt uses this plan")]
     [InlineData("Server", "market_town", "guarded", "70", "guarded must be more than 0%")]
     [InlineData("Server", "market_town", "plan", "market_tonw", "there is no plan called \"market_tonw\"")]

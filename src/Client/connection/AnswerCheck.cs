@@ -128,6 +128,8 @@ static class AnswerCheck
         foreach (var (path, keys) in requiredFields)
             if (url.EndsWith(path, StringComparison.Ordinal) && Array.Find(keys, key => !data.Has(key)) is { } missing)
                 return $"no {missing}";
+        if (data.Has("prefab") && !FieldScene.Has(data["prefab"].Text))
+            return "prefab";
         // Only a login creates a session, and sends the player's own base with it
         return FaultOfBase("sess_id", data, data)
             ?? FaultOfBase("village_json", data, data["village_json"])

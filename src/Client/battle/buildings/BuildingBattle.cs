@@ -72,6 +72,8 @@ public sealed partial class BuildingBattle : Component, IFixedStep
         }
         var property = Weapon.ConvertSpecBuildingToWeapon(row, level);
         property.damageRange += EquipmentBonus(SpecEquipParts.C_damageRange);
+        // Flames have to reach whatever the gun aims at
+        property.maxRanage += EquipmentBonus(SpecEquipParts.C_atkMaxRange);
         gun = new(Object.GetInParents<Weapon>()?.projPrefab, property);
     }
 

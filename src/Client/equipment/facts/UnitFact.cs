@@ -46,7 +46,13 @@ static class UnitFact
             // This bonus doesn't make soldiers larger, but adds more of them to the squad
             "unitSize" => Constant(
                 row => row.unitSize,
-                worn.unitSize > 0 ? Lang.Get("stat_more_soldiers", $"{Fact.Percent(worn.unitSize)}") : ""
+                worn.unitSize > 0
+                    ? Lang.Get(
+                        "stat_more_soldiers",
+                        Fact.Share(worn.unitSize),
+                        TFUtil.NumberFormat(UserData.instance!.CountAdded(unit, worn.unitSize))
+                    )
+                    : ""
             ),
             "trainTime" => Constant(row => row.trainTime) with { Show = seconds => TFUtil.HumanTimeCompact(seconds) },
             "Training Cost" => ByLevel([.. unit.trainCost.Select(cost => (float)cost)]) with { IsPrice = true },

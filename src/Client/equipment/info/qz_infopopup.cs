@@ -54,6 +54,9 @@ public sealed partial class qz_infopopup : Component, ILeavable
         this.Shows(ShowNewLevel, "building");
     }
 
+    /// <summary>Where the values begin: below the equipment, if there is any.</summary>
+    float Top => kit.Active ? ValuesTop : 0;
+
     public void Init(SpecUnit.Info info, int curUnitLevel)
     {
         ShowValuesOnly(info.nation!);
@@ -83,7 +86,10 @@ public sealed partial class qz_infopopup : Component, ILeavable
         binfo = info;
         this.curBldLevel = curBldLevel;
         window.ShowNation(FieldScene.Side == "U");
-        slots.Init(new BuildingWearer(info, uniqueId));
+        var wearer = new BuildingWearer(info, uniqueId);
+        slots.Init(wearer);
+        kit.Active = wearer.NeedsSlots;
+        infosetter.infoParent.Require<Box>().AtTop(Top, RowHeight * Rows);
         Refresh();
     }
 
@@ -113,8 +119,8 @@ public sealed partial class qz_infopopup : Component, ILeavable
     void ShowUnlocks()
     {
         var used = infosetter.infoParent.Children.Count * RowHeight;
-        var lines = (int)((ValuesHeight - used - HeadingHeight + Gap) / (qz_upgradeaddeditem.Height + Gap));
-        unlocks.Require<Box>().AtTop(ValuesTop + used + 24, ValuesHeight - used);
+        var lines = (int)((ValuesHeight + ValuesTop - Top - used - HeadingHeight + Gap) / (qz_upgradeaddeditem.Height + Gap));
+        unlocks.Require<Box>().AtTop(Top + used + 24, ValuesHeight + ValuesTop - Top - used);
         unlocks.Active = Unlocks.Show(
             TFGrid.instance.OrNull() is { isVisit: true }
                 ? []

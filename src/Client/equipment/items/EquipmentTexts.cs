@@ -57,14 +57,28 @@ sealed class EquipmentTexts : Component
     public static string KindOf(SpecEquipParts.Info row)
     {
         var type = Lang.Get($"ui_unit_type_{row.type}");
-        if (row.subbase_arr.Length == 0)
-            return type;
-        if (IsForWeapons(row))
-            return $"{type} {Lang.Get("ui_equip_subbase_param", Lang.Get("ui_equip_weapons"))}";
-        var names = row
-            .subbase_arr.Select(id => Lang.Get(IsForBuildings(row) ? SpecBuilding.GetSpec(id).name : SpecUnit.GetSpecWithId(id).name))
-            .Distinct();
-        return $"{type} {Lang.Get("ui_equip_subbase_param", World.Current.Language.List(names))}";
+        return row.subbase_arr.Length == 0 ? type : $"{type} {(IsForBuildings(row) ? FittingBuildings(row) : FittingUnits(row))}";
+    }
+
+    /// <summary>Names the buildings that a piece fits. Two dozen would be too many to list.</summary>
+    static string FittingBuildings(SpecEquipParts.Info row) =>
+        Lang.Get(
+            "ui_equip_subbase_param",
+            FitsAll(row, building => building.atk_bld == 1) ? Lang.Get("ui_equip_targets")
+                : FitsAll(row, building => building.def_bld == 1) ? Lang.Get("ui_equip_weapons")
+                : World.Current.Language.List(row.subbase_arr.Select(id => Lang.Get(SpecBuilding.GetSpec(id).name)).Distinct())
+        );
+
+    static bool FitsAll(SpecEquipParts.Info row, Predicate<SpecBuilding.Info> isMeant) =>
+        Array.TrueForAll(SpecBuilding.GetAllSpecs(), building => !isMeant(building) || row.SubbaseMatch(building.id));
+
+    /// <summary>Names the units that a piece fits or, if there are fewer of them, the others of their kind.</summary>
+    static string FittingUnits(SpecEquipParts.Info row)
+    {
+        var kind = SpecUnit.GetAllSpecs().Where(unit => string.Equals(unit.attribute, row._base, StringComparison.OrdinalIgnoreCase));
+        var units = kind.ToLookup(unit => row.SubbaseMatch(unit.id), unit => Lang.Get(unit.name));
+        var fits = units[true].Count() <= units[false].Count();
+        return Lang.Get(fits ? "ui_equip_subbase_param" : "ui_equip_except_param", World.Current.Language.List(units[fits].Distinct()));
     }
 
     /// <summary>The name of the unit or building that wears a piece, if any.</summary>
@@ -79,14 +93,6 @@ sealed class EquipmentTexts : Component
             ? SpecBuilding.GetSpec(building.BuildingType).name
             : null;
     }
-
-    /// <summary>Whether a piece fits every building that shoots. Two dozen names would be too many to list.</summary>
-    static bool IsForWeapons(SpecEquipParts.Info row) =>
-        IsForBuildings(row)
-        && Array.TrueForAll(
-            SpecBuilding.GetAllSpecs(),
-            building => !building.attackable || building.ex_type == SpecBuilding.exType.MIN || row.SubbaseMatch(building.id)
-        );
 
     public static bool IsForBuildings(SpecEquipParts.Info row) => row._base == EquipSystem.BaseOf(EquipSystem.EQUIPTYPE.BUILDING);
 

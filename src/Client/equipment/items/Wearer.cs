@@ -37,6 +37,11 @@ abstract class Wearer
 
     public Json? ItemAt(int slot) => At(slot) > 0 ? UserData.GetUserEquipParts(At(slot)) : null;
 
+    /// <summary>Whether there is any equipment that fits, or some is worn anyway.</summary>
+    public bool NeedsSlots =>
+        Array.Exists(SpecEquipParts.GetSpec(), piece => EquipmentRules.Check(piece, Kind, Row, []) == EquipmentRules.Verdict.Fits)
+        || Enumerable.Range(0, EquipmentRules.Slots).Any(slot => At(slot) > 0);
+
     /// <summary>The question to the player before a piece is equipped.</summary>
     public virtual string Question(Json item, int slot) => Lang.Get("ui_ask_equip_parts", EquipmentTexts.NameOf(item), $"{item.Level}");
 

@@ -78,6 +78,14 @@ public sealed partial class UserData
         return missing;
     }
 
+    /// <summary>How many soldiers the equipment adds to a full squad.</summary>
+    /// <param name="more">The additional soldiers, as a fraction of the squad.</param>
+    public int CountAdded(SpecUnit.Info unit, float more)
+    {
+        var full = Training.CountThatFits(unit.unitSize, SquadRoom);
+        return EquipmentRules.SquadSize(full, more) - full;
+    }
+
     /// <summary>The gold for one soldier at the player's current training level.</summary>
     public int TrainCost(SpecUnit.Info unit) => Training.Price(unit, GetUnitTechLevel(unit.id));
 

@@ -116,8 +116,11 @@ public sealed class PopUpUnitProduce : Component, IPooled
     void ShowGuards()
     {
         var record = bld.infoJson!;
-        // While the post is empty, the first unit in the table shows how much room there is
-        var unit = SpecUnit.GetSpecWithId(record.GarrisonType);
+        // While the post is empty, the player's first soldiers show how much room there is
+        var unit =
+            record.GarrisonType >= 0
+                ? SpecUnit.GetSpecWithId(record.GarrisonType)
+                : Array.Find(SpecUnit.GetAllSpecs(), unit => unit.nation == UserData.instance!.MyNation())!;
         var held = record.GarrisonSize;
         var room = Training.CountThatFits(unit.unitSize, bld.Object.Require<BuildingUnitMake>().Capacity);
         var shown = Math.Min(MaxGuards, Math.Max(held, room));

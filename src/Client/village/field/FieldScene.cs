@@ -16,9 +16,9 @@ static partial class FieldScene
     {
         [Village] = "home",
         ["Tutorial"] = "coast",
-        ["StageCoast"] = "coast",
-        ["StageRiver"] = "river",
-        ["StagePlain"] = "plain",
+        [nameof(CampaignScene.StageCoast)] = "coast",
+        [nameof(CampaignScene.StageRiver)] = "river",
+        [nameof(CampaignScene.StagePlain)] = "plain",
     }.ToFrozenDictionary();
 
     static readonly Vector3 cameraStart = new(0, 0, 26);

@@ -23,6 +23,11 @@ public sealed class Function(string[] parameters, Formula body)
         // Only one of the two is evaluated, so the other may be invalid
         if (name == "if" && nodes.Length == 3)
             return nodes[Value.IsTrue(nodes[0](scope)) ? 1 : 2](scope);
+        // The condition is evaluated for each row of the table
+        if (name == "ids" && nodes.Length == 2)
+            return nodes[0](scope) is Table table
+                ? string.Join('|', table.Rows.Where(row => Value.IsTrue(nodes[1](row))).Select(row => row.Text("id")))
+                : throw new FormatException("ids takes a table and a condition");
         var values = Array.ConvertAll(nodes, node => node(scope));
         return (name, values) switch
         {

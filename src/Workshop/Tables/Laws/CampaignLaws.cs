@@ -6,16 +6,29 @@ static class CampaignLaws
 {
     const string Mirrored = " mirrored";
 
+    /// <summary>The number of stages that a campaign has room for.</summary>
+    const int MaxStages = 15;
+
     public static readonly Law[] All =
     [
         new(
             "every stage can be reached and won, and pays what is there",
+            balance => from stage in balance.Rows("SpecPve") from fault in Faults(balance, stage) select stage.Fault(fault)
+        ),
+        new(
+            "every campaign has a name and 1 to 15 stages",
             balance =>
                 [
-                    .. from stage in balance.Rows("SpecPve") from fault in Faults(balance, stage) select stage.Fault(fault),
-                    .. from campaign in Enumerable.Range(1, 6)
-                    where balance.Rows("SpecPve").Count(row => row.Whole("campaign") == campaign) is < 1 or > 15
-                    select balance.Rows("SpecPve")[0].Fault($"campaign {campaign} must have 1 to 15 stages"),
+                    .. from stage in balance.Rows("SpecPve")
+                    where !balance.Book.Table("SpecStory").Has(stage.Text("campaign"))
+                    select stage.Fault($"SpecStory has no campaign {stage.Text("campaign")}, so it never appears"),
+                    .. from campaign in balance.Rows("SpecPve").GroupBy(stage => stage.Text("campaign"))
+                    from stage in campaign.Skip(MaxStages)
+                    select stage.Fault($"campaign {campaign.Key} has room for {MaxStages} stages"),
+                    .. from campaign in balance.Rows("SpecStory")
+                    where
+                        campaign.Has("title_image") && !balance.Rows("SpecPve").Any(stage => stage.Text("campaign") == campaign.Text("id"))
+                    select campaign.Fault("it has no stage in SpecPve"),
                 ]
         ),
         new(

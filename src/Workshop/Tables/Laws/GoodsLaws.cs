@@ -72,6 +72,26 @@ static class GoodsLaws
     static string[] TooMany(BalanceModel balance, string table) =>
         Law.Unless(balance.Rows(table).Count <= 100, balance.Rows(table)[^1], "rewards can only name the first hundred");
 
+    static IEnumerable<Fighter> Wearers(BalanceModel balance, Row piece)
+    {
+        IEnumerable<Fighter> all =
+            piece.Text("base") == "Bld"
+                ? balance.Buildings.Where(building => building.Kind is not ("" or "RMO"))
+                : balance.Units.Where(unit => unit.Row.Text("attribute").Equals(piece.Text("base"), StringComparison.OrdinalIgnoreCase));
+        return piece.Text("subbase") == "all" ? all : all.Where(wearer => piece.Ids("subbase").Contains(wearer.Id));
+    }
+
+    /// <summary>Whether an effect makes any difference to a unit or a building.</summary>
+    static bool Helps(string effect, Fighter wearer) =>
+        effect switch
+        {
+            "damageShot" or "toMan" or "toAC" or "toTank" or "tosteel" => wearer.Row.Numbers("damageShot").Any(damage => damage > 0),
+            "atkMaxRange" => wearer.MaxRange > 0,
+            "increaseoutput" => wearer is BuildingKind { Kind: "RES" },
+            "def" or "hp" or "repair" => wearer is not BuildingKind || wearer.Row.Whole("atk_bld") == 1,
+            _ => true,
+        };
+
     static IEnumerable<string> Faults(BalanceModel balance, Row piece)
     {
         var effects = ((string[])["status_A", "status_B"]).Where(piece.Has).SelectMany(column => piece.Text(column).Split('|'));
@@ -80,6 +100,8 @@ static class GoodsLaws
             && (piece.Text("base") != "Bld" || forBuildings.Contains(effect));
         if (!effects.All(CanHave))
             yield return "it has an effect that nothing can have";
+        if (Wearers(balance, piece).FirstOrDefault(wearer => !effects.Any(effect => Helps(effect, wearer))) is { } other)
+            yield return $"it does nothing for {other.Row.Text("name")} ({other.Id}), but subbase lets it fit";
         if (balance.Row("SpecUpgradeParts", piece.Text("upgrade_parts")).Text("type") != piece.Text("base"))
             yield return "it is improved with supplies for something else";
         var grade = piece.Whole("grade");

@@ -10,6 +10,7 @@ public sealed record Law(string Name, Func<BalanceModel, IEnumerable<string>> Fi
     [
         .. NumberLaws.All,
         .. BuildingLaws.All,
+        .. LevelLaws.All,
         .. PriceLaws.All,
         .. ArmyLaws.All,
         .. FleetLaws.All,

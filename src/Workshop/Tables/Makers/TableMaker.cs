@@ -61,7 +61,9 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
 
     public IEnumerable<string> Reminders() => Law.Reminders(calculator.Book);
 
-    public IEnumerable<Reference> References() => [.. Pictures(), .. Guns(), .. Sounds(), .. ShopIcons()];
+    /// <summary>Tables that can't be read refer to nothing; their faults are reported anyway.</summary>
+    public IEnumerable<Reference> References() =>
+        calculator.Book.Faults.Count > 0 ? [] : [.. Pictures(), .. Guns(), .. Sounds(), .. ShopIcons(), .. CampaignPictures()];
 
     IEnumerable<Reference> Pictures() =>
         from art in Arts()
@@ -70,7 +72,7 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
 
     IEnumerable<Reference> Guns() =>
         from art in Arts()
-        where art.Table.Name == "SpecBuilding" && art.Row.Get("attackable") is true && art.Row.Text("ex_type") != "MIN"
+        where art.Table.Name == "SpecBuilding" && HasGun(art.Row)
         from picture in art.Pictures.Distinct()
         select ReferenceOf(
             art.Row,
@@ -79,12 +81,19 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
             "a building that shoots needs a gun, a line in the list of heads in src/Workshop/Art/Models/Buildings/Village.cs"
         );
 
+    static bool HasGun(Row building) => building.Get("attackable") is true && building.Text("ex_type") != "MIN";
+
     IEnumerable<Reference> Sounds() =>
         from sound in calculator
             .Book.Table("SpecSkill")
             .Rows.Where(skill => skill.Get("showList") is not false)
             .Select(skill => (Row: skill, Name: $"skill.{skill.Text("id")}"))
-            .Concat(calculator.Book.Table("SpecUnit").Rows.Select(unit => (Row: unit, Name: $"attack.{unit.Text("ammoId")}")))
+            .Concat(
+                calculator
+                    .Book.Table("SpecUnit")
+                    .Rows.Concat(calculator.Book.Table("SpecBuilding").Rows.Where(HasGun))
+                    .Select(shooter => (Row: shooter, Name: $"attack.{shooter.Text("ammoId")}"))
+            )
         select ReferenceOf(sound.Row, "sounds/names.tsv", sound.Name, "content/sounds/names.txt says what is heard");
 
     /// <summary>Names with "_" are icons of other rows, such as "Icon_PS03"; the code draws the rest.</summary>
@@ -94,6 +103,17 @@ public sealed class TableMaker(TableCalculator calculator) : IMaker, IReferring,
         select icon.Contains('_', StringComparison.Ordinal)
             ? ReferenceOf(item, $"{Folder}/{Icons}", icon, "no row of another table has this icon")
             : ReferenceOf(item, Reference.Code, icon, "see src/Client/look/icons for what can be drawn");
+
+    /// <summary>The card and the map of each campaign.</summary>
+    IEnumerable<Reference> CampaignPictures() =>
+        from campaign in calculator.Book.Table("SpecStory").Rows
+        where campaign.Has("title_image")
+        from picture in ((string Name, string Hint)[])
+            [
+                (campaign.Text("title_image"), "the campaigns' cards are in src/Workshop/Art/Campaigns/Cards.cs"),
+                ($"map_{campaign.Text("id")}", $"its map is drawn in content/maps/{campaign.Text("id")}.txt"),
+            ]
+        select ReferenceOf(campaign, "campaigns", picture.Name, picture.Hint);
 
     static Reference ReferenceOf(Row row, string folder, string name, string hint) => new(row.Path, row.Line, folder, name, hint);
 
