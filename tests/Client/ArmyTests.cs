@@ -117,13 +117,13 @@ public sealed class ArmyTests : IDisposable
         Assert.Equal((Rifleman, 4, 4 * SpecUnit.GetSpecWithId(Rifleman).trainCost[0]), (missing.Unit.id, missing.Count, missing.Gold));
     }
 
-    /// <summary>The arrow on a card means that the unit can be upgraded right now.</summary>
+    /// <summary>The arrow on a card means that the player has the parts for the next level, like the number on the army's button.</summary>
     [Theory]
     [InlineData(99, 9999, false, true)]
     [InlineData(0, 9999, false, false)]
-    [InlineData(99, 0, false, false)]
+    [InlineData(99, 0, false, true)]
     [InlineData(99, 9999, true, false)]
-    public void The_upgrade_arrow_needs_parts_and_gold_and_no_research_under_way(int parts, int gold, bool isStudied, bool isShown)
+    public void The_upgrade_arrow_needs_parts_but_no_gold_and_no_research_under_way(int parts, int gold, bool isStudied, bool isShown)
     {
         var unit = SpecUnit.GetSpecWithId(Rifleman);
         foreach (var part in unit.needPartsId)

@@ -22,8 +22,9 @@ public sealed class ShopRequests(Game game) : IRequests
     {
         if (game.Tables.Store.GetValueOrDefault(fields.Text("store_item")) is not { } item)
             return ResultCode.ERR_SPEC_ID;
+        // The player's market may still show yesterday's offers
         if (!game.Market.IsOffered(player, item))
-            return ResultCode.ERR_UNLOCK;
+            return Answer.Refuse(ResultCode.ERR_UNLOCK, "offer_ended");
         if (game.Market.IsSold(player, item.code))
             return ResultCode.ERR_NOT_YET;
         if (item.Goods.Kind == GoodsKind.Builder && StoreTable.Builders.ElementAtOrDefault(player.Tree.Builders) != item.code)

@@ -34,15 +34,9 @@ public sealed partial class qz_pvpbattle
         isOnCommunitation = false;
         var data = answer.data;
         if (answer.IsRefused || data.ResultCode == 1)
-        {
-            Exited();
-            answer.Explain(UI_VillageMenu.LeaveBattle);
-        }
+            answer.Explain(Leave);
         else if (!data.Has("found_user"))
-        {
-            Exited();
-            WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("cannot_find_enemy"), UI_VillageMenu.LeaveBattle);
-        }
+            WWWHelper.instance!.ShowUntilConfirmed(Lang.Get("cannot_find_enemy"), Leave);
         else if (data["found_user"].Text.Contains('N'))
         {
             Exited();

@@ -33,8 +33,7 @@ public sealed partial class qz_pvpbattle
                 break;
             // Going home closes all messages, so the player goes home only after reading this one
             case 2 or 3 or 4 or >= 400:
-                Exited();
-                answer.Explain(UI_VillageMenu.LeaveBattle);
+                answer.Explain(Leave);
                 break;
             default:
                 FlyIn();

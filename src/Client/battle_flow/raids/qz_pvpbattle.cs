@@ -46,6 +46,13 @@ public sealed partial class qz_pvpbattle : Component
         }
     }
 
+    /// <summary>Goes home without a battle. Until the player has read why there is none, the preview stays as it is.</summary>
+    static void Leave()
+    {
+        Exited();
+        UI_VillageMenu.LeaveBattle();
+    }
+
     /// <summary>Hides the interface of the raid and its preview.</summary>
     public static void Exited()
     {

@@ -18,11 +18,14 @@ public sealed partial class UI_PopupResult
         // After a campaign victory the next battle waits on the map
         if ((wasPvp || !isWinbattle) && !qz_tutorialmanager.isTutorialRunning)
         {
-            restoreArmyButton = buttons
+            var place = buttons.Group("Refill").Sized(324, 108).Object;
+            restoreArmyButton = place
                 .Button(Lang.Get("ui_result_refill"), Theme.Steel, AfterPause(RestoreButton), "helmet", Theme.Body)
-                .Sized(324, 108)
+                .Fill()
                 .Object;
             restoreArmyButton.Add<qz_restorebutton>();
+            // The place stays empty after a refill, so that the other buttons don't move under the mouse
+            place.Active = restoreArmyButton.Active;
             var words = Lang.Get(wasPvp ? "ui_result_next_raid" : "ui_result_again");
             nextBattleButton = buttons
                 .Button(words, Theme.Red, AfterPause(NextBattle), wasPvp ? "battle" : "again", Theme.Body)

@@ -14,6 +14,8 @@ public sealed partial class UI_PopupResult : Component
         Sample = _ => qz_battleresource.currentStageResource = SampleBattle,
     };
 
+    internal static UI_PopupResult? instance => World.The<UI_PopupResult>();
+
     public Label medals = null!;
     public Label damageDealt = null!;
     public Label toBaseButtonText = null!;

@@ -11,6 +11,9 @@ public sealed class qz_achievementChild : Component
     public bool isRewardReceivable;
     Button? collect;
 
+    /// <summary>The completed grades and the progress that are shown.</summary>
+    (int Rank, int Progress) shown;
+
     /// <returns>Whether there is something to collect.</returns>
     internal bool SetData(string key)
     {
@@ -19,13 +22,27 @@ public sealed class qz_achievementChild : Component
         return Refresh(false);
     }
 
+    /// <summary>Redraws the goal if its numbers have changed. Otherwise a star that is just dropping into place would be replaced.</summary>
+    internal void Update()
+    {
+        if (Counted != shown)
+            Refresh(false);
+    }
+
+    (int Rank, int Progress) Counted
+    {
+        get
+        {
+            var user = UserData.instance!;
+            return (user.GetAchievementRewardByKey(mainKey).Int, user.GetAchievementHistoryByKey(mainKey).Int);
+        }
+    }
+
     /// <param name="effect">Whether a grade has just been completed, so that its star drops into place.</param>
     public bool Refresh(bool effect)
     {
         TFUtil.DestroyChildren(Object);
-        var user = UserData.instance!;
-        var rank = user.GetAchievementRewardByKey(mainKey).Int;
-        var progress = user.GetAchievementHistoryByKey(mainKey).Int;
+        var (rank, progress) = shown = Counted;
         var grade = au.GetSubUnitByRank(Math.Min(AchievementUnit.HighestGrade, rank + 1));
         isRewardReceivable = rank < AchievementUnit.HighestGrade && progress >= grade.count;
         if (isRewardReceivable)

@@ -20,7 +20,8 @@ public sealed partial class UserData
                 if (text.Length > 0)
                     UI_VillageMenu.ShowToast(text);
                 done?.Invoke(answer);
-            }
+            },
+            _ => blackmarketscript._instance.OrNull()?.ShowNewOffers()
         );
     }
 }

@@ -74,7 +74,7 @@ public sealed class UiShipBox : Component
                 info.Icon,
                 Lang.Get(info.name),
                 level,
-                ud.CheckShipUpgradable(info, isResource: true),
+                ud.CheckShipUpgradable(info),
                 hasShip ? Mark.None : Mark.Locked,
                 reason,
                 level > 0 ? [new("energy", Energy(level))] : null,

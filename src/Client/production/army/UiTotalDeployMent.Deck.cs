@@ -33,7 +33,7 @@ public sealed partial class UiTotalDeployMent
     void BuildDeck(SceneObject half)
     {
         var parade = half.Parade("Parade", ArmySurfaces.Beach());
-        (unitCapaGage, unitCapaText) = parade.Gauge("people", Lang.Get("ui_army_squad_room"), Theme.FillNow);
+        (unitCapaGage, unitCapaText) = parade.Gauge("up", Lang.Get("ui_army_squad_room"), Theme.FillNow);
         var gauge = unitCapaGage.Object.Parent!;
         UnitTip.AddTo(
             gauge.Add<Button>(),

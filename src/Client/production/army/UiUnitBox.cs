@@ -96,7 +96,7 @@ public sealed partial class UiUnitBox : Component
         card!.Show(
             new(info.icon!, Lang.Get(info.name), curUnitLevel, Airborne: info.parachute != 0)
             {
-                CanUpgrade = createUnit && user.CheckUnitUpgradable(info, isResource: true),
+                CanUpgrade = createUnit && user.CheckUnitUpgradable(info),
                 Mark =
                     !createUnit ? Mark.Locked
                     : isChosen ? Mark.Selected
@@ -154,7 +154,7 @@ public sealed partial class UiUnitBox : Component
                     screen.CountThatFits(info),
                     isSelected,
                     Airborne: info.parachute != 0,
-                    CanUpgrade: UserData.instance!.CheckUnitUpgradable(info, isResource: true),
+                    CanUpgrade: UserData.instance!.CheckUnitUpgradable(info),
                     Extra: extra
                 )
         );

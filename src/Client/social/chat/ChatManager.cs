@@ -57,6 +57,9 @@ public sealed partial class ChatManager : Component
 
     public readonly List<Json> channelChats = [];
 
+    /// <summary>Why there is nothing to read in the public chat.</summary>
+    internal string Silence => Lang.Get(socketIo is { IsOpen: true } ? "ui_chat_quiet" : "ui_chat_connecting");
+
     /// <summary>The messages of each clan that the player has been in since the login, by the clan's number.</summary>
     readonly Dictionary<int, List<Json>> clanMessages = [];
 

@@ -6,7 +6,7 @@ public sealed class ChatScrollViewController : Component
     public ChatManager.ChatCategory chatCategory;
     public MessageList contentsView = null!;
     IReadOnlyList<Json> lines = [];
-    SceneObject silence = null!;
+    Label silence = null!;
 
     static ChatManager Chat => ChatManager.instance!;
 
@@ -22,14 +22,7 @@ public sealed class ChatScrollViewController : Component
                 list.Spacing = 15;
                 list.Padding = new(9, 9, 12, 12);
             });
-        control.silence = page.Text(
-                category == ChatManager.ChatCategory.GLOBAL_CHAT ? Lang.Get("ui_chat_connecting") : "",
-                Theme.Quiet(Theme.Strong),
-                Align.Center,
-                Wrap.Words
-            )
-            .Fill(120, 0, 120, 90)
-            .Object;
+        control.silence = page.Text("", Theme.Quiet(Theme.Strong), Align.Center, Wrap.Words).Fill(120, 0, 120, 90);
         page.ScrollBar(view).AtEnd(12, 12, top + 6, 120);
         control.Bind(control.ReceivedChatMsg);
         return control;
@@ -42,6 +35,12 @@ public sealed class ChatScrollViewController : Component
             Show(Chat.channelChats);
         else if (chatCategory == ChatManager.ChatCategory.GUILD_CHAT)
             Show(Chat.clanChats);
+    }
+
+    protected override void OnFrame()
+    {
+        if (chatCategory == ChatManager.ChatCategory.GLOBAL_CHAT)
+            silence.Text = Chat.Silence;
     }
 
     protected override void OnDestroyed()
@@ -72,7 +71,7 @@ public sealed class ChatScrollViewController : Component
     public void Show(IReadOnlyList<Json> talk)
     {
         lines = talk;
-        silence.Active = talk.Count == 0;
+        silence.Object.Active = talk.Count == 0;
         contentsView.Begin(talk.Count);
     }
 
@@ -80,7 +79,7 @@ public sealed class ChatScrollViewController : Component
     void ReceivedChatMsg(ChatManager.Received received)
     {
         contentsView.Count = lines.Count;
-        silence.Active = lines.Count == 0;
+        silence.Object.Active = lines.Count == 0;
     }
 
     public void ScrollToBottom() => contentsView.View.Normalized = Vector2.Zero;

@@ -8,6 +8,9 @@ public sealed partial class qz_communityUI
     /// <summary>The clan's news and messages, in chronological order.</summary>
     readonly List<qz_ChatObject> clanQueue = [];
 
+    /// <summary>Identifies the chat whose messages are listed.</summary>
+    object? shownChat;
+
     /// <summary>The clan whose board is shown.</summary>
     int shownClan;
 
@@ -171,7 +174,13 @@ public sealed partial class qz_communityUI
 
     /// <summary>Shows the clan's news and messages, below the list of applicants if that is open.</summary>
     void ShowBoard() =>
-        Show(clanQueue.Count, i => clanQueue[i], ClanHeadHeight + 33 + (applicantWindow.Active ? applicantsHeight + 6 : 0), !hasBoard);
+        Show(
+            (clanQueue, shownClan, hasBoard),
+            clanQueue.Count,
+            i => clanQueue[i],
+            ClanHeadHeight + 33 + (applicantWindow.Active ? applicantsHeight + 6 : 0),
+            !hasBoard
+        );
 
     /// <summary>
     /// Loads the board of a clan, once. It also contains messages that have already been received, which aren't shown twice.
@@ -217,15 +226,21 @@ public sealed partial class qz_communityUI
         Explain(Lang.Get("error_not_supported_this_version"));
     }
 
-    void Show(List<Json> lines, float top) => Show(lines.Count, i => new(lines[i], isClanBoard: false), top);
+    void Show(List<Json> lines, float top) => Show(lines, lines.Count, i => new(lines[i], isClanBoard: false), top);
 
+    /// <param name="chat">Identifies the chat. Players who are already reading it keep their place.</param>
     /// <param name="isLoading">Whether more lines are on their way.</param>
-    void Show(int count, Func<int, qz_ChatObject> line, float top, bool isLoading = false)
+    void Show(object chat, int count, Func<int, qz_ChatObject> line, float top, bool isLoading = false)
     {
         lineAt = line;
         talk.Fill(21, top, 27, writing.Active ? 111 : 12);
         bar.AtEnd(12, 12, top + 6, 120);
-        publicChatList.Begin(count);
+        guide.Fill(120, top, 120, 90);
+        if (chat.Equals(shownChat))
+            publicChatList.Count = count;
+        else
+            publicChatList.Begin(count);
+        shownChat = chat;
         if (writing.Active)
             Explain(count > 0 ? "" : Lang.Get(isLoading ? "ui_chat_connecting" : "ui_chat_quiet"));
     }

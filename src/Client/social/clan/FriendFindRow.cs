@@ -16,7 +16,7 @@ public sealed class FriendFindRow : UiFriendLayer
     {
         base.SetUserInfo(entry);
         var account = infoHolder.account_idx;
-        m_friendRequestBtn.Interactable = !UserData.IsMe(account) && !UserData.CheckIsMyFriend(account);
+        m_friendRequestBtn.Interactable = !UserData.IsMe(account) && !UserData.CheckIsMyFriend(account) && !Clan.HasAsked(account);
     }
 
     public void reQuest() => Friendship.Ask(infoHolder.userData!, Clan.ReloadFriends, Clan);

@@ -214,7 +214,8 @@ public sealed partial class UiClan
 
     void ViewMember(Json member)
     {
-        if (UserData.IsMe(member.Account))
+        // Without tabs, the player's own profile opens like any other
+        if (UserData.IsMe(member.Account) && tabButtons.Exists())
         {
             TabClick(MyInfo);
             return;

@@ -18,11 +18,8 @@ public sealed partial class UiClan
         f_account_idx = account_idx;
         f_user_idx = user_idx;
         f_shard_no = shard_no;
-        // Pressing anywhere else closes the menu
-        var behind = this.Tint(SkiaSharp.SKColors.Transparent);
-        memberPopUp = behind.Named("Member menu").Object;
-        memberPopUp.Add<Button>().Clicked += CloseMemberPopup;
-        var menu = PersonMenu.Put(memberPopUp);
+        var menu = PersonMenu.PutOver(this, CloseMemberPopup);
+        memberPopUp = menu.Object.Parent;
         menu.Show(account_idx, 0, name);
         menu.Line("helmet", "ui_profile", GetFriendData);
         if (type == 2)

@@ -14,7 +14,7 @@ public sealed partial class UiLeague
     /// <summary>The ranking being shown: this season's, or the last one's.</summary>
     Json? listed;
     bool showsLast;
-    PersonMenu? userProfile;
+    SceneObject? userProfile;
     SceneObject? baloon;
 
     void ShowMine()
@@ -169,18 +169,19 @@ public sealed partial class UiLeague
     void ShowUserProfile(Json entry, SceneObject face)
     {
         UserProfile(false);
-        userProfile = PersonMenu.Put(this);
-        userProfile.Show(entry.Account, entry.Level, entry.Nick);
-        userProfile.Line("helmet", "ui_profile", () => ClickUserProfile(entry, 0));
+        var menu = PersonMenu.PutOver(this, () => UserProfile(false));
+        userProfile = menu.Object.Parent;
+        menu.Show(entry.Account, entry.Level, entry.Nick);
+        menu.Line("helmet", "ui_profile", () => ClickUserProfile(entry, 0));
         if (!UserData.IsMe(entry.Account))
-            userProfile.Line("visit", "ui_btn_visit", () => ClickUserProfile(entry, 1));
-        userProfile.Place(face.MiddleOnScreen() + besideFace, new(0, .5f));
+            menu.Line("visit", "ui_btn_visit", () => ClickUserProfile(entry, 1));
+        menu.Place(face.MiddleOnScreen() + besideFace, new(0, .5f));
     }
 
     public void UserProfile(bool show)
     {
         if (!show)
-            userProfile.OrNull()?.Object.Destroy();
+            userProfile.OrNull()?.Destroy();
     }
 
     /// <summary>Opens a person's profile. This window is hidden until that is closed.</summary>

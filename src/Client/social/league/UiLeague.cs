@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The league window: the player's league, what leagues are good for, and the ranking of the best players.</summary>
-public sealed partial class UiLeague : Component
+public sealed partial class UiLeague : Component, ILeavable
 {
     const int Leagues = 7;
 
@@ -185,6 +185,7 @@ public sealed partial class UiLeague : Component
         beforeType = type;
         tabs.Selected = Array.IndexOf(pages, type);
         UserProfile(false);
+        OnClickResetGuideBaloon(0);
         moment?.Object.DestroyNow();
         moment = null;
         mine.Object.Active = type == Mine;
@@ -202,6 +203,17 @@ public sealed partial class UiLeague : Component
                 ShowTop(isLast);
                 break;
         }
+    }
+
+    /// <summary>Called by the back button: closes the small menu or the balloon first.</summary>
+    public void Leave()
+    {
+        if (userProfile.Exists())
+            UserProfile(false);
+        else if (baloon.Exists())
+            OnClickResetGuideBaloon(0);
+        else
+            Close();
     }
 
     public void Close() => Object.Destroy();

@@ -21,7 +21,8 @@ public sealed partial class qz_mailchild
     public void Detail() => PopUp.ShowAlert(Markup.Escape(current.previewText));
 
     /// <summary>
-    /// Sends the answer to this letter. If the server refuses it, the letter stays, but its buttons no longer do anything.
+    /// Sends the answer to this letter. If the server refuses it, the letter stays, but its buttons no longer do anything, unless only
+    /// room was missing.
     /// </summary>
     void Answer(string action)
     {
@@ -32,7 +33,9 @@ public sealed partial class qz_mailchild
         WWWHelper.Post2GameServer(
             "/Gift/GiftAction",
             new() { ["gift_idx"] = mail.mailIndex, ["action_type"] = action },
-            answer => Finish(mail, action == Yes, answer.data)
+            answer => Finish(mail, action == Yes, answer.data),
+            // Full stores and lists of friends have room again later
+            answer => mail.IsAnswered = answer.data.ResultCode is not ((int)ResultCode.ERR_ADD_COUNT or (int)ResultCode.ERR_MAX_OVER_LIMIT)
         );
     }
 

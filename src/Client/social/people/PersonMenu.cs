@@ -13,6 +13,15 @@ public sealed class PersonMenu : Component
 
     public Label Name { get; private set; } = null!;
 
+    /// <summary>Puts a menu in front of a window. A press anywhere else closes it.</summary>
+    /// <param name="close">Has to destroy the menu's parent, which covers the window.</param>
+    public static PersonMenu PutOver(Thing window, Action close)
+    {
+        var ground = window.Tint(SkiaSharp.SKColors.Transparent);
+        ground.Named("Member menu").Object.Add<Button>().Clicked += close;
+        return Put(ground);
+    }
+
     public static PersonMenu Put(Thing parent)
     {
         var plate = parent.Surface(Recipes.Plate(18, 1), "Menu").AnchorAt(0, 0, Width, 0);

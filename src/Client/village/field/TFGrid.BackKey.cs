@@ -26,8 +26,8 @@ public sealed partial class TFGrid
             qz_demomanager.OutDemo();
             return;
         }
-        // Players can't see what they would close under a loading picture
-        if (SceneMng.Instance.Covers && !PopUp.IsShown)
+        // Players can't see what they would close under a loading picture, and a search can't be called back
+        if ((SceneMng.Instance.Covers || qz_pvpbattle.isOnCommunitation) && !PopUp.IsShown)
             return;
         if (CloseOne())
             // The same sound as a window's own close button

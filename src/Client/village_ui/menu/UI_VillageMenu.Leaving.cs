@@ -79,6 +79,8 @@ public sealed partial class UI_VillageMenu
 
     void GoHome(Action? completion)
     {
+        // The next battle may have been refused while the last one's result was open
+        UI_PopupResult.instance.OrNull()?.Object.Destroy();
         UICommon.ShowLoadingBlock(Load, 1, false);
 
         void Load()
