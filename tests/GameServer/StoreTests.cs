@@ -123,10 +123,11 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void Numbers_of_deleted_recordings_are_not_reused()
     {
-        var shelf = new ReplayShelf(folder.FullName, static (_, _) => { });
-        var old = Path.Combine(folder.FullName, $"{shelf.Add(5, [1])}-5");
+        var old = Path.Combine(folder.FullName, $"{Add()}-5");
         File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddDays(-60));
-        Assert.Equal((2, false), (shelf.Add(5, [2]), File.Exists(old)));
+        Assert.Equal((2, false), (Add(), File.Exists(old)));
+
+        int Add() => new ReplayShelf(folder.FullName, static (_, _) => { }).Add(5, [1]);
     }
 
     [Fact]

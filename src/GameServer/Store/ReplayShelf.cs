@@ -18,7 +18,15 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     /// </summary>
     const long MaxBytes = 1_000_000_000;
 
+    /// <summary>
+    /// How many recordings are added before old ones are searched for again. Everybody waits meanwhile, so that isn't done for each.
+    /// </summary>
+    const int CleaningInterval = 50;
+
     const string Unfinished = ".new";
+
+    /// <summary>The number of the latest recording; 0 until the folder has been read.</summary>
+    int last;
 
     readonly ConcurrentDictionary<int, Task> packing = [];
 
@@ -80,19 +88,26 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     /// </summary>
     (int Replay, string Path) Reserve(int attacker)
     {
-        var files = Directory
-            .CreateDirectory(folder)
+        Directory.CreateDirectory(folder);
+        if (last % CleaningInterval == 0)
+            CleanUp();
+        last++;
+        var path = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{last}-{attacker}"));
+        File.Create(path).Dispose();
+        return (last, path);
+    }
+
+    void CleanUp()
+    {
+        var files = new DirectoryInfo(folder)
             .EnumerateFiles()
             // One that has just been finished exists under another name
             .Where(file => file.Exists)
             .OrderBy(file => file.LastWriteTimeUtc)
             .ToArray();
-        var last = files.Select(NumberOf).DefaultIfEmpty(0).Max();
+        last = files.Select(NumberOf).Append(last).Max();
         foreach (var file in Surplus(files))
             file.Delete();
-        var path = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{last + 1}-{attacker}"));
-        File.Create(path).Dispose();
-        return (last + 1, path);
     }
 
     /// <summary>

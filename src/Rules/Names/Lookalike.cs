@@ -43,8 +43,11 @@ public static class Lookalike
     static string InLatin(string name)
     {
         var look = new StringBuilder();
-        // A second dot on these letters falls on the first
-        var seen = name.Normalize(NormalizationForm.FormKC).Replace("i\u0307", "i").Replace("j\u0307", "j");
+        // A second dot on these letters falls on the first, and pictures are the same in colour
+        var seen = name.Normalize(NormalizationForm.FormKC)
+            .Replace("i\u0307", "i")
+            .Replace("j\u0307", "j")
+            .Replace($"{Nickname.EmojiSelector}", "");
         foreach (var word in seen.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             foreach (var letter in word)

@@ -15,6 +15,7 @@ public static class Nickname
     const string Invisible = "\u115F\u1160\u3164\uFFA0\u2800\u034F\u17B4\u17B5";
     const char Joiner = '\u200D';
     const char NonJoiner = '\u200C';
+    internal const char EmojiSelector = '\uFE0F';
 
     /// <summary>
     /// The virama of each Indian script, which removes a vowel. A joiner after it changes the look of what follows.
@@ -24,16 +25,11 @@ public static class Nickname
     /// <summary>Arabic letters that never join the next one: a non-joiner after them is invisible.</summary>
     const string NonJoining = "\u0621\u0622\u0623\u0624\u0625\u0627\u0629\u062F\u0630\u0631\u0632\u0648\u0671\u0688\u0691\u0698";
 
-    public static bool HasForbiddenLetter(string name) => ForbiddenLetter(name) is not null;
+    public static bool HasForbiddenLetter(string name) =>
+        ForbiddenSign(name) is not null || !Enumerable.Range(0, name.Length).All(at => IsVisible(name, at));
 
-    /// <summary>The first letter that no name can have; null if there is none.</summary>
-    public static char? ForbiddenLetter(string name)
-    {
-        for (var i = 0; i < name.Length; i++)
-            if (Forbidden.Contains(name[i]) || !IsVisible(name, i))
-                return name[i];
-        return null;
-    }
+    /// <summary>The first of the signs in a name that no name can have; null if there is none. All of them can be seen.</summary>
+    public static char? ForbiddenSign(string name) => name.AsSpan().IndexOfAny(Forbidden) is >= 0 and var at ? name[at] : null;
 
     /// <summary>
     /// Whether the character at this position can be seen. Invisible ones could make two names look the same.
@@ -52,6 +48,8 @@ public static class Nickname
                 ),
             var letter when char.IsLowSurrogate(letter) => at > 0 && char.IsHighSurrogate(name[at - 1]),
             var letter when char.IsHighSurrogate(letter) && (at + 1 == name.Length || !char.IsLowSurrogate(name[at + 1])) => false,
+            // Makes a picture colourful, and comes with it from every keyboard
+            EmojiSelector => at > 0 && char.IsSymbol(name, char.IsLowSurrogate(name[at - 1]) ? Math.Max(0, at - 2) : at - 1),
             // These only choose between two shapes of the character before them
             (>= '\uFE00' and <= '\uFE0F') or (>= '\u180B' and <= '\u180F') or '\uDB40' => false,
             var letter => !Invisible.Contains(letter)
