@@ -55,6 +55,25 @@ public sealed class AwayTests : IDisposable
         Assert.Equal(player.Last.Reports.Count, player.Tree["log_recent_defence"].Count);
     }
 
+    /// <summary>Players who only look at their village send no requests.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_raids_players_who_have_their_game_open(bool isOpen)
+    {
+        var player = server.NewVeteran("Nele", 7);
+        var game = server.Host.Game;
+        server.Change(player, home => home.Tree["_raid"] = game.Clock.Now + 3600);
+        game.ChatRooms.IsConnected = _ => isOpen;
+        game.Clock.Skip(2 * 3600);
+        server.Host.Live();
+        server.Restart();
+        player.Address = server.Host.Address;
+        server.Host.Game.Clock.Skip(3 * 3600);
+        player.Login("U", "Nele");
+        Assert.Equal(isOpen ? 0 : 1, player.Tree["log_recent_defence"].Count);
+    }
+
     /// <summary>The game isn't there to ask for them, and a raid may come at any time.</summary>
     [Fact]
     public void Guards_finish_their_training_while_the_player_is_away()

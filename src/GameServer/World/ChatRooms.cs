@@ -88,6 +88,9 @@ public sealed partial class ChatRooms(Game game)
     public IEnumerable<Player> Listeners =>
         seen.Where(one => game.Clock.IsRecent(one.Value, OnlineSeconds)).Select(one => game.Players.Peek(one.Key)).OfType<Player>();
 
+    /// <summary>Everyone whose game is open, even if they are only looking at their village.</summary>
+    public IEnumerable<Player> AtHome => seen.Keys.Select(game.Players.Peek).OfType<Player>().Where(player => player.IsHere);
+
     /// <summary>Allows one announcement to another player about a change to their friendship.</summary>
     /// <param name="type">One of those in <see cref="FriendRules"/>.</param>
     public void Allow(Player from, Player to, int type) => signals.Add((from.Account, to.Account, type));

@@ -71,6 +71,7 @@ public sealed partial class NeighbourLife
                 () => game.Store.RemoveErrand(errand.Id)
             );
         Try("The climb", Climb);
+        Try("The raids", game.Neighbours.PutOffRaids);
     }
 
     /// <summary>Runs an action, and logs its failure so that it doesn't affect the other neighbours.</summary>

@@ -131,6 +131,17 @@ public sealed class Neighbours(Game game)
         player.Tree["_raid"] = time;
     }
 
+    /// <summary>
+    /// Puts off the raids that are due on players who are at home. Those who only look at their village send no requests, so this
+    /// can't be told later.
+    /// </summary>
+    internal void PutOffRaids()
+    {
+        foreach (var player in game.ChatRooms.AtHome)
+            if (player.Tree["_raid"].Double is > 0 and var time && time <= game.Clock.Now)
+                game.Players.Find(player.Account)!.Tree["_raid"] = game.Clock.Now + Pause();
+    }
+
     double Pause() => ShortestPause + (LongestPause - ShortestPause) * game.Dice.NextDouble();
 
     /// <summary>Fights a raid with all of the raider's squads. Its consequences are the same as for any other.</summary>
