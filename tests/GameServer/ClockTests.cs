@@ -105,6 +105,37 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
+    public void An_evening_with_the_clock_behind_costs_nothing()
+    {
+        var today = time.Now;
+        server.Change(
+            player,
+            home =>
+            {
+                var game = server.Host.Game;
+                home.Shield(72 * 3600, game.Clock.Now);
+                home.Post(GameServer.Player.Parcel, "mail_reward");
+                home.AddReport(Json.Parse($$"""{"reg_date": {{game.Clock.Second}}, "atk_star_cnt": 1}"""), "D");
+            }
+        );
+        Return(today.AddMinutes(1));
+        Assert.Single(player.Tree["log_recent_defence"]);
+        var before = (player.Tree.ShieldEnd, player.User.Medals);
+        foreach (var when in (DateTimeOffset[])[today.AddYears(-6), today.AddYears(-6).AddHours(1), today.AddHours(2)])
+        {
+            server.Restart();
+            player.Address = server.Host.Address;
+            Return(when);
+            Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
+            Assert.InRange(player.Last.Letters.Single()["expire_remain_sec"].Int, 6 * 86400, 7 * 86400);
+        }
+        Assert.Equal(before, (player.Tree.ShieldEnd, player.User.Medals));
+        Assert.Empty(player.Tree["log_recent_defence"]);
+        Assert.Equal(0, player.Do("/Report/Recent"));
+        Assert.Single(player.Last.Reports);
+    }
+
+    [Fact]
     public void A_season_ends_once_however_often_the_clock_goes_back()
     {
         var today = time.Now;

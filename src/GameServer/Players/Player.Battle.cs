@@ -9,6 +9,9 @@ public sealed partial class Player
     const int ReportsKept = 50;
     const int SessionSeconds = 300;
 
+    /// <summary>Marks the report of a raid that the player hasn't been told about.</summary>
+    const string Unread = "_unread";
+
     /// <summary>When the player was last online. Chat messages count as well, although they don't save the player.</summary>
     public long Seen => Math.Max(tree["_seen"].Long, game.ChatRooms.LastSeen(Account));
 
@@ -22,7 +25,12 @@ public sealed partial class Player
 
     /// <summary>The row of the player's league and division.</summary>
     public int LeagueGrade => tree.Season.League;
-    public double ShieldEnd => tree.ShieldEnd / 1000;
+
+    /// <summary>
+    /// When the player's shield ends. A time that no shield can reach counts as none, but stays on record: either the machine's clock
+    /// was ahead when it was given, or it is behind now.
+    /// </summary>
+    public double ShieldEnd => tree.ShieldEnd / 1000 is var end && end < game.Clock.Now + Raids.LongestShieldSeconds + 1 ? end : 0;
     public bool IsShielded => game.Clock.IsAhead(ShieldEnd, IsSimulated ? Raids.RestSeconds : Raids.LongestShieldSeconds);
     public bool IsUnderAttack => game.Clock.IsAhead(tree["_attack"]["end"].Double, Raids.LockedSeconds);
 
@@ -211,7 +219,10 @@ public sealed partial class Player
 
     /// <summary>The reports of the last weeks' battles, the newest first.</summary>
     public IEnumerable<Json> Reports =>
-        tree["_reports"].Reverse().Where(report => game.Clock.Second - report["reg_date"].Long < RaidRules.ReportSeconds);
+        tree["_reports"].Reverse().Where(report => Math.Abs(game.Clock.Second - report["reg_date"].Long) < RaidRules.ReportSeconds);
+
+    /// <summary>The reports of the raids on this player since the last call.</summary>
+    public IEnumerable<Json> TakeNewDefences() => Reports.Where(report => report.Remove(Unread)).ToArray();
 
     public Json? Report(int report_idx) => tree["_reports"].FirstOrDefault(report => report.ReportId == report_idx);
 
@@ -219,6 +230,8 @@ public sealed partial class Player
     {
         report.ReportId = NewIndex();
         report.Side = side;
+        if (side == "D")
+            report[Unread] = 1;
         tree["_reports"].Add(report);
         if (report.Stars > 0 == (side == "A"))
             tree["_wins"][side] = tree["_wins"][side].Int + 1;

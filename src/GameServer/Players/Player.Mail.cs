@@ -100,7 +100,7 @@ public sealed partial class Player
         gift["gift_type"] = letter["type"].Text;
         gift["title"] = letter["title"].Text;
         gift["message"] = letter["words"].Text;
-        gift["expire_remain_sec"] = letter["end"].Long - game.Clock.Second;
+        gift["expire_remain_sec"] = letter["end"].Long - Math.Max(game.Clock.Second, letter["time"].Long);
         gift["item_id"] = goods.Type;
         gift["item_cnt"] = goods.Count;
         gift["extra_json"] = Json.NewObject();

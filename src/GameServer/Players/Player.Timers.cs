@@ -67,22 +67,6 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Corrects the times on record after a visit while the machine's clock was ahead: what began later than now begins now, and
-    /// what ends later than it can last is over.
-    /// </summary>
-    public void CorrectTimes()
-    {
-        var now = game.Clock.Second;
-        if (ShieldEnd > now && !IsShielded)
-            tree.ShieldEnd = 0;
-        tree["_seen"] = Math.Min(now, tree["_seen"].Long);
-        foreach (var letter in Mail)
-            BeginNow(letter, "time", "end");
-        foreach (var report in tree["_reports"])
-            BeginNow(report, "reg_date");
-    }
-
-    /// <summary>
     /// Lets work that begins in the future begin now. It was started while the machine's clock was ahead, and would otherwise
     /// wait for that time.
     /// </summary>

@@ -96,6 +96,7 @@ public sealed partial class Player(Json tree, Game game)
             "parts" => Json.NewArray(tree.Parts.Keys.Select(PartCount)),
             "friends" => FriendList(),
             "gift_count" => UnansweredLetters,
+            "user_shield_time" => (long)(ShieldEnd * 1000),
             _ => Clean(tree[key]),
         };
 

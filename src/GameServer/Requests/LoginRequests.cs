@@ -40,7 +40,6 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     Answer SignIn(int account, Fields fields)
     {
         var player = game.Players.Find(account)!;
-        player.CorrectTimes();
         FinishBattle(player, fields.Text("unsent_battle"));
         game.Neighbours.FightMissedRaids(player);
         player.ResumeTutorial();
@@ -87,8 +86,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     internal static Answer Admit(Game game, Player player)
     {
         player.User.SessionId = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
-        var defences = player.Reports.Where(report => report.Side == "D" && report["reg_date"].Long >= player.Seen);
-        var answer = new Answer().With("log_recent_defence", Json.NewArray(defences.Select(Defence)));
+        var answer = new Answer().With("log_recent_defence", Json.NewArray(player.TakeNewDefences().Select(Defence)));
         game.NeighbourLife.OnLogin(player);
         player.MarkActive();
         game.Raids.Abandon(player);

@@ -16,7 +16,7 @@ public sealed class ReportRequests(Game game) : IRequests
     }
 
     static Answer List(Player player, Fields fields) =>
-        new Answer().With("reports", Json.NewArray(player.Reports.Select(report => report.Copy())));
+        new Answer().With("reports", Json.NewArray(player.Reports.Select(Player.Clean)));
 
     /// <summary>
     /// Saves the recording of a battle, which the attacker's game sends after the report. Both sides may watch it. The player

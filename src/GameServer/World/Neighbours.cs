@@ -114,8 +114,9 @@ public sealed class Neighbours(Game game)
         var time = player.Tree["_raid"].Double;
         var raids = 0;
         var raiders = Array.Empty<Player>();
-        // There is none yet, or it was planned while the machine's clock was ahead
-        if (time == 0 || time > game.Clock.Now + Raids.LongestShieldSeconds + LongestPause)
+        // It was planned while the machine's clock was ahead, or the clock is behind now, and the plan is still good
+        var isDoubtful = time > game.Clock.Now + Raids.LongestShieldSeconds + LongestPause;
+        if (time == 0 || isDoubtful)
             time = player.Seen + Pause();
         // After a long absence, no raids are added that are too old for the reports
         time = Math.Max(time, game.Clock.Now - ReportSeconds);
@@ -128,7 +129,8 @@ public sealed class Neighbours(Game game)
             if (raiders.Length > 0)
                 Raid(game.Players.Find(raiders[game.Dice.Next(raiders.Length)].Account)!, player, time);
         }
-        player.Tree["_raid"] = time;
+        if (!isDoubtful || raids > 0)
+            player.Tree["_raid"] = time;
     }
 
     /// <summary>
