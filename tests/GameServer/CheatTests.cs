@@ -134,35 +134,6 @@ public sealed class CheatTests : IDisposable
         );
     }
 
-    /// <summary>Thirty or a hundred new accounts are quickly made.</summary>
-    [Fact]
-    public void A_crowd_of_newcomers_does_not_keep_out_a_friend()
-    {
-        var game = server.Host.Game;
-        var friend = server.NewVeteran("Hanna", 6);
-        var clan = 0;
-        server.Change(player, home => clan = game.Clans.Found(home, "Sea Wolves", "3|0|7", "We howl", ClanRules.OnRequest, 0).Number);
-        Apply(friend);
-        Ask(friend);
-        for (var i = 0; i < 99; i++)
-        {
-            var crowd = new TestPlayer(server.Host.Address, $"crowd-{i}");
-            game.Clock.Skip(1000);
-            crowd.Login("U", $"crowd {i}");
-            Apply(crowd, i < 29 ? 0 : 504);
-            Ask(crowd);
-        }
-        Ask(server.NewVeteran("Oskar", 6));
-        Apply(server.NewVeteran("Selma", 6));
-        Assert.Equal(["Hanna", "Selma"], game.Clans.Peek(clan)!.Applications.Select(NameOf).Where(name => !name.StartsWith("crowd")));
-        var requests = server.Saved(player)["_mail"].Where(letter => letter["type"].Text == "F").Select(letter => NameOf(letter["from"]));
-        Assert.Equal(["Hanna", "Oskar"], requests.Where(name => !name.StartsWith("crowd")));
-
-        string NameOf(Json account) => game.Players.Peek(account.Int)!.User.Nick;
-        void Apply(TestPlayer one, int result = 0) => Assert.Equal(result, one.Do("/Clan/Application", ("target_clan_idx", clan)));
-        void Ask(TestPlayer one) => Assert.Equal(0, one.Do("/Friend/Invite_v1", ("to_account_idx", player.Account)));
-    }
-
     [Fact]
     public void Only_the_search_after_a_raid_is_free()
     {

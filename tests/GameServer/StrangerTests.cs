@@ -129,7 +129,7 @@ public sealed class StrangerTests : IDisposable
     }
 
     [Fact]
-    public void A_program_that_creates_accounts_keeps_newcomers_out_for_minutes_at_most()
+    public void A_program_can_create_a_hundred_accounts_and_then_one_now_and_then()
     {
         var created = 0;
         for (; IsLetIn(); created++)
@@ -138,20 +138,10 @@ public sealed class StrangerTests : IDisposable
         server.Host.Game.Clock.Skip(900);
         Assert.True(IsLetIn());
         Assert.False(IsLetIn());
-        // The program tries again every five seconds, and a person every five minutes
-        for (var tries = 0; !IsLetIn("Harper"); tries++)
-        {
-            Assert.InRange(tries, 0, 6);
-            for (var i = 0; i < 60; i++)
-            {
-                server.Host.Game.Clock.Skip(5);
-                IsLetIn();
-            }
-        }
 
-        bool IsLetIn(string? name = null)
+        bool IsLetIn()
         {
-            name ??= $"p{Guid.NewGuid():N}"[..10];
+            var name = $"p{Guid.NewGuid():N}"[..10];
             var answer = new TestPlayer(server.Host.Address, name).Ask(
                 "/User/Login",
                 ("platform_type", "AN"),

@@ -34,14 +34,6 @@ public sealed partial class Player
 
     public Json? Letter(string gift_idx) => Letters.FirstOrDefault(letter => letter["id"].Text == gift_idx);
 
-    /// <summary>
-    /// The letter of a kind that is deleted first: the oldest, but among requests the one from the player with the fewest medals, so
-    /// that a crowd of newcomers can't push out a friend's.
-    /// </summary>
-    Json FirstToDelete(string type) =>
-        Mail.Where(letter => letter["type"].Text == type)
-            .MinBy(letter => type == Request ? game.Players.Peek(letter["from"].Int)?.User.Medals ?? 0 : 0)!;
-
     public Json? RequestOf(int account) =>
         Letters.FirstOrDefault(letter => letter["type"].Text == Request && letter["from"].Int == account);
 
@@ -66,10 +58,10 @@ public sealed partial class Player
             letter["count"] = goods.Count;
         }
         var lesser = type == Reward ? lessImportant : lessImportant[..(Array.IndexOf(lessImportant, type) + 1)];
-        var deletable = Array.Find(lesser, kind => Mail.Any(other => other["type"].Text == kind));
+        var deletable = lesser.SelectMany(kind => Mail.Where(other => other["type"].Text == kind)).FirstOrDefault();
         Mail.Add(letter);
         if (Mail.Count > MaxLetters && deletable is not null)
-            Mail.Remove(FirstToDelete(deletable));
+            Mail.Remove(deletable);
         AddNews("gift_count", 0);
     }
 

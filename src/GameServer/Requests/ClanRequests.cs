@@ -86,7 +86,7 @@ public sealed class ClanRequests(Game game) : IRequests
             return why;
         if (clan.HasApplied(player.Account))
             return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
-        if (clan.Applications.Count >= MaxApplicants && !game.Clans.MakeRoomFor(player, clan))
+        if (clan.Applications.Count >= MaxApplicants)
             return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
         game.Clans.Apply(clan, player);
         game.NeighbourLife.OnApplication(player, clan);

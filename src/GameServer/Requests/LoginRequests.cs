@@ -9,10 +9,19 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
     /// <summary>How many seconds a player can leave the game idle, or minimised, before having to sign in again.</summary>
     internal const int LongestRest = 4 * 3600;
 
+    const double SecondsOfDay = 86400;
+
+    /// <summary>
+    /// The maximum number of new accounts in a row, and in a day after that. Only a program would create more, and could fill the
+    /// disk.
+    /// </summary>
+    const int MaxNewcomers = 100;
+
     /// <summary>The requests that report the end of a battle.</summary>
     static readonly string[] endings = ["/Pvp_v3/FinishBattle_v3", "/Game/UpdatePveProgress"];
 
-    readonly Newcomers newcomers = new(game.Clock);
+    /// <summary>The time at which there is room for all newcomers again. Until then, their places become free one by one.</summary>
+    double allRoom;
 
     public void AddTo(RequestBook book)
     {
@@ -54,7 +63,7 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
             return ResultCode.ERR_NOT_FOUND;
         if (game.Players.FaultOf(nick) is { } fault)
             return Answer.Refuse(ResultCode.ERR_PARAMS, fault);
-        if (!newcomers.LetIn(identity))
+        if (!game.Clock.TryUse(ref allRoom, SecondsOfDay / MaxNewcomers, SecondsOfDay))
             return ResultCode.ERR_NOT_YET;
         var player = Player.Create(game, game.Players.NextAccount(), nick, nation);
         player.Identity = identity;

@@ -15,8 +15,7 @@ public sealed class ReportRequests(Game game) : IRequests
         book.Add("/Pvp_v3/SaveReplay", Save);
     }
 
-    static Answer List(Player player, Fields fields) =>
-        new Answer().With("reports", Json.NewArray(player.Reports.Select(Player.Clean)));
+    static Answer List(Player player, Fields fields) => new Answer().With("reports", Json.NewArray(player.Reports.Select(Player.Clean)));
 
     /// <summary>
     /// Saves the recording of a battle, which the attacker's game sends after the report. Both sides may watch it. The player

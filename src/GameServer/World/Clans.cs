@@ -95,21 +95,6 @@ public sealed class Clans(Game game)
         }
     }
 
-    /// <summary>
-    /// Refuses the applicant with the fewest medals, so that a crowd of newcomers can't keep out everybody else.
-    /// </summary>
-    /// <returns>False if nobody has fewer medals than the player.</returns>
-    public bool MakeRoomFor(Player player, Clan clan)
-    {
-        var weakest = clan.Applications.Select(one => game.Players.Find(one.Int)!).MinBy(one => one.User.Medals)!;
-        if (weakest.User.Medals >= player.User.Medals)
-            return false;
-        Player.RemoveAccount(clan.Applications, weakest.Account);
-        Player.RemoveAccount(weakest.Tree["_applied"], clan.Number);
-        weakest.Post(Player.News, "mail_clan_refused", clan.Name);
-        return true;
-    }
-
     /// <summary>Tells applicants whether they are in, by letter, and at once if they are online.</summary>
     public void Decide(Clan clan, Player applicant, Player by, bool isAccepted, string words = "")
     {
