@@ -18,6 +18,7 @@ sealed class DamageModifiers : Component
     readonly SceneObject[] signs = new SceneObject[Targets.Length];
     readonly SceneObject[] tips = new SceneObject[Targets.Length];
     readonly Label[] values = new Label[Targets.Length];
+    readonly Label[] explanations = new Label[Targets.Length];
     InfoWindow window = null!;
 
     public static DamageModifiers Put(InfoWindow window)
@@ -43,6 +44,7 @@ sealed class DamageModifiers : Component
         var tip = chip.Tip(Lang.Get(words), Lang.Get("ui_unit_against_desc"), TipWidth).IgnoreLayout().AnchorAt(.5f, 0, TipWidth, 0, 0, 81);
         signs[which] = chip.Object;
         tips[which] = tip.Object;
+        explanations[which] = tip.Object.GetInChildren<Label>().Last();
         tip.Object.Active = false;
     }
 
@@ -58,6 +60,15 @@ sealed class DamageModifiers : Component
             values[i].Style = values[i].Style.In(percent > 0 ? Theme.GoodOnDark : Theme.BadOnDark);
         }
         window.ShowSigns(hasSigns);
+    }
+
+    /// <summary>Shows how much of the usual damage each target takes: for a building, "+150%" is half as much again.</summary>
+    /// <param name="percents">The shares, in the order of <see cref="Targets"/>. A zero gets no sign.</param>
+    public void ShowShares(params ReadOnlySpan<int> percents)
+    {
+        Show(percents);
+        for (var i = 0; i < percents.Length; i++)
+            explanations[i].Text = Lang.Get("ui_building_against_desc", $"{percents[i]}");
     }
 
     /// <summary>Explains a sign in a tooltip that disappears on its own.</summary>

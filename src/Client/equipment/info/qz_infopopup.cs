@@ -131,7 +131,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
 
     /// <summary>Shows which targets the building is strong against.</summary>
     public void UpdateLeverageInfo(Json record) =>
-        leverage.Show([
+        leverage.ShowShares([
             .. BuildingFact.Strengths(binfo, record[UICommon.BUILDING_EQUIP_KEY]).Select(strength => strength > 100 ? strength : 0),
         ]);
 
