@@ -102,6 +102,7 @@ public sealed class InvalidAnswerTests : IDisposable
     [InlineData("/Pvp/FindOpposite", "building", "[]")]
     [InlineData("/Game/GetPveInfo", "village_json", "[]")]
     [InlineData("/Game/GetPveInfo", "pos_x", "{}")]
+    [InlineData("/Game/GetPveInfo", "prefab", "\"StageMoon\"")]
     public void A_battle_against_an_invalid_base_does_not_begin(string path, string key, string nonsense)
     {
         client.Login();
