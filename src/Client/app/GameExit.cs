@@ -8,12 +8,12 @@ namespace Foothold.Client;
 /// </summary>
 sealed class GameExit : Component
 {
-    /// <summary>How many seconds the game waits for an answer before it ends without it.</summary>
+    /// <summary>How many seconds the server may be silent before the game ends without its answers.</summary>
     const double MaxSilence = 5;
 
     SceneObject? question;
     double end;
-    int queued;
+    int receivedBytes;
 
     /// <summary>Whether the game is about to end, and only waits for the server.</summary>
     public bool IsLeaving { get; private set; }
@@ -50,7 +50,7 @@ sealed class GameExit : Component
     {
         IsLeaving = true;
         end = Clock.RealTime + MaxSilence;
-        queued = UserData.lneQ.Count;
+        receivedBytes = WWWHelper.receivedBytes;
         if (IsInBattle)
             UI_VillageMenu.ShowResultPopup();
         // Wherever the player wanted to go, and whatever they were being asked, no longer matters
@@ -64,10 +64,10 @@ sealed class GameExit : Component
     {
         if (!IsLeaving)
             return;
-        // A slow server may take its time for each order, but the system doesn't wait that long
-        if (UserData.lneQ.Count < queued && !World.IsShuttingDown)
+        // A slow server may take its time for each answer, but the system doesn't wait that long
+        if (WWWHelper.receivedBytes != receivedBytes && !World.IsShuttingDown)
             end = Clock.RealTime + MaxSilence;
-        queued = UserData.lneQ.Count;
+        receivedBytes = WWWHelper.receivedBytes;
         if (!IsBusy || Clock.RealTime >= end)
             World.Quit();
     }
