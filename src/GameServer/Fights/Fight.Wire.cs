@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Foothold.Rules;
 
 namespace Foothold.GameServer;
@@ -12,6 +13,7 @@ sealed partial class Fight
     /// <summary>The barbed wire that still stands.</summary>
     readonly List<TargetBuilding> wires = [];
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void CheckWires()
     {
         foreach (var fighter in raiders)
