@@ -22,13 +22,14 @@ public sealed class FieldClickTests : IDisposable
     /// <summary>The building whose range is visible.</summary>
     static SceneObject? WithRange => SelectBottom.rangeObj.OrNull() is { Active: true } ring ? ring.Parent : null;
 
-    static DropUnitButton Squad()
+    static DropUnitButton Squad(int unit = Rifleman)
     {
         var squad = DropUnitButton.Template.Make<DropUnitButton>(UI_VillageMenu.instance!.UGUILandGrid);
         squad.Init(
             new()
             {
-                unitSpecId = Rifleman,
+                unitSpecId = unit,
+                isAirdrop = unit == Paratrooper,
                 count = 1,
                 originalCount = 1,
             }
@@ -65,6 +66,29 @@ public sealed class FieldClickTests : IDisposable
         Assert.Equal(tower.Object, squad.targetHit);
         Click(tower.Object.Position + new Vector3(4, 0, -4));
         Assert.Null(squad.targetHit);
+    }
+
+    [Fact]
+    public void A_gun_behind_the_command_centre_can_be_clicked_wherever_it_is_visible()
+    {
+        range.Load($"{CommandCentre} 9 39 20, {MortarPit} 3 40 25");
+        var gun = FiringRange.Find(MortarPit);
+        Click(gun.Object.Position + gun.Middle);
+        Assert.Equal(gun.Object, WithRange);
+        var centre = FiringRange.Find(CommandCentre);
+        Click(centre.Object.Position with { Y = 2 });
+        Assert.Null(WithRange);
+    }
+
+    [Fact]
+    public void Paratroopers_who_go_first_in_a_raid_can_land_on_a_building()
+    {
+        BattleState.Now.isCurrentBattleStarted = true;
+        var squad = Squad(Paratrooper);
+        squad.ActivateDropButton();
+        Click(FiringRange.Find(GoldMine).Object.Position);
+        Assert.True(squad.droped);
+        Assert.DoesNotContain(range.World.All<Label>(), label => label.Text == Lang.Get("ui_battle_hint_first"));
     }
 
     [Fact]

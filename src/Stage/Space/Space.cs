@@ -18,8 +18,7 @@ public sealed class Space
     public const uint AllLayers = uint.MaxValue;
 
     /// <summary>The nearest collider hit by a ray, whose direction must have length 1.</summary>
-    /// <param name="passes">Whether the ray passes through an object.</param>
-    public Hit? Ray(Ray ray, float maxDistance = float.MaxValue, uint layers = AllLayers, Predicate<SceneObject>? passes = null)
+    public Hit? Ray(Ray ray, float maxDistance = float.MaxValue, uint layers = AllLayers)
     {
         Hit? nearest = null;
         foreach (var collider in colliders)
@@ -29,7 +28,6 @@ public sealed class Space
                 || collider.Volume.Meets(ray) is not { } distance
                 || distance > maxDistance
                 || distance >= nearest?.Distance
-                || passes?.Invoke(collider.Object) == true
             )
                 continue;
             nearest = new(collider, ray.From + ray.Direction * distance, distance);

@@ -14,8 +14,7 @@ public sealed partial class ShipBattle
     }
 
     /// <summary>The building under a place on the screen.</summary>
-    public static SceneObject? PickBuilding(Vector2 screenPos) =>
-        World.Current.Space.Ray(VillageCamera.instance!.villViewCamera.RayFrom(screenPos), layers: 1u << Layers.Building)?.Object;
+    public static SceneObject? PickBuilding(Vector2 screenPos) => VillageCamera.instance!.ThingAt(screenPos, 1u << Layers.Building)?.Object;
 
     /// <summary>Makes all guns flash at once.</summary>
     public void PlayMuzzles() => Array.ForEach(muzzleParticles, flash => flash.Restart());

@@ -110,6 +110,14 @@ public sealed partial class VillageCamera
             Greet();
     }
 
+    /// <summary>Ends flights and other movements: their destination is on the last field.</summary>
+    void StopMoving()
+    {
+        animateTimeStack = 0;
+        ocme = null;
+        forceCamMoving = false;
+    }
+
     public void FocusOn(Vector3 position)
     {
         focusPos = position with { Y = 0 };

@@ -25,7 +25,7 @@ public sealed partial class VillageCamera
         switch (pickMode)
         {
             case BattlePickMode.NONE when !qz_tutorialmanager.isTutorialRunning:
-                if (!BattleState.Now.isCurrentBattleStarted && InspectedBuilding(screenPos) is { } building)
+                if (InspectedBuilding(screenPos) is { } building)
                     ShowRange(building);
                 else if (!qz_pvpbattle.MustWait())
                     DropUnitButton.SelectNext();
@@ -71,50 +71,34 @@ public sealed partial class VillageCamera
     Vector3? PlaceAt(Vector2 screenPos)
     {
         var ground = ScreenHitGround(screenPos);
-        var walls = SeenBuildingAt(screenPos);
-        if (ground is not { } behind || walls?.Object.Get<Health>()?.IsOrderTargetOf(Health.Team.A) != true)
+        var seen = ThingAt(screenPos, 1u << Layers.Building)?.Object;
+        if (ground is not { } behind || seen?.Get<Health>()?.IsOrderTargetOf(Health.Team.A) != true)
             return ground;
-        return Vector3.Clamp(behind, walls.Bounds.Min, walls.Bounds.Max) with { Y = 0 };
+        var walls = seen.Require<BoxCollider>().Bounds;
+        return Vector3.Clamp(behind, walls.Min, walls.Max) with { Y = 0 };
     }
-
-    /// <summary>Returns the walls of the building that the player sees there. Hidden mines don't count.</summary>
-    Collider? SeenBuildingAt(Vector2 screenPos) =>
-        World
-            .Space.Ray(
-                villViewCamera.RayFrom(screenPos),
-                RayLength,
-                1u << Layers.Building,
-                passes: one => one.Get<Mine>() is { isView: false }
-            )
-            ?.Collider;
 
     void Drop(Vector2 screenPos)
     {
-        var building = InspectedBuilding(screenPos);
-        // Once a raid has begun, it is too late to look at ranges
-        if (building is not null && !BattleState.Now.isCurrentBattleStarted)
-        {
+        if (InspectedBuilding(screenPos) is { } building)
             ShowRange(building);
-            return;
-        }
-        if (building is null && HitAt(screenPos, layerLanding) is { } landing)
-        {
+        else if (HitAt(screenPos, layerLanding) is { } landing)
             VillageUnitStats.DropUnit(landing.Position);
-            return;
-        }
-        SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Warn);
-        if (building is null)
+        else
+        {
+            SoundMng.inst.OrNull()?.BtnSound(SoundMng.BtnSoundType.Warn);
             UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_deploy_wrong_area"), 2);
+        }
     }
 
     /// <summary>
-    /// Returns the building that the player wants to know about: until the first squad is on its way, that is any building they
-    /// tap.
+    /// Returns the building that the player wants to know about: until the raid has begun or the first squad is on its way, that is
+    /// any building they tap.
     /// </summary>
     Building? InspectedBuilding(Vector2 screenPos) =>
         !qz_pvpbattle.isOnCommunitation
-        && !BattleState.Now.hasDispatchedUnit
-        && SeenBuildingAt(screenPos)?.Object.Get<Building>() is { } building
+        && BattleState.Now is { isCurrentBattleStarted: false, hasDispatchedUnit: false }
+        && ThingAt(screenPos, 1u << Layers.Building) is { } building
         && building.specBldInfo!.ex_type != SpecBuilding.exType.RMO
             ? building
             : null;

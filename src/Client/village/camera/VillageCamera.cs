@@ -99,6 +99,7 @@ public sealed partial class VillageCamera : Component
     {
         isOrtho = !villViewCamera.Perspective;
         isSteered = false;
+        StopMoving();
         cameraPivot.Position = ConfigGame.cameraStartingPosition;
         cameraPivot.LocalAngles = ConfigGame.defaultDir;
         villViewCamera.Size = ConfigGame.defaultSize;
@@ -186,14 +187,11 @@ public sealed partial class VillageCamera : Component
 
     public bool IsPointerOverUIObject(Vector2 screenPos) => World.Interface.At(screenPos) is { Object.Tag: not "isText" };
 
-    public SceneObject? PickObject(Vector2 screenPos)
-    {
-        if (!isMyVill && !TFGrid.instance!.isVisit)
-            return null;
-        return
-            World.Space.Ray(villViewCamera.RayFrom(screenPos), 500, layerMask & Layers.Things)
-                is { Object: { Tag: "Building" or "Ship" } one }
-            ? one
+    /// <summary>
+    /// The building, ship or tree under a point on the screen, in a village. The balloon is in front of all of them.
+    /// </summary>
+    public SceneObject? PickObject(Vector2 screenPos) =>
+        (isMyVill || TFGrid.instance!.isVisit) && HitAt(screenPos, 1u << Layers.Sprite) is null
+            ? ThingAt(screenPos, layerMask & Layers.Things)?.Object
             : null;
-    }
 }

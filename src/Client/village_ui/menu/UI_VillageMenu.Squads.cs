@@ -74,7 +74,7 @@ public sealed partial class UI_VillageMenu
         var battle = BattleState.Now;
         var isGuided = qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning || qz_demomanager.IsPlayback;
         var isOpen = !qz_pvpbattle.IsPreview && !battle.isRetreat && !battle.battleGameOver;
-        var isNew = DropUnitButton.allUnitList.Count > 0 && DropUnitButton.dropedUnitList.Count == 0;
+        var isNew = DropUnitButton.allUnitList.Count > 0 && !battle.hasDispatchedUnit;
         ShowHint("helmet", isNew && isOpen && !isGuided ? Lang.Get("ui_battle_hint_first") : "");
     }
 

@@ -20,6 +20,9 @@ public sealed class Sprite(string thing, SKRectI from, SKPoint anchor, float pix
     public SKRect Reach { get; } =
         SKRect.Create(-anchor.X / pixelsPerUnit, -anchor.Y / pixelsPerUnit, from.Width / pixelsPerUnit, from.Height / pixelsPerUnit);
 
+    /// <summary>The picture's outline, once its file has been read.</summary>
+    internal Silhouette? Silhouette;
+
     internal SpritePage? Page;
 
     /// <summary>The sprite's place on the page.</summary>

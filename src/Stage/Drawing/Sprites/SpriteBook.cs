@@ -60,6 +60,31 @@ public sealed partial class SpriteBook : IDisposable
 
     public bool Has(string name) => sets.ContainsKey(name) || clips.ContainsKey(name);
 
+    /// <summary>Whether a sprite covers a point, in units from its anchor; y points up.</summary>
+    internal bool Covers(Sprite sprite, Vector2 at)
+    {
+        if (!sprite.Reach.Contains(at.X, -at.Y))
+            return false;
+        if (sprite.Silhouette is null)
+            Trace(sprite.Thing);
+        var x = (at.X - sprite.Reach.Left) * sprite.PixelsPerUnit;
+        var y = (-at.Y - sprite.Reach.Top) * sprite.PixelsPerUnit;
+        return sprite.Silhouette?.Covers((int)x, (int)y) != false;
+    }
+
+    /// <summary>
+    /// Reads the outlines of a thing's pictures, if they aren't known because nobody has looked at them yet. The placeholder has
+    /// none, and covers its whole area.
+    /// </summary>
+    void Trace(string thing)
+    {
+        if (thing == "" || SpritePage.Read(Path.Combine(folder, $"{thing}.png")) is not { } file)
+            return;
+        using (file)
+            foreach (var sprite in things[thing])
+                sprite.Silhouette = new(file, sprite.From);
+    }
+
     /// <summary>A single picture from its file, for the interface; null if there is none.</summary>
     internal Picture? Still(string name) =>
         sets.TryGetValue(name, out var set) && set.At(0, out _) is { Thing: not "" } sprite

@@ -37,6 +37,8 @@ sealed partial class SpritePage
         {
             if (sprite.IsShadow)
                 surface.Canvas.DrawRect(whole, white);
+            else
+                sprite.Silhouette ??= new(file, sprite.From);
             surface.Canvas.DrawImage(
                 from,
                 sprite.From,

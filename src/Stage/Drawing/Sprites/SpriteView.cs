@@ -42,6 +42,17 @@ public sealed class SpriteView : Visual
         return Object.Position + Projection.Default.Right * at.X * size.X * (Flip ? -1 : 1) + Projection.Default.Up * at.Y * size.Y;
     }
 
+    /// <summary>Whether a camera sees the picture at a place on the screen, if nothing is in front of it.</summary>
+    public bool Covers(Vector2 screen, Camera camera)
+    {
+        if (!IsLive || Colour.Alpha == 0 || Picture?.At(Heading, out var mirrored) is not { } body)
+            return false;
+        var size = Object.WorldScale;
+        var at = (screen - camera.ToScreen(Object.Position)) / camera.PixelsPerUnit(Object.Position);
+        var flip = Flip != size.X < 0;
+        return World.Sprites.Covers(body, new(at.X / MathF.Abs(size.X) * (mirrored != flip ? -1 : 1), at.Y / size.Y));
+    }
+
     internal override void Show(Painting painting)
     {
         if (Picture is not { } picture || Colour.Alpha == 0)

@@ -9,15 +9,6 @@ static partial class BuildingModels
     /// <summary>The gap between a building and the edge of its cells.</summary>
     const float Margin = 0.2f;
 
-    /// <summary>The lowest box that is still easy to tap.</summary>
-    const float MinHeight = 0.5f;
-
-    /// <summary>How much of its far corner the picture of a building hides.</summary>
-    const float HiddenCorner = 0.8f;
-
-    /// <summary>The height of a tree.</summary>
-    const float TreeHeight = 2;
-
     /// <summary>The heading of guns at rest: towards the sea.</summary>
     const int TowardsSea = 4;
     const int ShotSteps = 3;
@@ -123,25 +114,8 @@ static partial class BuildingModels
         var view = body.Add<SpriteView>(view => view.Picture = body.World.Sprites[picture]);
         if (row.ex_type == SpecBuilding.exType.RMO)
             VaryPlant(view, row);
-        else if (body.Parent?.Get<BoxCollider>() is { } walls)
-            FitHeight(walls, view.Picture!);
         if (row.attackable)
             Arm(view, row);
-    }
-
-    /// <summary>
-    /// Makes the walls as high as they look, because players tap what they see: a tower's roof, but not the grass behind a trench.
-    /// Nothing else depends on the height.
-    /// </summary>
-    static void FitHeight(BoxCollider walls, SpriteSet picture)
-    {
-        if (picture.At(0, out _) is not { } sprite)
-            return;
-        var up = Vector3.Transform(Vector3.UnitY, Angles.Turn(ConfigGame.defaultDir));
-        var corner = Vector3.Dot(walls.Size with { Y = 0 } / 2, up);
-        var height = MathF.Max(MinHeight, (-sprite.Reach.Top - HiddenCorner * corner) / up.Y);
-        walls.Size = walls.Size with { Y = height };
-        walls.Centre = walls.Centre with { Y = height / 2 };
     }
 
     /// <summary>Gives a tree or rock its own look, size and place within its cells: nature doesn't plant in rows.</summary>
@@ -152,14 +126,6 @@ static partial class BuildingModels
         view.Picture = body.World.Sprites[dice.Pick(WildLooks(row))];
         body.LocalPosition += new Vector3(dice.Between(-0.5f, 0.5f), 0, dice.Between(-0.5f, 0.5f));
         body.LocalScale = new(dice.Between(0.8f, 1.2f));
-        if (body.Parent?.Get<BoxCollider>() is not { } touched)
-            return;
-        // To clear a tree, players tap what they see, not the ground beside it
-        touched.Centre = body.LocalPosition with
-        {
-            Y = TreeHeight / 2,
-        };
-        touched.Size = touched.Size with { Y = TreeHeight };
     }
 
     static void Arm(SpriteView view, SpecBuilding.Info row)

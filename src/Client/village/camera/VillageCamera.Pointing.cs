@@ -1,0 +1,40 @@
+namespace Foothold.Client;
+
+/// <summary>Finds out what the player points at.</summary>
+public sealed partial class VillageCamera
+{
+    /// <summary>A distance that includes everything on the field.</summary>
+    const float WholeField = 500;
+
+    readonly List<Collider> standing = [];
+
+    /// <summary>
+    /// Returns the building, ship or tree that the player sees at a place on the screen: the frontmost whose picture covers it, or
+    /// else the building on whose ground the place is, because wire and mines are thin.
+    /// </summary>
+    /// <param name="layers">The layers of the things that count.</param>
+    public Building? ThingAt(Vector2 screenPos, uint layers)
+    {
+        Building? front = null;
+        var nearest = float.MaxValue;
+        foreach (var thing in Things(cameraPivot.Position, WholeField, layers))
+        foreach (var view in PicturesOf(thing))
+        {
+            var distance = villViewCamera.Depth(view.Object.Position);
+            if (distance < nearest && view.Covers(screenPos, villViewCamera))
+                (front, nearest) = (thing, distance);
+        }
+        if (front is not null || ScreenHitGround(screenPos) is not { } ground)
+            return front;
+        // Players clear the tree that they see, not the one that stands closest
+        return Things(ground, 0, layers)
+            .FirstOrDefault(thing => thing.specBldInfo?.ex_type != SpecBuilding.exType.RMO && PicturesOf(thing).Any());
+    }
+
+    IEnumerable<Building> Things(Vector3 position, float reach, uint layers) =>
+        World.Space.InSphere(position, reach, layers, standing).Select(collider => collider.Object.Get<Building>()).OfType<Building>();
+
+    /// <summary>The visible pictures of a thing that stand upright. A hidden mine has none.</summary>
+    static IEnumerable<SpriteView> PicturesOf(Building thing) =>
+        thing.Object.GetInChildren<SpriteView>().Where(view => view is { IsLive: true, Tier: Tier.Standing or Tier.Top });
+}
