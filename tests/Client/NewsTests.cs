@@ -37,18 +37,17 @@ public sealed class NewsTests : IDisposable
     public void Newer_news_about_the_same_thing_replaces_the_older()
     {
         UI_Manager.inst!.Open("UI_2/PopupAchievement_tr");
-        foreach (
-            var message in (string[])
-                ["The freighter is back.", "Rifleman is now level 3.", "Rifleman is now level 4.", "Rifleman is now level 5."]
-        )
-            UI_VillageMenu.ShowToast(message);
+        UI_VillageMenu.ShowToast("The freighter is back.");
+        UI_VillageMenu.ShowToast("Gold mine is now level 2.", "one mine");
+        foreach (var level in (int[])[3, 4, 5])
+            UI_VillageMenu.ShowToast($"Gold mine is now level {level}.", "another mine");
         var seen = new HashSet<string>();
         for (var second = 0; second < 12; second++)
         {
             client.Play(1);
             seen.UnionWith(Lines);
         }
-        Assert.Equal(["Rifleman is now level 5.", "The freighter is back."], seen.Order());
+        Assert.Equal(["Gold mine is now level 2.", "Gold mine is now level 5.", "The freighter is back."], seen.Order());
     }
 
     [Fact]

@@ -99,8 +99,11 @@ public sealed partial class qz_playerinfobinder : Component
         return string.Create(CultureInfo.InvariantCulture, $"icon_grade_{grade}");
     }
 
+    /// <param name="data">The neighbour whose village the player is visiting; null for the player.</param>
     public void SetAsPlayerName(Json? data = null)
     {
+        // The clan's window, which opens from this plate, is only about the player's own clan
+        Get<Button>()?.Enabled = data is null;
         var (level, experience) = data is null ? OwnLevel() : (data.User.Level, data.User.Experience);
         data ??= UserData.instance!.GetData();
         if (playerName is not null)
@@ -163,9 +166,5 @@ public sealed partial class qz_playerinfobinder : Component
             battleGrade.Picture = GetExpClassSprite(level);
     }
 
-    public void PopupProfile()
-    {
-        if (!TFGrid.instance!.isVisit)
-            UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.Init();
-    }
+    public void PopupProfile() => UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.Init();
 }

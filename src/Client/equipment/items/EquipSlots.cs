@@ -50,6 +50,8 @@ sealed class EquipSlots : Component
     {
         for (var place = 0; place < m_equipSlotArr.Length; place++)
         {
+            // A neighbour's equipment can only be looked at
+            m_equipSlotArr[place].Button.Enabled = !TFGrid.IsVisiting;
             var isChosen = list._focusEquipSlot == place;
             if (wearer!.ItemAt(place) is { } item)
                 m_equipSlotArr[place].Show(EquipmentTexts.Tile(item), EquipmentTexts.NameOf(item), EquipmentTexts.EffectOf(item), isChosen);
@@ -60,9 +62,6 @@ sealed class EquipSlots : Component
 
     public void OpenEquipPartsList(int place)
     {
-        // A neighbour's equipment can only be looked at
-        if (TFGrid.IsVisiting)
-            return;
         UI_Manager.SetEquipUpdateMark(false);
         if (Refusal() is { Length: > 0 } words)
             m_equipSlotArr[place].Button.Refuse(words);

@@ -69,7 +69,12 @@ public sealed partial class EquipSystem
         }
     }
 
-    public void OnResponseEquipUpgrade(WWWHelper.Res answer) => ShowImproved(answer, "ui_toast_equip_upgraded", UI_VillageMenu.ShowToast);
+    public void OnResponseEquipUpgrade(WWWHelper.Res answer) =>
+        ShowImproved(
+            answer,
+            "ui_toast_equip_upgraded",
+            words => UI_VillageMenu.ShowToast(words, $"equipment {answer.data.ChangedEquipment[0].ItemId}")
+        );
 
     /// <param name="announce">Announces the result once the merging animation has ended.</param>
     public void OnResponseEquipSynth(WWWHelper.Res answer, Action<string> announce) =>

@@ -40,7 +40,7 @@ public sealed partial class qz_skillselectoritem
             {
                 isWaitForNet = false;
                 if (!qz_tutorialmanager.isTutorialRunning)
-                    UI_VillageMenu.ShowToast(news);
+                    UI_VillageMenu.ShowToast(news, skillinfo.name);
                 upu.OrNull()?.Close();
             },
             _ => isWaitForNet = false

@@ -80,7 +80,7 @@ public sealed partial class qz_unitupgradewithparts
                 upgradeButton.EndBusy();
             if (answer.IsRefused)
                 return;
-            ShowMessage(news);
+            ShowMessage(news, name);
             if (isNewShip)
                 qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Ship_bld2");
             if (!IsDestroyed)

@@ -146,9 +146,9 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         Closed?.Invoke();
     }
 
-    static void ShowMessage(string text)
+    static void ShowMessage(string text, object? about = null)
     {
         if (!qz_tutorialmanager.isTutorialRunning)
-            UI_VillageMenu.ShowToast(text);
+            UI_VillageMenu.ShowToast(text, about);
     }
 }

@@ -48,11 +48,13 @@ sealed partial class AnswerMerge
     }
 
     /// <summary>
-    /// Whether an answer still shows work as unfinished that the game has completed while the answer was on its way.
+    /// Whether an answer still shows work as unfinished that the game has completed while the answer was on its way: the record
+    /// already has the kind and the level that the work leads to.
     /// </summary>
     static bool IsOutdated(Json entry, Json known) =>
         entry.ActionState == ActState.Building
         && known.ActionState == ActState.Idle
+        && known.BuildingType == entry.BuildingType
         && known.Level >= entry.ActionLevel
         && entry.ActionEnd <= UserData.ServerTime();
 

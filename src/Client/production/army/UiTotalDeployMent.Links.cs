@@ -12,37 +12,8 @@ public sealed partial class UiTotalDeployMent
 
     public static void MoveToUpgradeAuto(int linkType)
     {
-        if (instance.OrNull() is not { } screen)
-            return;
-        switch (linkType)
-        {
-            case ToBuilding:
-                screen.FocusBuilding(
-                    screen.type switch
-                    {
-                        Infantry => SpecBuilding.exType.ACA,
-                        Tanks => SpecBuilding.exType.FAC,
-                        _ => SpecBuilding.exType.HAR,
-                    }
-                );
-                break;
-            case ToIntel:
-                screen.Close();
-                TFGrid.instance!.OpenPopupIntel(
-                    screen.type switch
-                    {
-                        Infantry => TFGrid.PopUpType.INTEL,
-                        Tanks => TFGrid.PopUpType.INTEL_MECH,
-                        _ => TFGrid.PopUpType.INTEL_SHIP,
-                    },
-                    screen.selectNation
-                );
-                break;
-            case ToShop:
-                screen.Close();
-                TFGrid.instance!.OpenPopupPackageShop(UiShop.Boxes);
-                break;
-        }
+        if (instance.OrNull() is { } screen)
+            Requirement.Follow(linkType, screen.unitType, screen.selectNation, screen.Close);
     }
 
     public void FocusBuilding(SpecBuilding.exType kind) => Requirement.OpenUpgrade(kind, Close);

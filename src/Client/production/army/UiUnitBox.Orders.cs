@@ -5,16 +5,17 @@ public sealed partial class UiUnitBox
 {
     const double CardInterval = 0.05;
 
-    public void UnitInsert()
+    public void UnitInsert() => UnitInsert(info);
+
+    void UnitInsert(SpecUnit.Info unitSpec)
     {
         // The squads may still change: this unit mustn't replace the one that an earlier press has ordered
         if (UserData.IsOrdered("/UnitDeck/"))
         {
-            UserData.AfterOrders(UnitInsert, this, withArmy: true);
+            UserData.AfterOrders(() => UnitInsert(unitSpec), this, withArmy: true);
             return;
         }
         var screen = uiTotalDeployMent;
-        var unitSpec = SpecUnit.GetSpecWithId(info.id);
         var slot = screen.SlotFor(unitSpec);
         if (slot <= 0)
         {
@@ -62,10 +63,14 @@ public sealed partial class UiUnitBox
             "cash_type",
             () =>
             {
-                if (!IsDestroyed && Object.ActiveInTree)
-                    AnimCard();
-                // This squad is full now: the next press fills another empty one
-                screen.checkSelectUnit = false;
+                // In the meantime, the player may have selected another squad, and this card may show another unit
+                if (screen.selectDropLayer == selectLayer)
+                {
+                    if (!IsDestroyed && Object.ActiveInTree && info.id == unitSpec.id)
+                        AnimCard();
+                    // This squad is full now: the next press fills another empty one
+                    screen.checkSelectUnit = false;
+                }
                 if (!screen.IsDestroyed)
                     screen.ReLoadUnitDeck();
                 VillageMain.instance!.SetBarracks(selectLayer);

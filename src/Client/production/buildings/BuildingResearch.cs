@@ -21,7 +21,8 @@ public sealed partial class BuildingResearch : Component
         UI_VillageMenu.ShowToast(
             level > 1
                 ? Lang.Get("Toast_Upgrade", Lang.Get(unit.name), TFUtil.NumberFormat(level))
-                : Lang.Get("ui_toast_unit_unlock_alarm", Lang.Get(unit.name))
+                : Lang.Get("ui_toast_unit_unlock_alarm", Lang.Get(unit.name)),
+            unit.name
         );
     }
 

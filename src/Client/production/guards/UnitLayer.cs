@@ -14,7 +14,7 @@ public sealed class UnitLayer : Component
     public bool createUnit;
     FigureCard card = null!;
 
-    /// <summary>Leads to the building that is missing or too small, if that is the reason.</summary>
+    /// <summary>Opens whatever the player needs first; null if the unit can be ordered, or the post is full.</summary>
     Action? openRequirement;
 
     void Build()
@@ -37,7 +37,7 @@ public sealed class UnitLayer : Component
         var free = post.CountThatFits(info);
         var reason =
             known is null ? RequireResearch()
-            : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill")
+            : curUnitLevel < 1 ? RequireFirstLevel()
             : free > 0 ? ""
             : held > 0 ? Lang.Get("ui_training_unit_complete_desc")
             : RequireLargerPost(bld.specBldInfo!);
@@ -62,26 +62,32 @@ public sealed class UnitLayer : Component
     string RequireResearch()
     {
         var (link, reason) = UiUnitBox.MissingRequirement(info, info.techBuildingLv[0]);
-        if (link == UiTotalDeployMent.ToBuilding)
-            openRequirement = () => OpenUpgrade(Requirement.ResearchBuildingOf(info.techType));
+        openRequirement = () => Requirement.Follow(link, info.techType, info.nation!, Leave);
         return reason;
+    }
+
+    string RequireFirstLevel()
+    {
+        openRequirement = () => UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_UnitUpgrade_1120")?.SetData(info, null);
+        return Lang.Get("ui_msg_cant_insert_skill");
     }
 
     string RequireLargerPost(SpecBuilding.Info post)
     {
-        openRequirement = () => OpenUpgrade(post.ex_type);
+        openRequirement = () => Requirement.OpenUpgrade(post.ex_type, Leave);
         return Requirement.Room(post, info);
     }
 
-    static void OpenUpgrade(SpecBuilding.exType kind) =>
-        Requirement.OpenUpgrade(kind, static () => TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.OLD_BAR));
+    static void Leave() => TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.OLD_BAR);
 
     public void CreateUnit()
     {
         if (createUnit)
             UI_Manager.inst!.Open<UI_PopupUnitConfirm>("UI New/PopupUnitConfirm_t")?.SetUnitSpecId(info.id);
+        else if (openRequirement is not null)
+            openRequirement();
         else
-            openRequirement?.Invoke();
+            card.Button.Refuse(Lang.Get("ui_toast_aldy_setting_forces", Lang.Get(info.name)));
     }
 
     public void ShowInfo() => UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(info, curUnitLevel);

@@ -170,9 +170,11 @@ public sealed partial class Building : Component, IFixedStep
 
     public void AddGridOverlayMessage(string msg, string color = "")
     {
+        if (msg.Length == 0 || UI_VillageMenu.instance.OrNull() is not { } menu)
+            return;
         // If a window is open, the message is shown on top of it
-        if (msg.Length > 0)
-            UI_VillageMenu.instance.OrNull()?.AddGridOverlayMessage(msg, World.Interface.FrontWindowBelow(Screens.News) is not null);
+        var isOverWindow = World.Interface.FrontWindowBelow(Screens.News) is not null;
+        menu.AddGridOverlayMessage(msg, isOverWindow, specShipInfo?.name ?? $"building {uniqueId}");
     }
 
     void Sound(string name) => SoundMng.Play(name);

@@ -45,11 +45,12 @@ public sealed partial class BuildingEditMode
             building.Withdraw();
             return;
         }
+        // Whether the player has begun to do something else while the server was being asked
+        var isBusy = villCamera.grabObject.Exists() || Building.selectedBuilding.Exists() || World.Interface.FrontWindow is not null;
         DoBuild(building, row);
-        // Wire and mines are placed in rows, so the next piece is offered at once, unless the player is already doing something else
+        // Wire and mines are placed in rows, so the next piece is offered at once
         var comesInRows = row.btn_type == SpecBuilding.btnType.DFO || row.ex_type == SpecBuilding.exType.MIN;
         var isEnough = isByCash == 1 && VillageMain.DEV_underDevMode;
-        var isBusy = villCamera.grabObject.Exists() || Building.selectedBuilding.Exists() || World.Interface.FrontWindow is not null;
         if (comesInRows && !isEnough && !isBusy && TFUtil.CheckCanBuild(row, GuardTab))
             StartBuild(row.type, row.id, true);
     }

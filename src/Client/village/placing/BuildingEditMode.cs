@@ -103,7 +103,7 @@ public sealed partial class BuildingEditMode : Component
         var places = FixedPlaces.Of(row.ex_type);
         if (places.Length == 0)
             return null;
-        var (x, z) = places[Math.Min(ud.GetUidBuildingCount(row.id), places.Length - 1)];
+        var (x, z) = places[Math.Min(TFUtil.CountBuilt(row), places.Length - 1)];
         return new(x, 0, z);
     }
 
@@ -111,8 +111,8 @@ public sealed partial class BuildingEditMode : Component
     {
         if (villCamera.grabObject.OrNull() is not { } grabbed)
             return;
-        buildFollowUI ??= qz_bundlemanager.GetSafePrefab("UI New/Build Confirm")!.Make(UI_Manager.inst!.confirmLayer);
-        buildFollowUI.Active = true;
+        HideBuildFollowUI();
+        buildFollowUI = qz_bundlemanager.GetSafePrefab("UI New/Build Confirm")!.Make(UI_Manager.inst!.confirmLayer);
         buildFollowUI.Require<UI_Fixing>().Init(grabbed, true);
         var buttons = buildFollowUI.Require<UI_BuildFollow>();
         buttons.OnCompleteCallback = OnButtonBuild;
@@ -130,10 +130,13 @@ public sealed partial class BuildingEditMode : Component
         World.Tweens.Scale(ui).To(Vector3.One, PopSeconds, Ease.OutBack);
     }
 
+    /// <summary>
+    /// Removes the buttons. The next building gets its own, because these may still be waiting for the server's answer.
+    /// </summary>
     public void HideBuildFollowUI()
     {
-        if (buildFollowUI.Exists())
-            buildFollowUI.Active = false;
+        buildFollowUI.OrNull()?.Destroy();
+        buildFollowUI = null;
     }
 
     public void OnButtonCancelBuild()

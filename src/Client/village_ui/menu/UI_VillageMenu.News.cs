@@ -11,7 +11,7 @@ public sealed partial class UI_VillageMenu
     const int MaxMessagesOverWindows = 1;
 
     /// <summary>Messages over windows that were replaced by newer ones before the player could read them.</summary>
-    readonly List<string> unread = [];
+    readonly List<News> unread = [];
 
     public SceneObject overlayGrid = null!;
 
@@ -19,30 +19,27 @@ public sealed partial class UI_VillageMenu
     public SceneObject popupGradeOverlayGrid = null!;
 
     /// <param name="popupGrade">Whether to show the message on top of open windows.</param>
-    public void AddGridOverlayMessage(string msg, bool popupGrade)
+    /// <param name="about">
+    /// What the message is about, such as one of the buildings. A newer message about the same thing replaces this one.
+    /// </param>
+    public void AddGridOverlayMessage(string msg, bool popupGrade, object? about = null)
     {
         var lines = popupGrade ? popupGradeOverlayGrid : overlayGrid;
         Trim(lines, MaxMessages);
         var line = qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines);
-        line.SetText(msg);
+        line.SetText(msg, about);
         if (!popupGrade)
             return;
-        unread.RemoveAll(older => IsReplaced(older, msg));
+        unread.RemoveAll(older => older.IsReplacedBy(line.News));
         PlaceWindowMessages();
     }
 
-    /// <summary>
-    /// Whether a newer message makes this one pointless. Messages about the same thing only differ in their numbers: "Rifleman is now
-    /// level 3."
-    /// </summary>
-    static bool IsReplaced(string older, string newer) =>
-        older.Where(letter => !char.IsDigit(letter)).SequenceEqual(newer.Where(letter => !char.IsDigit(letter)));
-
     /// <summary>Shows a short message on top of open windows. Empty ones are ignored.</summary>
-    public static void ShowToast(string msg)
+    /// <param name="about">What the message is about. A newer message about the same thing replaces this one.</param>
+    public static void ShowToast(string msg, object? about = null)
     {
         if (msg.Length > 0)
-            instance.OrNull()?.AddGridOverlayMessage(msg, true);
+            instance.OrNull()?.AddGridOverlayMessage(msg, true, about);
     }
 
     /// <summary>Removes a short message that is no longer true, if it is still there.</summary>
@@ -50,8 +47,8 @@ public sealed partial class UI_VillageMenu
     {
         if (instance.OrNull() is not { } menu)
             return;
-        menu.unread.Remove(msg);
-        foreach (var line in menu.popupGradeOverlayGrid.GetInChildren<qz_notitext>().Where(line => line.Words == msg).ToArray())
+        menu.unread.RemoveAll(news => news.Words == msg);
+        foreach (var line in menu.popupGradeOverlayGrid.GetInChildren<qz_notitext>().Where(line => line.News.Words == msg).ToArray())
             line.Object.Destroy();
     }
 
@@ -74,8 +71,8 @@ public sealed partial class UI_VillageMenu
         lines.AnchorAt(.5f, 0, MessageWidth, 0, isBeside ? Window.Beside.X / 2 : 0, MessagesBottom);
         var shown = popupGradeOverlayGrid.GetInChildren<qz_notitext>().ToArray();
         foreach (var line in shown.SkipLast(MaxMessagesOverWindows))
-            if (!line.WasRead && !unread.Contains(line.Words) && !IsReplaced(line.Words, shown[^1].Words))
-                unread.Add(line.Words);
+            if (!line.WasRead && !unread.Contains(line.News) && !line.News.IsReplacedBy(shown[^1].News))
+                unread.Add(line.News);
         Trim(popupGradeOverlayGrid, MaxMessagesOverWindows);
     }
 
@@ -84,9 +81,9 @@ public sealed partial class UI_VillageMenu
         // News from the village waits while the player is in a battle
         if (popupGradeOverlayGrid.Children.Count > 0 || unread.Count == 0 || !TFGrid.gridMyVill)
             return;
-        var words = unread[0];
+        var (words, about) = unread[0];
         unread.RemoveAt(0);
-        AddGridOverlayMessage(words, true);
+        AddGridOverlayMessage(words, true, about);
     }
 
     /// <summary>
@@ -114,7 +111,7 @@ public sealed partial class UI_VillageMenu
             return;
         foreach (var entry in toast["Toast_BldComplete"])
             if (BuildingName(entry) is { } name)
-                ShowToast(Lang.Get("Toast_BldComplete", name));
+                ShowToast(Lang.Get("Toast_BldComplete", name), entry["target_id"].Int);
         foreach (var entry in toast["Toast_Upgrade"])
             ToastUpgrade(entry);
         foreach (var flag in (string[])["Toast_TransportReturn", "Toast_SpyReturn", "Toast_CombatReady"])
@@ -135,7 +132,7 @@ public sealed partial class UI_VillageMenu
         if (text.Contains('B'))
         {
             if (BuildingName(entry) is { } name)
-                ShowToast(Lang.Get("Toast_Upgrade", name, TFUtil.NumberFormat(entry.Level)));
+                ShowToast(Lang.Get("Toast_Upgrade", name, TFUtil.NumberFormat(entry.Level)), id);
         }
         else if (text.Contains('U'))
             ToastUnlocked(SpecUnit.GetSpecWithId(id).name);
@@ -143,7 +140,7 @@ public sealed partial class UI_VillageMenu
             ToastUnlocked(SpecShip.GetSpecWithId(id).name);
     }
 
-    static void ToastUnlocked(string? name) => ShowToast(Lang.Get("Toast_ShipComplete", Lang.Get(name)));
+    static void ToastUnlocked(string? name) => ShowToast(Lang.Get("Toast_ShipComplete", Lang.Get(name)), name);
 
     string? BuildingName(Json entry) =>
         ud.GetBuildingByIdx(entry["target_id"].Int) is { } record ? Lang.Get(SpecBuilding.GetSpec(record.BuildingType).name) : null;

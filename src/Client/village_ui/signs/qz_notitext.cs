@@ -16,7 +16,7 @@ public sealed class qz_notitext : Component
     Label text = null!;
     double since;
 
-    internal string Words { get; private set; } = "";
+    internal News News { get; private set; } = new("", null);
     internal bool WasRead => Clock.RealTime - since > ReadingSeconds;
 
     public float lifetime = 3;
@@ -34,9 +34,10 @@ public sealed class qz_notitext : Component
         text = this.Text("", Theme.OnDark(Theme.Body));
     }
 
-    public void SetText(string msg)
+    /// <param name="about">What the message is about, such as one of the buildings.</param>
+    public void SetText(string msg, object? about = null)
     {
-        Words = msg;
+        News = new(msg, about);
         TFUtil.SetUiText(text, msg);
     }
 

@@ -10,7 +10,7 @@ static class Refusal
     public static void Refuse(this Button button, string reason)
     {
         button.Deny();
-        UI_VillageMenu.ShowToast(reason);
+        UI_VillageMenu.ShowToast(reason, button);
         if (button.State == State.Disabled)
             button.StateChanged += Withdraw;
 
